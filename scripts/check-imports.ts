@@ -1,0 +1,72 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { dirname, join, relative } from "node:path";
+
+/** What each room may import of `src`, besides itself and libraries. */
+const LOWER = ["phone", "log", "storage"];
+const HOME = ["protocol", "api", "nodes", "channel"];
+const KIT = ["theme", "icons", "components"];
+const FEATURES = [...LOWER, "texts", ...HOME, "navigation", "state"];
+const ROOMS: Record<string, string[]> = {
+  phone: [],
+  log: ["phone"],
+  storage: ["phone", "log"],
+  texts: ["phone", "log"],
+  protocol: [],
+  api: [...LOWER, "protocol"],
+  nodes: ["api", "protocol", "log", "phone"],
+  channel: [...LOWER, "protocol", "api", "nodes"],
+  navigation: ["phone", "log"],
+  state: FEATURES,
+  theme: [...KIT, "phone", "texts"],
+  icons: [...KIT, "phone", "texts", "state"],
+  components: [...KIT, "phone", "log", "texts", "navigation", "state"],
+  screens: [...KIT, ...FEATURES],
+  app: FEATURES,
+  simulator: ["protocol", "nodes"],
+  e2e: [],
+};
+
+function listFiles(folder: string): string[] {
+  return readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
+    const path = join(folder, entry.name);
+    if (entry.isDirectory()) return listFiles(path);
+    return /\.tsx?$/.test(entry.name) ? [path] : [];
+  });
+}
+
+const IMPORT =
+  /^\s*(?:import|export)\s+(type\s)?[^"';]*?from\s+"([^"]+)"|^import\s+"([^"]+)"|import\("([^"]+)"\)/gm;
+
+/** The file in `src` that an import means, without its ending; nothing for a library. */
+function target(file: string, path: string): string | undefined {
+  if (path.startsWith("@/")) return path.slice(2);
+  if (!path.startsWith(".") || !file.startsWith("src/")) return undefined;
+  return relative("src", join(dirname(file), path));
+}
+
+function complaint(file: string, path: string, isDynamic: boolean, isType: boolean): string | undefined {
+  const isInside = file.startsWith("src/");
+  const [room = "", feature] = (isInside ? relative("src", file) : file).split("/");
+  const [otherRoom = "", otherFeature] = path.split("/");
+  const allowed = ROOMS[room];
+  if (!allowed) return undefined;
+  if (isInside && room === otherRoom) {
+    const isForeignScreen = room === "screens" && feature !== otherFeature;
+    return isForeignScreen ? `${feature} may not use the screens of ${otherFeature}` : undefined;
+  }
+  // The screen table's loaders are the only way to a screen.
+  if (isDynamic && path.startsWith("screens/") && file === "src/navigation/screen-table.ts") return undefined;
+  if (isType && path === "state/root-reducer") return undefined;
+  return allowed.includes(otherRoom) ? undefined : `${room} may not import ${otherRoom}`;
+}
+
+const complaints = ["src", "simulator", "e2e"].flatMap(listFiles).flatMap((file) =>
+  [...readFileSync(file, "utf8").matchAll(IMPORT)].flatMap(([, type, from, bare, dynamic]) => {
+    const path = target(file, from ?? bare ?? dynamic ?? "");
+    const reason = path && complaint(file, path, dynamic !== undefined, type !== undefined);
+    return reason ? [`${file}: ${reason} (${path})`] : [];
+  }),
+);
+
+for (const line of complaints) console.error(line);
+if (complaints.length > 0) process.exit(1);

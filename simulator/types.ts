@@ -1,0 +1,54 @@
+import type { FeatureUpdate } from "@/nodes/types";
+import type { HomeGraph } from "./home-graph";
+
+/** What the next matching requests of one kind meet with. */
+export interface Fault {
+  on: "http" | "channel" | "identity";
+  /**
+   * For http a part of the method and path ("PUT /mordell"), for identity the operation ("InitiateAuth"), for the
+   * channel a message's field name, alone or followed by "/<nodeId>", or "connect", or "*" for everything.
+   */
+  match: string;
+  /** An HTTP status to answer with. */
+  status?: number;
+  /** Refuses the request; on the channel a text may name the status. */
+  refuse?: boolean | string;
+  /** Never answers. */
+  silent?: boolean;
+  /** Loses the connection. */
+  drop?: boolean;
+  delayMs?: number;
+  /** How many requests it meets; without it, all until the faults are cleared. */
+  times?: number;
+}
+
+/** One request or message that the home received, as `GET /control/log` lists it. Secrets are masked. */
+export interface LogEntry {
+  on: Fault["on"];
+  /** The method and path, the identity operation, or the message's field name. */
+  name: string;
+  nodeId?: string;
+  body?: unknown;
+}
+
+/** The answer to a request of the app. A home that accepts it acts and reports back a moment later. */
+export type RequestOutcome =
+  { status: "VALID" } | { status: "INVALID" | "NOT_AUTHORIZED" | "OFFLINE"; errorText: string };
+
+/** What the interfaces of the simulated home (HTTP, identity service, broker) share. */
+export interface SimulatedHome {
+  graph: HomeGraph;
+  /** The home's time, which `/control/clock` moves. Tokens and subscriptions run out in real time. */
+  now(): number;
+  record(entry: LogEntry): void;
+  /** The fault that this request meets, if any. Asking counts as meeting it. */
+  takeFault(on: Fault["on"], ...names: string[]): Fault | undefined;
+  /** The hubs whose topics the bearer may use; nothing for a token that is forged or has run out. */
+  permittedHubs(permissionToken: string): { userId: string; hubIds: string[] } | undefined;
+  /** Asks a device for new values. The reports that follow carry the transaction id. */
+  request(
+    nodeId: string,
+    updates: FeatureUpdate[],
+    by: { userId: string; transactionId?: string },
+  ): RequestOutcome;
+}

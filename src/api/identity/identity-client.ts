@@ -1,0 +1,139 @@
+import type { CognitoUser, CognitoUserSession } from "amazon-cognito-identity-js";
+import type { SessionTokens } from "@/api/session-access";
+import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
+
+export interface IdentityPool {
+  userPoolId: string;
+  userPoolWebClientId: string;
+  /** Only where the identity service isn't the region's own. */
+  endpoint?: string;
+}
+
+/** A user on the way through a sign-in: with a session when it is complete, else with the name of what is asked. */
+export interface SignInStep {
+  user: CognitoUser;
+  challengeName?: string;
+  tokens?: SessionTokens;
+  /** The claims of the identity token. */
+  claims: Record<string, unknown>;
+}
+
+const SIGN_OUT_TIMEOUT = 5000;
+
+let pool: IdentityPool | undefined;
+
+export function configureAuth(next: IdentityPool): void {
+  pool = next;
+}
+
+function configuredPool(): IdentityPool {
+  if (!pool) throw new Error("The identity client has no user pool");
+  return pool;
+}
+
+const authStore = () => PersistenceManager.instanceOf(StorageInstanceId.AUTH);
+
+/** The form in which the identity library wants its storage. */
+const storage = {
+  getItem: (key: string) => authStore().getString(key) || null,
+  setItem: (key: string, value: string) => authStore().set(key, value),
+  removeItem: (key: string) => authStore().delete(key),
+  clear: () => authStore().clearAll(),
+};
+
+/** The library is large and only a sign-in, a refresh and a sign-out need it, so it loads with the first of them. */
+async function openPool() {
+  const library = await import("amazon-cognito-identity-js");
+  const { userPoolId, userPoolWebClientId, endpoint } = configuredPool();
+  const userPool = new library.CognitoUserPool({
+    UserPoolId: userPoolId,
+    ClientId: userPoolWebClientId,
+    endpoint,
+    Storage: storage,
+  });
+  const userNamed = (username: string) =>
+    new library.CognitoUser({ Username: username, Pool: userPool, Storage: storage });
+  return { library, userNamed };
+}
+
+const keyOf = (...parts: string[]) =>
+  ["CognitoIdentityServiceProvider", configuredPool().userPoolWebClientId, ...parts].join(".");
+
+const storedUsername = () => storage.getItem(keyOf("LastAuthUser"));
+
+function tokensOf(session: CognitoUserSession): SessionTokens {
+  return {
+    token: session.getIdToken().getJwtToken(),
+    accessToken: session.getAccessToken().getJwtToken(),
+    refreshToken: session.getRefreshToken().getToken(),
+  };
+}
+
+export async function signIn({
+  username,
+  password,
+}: {
+  username: string;
+  password: string;
+}): Promise<SignInStep> {
+  const { library, userNamed } = await openPool();
+  const user = userNamed(username);
+  const details = new library.AuthenticationDetails({ Username: username, Password: password });
+  return new Promise((resolve, reject) => {
+    const ask = (challengeName: string) => resolve({ user, challengeName, claims: {} });
+    user.authenticateUser(details, {
+      onSuccess: (session) =>
+        resolve({ user, tokens: tokensOf(session), claims: session.getIdToken().payload }),
+      onFailure: reject,
+      newPasswordRequired: () => ask("NEW_PASSWORD_REQUIRED"),
+      mfaSetup: () => ask("MFA_SETUP"),
+      mfaRequired: () => ask("SMS_MFA"),
+      totpRequired: () => ask("SOFTWARE_TOKEN_MFA"),
+      customChallenge: () => ask("CUSTOM_CHALLENGE"),
+    });
+  });
+}
+
+/** Whether the identity service knows a second factor that the user prefers. */
+export function hasPreferredFactor(user: CognitoUser): Promise<boolean> {
+  return new Promise((resolve, reject) => {
+    user.getUserData((error, data) => (error ? reject(error) : resolve(Boolean(data?.PreferredMfaSetting))), {
+      bypassCache: true,
+    });
+  });
+}
+
+/** The session that the last run left on the phone. Asks nobody, so it is there without a network too. */
+export function getStoredSession(): SessionTokens | undefined {
+  const username = storedUsername();
+  if (!username) return undefined;
+  const [token, accessToken, refreshToken] = ["idToken", "accessToken", "refreshToken"].map((name) =>
+    storage.getItem(keyOf(username, name)),
+  );
+  return token && accessToken && refreshToken ? { token, accessToken, refreshToken } : undefined;
+}
+
+export async function refreshSession(refreshToken: string): Promise<SessionTokens> {
+  const username = storedUsername();
+  if (!username) throw new Error("Nobody is signed in");
+  const { library, userNamed } = await openPool();
+  const token = new library.CognitoRefreshToken({ RefreshToken: refreshToken });
+  return new Promise((resolve, reject) => {
+    userNamed(username).refreshSession(token, (error, session: CognitoUserSession) =>
+      error ? reject(error) : resolve(tokensOf(session)),
+    );
+  });
+}
+
+/** Ends the session at the identity service, as far as it can be reached, and always on the phone. */
+export async function signOut(): Promise<void> {
+  const username = storedUsername();
+  if (!username) return;
+  const { userNamed } = await openPool();
+  const user = userNamed(username);
+  await new Promise<void>((resolve) => {
+    setTimeout(resolve, SIGN_OUT_TIMEOUT);
+    user.signOut(() => resolve());
+  });
+  user.signOut();
+}

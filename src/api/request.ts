@@ -1,0 +1,124 @@
+import { appInfo } from "@/phone/app-info";
+import { isIos } from "@/phone/profile";
+import { type ErrorAlert, session } from "./session-access";
+import { hasTokenExpired, refreshTokens } from "./token-refresh";
+
+/**
+ * Requests never throw to their callers: they answer [data, null, response] or [null, error, response]. There is
+ * no response when none came.
+ */
+export type RequestResult<T> =
+  [data: T, error: null, response: Response] | [data: null, error: Error, response?: Response];
+
+interface ApiErrorFields {
+  /** The user has been told already. */
+  alertRequested?: boolean;
+  /** The HTTP status. Without one the service was never reached. */
+  code?: number;
+  body?: unknown;
+  /** The entries of the platform's error body. */
+  status?: { code: string }[];
+}
+
+export class APIError extends Error {
+  readonly alertRequested: boolean = false;
+  readonly code?: number;
+  readonly body?: unknown;
+  readonly status?: { code: string }[];
+
+  constructor(fields: ApiErrorFields, message: string) {
+    super(message);
+    this.name = "APIError";
+    Object.assign(this, fields);
+  }
+}
+
+export const TIMEOUT_ERROR = new Error("504 Gateway Timeout");
+const REQUEST_TIMEOUT = 30_000;
+
+export const userAgent = () =>
+  `Corvel/${appInfo.version} (${isIos() ? "iOS" : "Android"}; ${appInfo.buildNumber})`;
+
+/** Fails on a gateway time-out, and on a service that doesn't answer at all. */
+export async function impatientFetch(url: string, init: RequestInit = {}): Promise<Response> {
+  const response = await fetch(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
+  if (response.status === 504) throw TIMEOUT_ERROR;
+  return response;
+}
+
+const NETWORK_ALERT: ErrorAlert = {
+  text: { id: "feedback.generic.network-error", defaultMessage: "You have no internet connection" },
+  type: "ERROR",
+};
+
+function transportFailure(reason: unknown): APIError {
+  const isOnline = session().isOnline();
+  if (!isOnline) session().alert(NETWORK_ALERT);
+  return new APIError({ alertRequested: !isOnline }, reason instanceof Error ? reason.message : "Error");
+}
+
+interface ErrorBody {
+  error?: unknown;
+  Message?: unknown;
+  status?: unknown;
+  errors?: unknown;
+}
+
+function httpFailure(response: Response, body: ErrorBody | null): APIError {
+  const entries = [body?.status, body?.errors].find(Array.isArray);
+  const message = body?.error || body?.Message || "Error";
+  return new APIError({ code: response.status, body, status: entries }, String(message));
+}
+
+async function run<T>(send: () => Promise<Response>, parseBody: boolean): Promise<RequestResult<T>> {
+  let response: Response;
+  try {
+    response = await send();
+  } catch (reason) {
+    return [null, transportFailure(reason)];
+  }
+  if (!parseBody && response.ok) return [response as T, null, response];
+  const body = await response.json().catch(() => null);
+  if (!response.ok) return [null, httpFailure(response, body), response];
+  if (!body)
+    return [null, new APIError({ code: response.status }, response.statusText || "Empty answer"), response];
+  return [body, null, response];
+}
+
+/**
+ * Runs a request in the signed-in session. An expired token is refreshed before it is sent; when the service
+ * refuses the token all the same, it is refreshed once and the request repeated once.
+ */
+export async function withTokenRefresh<T>(
+  request: () => Promise<RequestResult<T>>,
+): Promise<RequestResult<T>> {
+  if (hasTokenExpired()) {
+    const error = await refreshTokens();
+    if (error) return [null, error];
+  }
+  const result = await request();
+  if (result[2]?.status !== 401) return result;
+  const error = await refreshTokens();
+  return error ? [null, error] : request();
+}
+
+interface HandleApiOptions {
+  /** False hands over the response itself. */
+  parseBody?: boolean;
+  /** Asked for when the request fails and nothing has been told yet. */
+  errorAlert?: ErrorAlert;
+}
+
+/** Makes of a function that sends a request one that answers its result. */
+export function handleApi<Args extends unknown[], T = unknown>(
+  requestFn: (...args: Args) => Promise<Response>,
+  { parseBody = true, errorAlert }: HandleApiOptions = {},
+) {
+  return async (...args: Args): Promise<RequestResult<T>> => {
+    const result = await withTokenRefresh<T>(() => run<T>(() => requestFn(...args), parseBody));
+    const error = result[1];
+    const isTold = error instanceof APIError && error.alertRequested;
+    if (error && errorAlert && !isTold) session().alert(errorAlert);
+    return result;
+  };
+}

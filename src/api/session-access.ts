@@ -1,0 +1,40 @@
+import type { Platform } from "./platform";
+
+export interface SessionTokens {
+  token: string;
+  accessToken: string;
+  refreshToken: string;
+}
+
+/**
+ * What requests need of the running app. The store supplies it when it is built, so that this room knows nothing
+ * of slices and actions.
+ */
+export interface SessionAccess {
+  getTokens(): Partial<SessionTokens>;
+  storeTokens(tokens: SessionTokens): void;
+  getPlatform(): Platform;
+  getConfig(key: string): unknown;
+  getCurrentHomeId(): string;
+  isOnline(): boolean;
+  /** Tells the user of a failure that no caller needs to tell again. */
+  alert(request: ErrorAlert): void;
+}
+
+export interface ErrorAlert {
+  text: { id: string; defaultMessage: string };
+  type: "ERROR";
+}
+
+let current: SessionAccess | undefined;
+
+export function connectSession(access: SessionAccess): void {
+  current = access;
+}
+
+export function session(): SessionAccess {
+  if (!current) throw new Error("No store has connected its session");
+  return current;
+}
+
+export const getSessionToken = () => session().getTokens().token ?? "";

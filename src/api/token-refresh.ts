@@ -1,0 +1,47 @@
+import { jwtDecode } from "jwt-decode";
+import { realNow } from "@/phone/clock";
+import { getSessionToken, type SessionTokens, session } from "./session-access";
+
+type RefreshOperation = (refreshToken: string) => Promise<SessionTokens>;
+
+let refreshAtIdentityService: RefreshOperation | undefined;
+let running: Promise<Error | null> | undefined;
+
+/** The identity client says how tokens are refreshed. */
+export function setRefreshOperation(operation: RefreshOperation): void {
+  refreshAtIdentityService = operation;
+}
+
+/** Whether the session's token must be refreshed before it is used. */
+export function hasTokenExpired(): boolean {
+  const token = getSessionToken();
+  if (!token) return false;
+  try {
+    const { exp } = jwtDecode(token);
+    return exp !== undefined && exp * 1000 <= realNow();
+  } catch {
+    return true;
+  }
+}
+
+async function refresh(): Promise<Error | null> {
+  const before = getSessionToken();
+  try {
+    if (!refreshAtIdentityService) throw new Error("No identity client");
+    const tokens = await refreshAtIdentityService(session().getTokens().refreshToken ?? "");
+    // Whoever signed out meanwhile must not be signed in again.
+    if (getSessionToken() !== before) return new Error("The session has ended");
+    session().storeTokens(tokens);
+    return null;
+  } catch (reason) {
+    return reason instanceof Error ? reason : new Error(String(reason));
+  }
+}
+
+/** Renews the session's tokens and answers the error, if any. Callers that overlap share one refresh. */
+export function refreshTokens(): Promise<Error | null> {
+  running ??= refresh().finally(() => {
+    running = undefined;
+  });
+  return running;
+}

@@ -1,0 +1,33 @@
+import { joinUrl } from "./platform";
+import { impatientFetch, userAgent } from "./request";
+import { getSessionToken, session } from "./session-access";
+
+interface VantrelOptions {
+  headers?: Record<string, string>;
+  /** False for requests from before the sign-in. */
+  authenticate?: boolean;
+  /** Sends to the address of the chosen environment instead of the signed-in account's. */
+  useGlobalEndpoint?: boolean;
+  endpoint?: string;
+}
+
+function send(method: string, path: string, body: unknown, options: VantrelOptions = {}): Promise<Response> {
+  const { headers, authenticate = true, useGlobalEndpoint = false } = options;
+  const globalEndpoint = String(session().getConfig("api") ?? "");
+  const base =
+    options.endpoint || (useGlobalEndpoint ? "" : session().getPlatform().vantrelEndpoint) || globalEndpoint;
+  return impatientFetch(joinUrl(base, path), {
+    method,
+    headers: {
+      "Content-Type": "application/json",
+      "User-Agent": userAgent(),
+      ...(authenticate && { Authorization: `Bearer ${getSessionToken()}` }),
+      ...headers,
+    },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+}
+
+export const fetchGet = (path: string, options?: VantrelOptions) => send("GET", path, undefined, options);
+export const fetchPost = (path: string, body?: unknown, options?: VantrelOptions) =>
+  send("POST", path, body, options);

@@ -1,0 +1,95 @@
+import { createEvent, log } from "@/log/log";
+import { appInfo } from "@/phone/app-info";
+import { AppSettingsRecordFactory } from "@/state/app-settings/records";
+import { initialState as application } from "@/state/application/reducer";
+import { initialState as persistence } from "@/state/persistence/reducer";
+import type { RootState } from "@/state/root-reducer";
+import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
+import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
+import { deserialise, type RecordType, serialise } from "./record-serialiser";
+
+/**
+ * Between launches the app keeps part of its store on the phone, so that the last known home shows at once. Each
+ * slice is kept as a text of its own, and only the texts of changed slices are made anew.
+ */
+const STORAGE_KEY = "persist:root";
+const VERSION = `${appInfo.version}/${appInfo.buildNumber}`;
+const WRITE_PAUSE = 1000;
+
+const STATE_ALLOW_LIST = [
+  "appSettings",
+  "application",
+  "homes",
+  "user",
+  "persistence",
+  "featureFlags",
+  "nodes",
+] as const satisfies readonly (keyof RootState)[];
+type PersistedSlice = (typeof STATE_ALLOW_LIST)[number];
+
+const records = [
+  AppSettingsRecordFactory,
+  ProfilePictureRecord,
+  UserDetailsRecord,
+  UserRecord,
+] as unknown as RecordType[];
+
+/** What a slice leaves out of the snapshot: flags of the running app, which start afresh, and secrets. */
+const FILTERS: { [S in PersistedSlice]?: (slice: RootState[S]) => RootState[S] } = {
+  application: ({ readyState: _, loggingIn, loggingInError, loginAttempts, ...slice }) => ({
+    ...application,
+    ...slice,
+  }),
+  persistence: (slice) => ({ ...slice, rehydrationCompleted: persistence.rehydrationCompleted }),
+  user: (slice) => slice.deleteIn(["userDetails", "pin"]),
+};
+
+const filter = <S extends PersistedSlice>(name: S, slice: RootState[S]): RootState[S] =>
+  FILTERS[name]?.(slice) ?? slice;
+
+const storage = () => PersistenceManager.instanceOf(StorageInstanceId.SNAPSHOT);
+
+/** What the last run left. A snapshot that can't be read counts as none. */
+export function readSnapshot(): Partial<RootState> {
+  try {
+    const texts: Record<string, string> = JSON.parse(storage().getString(STORAGE_KEY) ?? "{}");
+    const slices = STATE_ALLOW_LIST.flatMap((name) => {
+      const text = texts[name];
+      return text ? [[name, filter(name, deserialise(text, records) as RootState[typeof name])]] : [];
+    });
+    return Object.fromEntries(slices);
+  } catch (error) {
+    log.event(createEvent(error, { location: "readSnapshot" }));
+    return {};
+  }
+}
+
+interface ReadableStore {
+  getState(): RootState;
+  subscribe(listener: () => void): () => void;
+}
+
+/** Writes the snapshot a moment after each change of a persisted slice. */
+export function keepSnapshot({ getState, subscribe }: ReadableStore): void {
+  const texts = new Map<PersistedSlice, string>();
+  let written = getState();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const write = () => {
+    timer = undefined;
+    const state = getState();
+    for (const name of STATE_ALLOW_LIST) {
+      if (texts.has(name) && state[name] === written[name]) continue;
+      texts.set(name, serialise(filter(name, state[name])));
+    }
+    written = state;
+    storage().set(STORAGE_KEY, JSON.stringify({ ...Object.fromEntries(texts), version: VERSION }));
+  };
+
+  subscribe(() => {
+    const state = getState();
+    if (!timer && STATE_ALLOW_LIST.some((name) => state[name] !== written[name])) {
+      timer = setTimeout(write, WRITE_PAUSE);
+    }
+  });
+}

@@ -1,0 +1,70 @@
+const MASK = "***";
+const MAX_DEPTH = 12;
+
+const SECRET_NAMES = new Set(
+  [
+    "password",
+    "newPassword",
+    "oldPassword",
+    "existingPassword",
+    "pin",
+    "pins",
+    "pinText",
+    "code",
+    "secret",
+    "apiKey",
+    "x-api-key",
+    "authorization",
+    "x-ostrel-access-token",
+    "token",
+    "idToken",
+    "accessToken",
+    "refreshToken",
+    "permissionjwt",
+    "payloadCode",
+    "setupCode",
+    "claimCode",
+    "installCode",
+    "hueUsername",
+  ].map((name) => name.toLowerCase()),
+);
+
+const JSON_WEB_TOKEN = /\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g;
+const SECRET_IN_QUERY = /([?&](?:permissionjwt|token|code|password|access_token|id_token)=)[^&#\s"]+/gi;
+
+function maskText(text: string): string {
+  return text.replace(JSON_WEB_TOKEN, MASK).replace(SECRET_IN_QUERY, `$1${MASK}`);
+}
+
+export function isSecretName(name: string): boolean {
+  return SECRET_NAMES.has(name.toLowerCase());
+}
+
+/**
+ * A copy of the value without its secrets: fields with a secret's name, and tokens inside of texts. Everything
+ * that leaves the app for a log, a crash report or the snapshot goes through here.
+ */
+export function maskSecrets(value: unknown, depth = 0): unknown {
+  if (typeof value === "string") return maskText(value);
+  if (typeof value !== "object" || value === null) return value;
+  if (depth === MAX_DEPTH) return "…";
+  if (value instanceof Error) {
+    return {
+      name: value.name,
+      message: maskText(value.message),
+      ...(maskFields({ ...value }, depth) as object),
+    };
+  }
+  if (Array.isArray(value)) return value.map((item) => maskSecrets(item, depth + 1));
+  if (value instanceof Map) return maskFields(Object.fromEntries(value), depth);
+  return maskFields(value, depth);
+}
+
+function maskFields(record: object, depth: number): Record<string, unknown> {
+  return Object.fromEntries(
+    Object.entries(record).map(([name, value]) => [
+      name,
+      isSecretName(name) && value ? MASK : maskSecrets(value, depth + 1),
+    ]),
+  );
+}

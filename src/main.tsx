@@ -1,0 +1,24 @@
+import { createRoot } from "react-dom/client";
+import { prepareApp, showFirstScreen } from "@/app/start-up";
+import { getStore } from "@/app/store";
+import type { Screen } from "@/navigation/screen-table";
+import { StackView } from "@/navigation/stack-view";
+import { allowHttpLinks } from "@/phone/open-link";
+import { withProvider } from "@/screens/shell/with-provider";
+import { getEnvironmentName } from "@/state/config/environments";
+import { PersistenceManager } from "@/storage/persistence-manager";
+
+async function start() {
+  await PersistenceManager.open();
+  const store = getStore();
+  await prepareApp(store);
+  allowHttpLinks(getEnvironmentName() === "local");
+
+  const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);
+  const page = document.getElementById("root");
+  if (!page) throw new Error("The page has no root element");
+  createRoot(page).render(<StackView wrap={wrap} />);
+  await showFirstScreen(store);
+}
+
+void start();

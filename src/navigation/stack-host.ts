@@ -1,0 +1,156 @@
+/**
+ * The phone's native screen navigation: a root stack and a stack for each open modal. It knows screens by their ids
+ * and nothing of what they draw; `stack-view` draws them.
+ */
+export interface ScreenOptions {
+  /** False shows the screen without a transition. */
+  isAnimated?: boolean;
+}
+
+export interface ScreenLayout {
+  id: string;
+  props?: Record<string, unknown>;
+  options?: ScreenOptions;
+}
+
+export interface ShownScreen extends Required<ScreenLayout> {
+  /** Tells two screens apart that had the same id one after the other. */
+  key: number;
+  isModal: boolean;
+  isVisible: boolean;
+}
+
+export type ScreenEvent = { type: "appeared" | "disappeared" | "modalDismissed"; id: string };
+
+/** Answers whether it did something. */
+export type BackHandler = () => boolean;
+
+type Stack = Omit<ShownScreen, "isVisible">[];
+
+export function createStackHost() {
+  let stacks: Stack[] = [];
+  let screens: ShownScreen[] = [];
+  let lastKey = 0;
+  let isDrawn = false;
+  const drawn = new Set<() => void>();
+  const viewListeners = new Set<() => void>();
+  const eventListeners = new Set<(event: ScreenEvent) => void>();
+  const backHandlers = new Map<number, BackHandler[]>();
+
+  const emit = (event: ScreenEvent) => {
+    for (const listener of [...eventListeners]) listener(event);
+  };
+  const topScreen = () => screens.at(-1);
+  const stackOf = (id: string) => stacks.findIndex((stack) => stack.some((screen) => screen.id === id));
+  const modalIdOf = (stack: Stack) => stack[0]?.id ?? "";
+
+  /** Draws the new stacks and resolves once they stand on the screen. */
+  async function show(next: Stack[]): Promise<boolean> {
+    const before = topScreen();
+    const dismissed = stacks
+      .slice(1)
+      .filter((stack) => !next.some((other) => other[0]?.key === stack[0]?.key));
+    stacks = next.filter((stack) => stack.length > 0);
+    const flat = stacks.flat();
+    screens = flat.map((screen, index) => ({ ...screen, isVisible: index === flat.length - 1 }));
+    const top = topScreen();
+    if (isDrawn) {
+      await new Promise<void>((resolve) => {
+        drawn.add(resolve);
+        for (const listener of [...viewListeners]) listener();
+      });
+    }
+    if (before && before.key !== top?.key) emit({ type: "disappeared", id: before.id });
+    for (const stack of dismissed) emit({ type: "modalDismissed", id: modalIdOf(stack) });
+    if (top && top.key !== before?.key) emit({ type: "appeared", id: top.id });
+    return true;
+  }
+
+  function newScreen({ id, props = {}, options = {} }: ScreenLayout, isModal: boolean): Stack[number] {
+    lastKey += 1;
+    return { id, props, options, key: lastKey, isModal };
+  }
+
+  const replaceStack = (index: number, stack: Stack) =>
+    stacks.map((other, position) => (position === index ? stack : other));
+
+  /** Cuts the stack that holds the screen, so that `keep` of its screens stay. */
+  async function cut(id: string, keep: (position: number) => number): Promise<boolean> {
+    const index = stackOf(id);
+    const stack = stacks[index];
+    if (!stack) return false;
+    const left = keep(stack.findIndex((screen) => screen.id === id));
+    if (left < 1 && index === 0) return false;
+    return show(replaceStack(index, stack.slice(0, left)));
+  }
+
+  const commands = {
+    setRoot: (root: ScreenLayout) => show([[newScreen({ ...root, options: { isAnimated: false } }, false)]]),
+    push: async (onto: string, screen: ScreenLayout) => {
+      const index = stackOf(onto);
+      const stack = stacks[index];
+      return stack ? show(replaceStack(index, [...stack, newScreen(screen, index > 0)])) : false;
+    },
+    pop: (id: string) => cut(id, (position) => position),
+    popTo: (id: string) => cut(id, (position) => position + 1),
+    popToRoot: (id: string) => cut(id, () => 1),
+    showModal: (screen: ScreenLayout) => show([...stacks, [newScreen(screen, true)]]),
+    dismissModal: async (id: string) => {
+      const index = stackOf(id);
+      return index > 0 ? show(stacks.filter((_, position) => position !== index)) : false;
+    },
+    dismissAllModals: () => show(stacks.slice(0, 1)),
+    updateProps: async (id: string, props: Record<string, unknown>) => {
+      const merge = (screen: Stack[number]) =>
+        screen.id === id ? { ...screen, props: { ...screen.props, ...props } } : screen;
+      return stackOf(id) >= 0 && show(stacks.map((stack) => stack.map(merge)));
+    },
+  };
+
+  /** The phone's back button: the visible screen's own handlers, newest first, then one screen back. */
+  function goBack(): boolean {
+    const top = topScreen();
+    if (!top) return false;
+    if ([...(backHandlers.get(top.key) ?? [])].reverse().some((handler) => handler())) return true;
+    const stack = stacks.at(-1) ?? [];
+    if (stack.length > 1) void commands.pop(top.id);
+    else if (top.isModal) void commands.dismissModal(top.id);
+    else return false;
+    return true;
+  }
+
+  return {
+    commands,
+    goBack,
+    getScreens: () => screens,
+    getOpenModals: () => stacks.slice(1).map(modalIdOf),
+    subscribe(listener: () => void) {
+      viewListeners.add(listener);
+      isDrawn = true;
+      return () => {
+        viewListeners.delete(listener);
+        isDrawn = viewListeners.size > 0;
+      };
+    },
+    /** The view tells that what `getScreens` gave stands on the screen. */
+    reportDrawn() {
+      for (const resolve of [...drawn]) resolve();
+      drawn.clear();
+    },
+    onScreenEvent(listener: (event: ScreenEvent) => void) {
+      eventListeners.add(listener);
+      return () => eventListeners.delete(listener);
+    },
+    addBackHandler(key: number, handler: BackHandler) {
+      backHandlers.set(key, [...(backHandlers.get(key) ?? []), handler]);
+      return () => {
+        const left = (backHandlers.get(key) ?? []).filter((other) => other !== handler);
+        if (left.length > 0) backHandlers.set(key, left);
+        else backHandlers.delete(key);
+      };
+    },
+  };
+}
+export type StackHost = ReturnType<typeof createStackHost>;
+
+export const stackHost = createStackHost();

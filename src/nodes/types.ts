@@ -1,0 +1,107 @@
+/** One attribute of one feature of a node, as the home reported it. */
+export interface FeatureAttribute {
+  featureType: string;
+  featureName?: string;
+  attribute: string;
+  value: unknown;
+  /** When the value changed; text over HTTP, milliseconds over the channel. */
+  timestamp?: string | number;
+  status?: string;
+  sourceType?: string;
+  sequenceId?: number | string;
+  transactionId?: string;
+}
+
+export interface BrokerTopics {
+  host?: string;
+  inboundTopic: string;
+  outboundTopic: string;
+}
+
+/** A thing of the home: a device, a product, a hub or something that the platform made up. */
+export interface Node {
+  id: string;
+  homeId?: string;
+  nodeType: string;
+  createdOn?: number;
+  lastSeen?: string | number;
+  parentNodeId?: string;
+  protocol?: string;
+  /** The topics through which the hub takes requests for the node. Only nodes of a hub have them. */
+  brokers?: { REMOTE: BrokerTopics };
+  /** At most one entry for each feature type and attribute, the newest first. */
+  featureAttributes: FeatureAttribute[];
+}
+
+/** A wanted value of one attribute. */
+export interface FeatureUpdate {
+  featureType?: string;
+  featureName: string;
+  attribute: string;
+  value: unknown;
+}
+
+/** The wanted values by feature and attribute, as the platform takes them over HTTP. */
+export type NodeFeatures = Record<string, Record<string, { targetValue: unknown }>>;
+
+/** A node in the form in which the platform creates it. */
+export interface NewNode {
+  nodeType: string;
+  parentNodeId?: string;
+  name?: string;
+  features?: NodeFeatures;
+  links?: Record<string, unknown>;
+}
+
+export const updateTypes = {
+  NODE_UPDATE: "NODE_UPDATE",
+  NODE_CREATE: "NODE_CREATE",
+  NODE_DELETE: "NODE_DELETE",
+  CAMERA_UPDATE: "CAMERA_UPDATE",
+} as const;
+
+/** One step of a change; a list of them is committed in order. */
+export type NodeUpdate =
+  | {
+      type: "NODE_UPDATE";
+      payload: { id: string; updates: FeatureUpdate[]; name?: string; extra?: Record<string, unknown> };
+    }
+  | { type: "NODE_CREATE"; payload: NewNode }
+  | { type: "NODE_DELETE"; payload: string | string[] }
+  | { type: "CAMERA_UPDATE"; payload: { id: string; updates: Record<string, unknown> } };
+
+interface Item {
+  id: string;
+  type: string;
+  sortOrder: number;
+  created?: number;
+  lastSeen?: number;
+  parent?: string;
+  error?: string;
+  props: ItemProps;
+  state: ItemState;
+}
+
+/** What describes an item. Each profile adds its own fields. */
+export interface ItemProps {
+  capabilities?: string[];
+  model?: string;
+  online?: boolean;
+  version?: string;
+  [field: string]: unknown;
+}
+
+/** What can be changed about an item, or changes by itself. Each profile adds its own fields. */
+export interface ItemState {
+  name?: string;
+  mode?: string;
+  [field: string]: unknown;
+}
+
+/** A unit that the user controls: a heating zone, hot water, a plug, a light. */
+export interface ProductItem extends Item {
+  isUpdating?: boolean;
+}
+
+/** The physical thing: a thermostat, a receiver, a hub, a sensor. */
+export type DeviceItem = Item;

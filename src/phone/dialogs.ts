@@ -1,0 +1,62 @@
+export interface PhoneDialog {
+  title: string;
+  message?: string;
+  /** The texts of the buttons; without any there is one, "OK". */
+  buttons?: readonly string[];
+  /** Whether a tap beside the dialog or the back button closes it. */
+  isCancellable?: boolean;
+}
+
+const STYLE = `
+dialog.phone-dialog { border: 0; border-radius: 14px; padding: 24px; max-width: min(320px, 80vw); font: 16px/1.4 system-ui, sans-serif; color: #26323d; }
+dialog.phone-dialog::backdrop { background: rgba(20, 28, 36, 0.5); }
+dialog.phone-dialog h2 { font-size: 18px; margin: 0 0 8px; }
+dialog.phone-dialog p { margin: 0 0 16px; }
+dialog.phone-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 8px; }
+dialog.phone-dialog button { border: 0; background: none; font: inherit; font-weight: 600; padding: 10px 12px; min-height: 44px; color: #1f5fbf; cursor: pointer; }
+`;
+
+function element<K extends keyof HTMLElementTagNameMap>(name: K, text = ""): HTMLElementTagNameMap[K] {
+  const result = document.createElement(name);
+  result.textContent = text;
+  return result;
+}
+
+/** Asks the user and resolves to the index of the pressed button, or to -1 when the dialog was cancelled. */
+export function showDialog({
+  title,
+  message,
+  buttons = ["OK"],
+  isCancellable = false,
+}: PhoneDialog): Promise<number> {
+  return new Promise((resolve) => {
+    const dialog = element("dialog");
+    dialog.className = "phone-dialog";
+    dialog.setAttribute("role", "alertdialog");
+    dialog.setAttribute("aria-label", title);
+    const row = element("div");
+    const close = (index: number) => {
+      dialog.close();
+      dialog.remove();
+      resolve(index);
+    };
+    buttons.forEach((text, index) => {
+      const button = element("button", text);
+      button.type = "button";
+      button.addEventListener("click", () => close(index));
+      row.append(button);
+    });
+    dialog.append(element("style", STYLE), element("h2", title));
+    if (message) dialog.append(element("p", message));
+    dialog.append(row);
+    dialog.addEventListener("cancel", (event) => {
+      event.preventDefault();
+      if (isCancellable) close(-1);
+    });
+    dialog.addEventListener("click", (event) => {
+      if (isCancellable && event.target === dialog) close(-1);
+    });
+    document.body.append(dialog);
+    dialog.showModal();
+  });
+}

@@ -1,0 +1,84 @@
+import { type ObservedValue, observedValue } from "./observed-value";
+
+export interface PhoneProfile {
+  system: "android" | "ios";
+  /** The API level on Android, the major version on iOS. */
+  version: number;
+  isTablet: boolean;
+  isScreenReaderOn: boolean;
+  isDarkMode: boolean;
+  /** The user's preferred locales, best first. */
+  locales: readonly string[];
+  insets: Insets;
+}
+
+export interface Insets {
+  top: number;
+  right: number;
+  bottom: number;
+  left: number;
+}
+
+interface BrowserFacts {
+  userAgent: string;
+  languages: readonly string[];
+  /** Coarse pointer and at least 600 points on the shorter side. */
+  isLargeTouchScreen: boolean;
+  isDarkMode: boolean;
+  insets: Insets;
+  /** The query of the address, in which a person or a test can choose another phone: `?phone=ios&tablet=1`. */
+  search: string;
+}
+
+const DEFAULT_VERSIONS = { android: 34, ios: 17 };
+
+export function profileFromBrowser(facts: BrowserFacts): PhoneProfile {
+  const setting = new URLSearchParams(facts.search);
+  const flag = (name: string, fallback: boolean) =>
+    setting.has(name) ? setting.get(name) === "1" : fallback;
+
+  const chosen = setting.get("phone");
+  const isApple = /iPhone|iPad|iPod|Macintosh/.test(facts.userAgent);
+  const system = chosen === "ios" || chosen === "android" ? chosen : isApple ? "ios" : "android";
+  const locale = setting.get("locale");
+  return {
+    system,
+    version: Number(setting.get("version")) || DEFAULT_VERSIONS[system],
+    isTablet: flag("tablet", /iPad/.test(facts.userAgent) || facts.isLargeTouchScreen),
+    isScreenReaderOn: flag("reader", false),
+    isDarkMode: flag("dark", facts.isDarkMode),
+    locales: locale ? [locale] : facts.languages,
+    insets: facts.insets,
+  };
+}
+
+function measureInsets(): Insets {
+  const probe = document.createElement("div");
+  const sides = ["top", "right", "bottom", "left"] as const;
+  probe.style.cssText = `position:fixed;visibility:hidden;${sides
+    .map((side) => `padding-${side}:env(safe-area-inset-${side},0px)`)
+    .join(";")}`;
+  document.body.append(probe);
+  const style = getComputedStyle(probe);
+  const read = (side: string) => Number.parseFloat(style.getPropertyValue(`padding-${side}`)) || 0;
+  const insets = { top: read("top"), right: read("right"), bottom: read("bottom"), left: read("left") };
+  probe.remove();
+  return insets;
+}
+
+function readBrowser(): BrowserFacts {
+  const matches = (query: string) => window.matchMedia?.(query).matches ?? false;
+  return {
+    userAgent: navigator.userAgent,
+    languages: navigator.languages ?? [navigator.language],
+    isLargeTouchScreen: matches("(pointer: coarse)") && Math.min(screen.width, screen.height) >= 600,
+    isDarkMode: matches("(prefers-color-scheme: dark)"),
+    insets: measureInsets(),
+    search: location.search,
+  };
+}
+
+export const phoneProfile: ObservedValue<PhoneProfile> = observedValue(profileFromBrowser(readBrowser()));
+
+export const isIos = () => phoneProfile.get().system === "ios";
+export const isAndroid = () => phoneProfile.get().system === "android";

@@ -1,0 +1,13 @@
+type UncaughtErrorHandler = (error: unknown, isFatal: boolean) => void;
+
+let current: UncaughtErrorHandler | undefined;
+
+window.addEventListener("error", (event) => {
+  // Notices about the page itself (a resize loop, a failed picture) carry no error.
+  if (event.error) current?.(event.error, false);
+});
+
+/** The handler of errors thrown in callbacks and timers. There is one at a time; the last one set counts. */
+export function handleUncaughtErrors(handler: UncaughtErrorHandler | undefined): void {
+  current = handler;
+}

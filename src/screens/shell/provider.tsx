@@ -1,0 +1,49 @@
+import type { Store } from "@reduxjs/toolkit";
+import { type ReactNode, useEffect, useState } from "react";
+import { Provider as StoreProvider } from "react-redux";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { useIsScreenVisible } from "@/navigation/screen-context";
+
+/** The store as a screen sees it: its changes can be held back while nobody looks. */
+function gate(store: Store) {
+  const listeners = new Set<() => void>();
+  const notify = () => {
+    for (const listener of [...listeners]) listener();
+  };
+  let isOpen = true;
+  let seen = store.getState();
+  const onChange = () => {
+    if (!isOpen) return;
+    seen = store.getState();
+    notify();
+  };
+  return {
+    store: {
+      ...store,
+      // What a hidden screen reads stands still too, so that drawing it for another reason changes nothing.
+      getState: () => (isOpen ? store.getState() : seen),
+      subscribe(listener: () => void) {
+        listeners.add(listener);
+        return () => listeners.delete(listener);
+      },
+    },
+    connect: () => store.subscribe(onChange),
+    setOpen(next: boolean) {
+      if (next === isOpen) return;
+      isOpen = next;
+      if (isOpen && seen !== store.getState()) onChange();
+    },
+  };
+}
+
+/** Only the visible screen follows the store. One that shows again draws once, with the latest state. */
+export function Provider({ store, children }: { store: Store; children: ReactNode }) {
+  const [gated] = useState(() => gate(store));
+  const isVisible = useIsScreenVisible();
+  useEffect(() => gated.connect(), [gated]);
+  useEffect(
+    () => gated.setOpen(isVisible || corvelNavigate.shouldPreventReduxUnsubscription),
+    [gated, isVisible],
+  );
+  return <StoreProvider store={gated.store}>{children}</StoreProvider>;
+}

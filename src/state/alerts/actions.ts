@@ -1,0 +1,72 @@
+import { createAction } from "@reduxjs/toolkit";
+import { now } from "@/phone/clock";
+import type { MessageDescriptor, MessageValues } from "@/texts/messages";
+
+export const alertTypes = {
+  INFO: "INFO",
+  SUCCESS: "SUCCESS",
+  WARNING: "WARNING",
+  ERROR: "ERROR",
+  HIDDEN: "HIDDEN",
+} as const;
+export type AlertType = keyof typeof alertTypes;
+
+export interface CallToAction {
+  type: string;
+  payload?: unknown;
+  label: MessageDescriptor;
+  navigation?: { route: string; options?: Record<string, unknown> };
+  onPress?: (dismiss: (id: string) => void) => void;
+}
+
+export interface AlertText extends MessageDescriptor {
+  isInternalLink?: boolean;
+  linkHref?: string;
+  passProps?: Record<string, unknown>;
+  href?: string;
+}
+
+export interface AlertRequest {
+  /** A fixed id lets the owner dismiss the alert later. */
+  id?: string;
+  text?: AlertText;
+  title?: MessageDescriptor;
+  type?: AlertType;
+  /** Stays until it is dismissed by id. */
+  isPersistent?: boolean;
+  /** Shown by every banner, also by one that lists the alerts it shows. */
+  isGeneric?: boolean;
+  cta?: CallToAction[];
+  dismissLabel?: MessageDescriptor;
+  suppressTracking?: boolean;
+  intlValues?: MessageValues;
+  expiryMs?: number;
+}
+
+export interface AlertItem extends AlertRequest {
+  id: string;
+  contentId: string;
+  type: AlertType;
+  isPersistent: boolean;
+  isGeneric: boolean;
+}
+
+export const UNKNOWN_ALERT_ID = "UNKNOWN_ALERT_ID";
+
+export const requestAlert = createAction("corvel/alerts/REQUEST_ALERT", (request: AlertRequest) => {
+  const type = request.type ?? alertTypes.INFO;
+  const contentId = request.text?.id ?? request.title?.id ?? UNKNOWN_ALERT_ID;
+  const payload: AlertItem = {
+    ...request,
+    type,
+    contentId,
+    id: request.id ?? `${contentId}_${type}_${Math.floor(now() / 1000)}`,
+    isPersistent: request.isPersistent ?? false,
+    isGeneric: request.isGeneric ?? request.id === undefined,
+  };
+  return { payload };
+});
+export const dismissAlert = createAction("corvel/alerts/DISMISS_ALERT", (id: string) => ({
+  payload: { id },
+}));
+export const dismissAllAlerts = createAction("corvel/alerts/DISMISS_ALL_ALERTS");

@@ -1,0 +1,88 @@
+import { call, put, select } from "typed-redux-saga";
+import { configureAuth, hasPreferredFactor, type SignInStep, signIn } from "@/api/identity/identity-client";
+import type { Platform } from "@/api/platform";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { type AlertRequest, alertTypes, requestAlert } from "@/state/alerts/actions";
+import { setTokens } from "@/state/cognito-tokens/actions";
+import { getEnv, getEnvironmentName, identityPoolOf } from "@/state/config/environments";
+import { getConfigJS } from "@/state/config/selectors";
+import { getIsOnline } from "@/state/network/selectors";
+import { generic } from "@/texts/feedback";
+import { appSetupCompletedError, type attemptLogIn, loginSuccess, setPlatform } from "./actions";
+import { signInErrors } from "./messages";
+
+export const loginStatuses = {
+  ACCOUNT_LOCKED: "ACCOUNT_LOCKED",
+  NOT_AUTHORIZED: "NOT_AUTHORIZED",
+  TOO_MANY_REQUESTS: "TOO_MANY_REQUESTS",
+  RESET_PASSWORD: "RESET_PASSWORD",
+} as const;
+
+/** What the user is told of a refusal, by the identity service's code. */
+const REFUSALS: Record<string, AlertRequest> = {
+  NotAuthorizedException: { id: loginStatuses.NOT_AUTHORIZED, text: signInErrors.notAuthorized },
+  UserNotFoundException: { id: loginStatuses.NOT_AUTHORIZED, text: signInErrors.notAuthorized },
+  LimitExceededException: { id: loginStatuses.TOO_MANY_REQUESTS, text: signInErrors.limitExceededException },
+  TooManyRequestsException: {
+    id: loginStatuses.TOO_MANY_REQUESTS,
+    text: signInErrors.limitExceededException,
+  },
+  PasswordResetRequiredException: {
+    id: loginStatuses.RESET_PASSWORD,
+    text: signInErrors.passwordResetRequired,
+  },
+  NetworkError: { text: signInErrors.serviceUnavailable },
+};
+
+const codeOf = (error: unknown): string => {
+  const { code, message } = error as { code?: string; message?: string };
+  return code ?? (message === "Network error" ? "NetworkError" : "");
+};
+
+function refusalOf(error: unknown): AlertRequest {
+  const refusal = REFUSALS[codeOf(error)];
+  if (!refusal) devConsole.error(TAGS.AUTH, "error without custom message", error);
+  return {
+    isGeneric: true,
+    ...(refusal ?? { text: signInErrors.loginUnknownError }),
+    type: alertTypes.ERROR,
+  };
+}
+
+/** The address of every service comes with the account's environment, else from the one that the app runs in. */
+function* findPlatform(claims: Record<string, unknown>) {
+  const named = yield* select(getConfigJS, `platformConfigs:${claims["custom:environment"] ?? ""}`);
+  const own = yield* select(getConfigJS, `platformConfigs:${getEnvironmentName()}`);
+  return (named ?? own) as Platform;
+}
+
+function* completeLogin({ user, tokens, claims }: SignInStep) {
+  if (!tokens) throw new Error("The sign-in has no session");
+  const isMFAEnabled = yield* call(hasPreferredFactor, user);
+  yield* put(setPlatform(yield* findPlatform(claims)));
+  yield* put(setTokens(tokens));
+  yield* put(loginSuccess({ isMFAEnabled }));
+}
+
+export function* startPasswordAuthentication({ payload }: ReturnType<typeof attemptLogIn>) {
+  try {
+    if (!(yield* select(getIsOnline))) {
+      yield* put(requestAlert({ text: generic.NETWORK_ERROR, type: alertTypes.ERROR }));
+      yield* put(appSetupCompletedError(new Error("No network")));
+      return;
+    }
+    configureAuth(identityPoolOf(getEnv()));
+    const step = yield* call(signIn, payload);
+    if (step.challengeName === "NEW_PASSWORD_REQUIRED") {
+      yield* put(requestAlert({ text: signInErrors.newPasswordRequired, type: alertTypes.ERROR }));
+      yield* put(appSetupCompletedError(new Error(step.challengeName)));
+      return;
+    }
+    if (step.challengeName) throw new Error(`Unexpected cognito challenge: ${step.challengeName}`);
+    yield* completeLogin(step);
+  } catch (error) {
+    devConsole.error(TAGS.AUTH, "authenticateUserPassword error:", error);
+    yield* put(requestAlert(refusalOf(error)));
+    yield* put(appSetupCompletedError(error));
+  }
+}

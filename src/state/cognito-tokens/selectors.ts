@@ -1,0 +1,6 @@
+import type { RootState } from "@/state/root-reducer";
+
+export const getCognitoTokens = (state: RootState) => state.cognitoTokens;
+export const getToken = (state: RootState) => getCognitoTokens(state).token ?? "";
+export const getAccessToken = (state: RootState) => getCognitoTokens(state).accessToken ?? "";
+export const getRefreshToken = (state: RootState) => getCognitoTokens(state).refreshToken ?? "";

@@ -1,0 +1,63 @@
+import type { IdentityPool } from "@/api/identity/identity-client";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { CookieStore } from "@/storage/cookie-store";
+import { type ConfigTree, mergeConfig } from "./merge-config";
+
+/** Addresses and keys of the real services, by environment, from the settings file that the build reads. */
+declare const __ENVIRONMENT_SETTINGS__: Record<string, ConfigTree>;
+declare const __DEFAULT_ENVIRONMENT__: string;
+
+export const DEFAULT_ENVIRONMENT = __DEFAULT_ENVIRONMENT__;
+
+const simulatedHome = () => `${location.protocol}//${location.hostname}:3001`;
+
+/** The simulated home on the developer's own machine. Its keys open nothing else. */
+const local = (): ConfigTree => ({
+  api: `${simulatedHome()}/1.0/`,
+  oneCorvel: { url: `${simulatedHome()}/account/`, apiKey: "simulated-home" },
+  platformConfigs: {
+    local: {
+      vantrelEndpoint: `${simulatedHome()}/1.0/`,
+      mordellEndpoint: `${simulatedHome()}/mordell`,
+      cameraEndpoint: `${simulatedHome()}/camera`,
+    },
+  },
+  awsCognito: {
+    Auth: {
+      region: "local",
+      userPoolId: "local_SimulatedHome",
+      userPoolWebClientId: "simulated-home-app",
+      endpoint: `${simulatedHome()}/identity/`,
+    },
+  },
+});
+
+/** The environments in the order in which they are offered. */
+const environments: { title: string; settings: () => ConfigTree }[] = [
+  "development",
+  "intprod",
+  "bk4",
+  "local-dev",
+  "local",
+  "production",
+  "staging",
+].map((title) => ({
+  title,
+  settings: () => mergeConfig([title === "local" ? local() : {}, __ENVIRONMENT_SETTINGS__[title]]),
+}));
+
+export const getEnvironmentName = () => CookieStore.get("environment") || DEFAULT_ENVIRONMENT;
+
+/** The settings of the named environment, else of the one in force. */
+export function getEnv(name = getEnvironmentName()): ConfigTree | undefined {
+  const environment = environments.find(({ title }) => title === name);
+  if (!environment) devConsole.error(TAGS.APP_STARTUP, `Unsupported env: ${name}`);
+  return environment?.settings();
+}
+
+/** The identity service's user pool of an environment. */
+export function identityPoolOf(environment: ConfigTree | undefined): IdentityPool {
+  const pool = (environment?.awsCognito as { Auth?: IdentityPool } | undefined)?.Auth;
+  if (!pool) throw new Error("The environment has no user pool");
+  return pool;
+}

@@ -1,0 +1,7 @@
+import { combineReducers } from "@reduxjs/toolkit";
+import { products } from "@/state/products/reducer";
+
+/** What the features keep for each home by itself. */
+export const homeState = combineReducers({ products });
+export type HomeState = ReturnType<typeof homeState>;
+export const initialHomeState: HomeState = homeState(undefined, { type: "@@init" });

@@ -1,0 +1,29 @@
+import { createAction } from "@reduxjs/toolkit";
+import type { AccountData } from "@/api/account-data";
+import type { DeviceItem, ProductItem } from "@/nodes/types";
+
+/** What a read has brought. Each slice takes only its own. */
+export interface NodeResult {
+  products?: ProductItem[];
+  devices?: DeviceItem[];
+  /** When the products were read over HTTP. */
+  loadedAt?: number;
+  /** The home that the result was asked for. */
+  homeId?: string;
+  actions?: unknown[];
+  homes?: AccountData["homes"];
+  userData?: Pick<AccountData, "user" | "media" | "alerts">;
+  security?: Record<string, unknown>;
+}
+
+export const dateTimeInterval = createAction<number>("corvel/hub/DATE_TIME_INTERVAL");
+export const pollApiStart = createAction("corvel/hub/POLL_API_START");
+export const pollApiStop = createAction("corvel/hub/POLL_API_STOP");
+/** Asks for one refresh cycle over HTTP; `refreshedNodes` ends it, successful or not. */
+export const refreshNodes = createAction("corvel/hub/REFRESH_NODES");
+export const dashboardPullToRefresh = createAction("corvel/hub/DASHBOARD_PULL_TO_REFRESH");
+export const refreshedNodes = createAction("corvel/hub/REFRESHED_NODES");
+export const receiveNodesSuccess = createAction<NodeResult>("corvel/hub/RECEIVE_NODES_SUCCESS");
+export const receiveNodesFailure = createAction<unknown>("corvel/hub/RECEIVE_NODES_FAILURE");
+/** Products and devices decoded from a node list that just arrived or changed. */
+export const receiveNodesData = createAction<NodeResult>("corvel/hub/RECEIVE_NODES_DATA");

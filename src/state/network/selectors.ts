@@ -1,0 +1,3 @@
+import type { RootState } from "@/state/root-reducer";
+
+export const getIsOnline = (state: RootState) => state.network.isOnline;

@@ -1,0 +1,33 @@
+import { call, put } from "typed-redux-saga";
+import { configureAuth, getStoredSession } from "@/api/identity/identity-client";
+import { captureException } from "@/log/crash-reports";
+import {
+  rehydrationCompletedWhenLoggedIn,
+  rehydrationCompletedWhenLoggedOut,
+} from "@/state/application/actions";
+import { setTokens } from "@/state/cognito-tokens/actions";
+import { getEnv, identityPoolOf } from "@/state/config/environments";
+import { watchLatest } from "@/state/workflow-runner";
+import { reduxPersistRehydrationCompleted, rehydrationCompleted } from "./actions";
+
+/** Brings the session of the last run back without asking anybody, so that it works without a network. */
+function* restoreSession() {
+  configureAuth(identityPoolOf(getEnv()));
+  const tokens = yield* call(getStoredSession);
+  if (tokens) yield* put(setTokens(tokens));
+  return tokens !== undefined;
+}
+
+export function* attemptAutoLogin({ payload }: ReturnType<typeof reduxPersistRehydrationCompleted>) {
+  let isRestored = false;
+  try {
+    isRestored = yield* restoreSession();
+  } catch (error) {
+    captureException(error, { tags: { auth_error: "unknown error" } });
+  }
+  yield* put(isRestored ? rehydrationCompletedWhenLoggedIn() : rehydrationCompletedWhenLoggedOut());
+  yield* put(rehydrationCompleted());
+  payload.callback?.();
+}
+
+export const persistenceSagas = [watchLatest(reduxPersistRehydrationCompleted, attemptAutoLogin)];

@@ -1,0 +1,46 @@
+import { combineReducers, type UnknownAction } from "@reduxjs/toolkit";
+import { nodesApi } from "@/nodes/nodes-api";
+import { alerts } from "./alerts/reducer";
+import { appSettings } from "./app-settings/reducer";
+import { logOut } from "./application/actions";
+import { application } from "./application/reducer";
+import { channel } from "./channel/reducer";
+import { cognitoTokens } from "./cognito-tokens/reducer";
+import { config } from "./config/reducer";
+import { devices } from "./devices/reducer";
+import { featureFlags } from "./feature-flags/reducer";
+import { homes } from "./homes/reducer";
+import { hub } from "./hub/reducer";
+import { network } from "./network/reducer";
+import { persistence } from "./persistence/reducer";
+import { user } from "./user/reducer";
+
+/** What belongs to the signed-in account and ends with its session. */
+const accountSlices = {
+  alerts,
+  appSettings,
+  channel,
+  cognitoTokens,
+  devices,
+  featureFlags,
+  homes,
+  hub,
+  nodes: nodesApi.reducer,
+  user,
+};
+
+/** What belongs to the phone. The application slice resets its own part of the session. */
+const phoneSlices = { application, config, network, persistence };
+
+const slices = combineReducers({ ...accountSlices, ...phoneSlices });
+export type RootState = ReturnType<typeof slices>;
+
+function keepPhoneSlices({ application, config, network, persistence }: RootState): Partial<RootState> {
+  return { application, config, network, persistence };
+}
+
+/** Signing out leaves nothing of the account, whatever slices it will come to have. */
+export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
+  const isSigningOut = state !== undefined && logOut.match(action);
+  return slices(isSigningOut ? (keepPhoneSlices(state) as RootState) : state, action);
+}

@@ -1,0 +1,42 @@
+import { call, put, select } from "typed-redux-saga";
+import { fetchAccountData } from "@/api/account-data";
+import { APIError } from "@/api/request";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { now } from "@/phone/clock";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { receiveFeatureFlags } from "@/state/feature-flags/actions";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { receiveNodesFailure, receiveNodesSuccess, refreshedNodes } from "@/state/hub/actions";
+import { getIsOnline } from "@/state/network/selectors";
+import { defineMessages } from "@/texts/messages";
+
+const messages = defineMessages({
+  error: { id: "service-outage-alert.error", defaultMessage: "Oops, something went wrong." },
+  timeout: {
+    id: "service-timeout.error",
+    defaultMessage: "We're having trouble syncing. Please check your connection or try again later.",
+  },
+});
+
+function* tellFailure(error: Error) {
+  if (error instanceof APIError && error.alertRequested) return;
+  const isOnline = yield* select(getIsOnline);
+  yield* put(requestAlert({ text: isOnline ? messages.error : messages.timeout, type: alertTypes.ERROR }));
+}
+
+/** Reads the signed-in user's account and homes again. Always ends with `refreshedNodes`. */
+export function* refreshStandardHomeSaga() {
+  const homeId = yield* select(getCurrentHomeId);
+  const [data, error] = yield* call(fetchAccountData, homeId, { user: true, actions: true, homes: true });
+  if (error) {
+    devConsole.error(TAGS.HUB, error);
+    yield* tellFailure(error);
+    yield* put(receiveNodesFailure(error));
+  } else {
+    const { user, media, alerts, actions, homes, security, featureFlags } = data;
+    if (featureFlags) yield* put(receiveFeatureFlags(featureFlags));
+    const userData = user && { user, media, alerts };
+    yield* put(receiveNodesSuccess({ userData, actions, homes, loadedAt: now(), homeId, security }));
+  }
+  yield* put(refreshedNodes());
+}

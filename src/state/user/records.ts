@@ -1,0 +1,43 @@
+import { Record as ImmutableRecord } from "immutable";
+
+// The names of the records are part of the stored snapshot.
+export const UserDetailsRecord = ImmutableRecord(
+  {
+    id: "",
+    username: "",
+    firstName: "",
+    lastName: "",
+    address: "",
+    city: "",
+    country: "GB",
+    countryCode: "GB",
+    postcode: "",
+    longitude: 0,
+    latitude: 0,
+    pin: "",
+    email: "",
+    mobile: "",
+    phone: "",
+    timezone: "",
+    locale: "en-GB",
+    temperatureUnit: "C",
+  },
+  "UserDetailsRecord",
+);
+
+export const ProfilePictureRecord = ImmutableRecord({ etag: "", url: "" }, "ProfilePictureRecord");
+
+export const UserRecord = ImmutableRecord(
+  {
+    userDetails: UserDetailsRecord(),
+    alerts: {} as Record<string, unknown>,
+    media: { allowAnalyticsSharing: false },
+    profilePicture: ProfilePictureRecord(),
+    editingField: false,
+    editFieldSuccess: false,
+    editFieldError: false,
+    verifyingContact: false,
+  },
+  "UserRecord",
+);
+export type UserState = ReturnType<typeof UserRecord>;

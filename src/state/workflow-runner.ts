@@ -1,0 +1,63 @@
+import type { Action } from "@reduxjs/toolkit";
+import { actionChannel, call, delay, spawn, take, takeEvery, takeLatest } from "typed-redux-saga";
+import { createEvent, log } from "@/log/log";
+
+/** A workflow that waits for actions for as long as the app runs. */
+export type Watcher = () => Generator<unknown, unknown, unknown>;
+
+type Pattern<A extends Action> = { type: string; match(action: unknown): action is A };
+// biome-ignore lint/suspicious/noExplicitAny: what a workflow waits for doesn't concern its caller
+type Worker<A> = (action: A) => Generator<any, unknown, any>;
+
+/** A failing run is logged and ends alone: other runs of the same watcher go on. */
+function alone<A>(worker: Worker<A>) {
+  return function* (action: A) {
+    try {
+      yield* worker(action);
+    } catch (error) {
+      log.event(createEvent(error, { location: worker.name }));
+    }
+  };
+}
+
+/** Runs the worker for each action of the given kind. */
+export function watchEvery<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
+  return function* () {
+    yield* takeEvery(pattern.type, alone(worker));
+  };
+}
+
+/** Runs the worker for the latest action of the given kind; a new one ends the run before. */
+export function watchLatest<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
+  return function* () {
+    yield* takeLatest(pattern.type, alone(worker));
+  };
+}
+
+/** Runs the worker for each action of the given kind, one after the other. */
+export function watchInTurn<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
+  return function* () {
+    const waiting = yield* actionChannel(pattern.type);
+    while (true) yield* call(alone(worker), (yield* take(waiting)) as A);
+  };
+}
+
+const RESTART_PAUSE = 1000;
+
+function* keepRunning(watcher: Watcher) {
+  while (true) {
+    try {
+      yield* call(watcher);
+      return;
+    } catch (error) {
+      log.event(createEvent(error, { location: watcher.name }));
+      // A watcher that fails at once must not hold up the event thread by failing again and again.
+      yield* delay(RESTART_PAUSE);
+    }
+  }
+}
+
+/** Starts every watcher by itself, in order. One that fails is started again; the others notice nothing. */
+export function* startWatcherLists(lists: readonly (readonly Watcher[])[]) {
+  for (const watcher of lists.flat()) yield* spawn(keepRunning, watcher);
+}

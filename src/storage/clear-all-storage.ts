@@ -1,0 +1,22 @@
+import { devConsole, TAGS } from "@/log/dev-console";
+import { asyncStore } from "@/phone/async-store";
+import { PersistenceManager } from "./persistence-manager";
+
+/** Empties the phone's storage but for the named instances. A part that fails doesn't stop the rest. */
+export async function clearAllStorage({
+  exclusions = [],
+}: {
+  exclusions?: readonly string[];
+}): Promise<void> {
+  try {
+    PersistenceManager.clearAllStorage(exclusions);
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : "unknown";
+    devConsole.error(TAGS.STORAGE, `Unable to clear all storage on disk. Error: ${reason}`);
+  }
+  try {
+    await asyncStore.clear();
+  } catch {
+    devConsole.error(TAGS.PERSISTENCE, "Failed to clear AsyncStorage");
+  }
+}

@@ -1,0 +1,43 @@
+import { createEvent, log } from "@/log/log";
+import { type KeyValueStore, openKeyValueStore, openSealedKeyValueStore } from "@/phone/key-value-store";
+
+export const StorageInstanceId = {
+  /** The identity client's session and the PIN of the app; sealed with the phone's own key. */
+  AUTH: "auth",
+  APP_CACHE: "app-cache",
+  SETTINGS: "settings",
+  SHARED: "shared",
+  SNAPSHOT: "redux-persist",
+} as const;
+export type StorageInstanceId = (typeof StorageInstanceId)[keyof typeof StorageInstanceId];
+
+const instances = new Map<string, KeyValueStore>();
+
+export const PersistenceManager = {
+  /** Loads every instance into memory. Nothing may be read before. */
+  async open(): Promise<void> {
+    await Promise.all(
+      Object.values(StorageInstanceId).map(async (id) => {
+        const store =
+          id === StorageInstanceId.AUTH
+            ? await openSealedKeyValueStore(id, (error) =>
+                log.event(createEvent(error, { location: "openAuthStorage" })),
+              )
+            : await openKeyValueStore(id);
+        instances.set(id, store);
+      }),
+    );
+  },
+
+  instanceOf(id: string): KeyValueStore {
+    const instance = instances.get(id);
+    if (!instance) throw new Error("No storage provider with that id found");
+    return instance;
+  },
+
+  clearAllStorage(exclusions: readonly string[] = []): void {
+    for (const [id, instance] of instances) {
+      if (!exclusions.includes(id)) instance.clearAll();
+    }
+  },
+};

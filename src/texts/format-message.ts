@@ -1,0 +1,38 @@
+import { IntlMessageFormat } from "intl-messageformat";
+import { captureException } from "@/log/crash-reports";
+import { getDeviceLocale } from "./locale";
+import { defaultTable, type MessageDescriptor, type MessageValues } from "./messages";
+
+const formattingLocale = getDeviceLocale();
+const parsed = new Map<string, IntlMessageFormat>();
+
+export function getTranslation(id: string): string {
+  return defaultTable[id] ?? "";
+}
+
+function parse(pattern: string): IntlMessageFormat {
+  let format = parsed.get(pattern);
+  if (!format) {
+    format = new IntlMessageFormat(pattern, formattingLocale, undefined, { ignoreTag: true });
+    parsed.set(pattern, format);
+  }
+  return format;
+}
+
+const isRecord = (value: unknown): value is MessageValues => typeof value === "object" && value !== null;
+
+/** The finished text of a message. A text that can't be formatted is empty and leaves one crash report. */
+export function formatMessage(descriptor?: Partial<MessageDescriptor>, values?: MessageValues): string {
+  const pattern = getTranslation(descriptor?.id ?? "") || descriptor?.defaultMessage || "";
+  const given = descriptor?.values ?? values;
+  const fields = isRecord(given?.values) ? given.values : given;
+  try {
+    return String(parse(pattern).format(fields as Record<string, string>));
+  } catch (error) {
+    captureException(error, {
+      tags: { captured_by: "utils/formatMessageWithLocale" },
+      extras: { device_locale: formattingLocale, intl_value: descriptor },
+    });
+    return "";
+  }
+}

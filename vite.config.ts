@@ -1,0 +1,28 @@
+import { existsSync, readFileSync } from "node:fs";
+import react from "@vitejs/plugin-react";
+import { defineConfig } from "vite";
+
+const { version } = JSON.parse(readFileSync("package.json", "utf8"));
+
+/** Addresses and keys of the real services, by environment. The file is never committed. */
+const SETTINGS_FILE = "environments.settings.json";
+const settings = existsSync(SETTINGS_FILE) ? JSON.parse(readFileSync(SETTINGS_FILE, "utf8")) : {};
+
+export default defineConfig(({ command }) => ({
+  plugins: [react()],
+  resolve: {
+    tsconfigPaths: true,
+    alias: [{ find: /^react-native$/, replacement: "react-native-web" }],
+  },
+  define: {
+    __APP_VERSION__: JSON.stringify(version),
+    __BUILD_NUMBER__: JSON.stringify(process.env.BUILD_NUMBER ?? "1"),
+    __ENVIRONMENT_SETTINGS__: JSON.stringify(settings),
+    __DEFAULT_ENVIRONMENT__: JSON.stringify(
+      process.env.CORVEL_ENVIRONMENT ?? (command === "serve" ? "local" : "production"),
+    ),
+    global: "globalThis",
+  },
+  server: { port: 5173, strictPort: true, host: true },
+  build: { target: "es2022", chunkSizeWarningLimit: 900 },
+}));
