@@ -14,6 +14,8 @@ export default defineConfig(({ command }) => ({
     tsconfigPaths: true,
     alias: [{ find: /^react-native$/, replacement: "react-native-web" }],
   },
+  // Found only after the sign-in, they would make the development server start the page anew.
+  optimizeDeps: { include: ["amazon-cognito-identity-js", "mqtt", "uuid", "long", "protobufjs/minimal.js"] },
   define: {
     __APP_VERSION__: JSON.stringify(version),
     __BUILD_NUMBER__: JSON.stringify(process.env.BUILD_NUMBER ?? "1"),

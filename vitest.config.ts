@@ -1,14 +1,18 @@
 import { defineConfig, mergeConfig } from "vitest/config";
-import viteConfig from "./vite.config";
+import viteConfig from "./vite.config.ts";
 
-export default defineConfig((environment) =>
-  mergeConfig(viteConfig(environment), {
+export default defineConfig((environment) => {
+  const project = (name: string, include: string[], options: object) =>
+    mergeConfig(viteConfig(environment), { test: { name, include, restoreMocks: true, ...options } });
+  return {
     test: {
-      include: ["src/**/*.test.{ts,tsx}", "simulator/**/*.test.ts"],
-      environment: "happy-dom",
-      environmentMatchGlobs: [["simulator/**", "node"]],
-      setupFiles: ["fake-indexeddb/auto"],
-      restoreMocks: true,
+      projects: [
+        project("app", ["src/**/*.test.{ts,tsx}"], {
+          environment: "happy-dom",
+          setupFiles: ["./vitest.setup.ts"],
+        }),
+        project("simulator", ["simulator/**/*.test.ts"], { environment: "node" }),
+      ],
     },
-  }),
-);
+  };
+});

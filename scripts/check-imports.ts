@@ -45,6 +45,8 @@ function target(file: string, path: string): string | undefined {
 }
 
 function complaint(file: string, path: string, isDynamic: boolean, isType: boolean): string | undefined {
+  // Tests may run against the simulated home.
+  if (path.startsWith("../simulator/") && /\.test\.tsx?$/.test(file)) return undefined;
   const isInside = file.startsWith("src/");
   const [room = "", feature] = (isInside ? relative("src", file) : file).split("/");
   const [otherRoom = "", otherFeature] = path.split("/");

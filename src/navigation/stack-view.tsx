@@ -33,7 +33,8 @@ interface FrameProps {
 /** One screen. A covered one stays as the user left it, but out of reach of touch, keyboard and screen reader. */
 function ScreenFrame({ screen: { id, key, props, isVisible, isModal, options }, wrap }: FrameProps) {
   const [Component, setComponent] = useState(() => wrapped.get(id));
-  useEffect(() => {
+  // Before the empty frame is painted, so that the code is on its way as early as can be.
+  useLayoutEffect(() => {
     let isMounted = true;
     const show = (component: ComponentType<Record<string, unknown>>) => {
       if (isMounted) setComponent(() => component);

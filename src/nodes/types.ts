@@ -10,6 +10,15 @@ export interface FeatureAttribute {
   sourceType?: string;
   sequenceId?: number | string;
   transactionId?: string;
+  /** Set on a value that the app has asked for and the home hasn't reported yet. */
+  request?: AttributeRequest;
+}
+
+export interface AttributeRequest {
+  id: string;
+  at: number;
+  /** What the home reported last; it holds again when the request fails. */
+  reported?: FeatureAttribute;
 }
 
 export interface BrokerTopics {
@@ -39,6 +48,14 @@ export interface FeatureUpdate {
   featureName: string;
   attribute: string;
   value: unknown;
+}
+
+/** A wanted value as part of a schedule, or of what holds again after a boost. */
+export interface DeviceAction {
+  featureType: string;
+  attribute: string;
+  value: unknown;
+  actionType?: string;
 }
 
 /** The wanted values by feature and attribute, as the platform takes them over HTTP. */

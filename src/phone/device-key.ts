@@ -17,10 +17,13 @@ export async function openDeviceKey(name: string) {
     stored instanceof CryptoKey
       ? stored
       : await crypto.subtle.generateKey({ name: ALGORITHM, length: 256 }, false, ["encrypt", "decrypt"]);
-  if (key !== stored) await writeValue("device-keys", name, key);
+  const isKept = key === stored ? Promise.resolve() : writeValue("device-keys", name, key);
+  isKept.catch(() => undefined);
 
   return {
+    /** Fails when the key itself couldn't be kept: nobody could open the value at the next launch. */
     async seal(text: string): Promise<SealedValue> {
+      await isKept;
       const iv = crypto.getRandomValues(new Uint8Array(12));
       return {
         iv,

@@ -1,6 +1,7 @@
 import { alertsSagas } from "./alerts/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
 import { applicationSagas } from "./application/workflows";
+import { channelSagas } from "./channel/workflows";
 import { networkSagas } from "./network/workflows";
 import { nodesSagas } from "./nodes/workflows";
 import { persistenceSagas } from "./persistence/workflows";
@@ -15,5 +16,6 @@ export function* root() {
     networkSagas,
     persistenceSagas,
     nodesSagas,
+    channelSagas,
   ]);
 }

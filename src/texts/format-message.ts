@@ -19,11 +19,15 @@ function parse(pattern: string): IntlMessageFormat {
   return format;
 }
 
+/** Most texts hold nothing to format, and the first formatter of a run takes long to make. */
+const isPlain = (pattern: string) => !/[{}]|''/.test(pattern);
+
 const isRecord = (value: unknown): value is MessageValues => typeof value === "object" && value !== null;
 
 /** The finished text of a message. A text that can't be formatted is empty and leaves one crash report. */
 export function formatMessage(descriptor?: Partial<MessageDescriptor>, values?: MessageValues): string {
   const pattern = getTranslation(descriptor?.id ?? "") || descriptor?.defaultMessage || "";
+  if (isPlain(pattern)) return pattern;
   const given = descriptor?.values ?? values;
   const fields = isRecord(given?.values) ? given.values : given;
   try {

@@ -14,8 +14,6 @@ export interface SignInStep {
   user: CognitoUser;
   challengeName?: string;
   tokens?: SessionTokens;
-  /** The claims of the identity token. */
-  claims: Record<string, unknown>;
 }
 
 const SIGN_OUT_TIMEOUT = 5000;
@@ -80,10 +78,9 @@ export async function signIn({
   const user = userNamed(username);
   const details = new library.AuthenticationDetails({ Username: username, Password: password });
   return new Promise((resolve, reject) => {
-    const ask = (challengeName: string) => resolve({ user, challengeName, claims: {} });
+    const ask = (challengeName: string) => resolve({ user, challengeName });
     user.authenticateUser(details, {
-      onSuccess: (session) =>
-        resolve({ user, tokens: tokensOf(session), claims: session.getIdToken().payload }),
+      onSuccess: (session) => resolve({ user, tokens: tokensOf(session) }),
       onFailure: reject,
       newPasswordRequired: () => ask("NEW_PASSWORD_REQUIRED"),
       mfaSetup: () => ask("MFA_SETUP"),

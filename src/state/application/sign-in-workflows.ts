@@ -1,6 +1,8 @@
+import { jwtDecode } from "jwt-decode";
 import { call, put, select } from "typed-redux-saga";
 import { configureAuth, hasPreferredFactor, type SignInStep, signIn } from "@/api/identity/identity-client";
 import type { Platform } from "@/api/platform";
+import type { SessionTokens } from "@/api/session-access";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { type AlertRequest, alertTypes, requestAlert } from "@/state/alerts/actions";
 import { setTokens } from "@/state/cognito-tokens/actions";
@@ -49,18 +51,22 @@ function refusalOf(error: unknown): AlertRequest {
   };
 }
 
-/** The address of every service comes with the account's environment, else from the one that the app runs in. */
-function* findPlatform(claims: Record<string, unknown>) {
+/**
+ * Puts the session's tokens and the addresses of its services into the store. The addresses are those of the
+ * account's own environment, else of the one that the app runs in.
+ */
+export function* openSession(tokens: SessionTokens) {
+  const claims = jwtDecode<{ "custom:environment"?: string }>(tokens.token);
   const named = yield* select(getConfigJS, `platformConfigs:${claims["custom:environment"] ?? ""}`);
   const own = yield* select(getConfigJS, `platformConfigs:${getEnvironmentName()}`);
-  return (named ?? own) as Platform;
+  yield* put(setPlatform((named ?? own) as Platform));
+  yield* put(setTokens(tokens));
 }
 
-function* completeLogin({ user, tokens, claims }: SignInStep) {
+function* completeLogin({ user, tokens }: SignInStep) {
   if (!tokens) throw new Error("The sign-in has no session");
   const isMFAEnabled = yield* call(hasPreferredFactor, user);
-  yield* put(setPlatform(yield* findPlatform(claims)));
-  yield* put(setTokens(tokens));
+  yield* openSession(tokens);
   yield* put(loginSuccess({ isMFAEnabled }));
 }
 

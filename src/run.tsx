@@ -6,19 +6,13 @@ import { StackView } from "@/navigation/stack-view";
 import { allowHttpLinks } from "@/phone/open-link";
 import { withProvider } from "@/screens/shell/with-provider";
 import { getEnvironmentName } from "@/state/config/environments";
-import { PersistenceManager } from "@/storage/persistence-manager";
 
-async function start() {
-  await PersistenceManager.open();
+/** Brings the last session back and draws the first screen. The phone's storage must be open. */
+export async function run(page: HTMLElement): Promise<void> {
   const store = getStore();
   await prepareApp(store);
   allowHttpLinks(getEnvironmentName() === "local");
-
   const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);
-  const page = document.getElementById("root");
-  if (!page) throw new Error("The page has no root element");
   createRoot(page).render(<StackView wrap={wrap} />);
   await showFirstScreen(store);
 }
-
-void start();

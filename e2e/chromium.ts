@@ -1,0 +1,27 @@
+import { accessSync, constants } from "node:fs";
+import { delimiter, join } from "node:path";
+import { type Browser, chromium } from "playwright-core";
+
+const NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+
+function findChromium(): string {
+  const folders = (process.env.PATH ?? "").split(delimiter);
+  const candidates = [
+    process.env.CHROMIUM_PATH ?? "",
+    ...NAMES.flatMap((name) => folders.map((folder) => join(folder, name))),
+  ];
+  const found = candidates.find((path) => {
+    try {
+      accessSync(path, constants.X_OK);
+      return path !== "";
+    } catch {
+      return false;
+    }
+  });
+  if (found) return found;
+  throw new Error(
+    "No Chromium found: install your system's package `chromium`, or name one in CHROMIUM_PATH.",
+  );
+}
+
+export const launchChromium = (): Promise<Browser> => chromium.launch({ executablePath: findChromium() });

@@ -1,0 +1,64 @@
+import { expect, it, vi } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+const TARGET = "heating_thermostat_v1.targetHeatTemperature";
+const zone = () => home.node("Downstairs", "HEATING");
+const isHeld = async (target: number) => expect((await zone()).attributes[TARGET]).toBe(target);
+
+/** The writes to the zone, by the road that they took. */
+async function roadsTaken() {
+  const { id } = await zone();
+  const isWrite = ({ name }: { name: string }) => name === "featureSetAttributes" || name.startsWith("PUT ");
+  const isOfZone = ({ name, nodeId }: { name: string; nodeId?: string }) =>
+    nodeId === id || name.includes(id);
+  return (await home.log()).filter((entry) => isWrite(entry) && isOfZone(entry)).map(({ on }) => on);
+}
+
+async function openZone() {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").click();
+  const dial = page.getByRole("slider", { name: "Target temperature" });
+  await dial.waitFor();
+  return dial;
+}
+
+const channelIsUp = () =>
+  vi.waitFor(
+    async () => expect((await home.log()).map(({ name }) => name)).toContain("allEndpointSubscription"),
+    10_000,
+  );
+
+it("turns a zone up over the channel and shows on the card what the hub reports", async () => {
+  const dial = await openZone();
+  await channelIsUp();
+  await dial.press("ArrowUp");
+  await vi.waitFor(() => isHeld(20.5), 5000);
+  expect(await roadsTaken()).toEqual(["channel"]);
+
+  await phone.page.goBack();
+  await phone.page.getByText("20.5°").waitFor();
+  await home.report((await zone()).id, { [TARGET]: 23 });
+  await phone.page.getByText("23°").waitFor();
+});
+
+it("sends the same change over HTTP while the channel can't be had", async () => {
+  await home.setFaults({ on: "channel", match: "connect", refuse: true });
+  const dial = await openZone();
+  await dial.press("ArrowUp");
+  await vi.waitFor(() => isHeld(20.5), 5000);
+  expect(await roadsTaken()).toEqual(["http"]);
+});
+
+it("returns the dial and says so once when the hub refuses", async () => {
+  const dial = await openZone();
+  await channelIsUp();
+  await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
+  await dial.press("ArrowUp");
+  await phone.page.getByText("Sorry, something is not right.").waitFor();
+  expect(await phone.page.getByRole("alert").count()).toBe(1);
+  expect(await dial.getAttribute("aria-valuetext")).toBe("20°");
+  await isHeld(20);
+});

@@ -1,0 +1,67 @@
+import type { Browser, BrowserContext, Page } from "playwright-core";
+import { afterAll, afterEach, beforeAll, beforeEach } from "vitest";
+import { launchChromium } from "./chromium";
+
+const APP = "http://localhost:4173";
+const HOME = "http://localhost:3001";
+
+interface ControlNode {
+  id: string;
+  name: string;
+  type: string;
+  attributes: Record<string, unknown>;
+}
+
+interface LogEntry {
+  on: "http" | "channel" | "identity";
+  name: string;
+  nodeId?: string;
+}
+
+async function control<T>(method: "GET" | "POST", path: string, body?: unknown): Promise<T> {
+  const response = await fetch(`${HOME}/control/${path}`, {
+    method,
+    headers: { "Content-Type": "application/json" },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  if (!response.ok) throw new Error(`${path} answered ${response.status}: ${await response.text()}`);
+  return (await response.json().catch(() => undefined)) as T;
+}
+
+/** The simulated home, as a tester steers it. */
+export const home = {
+  reset: () => control("POST", "reset"),
+  setFaults: (...faults: object[]) => control("POST", "faults", faults),
+  log: () => control<LogEntry[]>("GET", "log"),
+  report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
+  async node(name: string, type: string): Promise<ControlNode> {
+    const nodes = await control<ControlNode[]>("GET", "nodes");
+    const node = nodes.find((other) => other.name === name && other.type.includes(type));
+    if (!node) throw new Error(`The home has no ${type} named ${name}`);
+    return node;
+  },
+};
+
+/** Gives each journey a home in its first state and a phone that has never seen the app. */
+export function openPhones(): { page: Page; context: BrowserContext } {
+  let browser: Browser;
+  const phone = {} as { page: Page; context: BrowserContext };
+  beforeAll(async () => {
+    browser = await launchChromium();
+  });
+  beforeEach(async () => {
+    await home.reset();
+    phone.context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+    phone.page = await phone.context.newPage();
+    await phone.page.goto(APP);
+  });
+  afterEach(() => phone.context.close());
+  afterAll(() => browser.close());
+  return phone;
+}
+
+export async function signIn(page: Page, username = "owner@example.com", password = "simulated-home") {
+  await page.getByLabel("Username").fill(username);
+  await page.getByLabel("Password", { exact: true }).fill(password);
+  await page.getByRole("button", { name: "Login" }).click();
+}

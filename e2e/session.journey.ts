@@ -1,0 +1,61 @@
+import { expect, it } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+it("says what is wrong with a sign-in, and lets the user try again", async () => {
+  const { page, context } = phone;
+  await signIn(page, "owner@example.com", "wrong");
+  await page.getByText("Your username or password is incorrect. Please try again.").waitFor();
+
+  await context.setOffline(true);
+  await signIn(page);
+  await page.getByText("You have no internet connection").waitFor();
+  await context.setOffline(false);
+
+  await home.setFaults({ on: "identity", match: "*", drop: true });
+  await signIn(page);
+  await page.getByText("We can't reach Corvel at the moment. Please try again in a few minutes.").waitFor();
+
+  await home.setFaults();
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+});
+
+it("shows the last known home at once after a reload, also without the platform", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+  await page.waitForTimeout(1500);
+  await home.setFaults({ on: "http", match: "", silent: true });
+  await page.reload();
+  await page.getByText("Downstairs").waitFor({ timeout: 2000 });
+});
+
+it("ends with the sign-out, and leaves nothing of the home on the phone", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+  await page.waitForTimeout(1500);
+  await page.getByRole("button", { name: "Log out" }).click();
+  await page.getByLabel("Username").waitFor();
+  await page.waitForTimeout(1500);
+
+  const stored = await page.evaluate(readPhone);
+  expect(stored).not.toMatch(/Downstairs|owner@example.com/);
+  await page.reload();
+  await page.getByLabel("Username").waitFor();
+});
+
+/** All that the app has written to the phone, as text. */
+const readPhone = `new Promise((resolve, reject) => {
+  const opening = indexedDB.open("corvel");
+  opening.onerror = () => reject(opening.error);
+  opening.onsuccess = () => {
+    const database = opening.result;
+    const tables = [...database.objectStoreNames];
+    const read = database.transaction(tables, "readonly");
+    const requests = tables.map((table) => read.objectStore(table).getAll());
+    read.oncomplete = () => resolve(JSON.stringify(requests.map(({ result }) => result)));
+  };
+})`;

@@ -1,0 +1,37 @@
+import { type Attributes, attributesOf } from "./attributes";
+import { Refusal, type Routes } from "./router";
+import type { LocalHome } from "./simulated-home";
+import type { Fault } from "./types";
+
+/** The requests with which tests and people steer the home. */
+export const controlRoutes = (home: LocalHome): Routes => ({
+  "POST /control/reset": () => home.reset(),
+
+  "GET /control/nodes": () =>
+    home.graph.all().map((node) => {
+      const attributes = attributesOf(node);
+      const { "device_management_v1.deviceName": name, "device_management_v1.productType": type } =
+        attributes;
+      return { id: node.id, name, type, parentId: node.parentNodeId, attributes };
+    }),
+
+  "POST /control/nodes/:id"({ params: { id = "" }, body }) {
+    const node = home.graph.get(id);
+    if (!node) throw new Refusal(404, "NOT_FOUND", `There is no node ${id}`);
+    home.change(node, body as Attributes);
+  },
+
+  "POST /control/faults"({ body }) {
+    home.faults = [body as Fault | Fault[]].flat();
+  },
+
+  "POST /control/clock"({ body }) {
+    const { now, speed } = body as { now?: string | number; speed?: number };
+    const time = now === undefined ? home.now() : new Date(now).getTime();
+    if (Number.isNaN(time)) throw new Refusal(400, "INVALID", `${now} is no time`);
+    home.clock.set({ now: time, speed });
+    home.live();
+  },
+
+  "GET /control/log": () => home.log,
+});

@@ -1,0 +1,46 @@
+import { nodeClassType } from "@/nodes/features";
+import type { Node } from "@/nodes/types";
+import type { Attributes } from "./attributes";
+
+const NODE_CLASSES = {
+  HUB: "hub",
+  BOILER_MODULE: "thermostat",
+  THERMOSTAT_UI: "thermostatui",
+  HEATING: "thermostat",
+  HOT_WATER: "thermostat",
+};
+
+/** A thing in a home, as data. */
+export interface Device {
+  id: string;
+  productType: keyof typeof NODE_CLASSES;
+  name: string;
+  parentNodeId?: string;
+  /** What it holds at first, besides what every device holds. */
+  attributes: Attributes;
+}
+
+/** The node of a device, still without its values. A hub serves each node of its home through two topics. */
+export function toNode({ id, productType, parentNodeId }: Device, homeId: string, hubId: string): Node {
+  return {
+    id,
+    homeId,
+    nodeType: nodeClassType(NODE_CLASSES[productType]),
+    parentNodeId,
+    brokers: { REMOTE: { inboundTopic: `hub/${hubId}/${id}/in`, outboundTopic: `hub/${hubId}/${id}/out` } },
+    featureAttributes: [],
+  };
+}
+
+export function firstValues({ productType, name, parentNodeId, attributes }: Device): Attributes {
+  const features = Object.keys(attributes).map((key) => key.replace(/\..*/, ""));
+  return {
+    "device_management_v1.deviceName": name,
+    "device_management_v1.productType": productType,
+    "device_management_v1.supportedFeatures": [...new Set(features)],
+    ...(parentNodeId && { "device_management_v1.parentNodeId": parentNodeId }),
+    "lifecycle_state_v1.lifeCycleState": "NORMAL",
+    "physical_device_v1.presence": "PRESENT",
+    ...attributes,
+  };
+}

@@ -1,0 +1,67 @@
+import { isDeepStrictEqual } from "node:util";
+import type { FeatureAttribute } from "@/nodes/types";
+import { FromDeviceMessageContainer } from "@/protocol/containers";
+import { FeatureContainer, readAttributes, writeAttribute } from "@/protocol/feature-container";
+import type { PlainObject } from "@/protocol/message-types";
+import { readMessage, writeMessage } from "@/protocol/values";
+import type { Cause } from "./home-graph";
+
+type MessageInstance = PlainObject & { constructor: { fields: object } };
+
+const isMessage = (value: unknown): value is MessageInstance =>
+  typeof value === "object" && value !== null && "toObject" in value;
+
+/** Ordinary senders leave out what equals a default. */
+function leaveOutDefaults(message: MessageInstance): void {
+  for (const name of Object.keys(message.constructor.fields)) {
+    const value = message[name];
+    if (!value) message[name] = undefined;
+    for (const nested of [value, ...Object.values(value ?? {})].filter(isMessage)) leaveOutDefaults(nested);
+  }
+}
+
+/** A message to the app: one member of its container, by name. */
+export type HubMessage = { [N in keyof typeof FromDeviceMessageContainer.fields]?: unknown };
+
+export function writeHubMessage(message: HubMessage): Buffer {
+  const complete = FromDeviceMessageContainer.decode(writeMessage(FromDeviceMessageContainer, message));
+  leaveOutDefaults(complete as unknown as MessageInstance);
+  return Buffer.from(FromDeviceMessageContainer.encode(complete).finish());
+}
+
+const TIME = /^\d{4}-\d\d-\d\dT/;
+
+/** Makes values alike that mean the same: times as texts or numbers, defaults written or left out. */
+function normalise(value: unknown): unknown {
+  const text = JSON.stringify([value], (_, inner) => {
+    if (typeof inner === "string" && TIME.test(inner)) return Date.parse(inner);
+    return inner || undefined;
+  });
+  return JSON.parse(text);
+}
+
+/** A value that the protocol can't carry is a mistake in the home's data: the app would read a wrong one. */
+function expectFaithful(container: object, { featureName, attribute, value }: FeatureAttribute): void {
+  const bytes = writeMessage(FeatureContainer, container);
+  const [read] = readAttributes(readMessage(FeatureContainer, bytes));
+  if (!isDeepStrictEqual(normalise(read?.value), normalise(value))) {
+    throw new Error(`${featureName}.${attribute} can't travel as ${JSON.stringify(value)}`);
+  }
+}
+
+/** The report of a changed attribute. Nothing for one that the protocol has no field for. */
+export function toChangeEvent(changed: FeatureAttribute, cause?: Cause): object[] {
+  const { featureName = "", featureType, attribute, value, timestamp, sequenceId } = changed;
+  const featureContainer = writeAttribute({ featureName, featureType, attribute, value });
+  if (!featureContainer) return [];
+  expectFaithful(featureContainer, changed);
+  const isAsked = cause?.source === "PLATFORM";
+  return [
+    {
+      featureContainer,
+      sequenceId,
+      changeTimestamp: timestamp,
+      ...(isAsked && { sourceType: "PLATFORM", platform: { transactionId: cause.transactionId } }),
+    },
+  ];
+}

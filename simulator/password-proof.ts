@@ -1,0 +1,49 @@
+import { createHash, getDiffieHellman, hkdfSync, randomBytes } from "node:crypto";
+
+// The identity service's form of the Secure Remote Password protocol (RFC 5054): the password itself never travels.
+const PRIME = BigInt(`0x${getDiffieHellman("modp15").getPrime("hex")}`);
+const GENERATOR = 2n;
+
+/** The bytes of a positive number, with a leading zero where it would read as a negative one. */
+function toBytes(value: bigint): Buffer {
+  const hex = value.toString(16);
+  const even = hex.length % 2 ? `0${hex}` : hex;
+  return Buffer.from(/^[89a-f]/.test(even) ? `00${even}` : even, "hex");
+}
+
+const toNumber = (bytes: Buffer) => BigInt(`0x${bytes.toString("hex")}`);
+
+function hash(...parts: (bigint | Buffer)[]): bigint {
+  const sum = createHash("sha256");
+  for (const part of parts) sum.update(typeof part === "bigint" ? toBytes(part) : part);
+  return toNumber(sum.digest());
+}
+
+function power(base: bigint, exponent: bigint): bigint {
+  let result = 1n;
+  let square = base % PRIME;
+  for (let rest = exponent; rest > 0n; rest >>= 1n) {
+    if (rest & 1n) result = (result * square) % PRIME;
+    square = (square * square) % PRIME;
+  }
+  return result;
+}
+
+const MULTIPLIER = hash(PRIME, GENERATOR);
+
+/**
+ * Answers the phone's public number with the service's own. Whoever knows the password computes the same key from
+ * both. Nothing for a number that would give the key away.
+ */
+export function agreeOnKey(username: string, password: string, phoneNumber: bigint) {
+  if (phoneNumber % PRIME === 0n) return undefined;
+  const salt = toNumber(randomBytes(16));
+  const secret = toNumber(randomBytes(32));
+  const login = createHash("sha256").update(`${username}:${password}`).digest();
+  const verifier = power(GENERATOR, hash(salt, login));
+  const ownNumber = (MULTIPLIER * verifier + power(GENERATOR, secret)) % PRIME;
+  const scrambler = hash(phoneNumber, ownNumber);
+  const shared = power(phoneNumber * power(verifier, scrambler), secret);
+  const key = hkdfSync("sha256", toBytes(shared), toBytes(scrambler), "Caldera Derived Key", 16);
+  return { salt: salt.toString(16), ownNumber: ownNumber.toString(16), key: Buffer.from(key) };
+}

@@ -1,0 +1,109 @@
+import type { IncomingHttpHeaders, IncomingMessage, RequestListener, ServerResponse } from "node:http";
+import { text } from "node:stream/consumers";
+import { setTimeout as wait } from "node:timers/promises";
+import type { Fault, SimulatedHome } from "./types";
+
+export interface HomeRequest {
+  /** What stands in the path where the route has a ":name". */
+  params: Record<string, string>;
+  query: URLSearchParams;
+  headers: IncomingHttpHeaders;
+  body: unknown;
+}
+
+/** Handlers by "<method> <path>", for the identity service by operation. A text is answered as it stands. */
+export type Routes = Record<string, (request: HomeRequest) => unknown>;
+
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly code: string,
+    message = code,
+  ) {
+    super(message);
+  }
+}
+
+const IDENTITY_PATH = "/identity/";
+
+function findRoute(routes: Routes, name: string) {
+  for (const [pattern, handle] of Object.entries(routes)) {
+    const match = name.match(new RegExp(`^${pattern.replace(/:(\w+)/g, "(?<$1>[^/]+)")}$`));
+    if (match) return { handle, params: { ...match.groups } };
+  }
+  throw new Refusal(404, "NOT_FOUND", `Nothing answers to ${name}`);
+}
+
+/** Lets a request meet its fault, and tells whether it is still to be answered. */
+async function meet(fault: Fault, response: ServerResponse): Promise<boolean> {
+  if (fault.delayMs) await wait(fault.delayMs);
+  if (fault.drop) response.destroy();
+  if (fault.drop || fault.silent) return false;
+  if (fault.refuse) {
+    const code = fault.on === "identity" ? "NotAuthorizedException" : "NOT_AUTHORIZED";
+    throw new Refusal(fault.status ?? 403, fault.refuse === true ? code : fault.refuse);
+  }
+  if (fault.status) throw new Refusal(fault.status, "FAILED");
+  return true;
+}
+
+function send(response: ServerResponse, status: number, body: unknown): void {
+  const isText = typeof body === "string";
+  response.writeHead(status, { "Content-Type": isText ? "text/plain" : "application/json" });
+  response.end(isText ? body : JSON.stringify(body));
+}
+
+function sendFailure(response: ServerResponse, on: Fault["on"], reason: unknown): void {
+  const { status, code, message } =
+    reason instanceof Refusal ? reason : new Refusal(500, "FAILED", String(reason));
+  send(
+    response,
+    status,
+    on === "identity" ? { __type: code, message } : { error: message, errors: [{ code }] },
+  );
+}
+
+/** Answers cross-origin questions, so that the app's own address may differ from the home's. */
+function allowOrigin(request: IncomingMessage, response: ServerResponse): void {
+  response.setHeader("Access-Control-Allow-Origin", "*");
+  response.setHeader("Access-Control-Allow-Methods", "GET, POST, PUT, DELETE");
+  response.setHeader(
+    "Access-Control-Allow-Headers",
+    request.headers["access-control-request-headers"] ?? "*",
+  );
+}
+
+async function readBody(request: IncomingMessage): Promise<unknown> {
+  const sent = await text(request);
+  try {
+    return sent ? JSON.parse(sent) : undefined;
+  } catch {
+    throw new Refusal(400, "INVALID", "The body is no JSON");
+  }
+}
+
+export function answerRequests(home: SimulatedHome, routes: Routes): RequestListener {
+  return async (request, response) => {
+    allowOrigin(request, response);
+    if (request.method === "OPTIONS") {
+      response.writeHead(204).end();
+      return;
+    }
+    const on = request.url === IDENTITY_PATH ? "identity" : "http";
+    try {
+      const { pathname, searchParams: query } = new URL(`http://home${request.url}`);
+      const operation = String(request.headers["x-amz-target"]).replace(/.*\./, "");
+      const name = on === "identity" ? operation : `${request.method} ${pathname}`;
+      const body = await readBody(request);
+      if (!pathname.startsWith("/control/")) {
+        home.record({ on, name, body });
+        const fault = home.takeFault(on, name);
+        if (fault && !(await meet(fault, response))) return;
+      }
+      const { handle, params } = findRoute(routes, name);
+      send(response, 200, (await handle({ params, query, headers: request.headers, body })) ?? {});
+    } catch (reason) {
+      sendFailure(response, on, reason);
+    }
+  };
+}

@@ -1,0 +1,37 @@
+import { once } from "node:events";
+import { createServer } from "node:http";
+import { accountRoutes } from "./account-services";
+import { attachBroker } from "./broker";
+import { controlRoutes } from "./control";
+import { identityRoutes } from "./identity-service";
+import { nodeRoutes } from "./node-service";
+import { answerRequests } from "./router";
+import { withSession } from "./session";
+import { LocalHome } from "./simulated-home";
+
+const TICK = 1000;
+
+/** The service's platform, identity service and hub in one process, over one graph of nodes. */
+export async function startSimulatedHome({ port }: { port: number }) {
+  const home = new LocalHome();
+  const server = createServer(
+    answerRequests(home, {
+      ...identityRoutes(home),
+      ...withSession(home, { ...accountRoutes, ...nodeRoutes(home) }),
+      ...controlRoutes(home),
+    }),
+  );
+  server.listen(port);
+  await once(server, "listening");
+  const closeBroker = attachBroker(server, home);
+  const life = setInterval(() => home.live(), TICK);
+  return {
+    async close() {
+      clearInterval(life);
+      closeBroker();
+      server.closeAllConnections();
+      server.close();
+      await once(server, "close");
+    },
+  };
+}

@@ -1,0 +1,18 @@
+import type { Account } from "./first-state";
+import { type HomeRequest, Refusal, type Routes } from "./router";
+import type { LocalHome } from "./simulated-home";
+
+export type SessionRoutes = Record<string, (account: Account, request: HomeRequest) => unknown>;
+
+/** Lets only requests through that carry the identity token of a running session. */
+export function withSession(home: LocalHome, routes: SessionRoutes): Routes {
+  const guarded = Object.entries(routes).map(([name, handle]) => {
+    const answer = (request: HomeRequest) => {
+      const account = home.accountOf("id", request.headers.authorization?.replace("Bearer ", ""));
+      if (!account) throw new Refusal(401, "NOT_AUTHENTICATED");
+      return handle(account, request);
+    };
+    return [name, answer];
+  });
+  return Object.fromEntries(guarded);
+}

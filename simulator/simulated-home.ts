@@ -1,0 +1,142 @@
+import { DateTime } from "luxon";
+import { nodeClassType } from "@/nodes/features";
+import type { FeatureUpdate, Node } from "@/nodes/types";
+import { type Attributes, attributesOf, toReport } from "./attributes";
+import { type Behaviour, type Moment, still } from "./behaviour";
+import { firstValues, toNode } from "./devices";
+import { type Account, firstAccounts, homes } from "./first-state";
+import { heating } from "./heating";
+import { HomeClock } from "./home-clock";
+import { type Cause, HomeGraph } from "./home-graph";
+import { readToken, type TokenUse } from "./tokens";
+import type { Fault, LogEntry, RequestOutcome, SimulatedHome } from "./types";
+
+/** How long a device takes to do what it was asked for and to report it. */
+export const REPORT_DELAY = 300;
+const MINUTE = 60_000;
+
+const behaviours: Record<string, Behaviour> = { HEATING: heating };
+const behaviourOf = (held: Attributes) =>
+  behaviours[String(held["device_management_v1.productType"])] ?? still;
+
+/** Any device can be renamed. */
+const NAME = "device_management_v1.deviceName";
+const isName = (value: unknown) => typeof value === "string" && value !== "";
+
+const SECRET_NAME = /password|token|secret|jwt|^pins?$|^(setup|claim|install)?code$/i;
+const maskSecrets = (entry: LogEntry): LogEntry =>
+  JSON.parse(JSON.stringify(entry, (name, value) => (value && SECRET_NAME.test(name) ? "***" : value)));
+
+/** The state behind all interfaces of the simulated home. */
+export class LocalHome implements SimulatedHome {
+  readonly clock = new HomeClock();
+  readonly graph = new HomeGraph(this.clock.now);
+  accounts: Account[] = [];
+  faults: Fault[] = [];
+  log: LogEntry[] = [];
+  private startedAt = 0;
+  private livedUntil = 0;
+
+  constructor() {
+    this.reset();
+  }
+
+  /** Back to the first state. */
+  reset(): void {
+    this.clock.set({ now: Date.now(), speed: 1 });
+    this.startedAt = this.livedUntil = this.now();
+    this.accounts = firstAccounts();
+    this.faults = [];
+    this.log = [];
+    for (const { id } of this.graph.all()) this.graph.remove(id);
+    for (const { id: homeId, hubId = "", devices } of homes) {
+      for (const device of devices) {
+        this.graph.add(toNode(device, homeId, hubId));
+        this.graph.report(device.id, toReport(firstValues(device)));
+      }
+    }
+    this.live();
+  }
+
+  now(): number {
+    return this.clock.now();
+  }
+
+  record(entry: LogEntry): void {
+    this.log.push(maskSecrets(entry));
+  }
+
+  takeFault(on: Fault["on"], ...names: string[]): Fault | undefined {
+    const isNamed = (match: string) =>
+      match === "*" || names.some((name) => (on === "http" ? name.includes(match) : name === match));
+    const fault = this.faults.find((other) => other.on === on && other.times !== 0 && isNamed(other.match));
+    if (fault?.times) fault.times -= 1;
+    return fault;
+  }
+
+  /** The account for which a token was made. */
+  accountOf(use: TokenUse, token?: string): Account | undefined {
+    const claims = readToken(use, token);
+    return this.accounts.find(({ id }) => id === claims?.sub);
+  }
+
+  permittedHubs(permissionToken: string) {
+    const account = this.accountOf("permission", permissionToken);
+    if (!account) return undefined;
+    const hubs = this.graph.all().filter(({ nodeType }) => nodeType === nodeClassType("hub"));
+    const hubIds = hubs.filter(({ homeId = "" }) => account.homes[homeId]).map(({ id }) => id);
+    return { userId: account.id, hubIds };
+  }
+
+  request(
+    nodeId: string,
+    updates: FeatureUpdate[],
+    { userId, transactionId }: { userId: string; transactionId?: string },
+  ): RequestOutcome {
+    const node = this.graph.get(nodeId);
+    if (!node) return { status: "INVALID", errorText: `There is no node ${nodeId}` };
+    const userType = this.accounts.find(({ id }) => id === userId)?.homes[node.homeId ?? ""];
+    if (!userType || userType === "GUEST") {
+      return { status: "NOT_AUTHORIZED", errorText: "The user may not change this home" };
+    }
+    const held = attributesOf(node);
+    if (held["physical_device_v1.presence"] !== "PRESENT") {
+      return { status: "OFFLINE", errorText: "The device can't be reached" };
+    }
+    const accepts: Behaviour["accepts"] = { [NAME]: isName, ...behaviourOf(held).accepts };
+    const given = Object.fromEntries(
+      updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]),
+    );
+    const wrong = Object.keys(given).find((name) => !accepts[name]?.(given[name], held));
+    if (wrong) return { status: "INVALID", errorText: `${wrong} can't be ${JSON.stringify(given[wrong])}` };
+
+    setTimeout(() => {
+      const isStillThere = this.graph.get(nodeId) === node;
+      if (isStillThere) this.change(node, given, { source: "PLATFORM", transactionId });
+    }, REPORT_DELAY);
+    return { status: "VALID" };
+  }
+
+  /** Gives a device new values. It reports them with all that follows from them. */
+  change(node: Node, given: Attributes, cause?: Cause): void {
+    this.advance(node, given, { before: this.now(), minutes: 0 }, cause);
+  }
+
+  /** Lets all devices live until now. */
+  live(): void {
+    const now = this.now();
+    const minuteOf = (time: number) => Math.floor((time - this.startedAt) / MINUTE);
+    const before = this.livedUntil;
+    const minutes = Math.max(0, minuteOf(now) - minuteOf(before));
+    for (const node of this.graph.all()) this.advance(node, {}, { before, minutes });
+    this.livedUntil = now;
+  }
+
+  private advance(node: Node, given: Attributes, passed: Omit<Moment, "now">, cause?: Cause): void {
+    const zone = homes.find(({ id }) => id === node.homeId)?.location.timeZone;
+    const now = DateTime.fromMillis(this.now(), { zone });
+    const held = attributesOf(node);
+    const { take, live } = behaviourOf(held);
+    this.graph.report(node.id, toReport(live(take(held, given, now), { now, ...passed })), cause);
+  }
+}

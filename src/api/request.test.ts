@@ -1,0 +1,98 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { handleApi } from "./request";
+import { connectSession, type SessionTokens } from "./session-access";
+import { setRefreshOperation } from "./token-refresh";
+
+const seconds = (offset: number) => Math.floor(Date.now() / 1000) + offset;
+const jwt = (exp: number) => `h.${btoa(JSON.stringify({ exp }))}.s`;
+const json = (status: number, body?: unknown) =>
+  new Response(body === undefined ? null : JSON.stringify(body), { status });
+
+let tokens: Partial<SessionTokens>;
+let isOnline: boolean;
+const alert = vi.fn();
+const refresh = vi.fn();
+
+beforeEach(() => {
+  tokens = { token: jwt(seconds(60)), refreshToken: "r" };
+  isOnline = true;
+  alert.mockReset();
+  refresh.mockReset().mockImplementation(async () => ({ ...tokens, token: jwt(seconds(120)) }));
+  setRefreshOperation(refresh);
+  connectSession({
+    getTokens: () => tokens,
+    storeTokens: (next) => {
+      tokens = next;
+    },
+    getPlatform: () => ({ vantrelEndpoint: "", mordellEndpoint: "", cameraEndpoint: "" }),
+    getConfig: () => undefined,
+    getCurrentHomeId: () => "home",
+    isOnline: () => isOnline,
+    alert,
+  });
+});
+
+it.each([
+  ["data", json(200, { a: 1 }), { a: 1 }, undefined],
+  ["the service's own message", json(400, { error: "y", Message: "x" }), null, { message: "y", code: 400 }],
+  ["an error for an empty answer", json(200), null, { code: 200 }],
+  [
+    "the platform's codes",
+    json(409, { status: [{ code: "BUSY" }] }),
+    null,
+    { code: 409, status: [{ code: "BUSY" }] },
+  ],
+])("answers %s", async (_, response, data, error) => {
+  const [gotData, gotError] = await handleApi(async () => response)();
+  expect(gotData).toEqual(data);
+  if (error) expect(gotError).toMatchObject(error);
+  else expect(gotError).toBeNull();
+});
+
+it("refreshes an expired token before it is used, once for requests that overlap", async () => {
+  tokens.token = jwt(seconds(-1));
+  const send = vi.fn(async () => json(200, { ok: true }));
+  const request = handleApi(send);
+  await Promise.all([request(), request(), request()]);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  expect(send).toHaveBeenCalledTimes(3);
+});
+
+it("refreshes once after a 401 and repeats the request once, whatever comes back", async () => {
+  const send = vi.fn(async () => json(401, {}));
+  const [, error] = await handleApi(send)();
+  expect(error).toMatchObject({ code: 401 });
+  expect(send).toHaveBeenCalledTimes(2);
+  expect(refresh).toHaveBeenCalledTimes(1);
+});
+
+it("sends nothing when the expired token can't be refreshed", async () => {
+  tokens.token = jwt(seconds(-1));
+  refresh.mockRejectedValue(new Error("refused"));
+  const send = vi.fn();
+  const [, error] = await handleApi(send)();
+  expect(error?.message).toBe("refused");
+  expect(send).not.toHaveBeenCalled();
+});
+
+it("doesn't bring back a session that ended during its refresh", async () => {
+  tokens.token = jwt(seconds(-1));
+  refresh.mockImplementation(async () => {
+    tokens = {};
+    return { token: jwt(seconds(60)), accessToken: "a", refreshToken: "r" };
+  });
+  await handleApi(async () => json(200, {}))();
+  expect(tokens).toEqual({});
+});
+
+it("tells the user once that there is no network, and not again for the caller's own alert", async () => {
+  isOnline = false;
+  const errorAlert = { text: { id: "x", defaultMessage: "x" }, type: "ERROR" as const };
+  const request = handleApi(() => Promise.reject(new TypeError("Failed to fetch")), { errorAlert });
+  const [, error] = await request();
+  expect(error).toMatchObject({ alertRequested: true, code: undefined });
+  expect(alert).toHaveBeenCalledTimes(1);
+  isOnline = true;
+  await request();
+  expect(alert).toHaveBeenLastCalledWith(errorAlert);
+});

@@ -1,0 +1,29 @@
+import type { Node } from "@/nodes/types";
+
+/** What the channel runs for, and what it needs of the app around it. */
+export interface ChannelConfig {
+  hubNode: Node;
+  /** The simulated home's broker is reached without encryption. */
+  isLocal: boolean;
+  getNodes(): readonly Node[];
+  /** The time of the newest change that the app knows of. */
+  getLastChange(): number;
+  updateCachedData(ids: readonly string[], change: (node: Node) => Node): void;
+  /** Called a moment after nodes have changed. */
+  nodesChanged(): void;
+  /** Reads the nodes over HTTP, since the channel has given up. */
+  refreshNodes(): void;
+  alertFailedRequest(): void;
+  reportStatus(status: ChannelStatus): void;
+}
+
+export interface ChannelStatus {
+  isConnected: boolean;
+  /** The channel has given up. */
+  isDisabled: boolean;
+  /** The connection stands, but the hub behind it is silent. */
+  isOffline: boolean;
+  /** The name of the latest connection at the broker. */
+  clientId?: string;
+  hubId?: string;
+}

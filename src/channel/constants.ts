@@ -1,0 +1,28 @@
+import { MORDELL_CLIENT_NAME } from "@/api/mordell";
+import { appInfo } from "@/phone/app-info";
+
+export const clientInformation = {
+  type: MORDELL_CLIENT_NAME,
+  version: `${appInfo.version}/${appInfo.buildNumber}`,
+};
+
+/** In seconds: what the hub can't do by then, it leaves. */
+export const UPDATE_TTL = 30;
+
+/** Restarts in a row, before changes go over HTTP until the app or the network comes back. */
+export const MAX_RESTARTS = 5;
+
+/** In milliseconds. */
+export const TIMES = {
+  SUBSCRIPTION_DURATION: 60_000,
+  SUBSCRIPTION_HEAD_START: 15_000,
+  SHORTEST_RENEWAL_PAUSE: 5000,
+  HUB_RESPONSE_TIMEOUT: 10_000,
+  HUB_PONG_TIMEOUT: 2000,
+  /** Together with the wait for an answer, a silent hub is tried every 30 seconds. */
+  SILENT_HUB_PAUSE: 18_000,
+  /** Products and devices follow once changes pause, or after the longest wait. */
+  CHANGES_PAUSE: 5000,
+  LONGEST_CHANGES_WAIT: 20_000,
+};
+export type Times = typeof TIMES;

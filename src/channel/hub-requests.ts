@@ -1,0 +1,95 @@
+import type { MqttClient } from "mqtt";
+import { v4 as uuid } from "uuid";
+import { APIError } from "@/api/request";
+import { type FromDeviceMessageContainer, ToDeviceMessageContainer } from "@/protocol/containers";
+import { type MessageValues, writeMessage } from "@/protocol/values";
+import { clientInformation, type Times } from "./constants";
+
+export type FromDeviceMessage = MessageValues<typeof FromDeviceMessageContainer.fields>;
+/** One member of the container, by its name. */
+export type HubRequest = { [N in keyof typeof ToDeviceMessageContainer.fields]?: object };
+
+/** The hub is there, but doesn't answer the request. */
+export class AckTimeoutError extends Error {}
+/** The hub gives no sign of life. */
+export class SilentHubError extends Error {}
+
+interface Waiting {
+  isAwaited(message: FromDeviceMessage): boolean;
+  resolve(message: FromDeviceMessage): void;
+  reject(reason: unknown): void;
+}
+
+const delay = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
+
+/** Gives the answer of a hub that has accepted the request, and fails with the reason of one that hasn't. */
+function handleAckMessage(answer: FromDeviceMessage): FromDeviceMessage {
+  const { subscriptionAcknowledged, featureSetAttributesAcknowledged, failedToProcessRequest } = answer;
+  const isAccepted =
+    subscriptionAcknowledged?.requestStatus === "SUCCEEDED" ||
+    featureSetAttributesAcknowledged?.requestStatus === "VALID";
+  if (isAccepted) return answer;
+  const reason =
+    subscriptionAcknowledged?.errorMessage ??
+    featureSetAttributesAcknowledged?.validationFailures[0] ??
+    failedToProcessRequest?.errorMessage;
+  // The report of a request that failed is an alert of its own.
+  throw new APIError({ alertRequested: failedToProcessRequest !== undefined }, reason ?? "");
+}
+
+/** Sends requests over one connection and finds their answers among the messages that arrive. */
+export class HubRequests {
+  private readonly waiting = new Set<Waiting>();
+
+  constructor(
+    private readonly client: MqttClient,
+    private readonly hubTopic: string,
+    private readonly times: Times,
+    signal: AbortSignal,
+  ) {
+    signal.addEventListener("abort", () => {
+      for (const { reject } of this.waiting) reject(signal.reason);
+    });
+  }
+
+  /** A request without an answer is sent once more, in case the hub has missed it. */
+  async send(request: HubRequest, topic = this.hubTopic): Promise<FromDeviceMessage> {
+    const transactionId = uuid();
+    const answer = this.next((message) => message.transactionId === transactionId);
+    for (let attempt = 1; attempt <= 2; attempt += 1) {
+      this.publish(topic, { ...request, transactionId });
+      const message =
+        (await Promise.race([answer, delay(this.times.HUB_RESPONSE_TIMEOUT)])) ??
+        (await Promise.race([answer, this.checkForHubOffline()]));
+      if (message) return handleAckMessage(message);
+    }
+    throw new AckTimeoutError("The hub doesn't answer the request");
+  }
+
+  /** Shows a message to all that waits for one. */
+  receive(message: FromDeviceMessage): void {
+    for (const waiting of this.waiting) {
+      if (!waiting.isAwaited(message)) continue;
+      this.waiting.delete(waiting);
+      waiting.resolve(message);
+    }
+  }
+
+  /** Any message at all shows that the hub is there. */
+  private async checkForHubOffline(): Promise<undefined> {
+    const sign = this.next(() => true);
+    this.publish(this.hubTopic, { localControlPing: {}, transactionId: uuid() });
+    if (!(await Promise.race([sign, delay(this.times.HUB_PONG_TIMEOUT)]))) {
+      throw new SilentHubError("The hub is silent");
+    }
+  }
+
+  private publish(topic: string, message: object): void {
+    const payload = writeMessage(ToDeviceMessageContainer, { ...message, clientInformation });
+    this.client.publish(topic, payload as Buffer);
+  }
+
+  private next(isAwaited: Waiting["isAwaited"]): Promise<FromDeviceMessage> {
+    return new Promise((resolve, reject) => this.waiting.add({ isAwaited, resolve, reject }));
+  }
+}

@@ -1,0 +1,30 @@
+import { impatientFetch } from "@/api/request";
+import { getSessionToken, session } from "@/api/session-access";
+import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
+import { createEvent, log } from "@/log/log";
+
+const DOCUMENT = "permission/document?resource=hub&action=BASIC_ACCESS";
+const MAX_REQUESTS = 3;
+
+async function requestToken(): Promise<Response> {
+  const error = hasTokenExpired() ? await refreshTokens() : null;
+  if (error) throw error;
+  return impatientFetch(`${session().getConfig("oneCorvel:url")}${DOCUMENT}`, {
+    headers: {
+      "x-api-key": String(session().getConfig("oneCorvel:apiKey")),
+      Authorization: `Bearer ${getSessionToken()}`,
+    },
+  });
+}
+
+/** Fetches the token that opens the hub's broker. Gives nothing when the service keeps refusing it. */
+export async function refreshAuthToken(): Promise<string | undefined> {
+  let statusText = "";
+  for (let requests = 0; requests < MAX_REQUESTS; requests += 1) {
+    const response = await requestToken();
+    if (response.ok) return response.text();
+    statusText = response.statusText;
+  }
+  log.event(createEvent(new Error("Websocket connection error"), { message: statusText }));
+  return undefined;
+}

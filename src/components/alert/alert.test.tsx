@@ -1,0 +1,60 @@
+import { combineReducers, configureStore, type UnknownAction } from "@reduxjs/toolkit";
+import { fireEvent, render, screen } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { expect, test, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
+import { alerts } from "@/state/alerts/reducer";
+import { Alert } from "./alert";
+
+const message = (defaultMessage: string) => ({ id: defaultMessage, defaultMessage });
+
+const followed = (state: unknown = null, { payload }: UnknownAction) => payload ?? state;
+
+function showAlerts(requests: AlertRequest[], includedAlerts?: string[]) {
+  const store = configureStore({
+    reducer: combineReducers({ alerts, followed }),
+    middleware: (defaults) => defaults({ serializableCheck: false }),
+  });
+  for (const request of requests) store.dispatch(requestAlert(request));
+  render(
+    <Provider store={store}>
+      <Alert includedAlerts={includedAlerts} />
+    </Provider>,
+  );
+  return store;
+}
+
+const shown = () => screen.queryAllByRole("alert").map((banner) => banner.textContent);
+
+test.each([
+  ["every alert", undefined, ["generic", "listed", "other"]],
+  ["the listed and the generic alerts", ["LISTED"], ["generic", "listed"]],
+])("shows %s, oldest first, and never a hidden one", (_, includedAlerts, expected) => {
+  showAlerts(
+    [
+      { text: message("generic") },
+      { id: "LISTED", text: message("listed") },
+      { id: "OTHER", text: message("other") },
+      { type: "HIDDEN", text: message("hidden") },
+    ],
+    includedAlerts,
+  );
+  expect(shown()).toEqual(expected);
+});
+
+test("a call to action opens its screen, runs its handler and dispatches its action", () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  const cta = {
+    type: "learn-more",
+    payload: "outage",
+    label: message("Learn more"),
+    navigation: { route: "help", options: { id: "1" } },
+    onPress: (dismiss: (id: string) => void) => dismiss("OUTAGE"),
+  };
+  const store = showAlerts([{ id: "OUTAGE", text: message("outage"), cta: [cta] }]);
+  fireEvent.click(screen.getByRole("button", { name: "Learn more" }));
+  expect(push).toHaveBeenCalledWith("help", { id: "1" });
+  expect(shown()).toEqual([]);
+  expect(store.getState().followed).toBe("outage");
+});

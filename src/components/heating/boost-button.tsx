@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { Icon } from "@/icons/icon";
+import { vibrate } from "@/phone/haptics";
+import { isIos } from "@/phone/profile";
+import { messages } from "@/state/heating-control/messages";
+import { TextRegular1 } from "@/theme/text";
+import { size } from "@/theme/theme";
+
+interface BoostButtonProps {
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+export function BoostButton({ isDisabled, onPress }: BoostButtonProps) {
+  const press = () => {
+    if (isIos()) vibrate();
+    onPress();
+  };
+  const a11y = getA11yQAProps(
+    {
+      label: messages.boost,
+      hint: a11yMessages.a11yStartBoost,
+      role: "button",
+      accessibilityState: { disabled: isDisabled },
+    },
+    "boost-button",
+  );
+  return (
+    <Pressable
+      {...a11y}
+      disabled={isDisabled}
+      onPress={press}
+      style={[styles.button, isDisabled && styles.disabled]}
+    >
+      <Icon type="BOOST" />
+      <TextRegular1>{messages.boost}</TextRegular1>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: "100%", minHeight: 56, alignItems: "center", justifyContent: "center", gap: size.ss2 },
+  disabled: { opacity: 0.5 },
+});

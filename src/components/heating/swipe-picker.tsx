@@ -1,0 +1,126 @@
+import { type KeyboardEvent, useEffect, useEffectEvent, useReducer } from "react";
+import { StyleSheet, View } from "react-native";
+import { getQAProps } from "@/components/accessibility/qa-mode";
+import { formatCelsius } from "@/components/temperature/format-temperature";
+import { vibrate } from "@/phone/haptics";
+import { isIos } from "@/phone/profile";
+import { formatMessage } from "@/texts/format-message";
+import { defineMessages } from "@/texts/messages";
+import { size, theme } from "@/theme/theme";
+import { nextDialState } from "./dial-state";
+import { type ColourStop, colourAt } from "./temperature-colours";
+import { Wheel } from "./wheel";
+
+const messages = defineMessages({
+  target: { id: "swipe-picker.target-temperature", defaultMessage: "Target temperature" },
+});
+
+const REQUEST_DELAY = 2000;
+const SUCCESS_VIBRATION = [20, 60, 20];
+const STEPS: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
+
+interface SwipePickerProps {
+  /** Highest first, equally spaced. */
+  values: readonly number[];
+  selectedValue?: number;
+  valuesAndColours: readonly ColourStop[];
+  /** Writes the value and calls `done` when that has ended. */
+  onValueSelected: (value: number, done: (isSuccess: boolean) => void) => void;
+  /** A selection that still waits is dropped whenever this changes. */
+  onPropChangeCancelRequest?: unknown;
+  disabled?: boolean;
+  qaName?: string;
+}
+
+/** A round wheel of temperatures. It hands a selection over once the user has left it alone for two seconds. */
+export function SwipePicker(props: SwipePickerProps) {
+  const { values, selectedValue, valuesAndColours, onValueSelected, onPropChangeCancelRequest } = props;
+  const { disabled = false, qaName = "" } = props;
+  const [dial, dispatch] = useReducer(nextDialState, {
+    value: selectedValue,
+    callerValue: selectedValue,
+    motion: "still",
+  });
+  const { value, callerValue, waiting, motion } = dial;
+  if (selectedValue !== callerValue) dispatch({ type: "received", value: selectedValue });
+
+  const send = useEffectEvent((selected: number) => {
+    onValueSelected(selected, (isSuccess) => {
+      dispatch({ type: isSuccess ? "saved" : "failed" });
+      if (isSuccess && isIos()) vibrate(SUCCESS_VIBRATION);
+    });
+  });
+  useEffect(() => {
+    if (!waiting) return;
+    const timer = setTimeout(() => {
+      dispatch({ type: "sent" });
+      send(waiting.value);
+    }, REQUEST_DELAY);
+    return () => clearTimeout(timer);
+  }, [waiting]);
+
+  const leave = useEffectEvent(() => {
+    if (waiting) send(waiting.value);
+  });
+  useEffect(() => () => leave(), []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what cancels
+  useEffect(() => dispatch({ type: "cancelled" }), [onPropChangeCancelRequest]);
+
+  const [max = 0, second = max] = values;
+  const min = values.at(-1) ?? max;
+  const select = (selected: number) => {
+    if (selected !== value) dispatch({ type: "selected", value: selected });
+  };
+  const onKeyDown = (event: KeyboardEvent) => {
+    const step = STEPS[event.key];
+    if (!step || value === undefined || disabled) return;
+    event.preventDefault();
+    select(Math.min(Math.max(value + step * (max - second), min), max));
+  };
+  return (
+    <View
+      role="slider"
+      tabIndex={disabled ? -1 : 0}
+      aria-label={formatMessage(messages.target)}
+      aria-valuemin={min}
+      aria-valuemax={max}
+      aria-valuenow={value}
+      aria-valuetext={formatCelsius(value)}
+      aria-disabled={disabled}
+      pointerEvents={disabled ? "none" : "auto"}
+      style={[styles.dial, styles[motion]]}
+      {...getQAProps(qaName, "swipe-picker", disabled ? "disabled" : "")}
+      {...{ onKeyDown }}
+    >
+      <Wheel
+        values={values}
+        value={value}
+        colourOf={(shown) => colourAt(valuesAndColours, shown)}
+        onTouch={() => dispatch({ type: "cancelled" })}
+        onSelect={select}
+      />
+    </View>
+  );
+}
+
+const scaling = (through: number, duration: string, iterations: number | "infinite") =>
+  ({
+    animationKeyframes: [{ "50%": { transform: `scale(${through})` } }],
+    animationDuration: duration,
+    animationTimingFunction: "ease-in-out",
+    animationIterationCount: iterations,
+  }) as object;
+
+const styles = StyleSheet.create({
+  dial: {
+    width: "100%",
+    maxWidth: 264,
+    borderRadius: 9999,
+    outlineOffset: size.ss4,
+    outlineColor: theme.colors.sapphire,
+  },
+  still: {},
+  saving: scaling(0.95, "1s", "infinite"),
+  saved: scaling(0.85, "200ms", 1),
+});

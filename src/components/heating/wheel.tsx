@@ -1,0 +1,128 @@
+import { memo, type PointerEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { formatCelsius } from "@/components/temperature/format-temperature";
+import { realNow } from "@/phone/clock";
+import { TextMedium8 } from "@/theme/text";
+import { theme } from "@/theme/theme";
+
+const ITEM_HEIGHT = 80;
+/** A finger that moves less than this has only touched the wheel. */
+const SLACK = 4;
+/** A flick carries on for as long as if it kept its speed for this time. */
+const GLIDE_MS = 120;
+const FLICK_PAUSE_MS = 50;
+const FRAME_MS = 16;
+
+interface WheelProps {
+  /** From top to bottom. */
+  values: readonly number[];
+  value?: number;
+  colourOf: (value: number) => string;
+  onTouch: () => void;
+  /** The wheel was turned and let go. */
+  onSelect: (value: number) => void;
+}
+
+interface Turn {
+  /** Where the wheel and the finger were when the touch began. */
+  position: number;
+  startY: number;
+  y: number;
+  time: number;
+  /** In pixels a millisecond. */
+  speed: number;
+  hasMoved: boolean;
+}
+
+/** The turn once the finger has come to `y`. */
+function follow(turn: Turn, y: number): Turn {
+  if (y === turn.y) return turn;
+  const time = realNow();
+  const speed = (y - turn.y) / Math.max(time - turn.time, FRAME_MS);
+  return { ...turn, y, time, speed, hasMoved: turn.hasMoved || Math.abs(y - turn.startY) > SLACK };
+}
+
+const Item = memo(function Item({ value, isMiddle }: { value: number; isMiddle: boolean }) {
+  return (
+    <View style={[styles.item, !isMiddle && styles.beside]}>
+      <TextMedium8 allowResize={false} style={styles.label}>
+        {formatCelsius(value)}
+      </TextMedium8>
+    </View>
+  );
+});
+
+/** A round window on a column of values. It follows finger or mouse and comes to rest on one of them. */
+export function Wheel({ values, value, colourOf, onTouch, onSelect }: WheelProps) {
+  const [turn, setTurn] = useState<Turn>();
+
+  const positionAfter = ({ position, startY, y }: Turn, glide = 0) => {
+    const turned = position - (y - startY + glide) / ITEM_HEIGHT;
+    return Math.min(Math.max(turned, 0), values.length - 1);
+  };
+  const position = turn ? positionAfter(turn) : values.indexOf(value ?? Number.NaN);
+  const middle = values[Math.round(position)];
+
+  const gestures = {
+    onPointerDown({ clientY: y, pointerId, currentTarget }: PointerEvent) {
+      currentTarget.setPointerCapture(pointerId);
+      setTurn({ position, startY: y, y, time: realNow(), speed: 0, hasMoved: false });
+      onTouch();
+    },
+    onPointerMove: ({ clientY }: PointerEvent) => turn && setTurn(follow(turn, clientY)),
+    onPointerUp({ clientY }: PointerEvent) {
+      if (!turn) return;
+      const last = follow(turn, clientY);
+      const isFlick = realNow() - last.time < FLICK_PAUSE_MS;
+      const selected = values[Math.round(positionAfter(last, isFlick ? last.speed * GLIDE_MS : 0))];
+      setTurn(undefined);
+      if (last.hasMoved && selected !== undefined) onSelect(selected);
+    },
+    onPointerCancel: () => setTurn(undefined),
+  };
+  const colour = middle === undefined ? theme.colors.stone : colourOf(middle);
+  const offset = { transform: [{ translateY: -position * ITEM_HEIGHT }] };
+  return (
+    <View aria-hidden style={[styles.wheel, { backgroundColor: colour }]} {...(gestures as object)}>
+      <View style={styles.window}>
+        <View style={[styles.column, !turn && styles.gliding, offset]}>
+          {values.map((item) => (
+            <Item key={item} value={item} isMiddle={item === middle} />
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const gliding = (property: string, duration: string) =>
+  ({ transitionProperty: property, transitionDuration: duration }) as object;
+
+const styles = StyleSheet.create({
+  wheel: {
+    aspectRatio: 1,
+    borderRadius: 9999,
+    overflow: "hidden",
+    cursor: "grab",
+    touchAction: "none",
+    userSelect: "none",
+    backgroundImage: "linear-gradient(rgba(255, 255, 255, 0.18), rgba(255, 255, 255, 0) 70%)",
+    boxShadow: "inset 0 0 0 6px rgba(255, 255, 255, 0.14), 0 16px 32px -8px rgba(51, 73, 91, 0.28)",
+    ...gliding("background-color", "500ms"),
+  } as object,
+  /** The values fade towards the rim. */
+  window: {
+    flex: 1,
+    maskImage: "linear-gradient(transparent 5%, black 35%, black 65%, transparent 95%)",
+  } as object,
+  column: { position: "absolute", top: "50%", width: "100%", marginTop: -ITEM_HEIGHT / 2 },
+  gliding: gliding("transform", "300ms"),
+  item: {
+    height: ITEM_HEIGHT,
+    alignItems: "center",
+    justifyContent: "center",
+    ...gliding("transform, opacity", "200ms"),
+  },
+  beside: { transform: [{ scale: 0.5 }] },
+  label: { color: theme.colors.white },
+});

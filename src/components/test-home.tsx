@@ -1,0 +1,19 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { render } from "@testing-library/react";
+import type { ReactNode } from "react";
+import { Provider } from "react-redux";
+import { type NodeResult, receiveNodesSuccess } from "@/state/hub/actions";
+import { rootReducer } from "@/state/root-reducer";
+
+const homes = { homes: [{ id: "home", name: "Elm Road", primary: true }] };
+
+/** Draws a screen as it shows in a home with these products; without any they haven't been read yet. */
+export function renderInHome(screen: ReactNode, products?: NodeResult["products"]) {
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+  });
+  store.dispatch(receiveNodesSuccess({ homes, homeId: "home", products }));
+  render(<Provider store={store}>{screen}</Provider>);
+  return store;
+}

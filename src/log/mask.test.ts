@@ -1,0 +1,25 @@
+import { expect, it } from "vitest";
+import { maskSecrets } from "./mask";
+
+const token = "eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiIxIn0.c2ln";
+
+it.each([
+  [
+    { username: "a", password: "b" },
+    { username: "a", password: "***" },
+  ],
+  [{ headers: { Authorization: `Bearer ${token}` } }, { headers: { Authorization: "***" } }],
+  [[`wss://hub/mqtt?permissionjwt=${token}&x=1`], ["wss://hub/mqtt?permissionjwt=***&x=1"]],
+  [`failed with ${token}`, "failed with ***"],
+  [{ user: { pin: "1234", pins: ["1"] } }, { user: { pin: "***", pins: "***" } }],
+  [{ password: "" }, { password: "" }],
+])("masks the secrets of %o", (value, expected) => {
+  expect(maskSecrets(value)).toEqual(expected);
+});
+
+it("masks what an error carries, and bears a value that holds itself", () => {
+  const error: Error & { self?: unknown; token?: string } = new Error(`no ${token}`);
+  error.self = error;
+  error.token = "abc";
+  expect(maskSecrets(error)).toMatchObject({ message: "no ***", token: "***" });
+});

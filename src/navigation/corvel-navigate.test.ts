@@ -1,0 +1,163 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { CorvelNavigate } from "./corvel-navigate";
+import { screenIds } from "./screen-ids";
+import { screens } from "./screen-table";
+import { createStackHost, type StackHost } from "./stack-host";
+
+let host: StackHost;
+let navigate: CorvelNavigate;
+
+beforeEach(async () => {
+  for (const id of ["a", "b", "c"]) screens.set(id, async () => () => null);
+  host = createStackHost();
+  navigate = new CorvelNavigate(host);
+  await navigate.setRoot(screenIds.postAuth);
+});
+
+const home = screenIds.postAuth;
+
+it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
+  ["pushes", (n) => n.push("a"), [home, "a"], []],
+  [
+    "refuses a second instance",
+    async (n) => {
+      await n.push("a");
+      await n.push("a");
+    },
+    [home, "a"],
+    [],
+  ],
+  ["opens one screen for a double tap", (n) => Promise.all([n.push("a"), n.push("a")]), [home, "a"], []],
+  ["refuses an unknown screen", (n) => n.push("nowhere"), [home], []],
+  ["refuses to pop the root", (n) => n.pop(), [home], []],
+  [
+    "pops one",
+    async (n) => {
+      await n.push("a");
+      await n.push("b");
+      await n.pop();
+    },
+    [home, "a"],
+    [],
+  ],
+  [
+    "pops to a screen",
+    async (n) => {
+      await n.push("a");
+      await n.push("b");
+      await n.popTo(home);
+    },
+    [home],
+    [],
+  ],
+  [
+    "pops to the root",
+    async (n) => {
+      await n.push("a");
+      await n.push("b");
+      await n.popToRoot();
+    },
+    [home],
+    [],
+  ],
+  [
+    "shows a modal with a stack of its own",
+    async (n) => {
+      await n.showModal("a");
+      await n.push("b");
+    },
+    [home, "a", "b"],
+    ["a"],
+  ],
+  [
+    "dismisses the modal with all its screens",
+    async (n) => {
+      await n.showModal("a");
+      await n.push("b");
+      await n.dismissModal();
+    },
+    [home],
+    [],
+  ],
+  [
+    "shows a dismissed modal again",
+    async (n) => {
+      await n.showModal("a");
+      await n.dismissModal();
+      await n.showModal("a");
+    },
+    [home, "a"],
+    ["a"],
+  ],
+  [
+    "pops a screen under an open modal",
+    async (n) => {
+      await n.push("a");
+      await n.showModal("b");
+      await n.pop("a");
+    },
+    [home, "b"],
+    ["b"],
+  ],
+  [
+    "goes back to a route that is open",
+    async (n) => {
+      await n.push("a");
+      await n.push("b");
+      await n.pushOrPopToRoute("a");
+    },
+    [home, "a"],
+    [],
+  ],
+  [
+    "closes everything for a new root",
+    async (n) => {
+      await n.push("a");
+      await n.showModal("b");
+      await n.goHome();
+    },
+    [home],
+    [],
+  ],
+])("%s", async (_, act, stack, modals) => {
+  await act(navigate);
+  expect(navigate.screenIdStack).toEqual(stack);
+  expect(navigate.openModals).toEqual(modals);
+});
+
+it("keeps the latest navigation of each kind for the signed-in root, the route first", async () => {
+  await navigate.goToAuth();
+  await navigate.enqueueModal("c");
+  await navigate.enqueueRouteChange("a");
+  await navigate.enqueueRouteChange("b");
+  expect(navigate.screenIdStack).toEqual([screenIds.login]);
+  await navigate.goHome();
+  expect(navigate.screenIdStack).toEqual([home, "b", "c"]);
+});
+
+it("asks the visible screen's back handlers first, then goes back one screen at a time", async () => {
+  await navigate.push("a");
+  const [, screen] = host.getScreens();
+  const handler = vi.fn(() => true);
+  const remove = host.addBackHandler(screen?.key ?? 0, handler);
+  expect(host.goBack()).toBe(true);
+  expect(navigate.currentScreenId).toBe("a");
+  remove();
+  expect(host.goBack()).toBe(true);
+  await vi.waitFor(() => expect(navigate.screenIdStack).toEqual([home]));
+  expect(host.goBack()).toBe(false);
+});
+
+it("tells which screens went and came, before the command resolves", async () => {
+  const events: string[] = [];
+  host.onScreenEvent(({ type, id }) => events.push(`${id} ${type}`));
+  await navigate.showModal("a");
+  await navigate.dismissModal();
+  expect(events).toEqual([
+    `${home} disappeared`,
+    "a appeared",
+    "a disappeared",
+    "a modalDismissed",
+    `${home} appeared`,
+  ]);
+});

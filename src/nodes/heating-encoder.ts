@@ -1,0 +1,105 @@
+import { TRANSIENT } from "./boost";
+import {
+  asAction,
+  autoboostEncoders,
+  deviceManagementEncoders,
+  encodeReset,
+  failureAlertEncoders,
+  frostProtectEncoders,
+  heatingTemperatureControlEncoders,
+  heatingThermostatEncoders,
+  interlockEncoders,
+  mordellNodeUpdate,
+  onOffEncoders,
+  transientModeEncoders,
+} from "./encoders";
+import {
+  type AutoBoostStatus,
+  encodeAutoBoostStatus,
+  type HeatingMode,
+  type HeatingWeek,
+  MAX_EVENTS,
+} from "./heating";
+import { heatingThermostatReaders } from "./readers";
+import type { FeatureUpdate, Node, NodeUpdate } from "./types";
+import { encodeWeekly } from "./weekly";
+
+const { heatSchedule, operatingMode, targetHeatTemperature, temporaryOperatingModeOverride } =
+  heatingThermostatEncoders;
+
+/** What is wanted of a heating zone. What is left out stays as it is. */
+export interface HeatingState {
+  mode?: HeatingMode;
+  /** In minutes; 0 ends a boost. */
+  boost?: number;
+  target?: number;
+  schedule?: HeatingWeek;
+  /** Whether the event in force gives way to the target. */
+  scheduleOverride?: boolean;
+  frostProtection?: number;
+  optimumStart?: boolean;
+  autoBoost?: AutoBoostStatus | true;
+  autoBoostTarget?: number;
+  failureStatus?: string;
+  name?: string;
+  reset?: unknown;
+}
+
+function encodeMode({ mode, boost }: HeatingState): FeatureUpdate[] {
+  switch (mode) {
+    case "MANUAL":
+    case "SCHEDULE":
+      return [temporaryOperatingModeOverride("NONE"), operatingMode(mode), onOffEncoders.mode("ON")];
+    case "OFF":
+      return [temporaryOperatingModeOverride("NONE"), onOffEncoders.mode("OFF")];
+    case "BOOST":
+      // Without a time, a running boost keeps the one that it has.
+      if (!boost) return [];
+      return [
+        temporaryOperatingModeOverride(TRANSIENT),
+        transientModeEncoders.duration(boost * 60),
+        transientModeEncoders.enabled(true),
+        onOffEncoders.mode("ON"),
+      ];
+    default:
+      return [];
+  }
+}
+
+/** Changes only the given parts of the week that the node holds. */
+function encodeWeek({ schedule, scheduleOverride }: HeatingState, node: Node): FeatureUpdate[] {
+  const held = heatingThermostatReaders.heatSchedule(node.featureAttributes);
+  if (!schedule && (!held || scheduleOverride === undefined)) return [];
+  const maxEvents = held?.maxNumSetpointsPerDay || MAX_EVENTS;
+  return [
+    heatSchedule({
+      ...held,
+      ...(schedule &&
+        encodeWeekly(schedule, maxEvents, ({ target }) => [asAction(targetHeatTemperature(target))])),
+      ...(scheduleOverride !== undefined && { setpointOverridden: scheduleOverride }),
+    }),
+  ];
+}
+
+const encodeGiven = <T>(value: T | undefined | null, encode: (value: T) => FeatureUpdate): FeatureUpdate[] =>
+  value === undefined || value === null ? [] : [encode(value)];
+
+/** The changes that bring a heating zone into the wanted state; what they write reads back as that state. */
+export function encodeHeating(state: HeatingState, node: Node): NodeUpdate[] {
+  const updates = [
+    ...encodeMode(state),
+    ...(state.boost === 0 ? [temporaryOperatingModeOverride("NONE")] : []),
+    ...encodeGiven(state.target, targetHeatTemperature),
+    ...encodeWeek(state, node),
+    ...encodeGiven(state.frostProtection, frostProtectEncoders.frostProtectTemperature),
+    ...encodeGiven(state.optimumStart, heatingTemperatureControlEncoders.optimumStartEnabled),
+    ...encodeGiven(state.autoBoost, (status) =>
+      interlockEncoders.enableControlState(encodeAutoBoostStatus(status)),
+    ),
+    ...encodeGiven(state.autoBoostTarget, autoboostEncoders.autoBoostTargetHeatTemperature),
+    ...encodeGiven(state.failureStatus, failureAlertEncoders.failureStatus),
+    ...encodeGiven(state.name, deviceManagementEncoders.deviceName),
+    ...encodeGiven(state.reset, encodeReset),
+  ];
+  return updates.length > 0 ? [mordellNodeUpdate(node.id, updates)] : [];
+}

@@ -1,0 +1,70 @@
+import { expect, it } from "vitest";
+import { deviceRegistry, productRegistry, type Registry } from "./decoder";
+import { createHomeDecoder } from "./home-decoder";
+import { withAttributes } from "./nodes-adapter";
+import { reported, testHome } from "./test-home";
+import type { Node } from "./types";
+
+const decodeAnew = (registry: Registry, nodes: Node[]) => createHomeDecoder(registry)(nodes);
+
+it("knows the products and devices of a home", () => {
+  const home = testHome();
+  const [heating, hotWater] = decodeAnew(productRegistry, home);
+  expect(heating).toMatchObject({
+    type: "heating",
+    parent: "zone1",
+    props: { online: true, zone: "zone1", temperature: 19.5 },
+    state: { name: "zone1-heating", mode: "MANUAL", target: 20 },
+  });
+  expect(hotWater).toMatchObject({ type: "hotwater", state: { name: "zone1-hot-water", mode: "MANUAL" } });
+  expect(decodeAnew(deviceRegistry, home).map(({ id, type }) => [id, type])).toEqual([
+    ["hub", "hub"],
+    ["zone1", "boilermodule"],
+    ["zone1-thermostat", "thermostatui"],
+  ]);
+});
+
+it("keeps what doesn't depend on a changed node, and nothing that does", () => {
+  const home = testHome(2);
+  const changes = {
+    "device_management_v1.deviceName": "Attic",
+    "device_management_v1.productType": "HOT_WATER",
+    "physical_device_v1.presence": "ABSENT",
+    "temperature_sensor_v1.temperature": 12,
+  };
+  for (const registry of [productRegistry, deviceRegistry]) {
+    for (const changed of home) {
+      for (const [name, value] of Object.entries(changes)) {
+        const decodeHome = createHomeDecoder(registry);
+        decodeHome(home);
+        const next = home.map((node) =>
+          node === changed ? withAttributes(node, reported({ [name]: value })) : node,
+        );
+        expect(decodeHome(next), `${changed.id} ${name}`).toEqual(decodeAnew(registry, next));
+      }
+    }
+  }
+
+  const decodeHome = createHomeDecoder(productRegistry);
+  const before = decodeHome(home);
+  const warmer = home.map((node) =>
+    node.id === "zone2-thermostat"
+      ? withAttributes(node, reported({ "temperature_sensor_v1.temperature": 21 }))
+      : node,
+  );
+  const remade = decodeHome(warmer).filter((item, place) => item !== before[place]);
+  expect(remade.map(({ id }) => id)).toEqual(["zone2-heating"]);
+});
+
+it("loses one device to a malformed node, not the home", () => {
+  const broken = { "heating_thermostat_v1.heatSchedule": { setpoints: null } };
+  const home = testHome(2).map((node) =>
+    node.id === "zone1-heating" ? withAttributes(node, reported(broken)) : node,
+  );
+  const [first, , second] = decodeAnew(productRegistry, home);
+  expect(first).toMatchObject({
+    state: { name: "zone1-heating" },
+    error: expect.stringContaining("TypeError"),
+  });
+  expect(second).toMatchObject({ state: { target: 20 }, error: undefined });
+});

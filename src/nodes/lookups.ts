@@ -1,0 +1,66 @@
+import { hub } from "./classes";
+import { deviceManagementReaders } from "./readers";
+import type { Node } from "./types";
+
+type Nodes = readonly Node[];
+
+interface Places {
+  byId: Map<string, number>;
+  byParentId: Map<string, number[]>;
+}
+
+export const getParentNodeId = (node: Node) =>
+  node.parentNodeId ?? deviceManagementReaders.parentNodeId(node.featureAttributes);
+
+function indexPlaces(nodes: Nodes): Places {
+  const byId = new Map<string, number>();
+  const byParentId = new Map<string, number[]>();
+  for (const [place, node] of nodes.entries()) {
+    byId.set(node.id, place);
+    const parentId = getParentNodeId(node);
+    if (!parentId) continue;
+    const siblings = byParentId.get(parentId);
+    if (siblings) siblings.push(place);
+    else byParentId.set(parentId, [place]);
+  }
+  return { byId, byParentId };
+}
+
+/** The places at which two lists hold different nodes. */
+export function findChanges(before: Nodes, after: Nodes): number[] {
+  const changes: number[] = [];
+  // This runs over the whole home for each change, and a plain loop is the quickest way.
+  for (let place = 0; place < Math.max(before.length, after.length); place += 1) {
+    if (before[place] !== after[place]) changes.push(place);
+  }
+  return changes;
+}
+
+const standsAlike = (a: Node | undefined, b: Node | undefined) =>
+  a !== undefined && b !== undefined && a.id === b.id && getParentNodeId(a) === getParentNodeId(b);
+
+let indexed: Nodes = [];
+let places = indexPlaces(indexed);
+
+/** The places of nodes in a list. Most lists differ from the one before in values only, and share its index. */
+function placesIn(nodes: Nodes): Places {
+  if (nodes === indexed) return places;
+  const isAlike = findChanges(indexed, nodes).every((place) => standsAlike(indexed[place], nodes[place]));
+  if (!isAlike) places = indexPlaces(nodes);
+  indexed = nodes;
+  return places;
+}
+
+export const findPlace = (id: string, nodes: Nodes) => placesIn(nodes).byId.get(id);
+
+export function findById(id: string | undefined, nodes: Nodes): Node | undefined {
+  const place = id === undefined ? undefined : findPlace(id, nodes);
+  return place === undefined ? undefined : nodes[place];
+}
+
+export const findParent = (node: Node, nodes: Nodes) => findById(getParentNodeId(node), nodes);
+
+export const findChildren = (id: string, nodes: Nodes): Node[] =>
+  (placesIn(nodes).byParentId.get(id) ?? []).flatMap((place) => nodes[place] ?? []);
+
+export const findHub = (nodes: Nodes) => nodes.find(hub.isProfile);

@@ -1,0 +1,43 @@
+import { afterEach, expect, it } from "vitest";
+import { moveClock, now, resetClock } from "@/phone/clock";
+import { heatingThermostatEncoders } from "./encoders";
+import { nodesAdapter, optimisticallyUpdateNodeState, undoRequest, withAttributes } from "./nodes-adapter";
+import { heatingThermostatReaders } from "./readers";
+import { reported, testHome } from "./test-home";
+import type { Node } from "./types";
+
+const TARGET = "heating_thermostat_v1.targetHeatTemperature";
+const [zone] = testHome().filter(({ id }) => id === "zone1-heating") as [Node];
+const report = (target: number, time: number) => (node: Node) =>
+  withAttributes(node, reported({ [TARGET]: target }, time));
+const request = (target: number, id: string) => (node: Node) =>
+  optimisticallyUpdateNodeState(node, [heatingThermostatEncoders.targetHeatTemperature(target)], id);
+const undo = (id: string) => (node: Node) => undoRequest(node, id);
+const targetOf = (node?: Node) => heatingThermostatReaders.targetHeatTemperature(node?.featureAttributes);
+
+afterEach(resetClock);
+
+it.each([
+  ["a read", [], report(21, 2000), 21],
+  ["a change that came later than what was read", [report(22, 3000)], report(21, 2000), 22],
+  ["a request that the read doesn't know yet", [request(25, "a")], report(20, 1000), 25],
+  ["a read that is newer than the request", [request(25, "a")], report(21, 2000), 21],
+])("shows %s", (_, before, read, shown) => {
+  const held = before.reduce((node, change) => change(node), zone);
+  expect(targetOf(nodesAdapter.merge([held], [read(zone)])[0])).toBe(shown);
+});
+
+it("gives up a request that the home never took", () => {
+  const held = request(25, "a")(zone);
+  moveClock(now() + 61_000);
+  expect(targetOf(nodesAdapter.merge([held], [zone])[0])).toBe(20);
+});
+
+it.each([
+  ["to what the home reported", [request(25, "a"), undo("a")], 20],
+  ["not while a later request stands", [request(25, "a"), request(26, "b"), undo("a")], 26],
+  ["never to another request", [request(25, "a"), request(26, "b"), undo("b")], 20],
+  ["not when the home has reported since", [request(25, "a"), report(18, 2000), undo("a")], 18],
+])("takes a failed request back %s", (_, changes, shown) => {
+  expect(targetOf(changes.reduce((node, change) => change(node), zone))).toBe(shown);
+});

@@ -1,0 +1,105 @@
+import { isDraft, original } from "@reduxjs/toolkit";
+import { copyWithStructuralSharing } from "@reduxjs/toolkit/query";
+import { now } from "@/phone/clock";
+import { foreseeBoost } from "./boost";
+import { featureTypeOf } from "./features";
+import { findById, findPlace } from "./lookups";
+import { toMilliseconds } from "./readers";
+import type { FeatureAttribute, FeatureUpdate, Node } from "./types";
+
+/** How long a requested value holds against reads that don't know it yet. */
+const CONFIRMATION_TIME = 60_000;
+
+const isSame = (a: FeatureAttribute, b: FeatureAttribute) =>
+  a.attribute === b.attribute && a.featureType === b.featureType;
+
+/** Keeps the first, which is the newest, of the entries for each attribute. */
+const uniqNodeFeatures = (attributes: readonly FeatureAttribute[]) =>
+  attributes.filter(
+    (attribute, place) => attributes.findIndex((other) => isSame(other, attribute)) === place,
+  );
+
+/** The node with newer values of some attributes. */
+export const withAttributes = (node: Node, newer: readonly FeatureAttribute[]): Node => ({
+  ...node,
+  featureAttributes: uniqNodeFeatures([...newer, ...node.featureAttributes]),
+});
+
+/** The node as it is once the home has done what it is asked for. */
+export function optimisticallyUpdateNodeState(
+  node: Node,
+  updates: readonly FeatureUpdate[],
+  requestId: string,
+) {
+  const requested = [...updates, ...foreseeBoost(node, updates)].map((update): FeatureAttribute => {
+    const attribute = {
+      ...update,
+      featureType: update.featureType ?? featureTypeOf(update.featureName) ?? "",
+    };
+    const held = node.featureAttributes.find((other) => isSame(other, attribute));
+    const reported = held?.request ? held.request.reported : held;
+    return { ...attribute, request: { id: requestId, at: now(), reported } };
+  });
+  return withAttributes(node, requested);
+}
+
+/** Takes the values of a failed request back, where nothing newer has come. */
+export const undoRequest = (node: Node, requestId: string): Node => ({
+  ...node,
+  featureAttributes: node.featureAttributes.flatMap((attribute) =>
+    attribute.request?.id === requestId ? (attribute.request.reported ?? []) : attribute,
+  ),
+});
+
+const timeOf = (attribute?: FeatureAttribute) => toMilliseconds(attribute?.timestamp ?? 0);
+
+/** Whether a read has missed a change that is known here. */
+function isOutdated(read: FeatureAttribute, held: FeatureAttribute): boolean {
+  if (!held.request) return timeOf(read) < timeOf(held);
+  const isAwaited = now() - held.request.at < CONFIRMATION_TIME;
+  return isAwaited && timeOf(read) <= timeOf(held.request.reported);
+}
+
+function mergeRead(read: Node, held: Node | undefined): Node {
+  const featureAttributes = read.featureAttributes.map((attribute) => {
+    const known = held?.featureAttributes.find((other) => isSame(other, attribute));
+    return known && isOutdated(attribute, known) ? known : attribute;
+  });
+  return { ...read, featureAttributes };
+}
+
+/** The list that a draft was made of. A reducer may have made the draft of another one. */
+const unwrap = (nodes: Node[]): Node[] => (isDraft(nodes) ? unwrap(original(nodes) as Node[]) : nodes);
+
+/**
+ * A home's nodes are kept as a list in the order of their creation. A record by id would have to be copied as a
+ * whole for each change, which takes long in a large home.
+ */
+export const nodesAdapter = {
+  setAll: (nodes: readonly Node[]) => nodes.toSorted((a, b) => (a.createdOn ?? 0) - (b.createdOn ?? 0)),
+
+  /** Takes a read over, but turns nothing back that has changed since. What is as before stays the same object. */
+  merge(draft: Node[], read: readonly Node[]): Node[] {
+    const held = unwrap(draft);
+    return copyWithStructuralSharing(
+      held,
+      read.map((node) => mergeRead(node, findById(node.id, held))),
+    );
+  },
+
+  /** Lets the next read replace every value, however new it is. */
+  forgetTimes: (draft: Node[]): Node[] =>
+    unwrap(draft).map((node) => ({
+      ...node,
+      featureAttributes: node.featureAttributes.map(({ timestamp: _, ...attribute }) => attribute),
+    })),
+
+  updateMany(draft: Node[], ids: readonly string[], change: (node: Node) => Node): void {
+    const nodes = unwrap(draft);
+    for (const id of ids) {
+      const place = findPlace(id, nodes);
+      const node = findById(id, nodes);
+      if (place !== undefined && node) draft[place] = change(node);
+    }
+  },
+};

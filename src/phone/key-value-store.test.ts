@@ -1,0 +1,48 @@
+import { afterEach, expect, it, vi } from "vitest";
+import { readTable } from "./database";
+import { openKeyValueStore, openSealedKeyValueStore } from "./key-value-store";
+
+const failures: unknown[] = [];
+const openSealed = () => openSealedKeyValueStore("auth", (error) => failures.push(error));
+
+afterEach(() => failures.splice(0));
+
+it("reads at once what was written and keeps it for the next launch", async () => {
+  const store = await openKeyValueStore("settings");
+  store.set("name", "Home");
+  store.set("isSeen", true);
+  store.set("gone", "x");
+  store.delete("gone");
+  expect(store.getString("name")).toBe("Home");
+  await store.flush();
+
+  const next = await openKeyValueStore("settings");
+  expect(next.getAllKeys().sort()).toEqual(["isSeen", "name"]);
+  expect(next.getBoolean("isSeen")).toBe(true);
+});
+
+it("seals keys and values, and opens them again at the next launch", async () => {
+  const store = await openSealed();
+  store.set("owner@example.com.refreshToken", "very-secret");
+  await store.flush();
+
+  const onDisk = [...(await readTable("auth"))];
+  const text = JSON.stringify(onDisk, (_, value) =>
+    value instanceof ArrayBuffer ? new TextDecoder().decode(value) : value,
+  );
+  expect(onDisk).toHaveLength(1);
+  expect(text).not.toMatch(/very-secret|owner/);
+  expect((await openSealed()).getString("owner@example.com.refreshToken")).toBe("very-secret");
+  expect(failures).toEqual([]);
+});
+
+it("writes no secret where the phone has no key for it", async () => {
+  vi.spyOn(crypto.subtle, "generateKey").mockRejectedValue(new Error("no cryptography"));
+  const store = await openSealedKeyValueStore("app-cache", (error) => failures.push(error));
+  store.set("token", "very-secret");
+  await store.flush();
+
+  expect(store.getString("token")).toBe("very-secret");
+  expect((await readTable("app-cache")).size).toBe(0);
+  expect(failures).toHaveLength(1);
+});

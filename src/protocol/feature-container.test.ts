@@ -1,0 +1,42 @@
+import { expect, it } from "vitest";
+import { FeatureContainer, readAttributes, writeAttribute } from "./feature-container";
+import { readMessage, writeMessage } from "./values";
+
+const action = { actionType: "a", featureType: "f", attribute: "mode", value: "ON" };
+const week = {
+  name: "Heating",
+  setpointOverridden: false,
+  maxNumSetpointsPerDay: 6,
+  setpoints: [{ dayIndex: 1, time: "06:30", actions: [action, { ...action, value: 20.5 }] }],
+};
+
+it.each([
+  ["heating_thermostat_v1", "operatingMode", "SCHEDULE"],
+  ["heating_thermostat_v1", "heatSchedule", week],
+  ["heating_thermostat_v1", "previousConfiguration", [action, { ...action, value: null }]],
+  ["device_management_v1", "supportedFeatures", ["a", "b"]],
+  ["transient_mode_v1", "isEnabled", false],
+  ["transient_mode_v1", "startDatetime", "2026-01-31T23:59:59.125Z", Date.UTC(2026, 0, 31, 23, 59, 59, 125)],
+  ["standby_v1", "schedule", { isActive: [true, 0, ""] }],
+])("%s.%s arrives as it is over HTTP", (featureName, attribute, value, expected: unknown = value) => {
+  const container = writeAttribute({ featureName, attribute, value });
+  const read = readMessage(FeatureContainer, writeMessage(FeatureContainer, container ?? {}));
+  expect(readAttributes(read)).toMatchObject([{ featureName, attribute, value: expected }]);
+});
+
+it("reports what the mask lists, also where a default was left out", () => {
+  const heatingThermostatV1 = { targetHeatTemperature: 20 };
+  const read = readMessage(
+    FeatureContainer,
+    writeMessage(FeatureContainer, { fieldMask: [4, 7, 99], heatingThermostatV1 }),
+  );
+  expect(readAttributes(read)).toEqual([
+    { featureName: "heating_thermostat_v1", attribute: "operatingMode", value: "SCHEDULE" },
+    { featureName: "heating_thermostat_v1", attribute: "heatSchedule", value: null },
+  ]);
+});
+
+it("leaves to HTTP what has no field", () => {
+  const latest = { featureName: "physical_device_v1", attribute: "latestSoftwareVersion", value: "2" };
+  expect(writeAttribute(latest)).toBeUndefined();
+});

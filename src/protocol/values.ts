@@ -1,0 +1,77 @@
+import type {
+  AnyMessageClass,
+  Conversions,
+  Enumeration,
+  Field,
+  Fields,
+  MessageClass,
+  ObjectOptions,
+  OneofOf,
+  PlainObject,
+} from "./message-types";
+import type { Timestamp } from "./shared-types";
+
+type KindValue<K> = K extends typeof Timestamp
+  ? number
+  : K extends MessageClass<infer F>
+    ? MessageValues<F>
+    : K extends Enumeration<infer Name>
+      ? Name
+      : K extends "string"
+        ? string
+        : K extends "bool"
+          ? boolean
+          : number;
+type FieldValue<D extends Field> = D[2] extends "list"
+  ? KindValue<D[1]>[]
+  : D[2] extends "map"
+    ? Record<string, KindValue<D[1]>>
+    : D[1] extends AnyMessageClass
+      ? KindValue<D[1]> | null
+      : KindValue<D[1]>;
+type OneofMember<F extends Fields> = {
+  [N in keyof F]: F[N][2] extends { oneof: string } ? N : never;
+}[keyof F];
+
+/** A message as the app reads it: names for enumerations, milliseconds for times. */
+export type MessageValues<F extends Fields> = {
+  [N in Exclude<keyof F, OneofMember<F>>]: FieldValue<F[N]>;
+} & { [N in OneofMember<F>]?: FieldValue<F[N]> } & { [O in OneofOf<F[keyof F]>]?: OneofMember<F> };
+
+/** A value of any kind travels as JSON; an empty text stands for none. */
+const withJsonValue = {
+  fromMessage: ({ value, ...rest }: PlainObject) => ({
+    ...rest,
+    value: value ? JSON.parse(String(value)) : undefined,
+  }),
+  toMessage: ({ value, ...rest }: PlainObject) => ({ ...rest, value: JSON.stringify(value) }),
+};
+
+const conversions: Conversions = {
+  Timestamp: {
+    fromMessage: ({ seconds, nanos }) => Number(seconds) * 1000 + Math.floor(Number(nanos) / 1e6),
+    toMessage(time: string | number) {
+      const milliseconds = new Date(time).getTime();
+      const seconds = Math.floor(milliseconds / 1000);
+      return { seconds, nanos: (milliseconds - seconds * 1000) * 1e6 };
+    },
+  },
+  Configuration_device_action_generic_v1: withJsonValue,
+  FeatureAttributeUpdate: withJsonValue,
+};
+
+// Senders leave out what equals a default.
+const OPTIONS: ObjectOptions = { defaults: true, oneofs: true, enums: String, longs: Number, conversions };
+
+/** Reads a message, with each value in the form that the same attribute has over HTTP. */
+export function readMessage<F extends Fields>(type: MessageClass<F>, bytes: Uint8Array) {
+  return type._toObject(type.decode(bytes), OPTIONS) as MessageValues<F>;
+}
+
+/** Writes a message from such values; times may be texts. */
+export function writeMessage<F extends Fields>(
+  type: MessageClass<F>,
+  values: { readonly [N in keyof F]?: unknown },
+): Uint8Array {
+  return type.encode(type.fromObject(values, conversions)).finish();
+}

@@ -1,0 +1,83 @@
+import { useEffect, useState } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { Button } from "@/components/button/button";
+import { Spacer } from "@/components/screen/spacer";
+import { WidthContainer } from "@/components/screen/width-container";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { dismissAllAlerts } from "@/state/alerts/actions";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { attemptLogIn } from "@/state/application/actions";
+import { getIsAppReadyLoggedIn, getIsLoggingIn } from "@/state/application/selectors";
+import { TextRegular3Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { LoginInputs } from "./login-inputs";
+import { Logo } from "./logo";
+import { messages } from "./messages";
+import { useOnRise } from "./use-on-rise";
+
+/** The root of the signed-out app. */
+export function LoginScreen() {
+  const dispatch = useDispatch();
+  const alertCount = useSelector(getAlertItems).length;
+  const isLoggingIn = useSelector(getIsLoggingIn);
+  const isAppReadyLoggedIn = useSelector(getIsAppReadyLoggedIn);
+  const [username, setUsername] = useState("");
+  const [password, setPassword] = useState("");
+  const credentials = { username: username.trim().toLowerCase(), password: password.trim() };
+  const hasInvalidCredentials = !credentials.username || !credentials.password;
+
+  // While a session ends, this screen shows before the store has forgotten it.
+  useOnRise(isAppReadyLoggedIn, () => void corvelNavigate.goHome());
+
+  // A failed attempt shows as an alert; the password is typed anew.
+  useEffect(() => {
+    if (alertCount > 0) setPassword("");
+  }, [alertCount]);
+
+  const attemptLogin = () => {
+    if (alertCount > 0) dispatch(dismissAllAlerts());
+    dispatch(attemptLogIn(credentials));
+  };
+  return (
+    <>
+      <Alert />
+      <ScrollView
+        style={styles.page}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <WidthContainer style={styles.form}>
+          <Logo />
+          <Spacer size={9} />
+          <TextRegular3Center role="heading">{messages.title}</TextRegular3Center>
+          <Spacer size={7} />
+          <LoginInputs
+            username={username}
+            password={password}
+            setUsername={setUsername}
+            setPassword={setPassword}
+            enabled={!isLoggingIn && !isAppReadyLoggedIn}
+          />
+          <Spacer size={8} />
+          <Button
+            message={messages.login}
+            onPress={attemptLogin}
+            isDisabled={hasInvalidCredentials || isAppReadyLoggedIn}
+            isLoading={isLoggingIn}
+            a11yMessage={
+              hasInvalidCredentials ? [messages.login, messages.voiceoverLoginButton] : messages.login
+            }
+          />
+        </WidthContainer>
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: theme.colors.white },
+  content: { flexGrow: 1, justifyContent: "center" },
+  form: { paddingHorizontal: size.ss8, paddingVertical: size.ss9 },
+});

@@ -1,0 +1,71 @@
+import { configureStore } from "@reduxjs/toolkit";
+import createSagaMiddleware from "redux-saga";
+import { beforeEach, expect, it, vi } from "vitest";
+import type { ChannelConfig } from "@/channel/config";
+import { connection } from "@/channel/connection";
+import { nodeClassType } from "@/nodes/features";
+import { nodesApi } from "@/nodes/nodes-api";
+import type { Node } from "@/nodes/types";
+import { logOut, rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
+import { receiveFeatureFlags } from "@/state/feature-flags/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { rootReducer } from "@/state/root-reducer";
+import { getWebsocketConnected } from "./selectors";
+import { runChannel } from "./workflows";
+
+vi.mock("@/channel/connection", () => ({ connection: { init: vi.fn(), disable: vi.fn() } }));
+
+const hub = (id: string): Node => ({
+  id,
+  nodeType: nodeClassType("hub"),
+  brokers: { REMOTE: { inboundTopic: `hub/${id}/${id}/in`, outboundTopic: `hub/${id}/${id}/out` } },
+  featureAttributes: [],
+});
+
+function startStore() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: (defaults) =>
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(nodesApi.middleware, workflows),
+  });
+  workflows.run(runChannel);
+  return {
+    ...store,
+    goTo: (homeId: string) =>
+      store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: homeId, name: homeId }] } })),
+    hold: (homeId: string, nodes: Node[]) =>
+      store.dispatch(nodesApi.util.upsertQueryData("getNodes66ForHome", homeId, nodes)),
+  };
+}
+
+const configOf = (start: number) => vi.mocked(connection.init).mock.calls[start]?.[0] as ChannelConfig;
+
+beforeEach(() => void vi.clearAllMocks());
+
+it("keeps the channel to the current home's hub for as long as the user is signed in", async () => {
+  const { dispatch, getState, goTo, hold } = startStore();
+  dispatch(rehydrationCompletedWhenLoggedIn());
+  goTo("home");
+  await hold("cottage", [hub("old")]);
+  await hold("home", [{ ...hub("hub"), brokers: undefined }]);
+  expect(connection.init).not.toHaveBeenCalled();
+
+  await hold("home", [hub("hub")]);
+  await vi.waitFor(() => expect(configOf(0).hubNode.id).toBe("hub"));
+  dispatch(receiveFeatureFlags({ RealTimeHubEnabled: true }));
+  configOf(0).reportStatus({ isConnected: true, isDisabled: false, isOffline: false });
+  expect(getWebsocketConnected(getState())).toBe(true);
+  configOf(0).updateCachedData(["hub"], (node) => ({ ...node, lastSeen: 5 }));
+  expect(configOf(0).getNodes()[0]?.lastSeen).toBe(5);
+  expect(connection.disable).not.toHaveBeenCalled();
+
+  goTo("cottage");
+  await vi.waitFor(() => expect(configOf(1).hubNode.id).toBe("old"));
+  expect(connection.disable).toHaveBeenCalledTimes(1);
+
+  dispatch(logOut());
+  expect(connection.disable).toHaveBeenCalledTimes(2);
+  expect(connection.disable).toHaveBeenLastCalledWith(true);
+  expect(connection.init).toHaveBeenCalledTimes(2);
+});

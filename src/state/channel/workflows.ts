@@ -1,0 +1,69 @@
+import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
+import { call, put, select, take } from "typed-redux-saga";
+import type { ChannelConfig } from "@/channel/config";
+import { findHub } from "@/nodes/lookups";
+import { changeNodes, clearNodes66 } from "@/nodes/nodes-api";
+import type { Node } from "@/nodes/types";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { getIsLoggedIn } from "@/state/application/selectors";
+import { getEnvironmentName } from "@/state/config/environments";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { refreshNodes } from "@/state/hub/actions";
+import { nodesChanged } from "@/state/nodes/actions";
+import {
+  selectAllNodes,
+  selectLastAttributeChangedTimestamp,
+  selectNodesOfHome,
+} from "@/state/nodes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { generic } from "@/texts/feedback";
+import { channelStatusChanged } from "./actions";
+
+/** The hub of the signed-in user's current home, once its topics are known. */
+function getHubInUse(state: RootState): Node | undefined {
+  const hub = getIsLoggedIn(state) ? findHub(selectAllNodes(state)) : undefined;
+  return hub?.brokers && hub;
+}
+
+/** Where the hub is reached. It differs for each home and hub. */
+const addressOf = (hub?: Node) => JSON.stringify(hub?.brokers);
+
+const connectToStore =
+  (hubNode: Node): ThunkAction<ChannelConfig, RootState, unknown, UnknownAction> =>
+  (dispatch, getState) => {
+    const homeId = getCurrentHomeId(getState());
+    return {
+      hubNode,
+      isLocal: getEnvironmentName() === "local",
+      getNodes: () => selectNodesOfHome(getState(), homeId) ?? [],
+      getLastChange: () => selectLastAttributeChangedTimestamp(getState()),
+      updateCachedData: (ids, change) => dispatch(changeNodes(homeId, ids, change)),
+      nodesChanged: () => dispatch(nodesChanged()),
+      refreshNodes() {
+        dispatch(refreshNodes());
+        dispatch(clearNodes66(homeId));
+      },
+      alertFailedRequest: () =>
+        dispatch(requestAlert({ text: generic.FAILED_TO_PROCESS_ERROR, type: alertTypes.ERROR })),
+      reportStatus: (status) => dispatch(channelStatusChanged(status)),
+    };
+  };
+
+/** Keeps the channel to the current home's hub, anew when home, hub or topics change. It ends with the session. */
+export function* runChannel() {
+  while (true) {
+    const hubNode = yield* select(getHubInUse);
+    if (hubNode) {
+      const { connection } = yield* call(() => import("@/channel/connection"));
+      // The store gives back what the operation returns, which the effect's type doesn't know.
+      const config = (yield* put(connectToStore(hubNode) as never)) as ChannelConfig;
+      void connection.init(config);
+      while (addressOf(yield* select(getHubInUse)) === addressOf(hubNode)) yield* take("*");
+      connection.disable(true);
+    } else {
+      yield* take("*");
+    }
+  }
+}
+
+export const channelSagas = [runChannel];

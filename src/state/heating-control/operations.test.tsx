@@ -1,0 +1,90 @@
+import { act, renderHook } from "@testing-library/react";
+import type { ReactNode } from "react";
+import { Provider } from "react-redux";
+import { beforeEach, expect, it, vi } from "vitest";
+import { sendNodeUpdate } from "@/channel/node-operations";
+import { now } from "@/phone/clock";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { getAppSettingsMap } from "@/state/app-settings/selectors";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { useChangeMode, useSetBoost, useSetHeatingTarget } from "./operations";
+import { getBoostEnd, getHeatingTarget, getMode } from "./readers";
+
+vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
+
+const ZONE = "zone1-heating";
+let store: TestStore;
+
+beforeEach(async () => {
+  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
+  store = await openTestHome();
+  store.setChannel(true);
+});
+
+/** Lets a screen of the zone do something; answers whether the home has taken it. */
+function on<Operations>(
+  useOperations: (productId: string) => Operations,
+  run: (operations: Operations) => Promise<boolean>,
+  productId = ZONE,
+) {
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(() => useOperations(productId), { wrapper });
+  return act(() => run(result.current));
+}
+const changeMode = (mode: "MANUAL" | "SCHEDULE" | "OFF") =>
+  on(useChangeMode, (operations) => operations.changeMode(mode));
+const setTarget = (target: number) =>
+  on(useSetHeatingTarget, (operations) => operations.setHeatingTarget(target));
+const setBoost = (duration: number) => on(useSetBoost, (operations) => operations.setBoost({ duration }));
+const stopBoost = () => on(useSetBoost, (operations) => operations.stopBoost());
+
+const zone = () => [getMode(store.getState(), ZONE), getHeatingTarget(store.getState(), ZONE)];
+const remembered = () => getAppSettingsMap(store.getState()).toJS();
+
+it("turns a zone that is off on by its dial, and keeps the target for the manual mode", async () => {
+  await changeMode("OFF");
+  expect(zone()).toEqual(["OFF", 7]);
+  expect(await setTarget(21)).toBe(true);
+  expect(zone()).toEqual(["MANUAL", 21]);
+  await changeMode("SCHEDULE");
+  expect(zone()).toEqual(["SCHEDULE", 18]);
+  await changeMode("MANUAL");
+  expect(zone()).toEqual(["MANUAL", 21]);
+});
+
+it("lets a target set by hand override the schedule, and doesn't remember it", async () => {
+  await changeMode("SCHEDULE");
+  expect(await setTarget(23)).toBe(true);
+  expect(zone()).toEqual(["SCHEDULE", 23]);
+  expect(remembered()).toEqual({});
+});
+
+it.each(["MANUAL", "SCHEDULE", "OFF"] as const)("boosts a zone and returns to %s", async (mode) => {
+  await changeMode(mode);
+  const before = zone();
+  const start = now();
+  expect(await setBoost(30)).toBe(true);
+  expect(zone()).toEqual(["BOOST", 22]);
+  expect(getBoostEnd(store.getState(), ZONE)).toBeGreaterThanOrEqual(start + 30 * 60_000);
+
+  await setTarget(24);
+  await setBoost(45);
+  expect(zone()).toEqual(["BOOST", 24]);
+  expect(Object.values(remembered()).toSorted()).toEqual([24, 45]);
+  await stopBoost();
+  expect(zone()).toEqual(before);
+});
+
+it("remembers nothing of a change that was refused", async () => {
+  vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
+  expect(await setTarget(25)).toBe(false);
+  expect(await setBoost(30)).toBe(false);
+  expect(zone()).toEqual(["MANUAL", 20]);
+  expect(remembered()).toEqual({});
+});
+
+it("says so once when the zone is gone", async () => {
+  expect(await on(useSetHeatingTarget, (operations) => operations.setHeatingTarget(21), "gone")).toBe(false);
+  expect(getAlertItems(store.getState())).toHaveLength(1);
+  expect(sendNodeUpdate).not.toHaveBeenCalled();
+});

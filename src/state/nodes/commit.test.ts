@@ -1,0 +1,100 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { sendNodeUpdate } from "@/channel/node-operations";
+import { encode } from "@/nodes/encode";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { changeNodes } from "@/nodes/nodes-api";
+import { reported, testHome } from "@/nodes/test-home";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { getStateForProduct } from "@/state/products/selectors";
+import { generic } from "@/texts/feedback";
+import { nodesChanged } from "./actions";
+import { commit } from "./commit";
+import { openTestHome, type TestStore } from "./test-store";
+
+vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
+
+const ZONE = "zone1-heating";
+const HOT_WATER = "zone1-hot-water";
+const setTarget = (target: number, id = ZONE) => commit(encode(id, "heating", { target }, testHome()));
+
+let store: TestStore;
+const target = () => getStateForProduct(store.getState(), { id: ZONE })?.target;
+const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
+
+beforeEach(async () => {
+  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
+  store = await openTestHome();
+  store.setChannel(true);
+});
+
+it.each([
+  { road: "the channel", isConnected: true },
+  { road: "HTTP", isConnected: false },
+])("shows a change at once and takes it back when $road refuses it", async ({ isConnected }) => {
+  const { dispatch, platform, setChannel } = store;
+  setChannel(isConnected);
+  const accepted = dispatch(setTarget(21));
+  expect(target()).toBe(21);
+  expect(await accepted).toEqual([{}]);
+  expect(vi.mocked(sendNodeUpdate)).toHaveBeenCalledTimes(isConnected ? 1 : 0);
+  expect(platform.writeNode).toHaveBeenCalledTimes(isConnected ? 0 : 1);
+
+  vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
+  platform.writeNode.mockImplementation(async () => Response.json({}, { status: 400 }));
+  const refused = dispatch(setTarget(25));
+  expect(target()).toBe(25);
+  expect(await refused).toEqual([{ error: expect.any(Error) }]);
+  expect(target()).toBe(20);
+  expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
+});
+
+it("sends the parts of a change as the platform takes them", async () => {
+  store.setChannel(false);
+  const state = { name: "Attic", target: 21 };
+  await store.dispatch(commit(encode(ZONE, "heating", state, testHome())));
+  expect(store.platform.writeNode).toHaveBeenCalledWith(ZONE, {
+    nodes: [
+      { name: "Attic" },
+      { features: { heating_thermostat_v1: { targetHeatTemperature: { targetValue: 21 } } } },
+    ],
+  });
+});
+
+it("leaves alone what the home has reported since", async () => {
+  const { dispatch } = store;
+  vi.mocked(sendNodeUpdate).mockImplementation(async () => {
+    const byHand = reported({ "heating_thermostat_v1.targetHeatTemperature": 18 }, 2000);
+    dispatch(changeNodes("home", [ZONE], (node) => withAttributes(node, byHand)));
+    dispatch(nodesChanged());
+    throw new Error("INVALID");
+  });
+  await dispatch(setTarget(25));
+  expect(target()).toBe(18);
+});
+
+it("sends the writes to one node one after another", async () => {
+  const { dispatch } = store;
+  const ends: ((error?: Error) => void)[] = [];
+  vi.mocked(sendNodeUpdate).mockImplementation(
+    () => new Promise((resolve, reject) => ends.push((error) => (error ? reject(error) : resolve()))),
+  );
+  const first = dispatch(setTarget(21));
+  await vi.waitUntil(() => ends.length === 1);
+  const others = [dispatch(setTarget(22)), dispatch(setTarget(23, HOT_WATER))];
+  await vi.waitUntil(() => ends.length === 2);
+  const sentTo = () => vi.mocked(sendNodeUpdate).mock.calls.map(([{ id }]) => id);
+  expect(sentTo()).toEqual([ZONE, HOT_WATER]);
+
+  ends[0]?.(new Error("INVALID"));
+  await vi.waitUntil(() => ends.length === 3);
+  expect(target()).toBe(22);
+  for (const end of ends) end();
+  await Promise.all([first, ...others]);
+  expect(sentTo()).toEqual([ZONE, HOT_WATER, ZONE]);
+});
+
+it("doesn't tell again what the user has been told", async () => {
+  vi.mocked(sendNodeUpdate).mockRejectedValue(Object.assign(new Error(), { alertRequested: true }));
+  expect(await store.dispatch(setTarget(25))).toEqual([{ error: expect.any(Error) }]);
+  expect(alerts()).toEqual([]);
+});

@@ -1,0 +1,73 @@
+import { configureStore } from "@reduxjs/toolkit";
+import createSagaMiddleware from "redux-saga";
+import { afterEach, vi } from "vitest";
+import { connectSession } from "@/api/session-access";
+import { nodesApi } from "@/nodes/nodes-api";
+import { testHome } from "@/nodes/test-home";
+import { logOut, rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
+import { channelStatusChanged } from "@/state/channel/actions";
+import { receiveFeatureFlags } from "@/state/feature-flags/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { rootReducer } from "@/state/root-reducer";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { nodesSagas } from "./workflows";
+
+const sessions: (() => void)[] = [];
+afterEach(() => {
+  for (const end of sessions.splice(0)) end();
+});
+
+/** A store with the workflows of the nodes, and the platform that it talks to. */
+export function createTestStore() {
+  const platform = {
+    readAccount: vi.fn(async () => Response.json({})),
+    readNodes: vi.fn(async (_homeId: string) => Response.json({ nodes: testHome() })),
+    writeNode: vi.fn(async (_id: string, _body: unknown) => Response.json({ nodes: [] })),
+  };
+  vi.stubGlobal("fetch", async (address: string, { method, body }: RequestInit) => {
+    const [, path, rest = ""] = /ostrel\/nodes(\/|\?homeId=)(.*)$/.exec(address) ?? [];
+    if (!path) return platform.readAccount();
+    return method === "PUT" ? platform.writeNode(rest, JSON.parse(String(body))) : platform.readNodes(rest);
+  });
+  connectSession({
+    getTokens: () => ({}),
+    storeTokens: () => undefined,
+    getPlatform: () => ({ vantrelEndpoint: "", mordellEndpoint: "", cameraEndpoint: "" }),
+    getConfig: () => undefined,
+    getCurrentHomeId: () => "home",
+    isOnline: () => true,
+    alert: () => undefined,
+  });
+
+  const workflows = createSagaMiddleware();
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: (defaults) =>
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(nodesApi.middleware, workflows),
+  });
+  workflows.run(startWatcherLists, [nodesSagas]);
+  sessions.push(() => store.dispatch(logOut()));
+  return {
+    ...store,
+    platform,
+    goTo: (homeId: string) =>
+      store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: homeId, name: homeId }] } })),
+    signIn: () => store.dispatch(rehydrationCompletedWhenLoggedIn()),
+    setChannel(isConnected: boolean) {
+      store.dispatch(receiveFeatureFlags({ RealTimeHubEnabled: true }));
+      store.dispatch(
+        channelStatusChanged({ isConnected, isDisabled: false, isOffline: false, hubId: "hub" }),
+      );
+    },
+  };
+}
+export type TestStore = ReturnType<typeof createTestStore>;
+
+/** The same, signed in and with the test home loaded. */
+export async function openTestHome() {
+  const store = createTestStore();
+  store.goTo("home");
+  store.signIn();
+  await vi.waitUntil(() => store.getState().homes.state.home?.products.isLoaded);
+  return store;
+}

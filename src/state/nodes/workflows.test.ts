@@ -1,0 +1,89 @@
+import { afterEach, expect, it, vi } from "vitest";
+import { restoreNodes } from "@/nodes/nodes-api";
+import { testHome } from "@/nodes/test-home";
+import { appState } from "@/phone/app-state";
+import { logOut } from "@/state/application/actions";
+import { getDeviceItems } from "@/state/devices/selectors";
+import { refreshNodes } from "@/state/hub/actions";
+import { getHasRefreshError } from "@/state/hub/selectors";
+import { getProductItems } from "@/state/products/selectors";
+import { selectAllNodes } from "./selectors";
+import { createTestStore, openTestHome, type TestStore } from "./test-store";
+
+const MINUTE = 60_000;
+const productIds = ({ getState }: TestStore) => getProductItems(getState()).map(({ id }) => id);
+const zone1 = ["zone1-heating", "zone1-hot-water"];
+const answerOf = (zones: number) => Response.json({ nodes: testHome(zones) });
+
+afterEach(() => {
+  vi.useRealTimers();
+  appState.set("active");
+});
+
+it("shows the nodes of the last run at once and reads them again all the same", async () => {
+  const lastRun = await openTestHome();
+  lastRun.platform.readNodes.mockReturnValue(new Promise(() => {}));
+  lastRun.dispatch(refreshNodes());
+  const snapshot = JSON.parse(JSON.stringify(lastRun.getState().nodes));
+
+  const store = createTestStore();
+  let answer = (_: Response) => {};
+  store.platform.readNodes.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  store.dispatch(restoreNodes(snapshot));
+  store.goTo("home");
+  store.signIn();
+  expect(productIds(store)).toEqual(zone1);
+  expect(getDeviceItems(store.getState())[0]?.type).toBe("hub");
+
+  answer(answerOf(2));
+  await vi.waitFor(() => expect(productIds(store)).toHaveLength(4));
+});
+
+it("drops an answer for a home that is no longer the current one", async () => {
+  const store = createTestStore();
+  const answers: Record<string, (response: Response) => void> = {};
+  store.platform.readNodes.mockImplementation(
+    (homeId) => new Promise((resolve) => (answers[homeId] = resolve)),
+  );
+  store.goTo("home");
+  store.signIn();
+  store.goTo("cottage");
+  await vi.waitUntil(() => answers.cottage);
+  answers.cottage?.(answerOf(1));
+  await vi.waitFor(() => expect(productIds(store)).toEqual(zone1));
+  answers.home?.(answerOf(2));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(productIds(store)).toEqual(zone1);
+});
+
+it("ends a refresh whose read has failed, and leaves the home on the screen", async () => {
+  const store = await openTestHome();
+  store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 500 }));
+  store.dispatch(refreshNodes());
+  store.dispatch(refreshNodes());
+  await vi.waitFor(() => expect(store.platform.readAccount).toHaveBeenCalledTimes(1));
+  expect(store.platform.readNodes).toHaveBeenCalledTimes(2);
+  expect(getHasRefreshError(store.getState())).toBe(true);
+  expect(productIds(store)).toEqual(zone1);
+});
+
+it("reads the home every minute while its user has the app in front", async () => {
+  vi.useFakeTimers();
+  const store = createTestStore();
+  store.goTo("home");
+  store.signIn();
+  const readsOfNextMinute = async () => {
+    store.platform.readNodes.mockClear();
+    await vi.advanceTimersByTimeAsync(MINUTE);
+    return store.platform.readNodes.mock.calls.length;
+  };
+  await vi.advanceTimersByTimeAsync(0);
+  expect(await readsOfNextMinute()).toBe(1);
+  appState.set("background");
+  expect(await readsOfNextMinute()).toBe(0);
+  appState.set("active");
+  expect(await readsOfNextMinute()).toBe(1);
+  store.dispatch(logOut());
+  expect(await readsOfNextMinute()).toBe(0);
+  expect(selectAllNodes(store.getState())).toEqual([]);
+});

@@ -1,0 +1,40 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { setCrashReportClient } from "@/log/crash-reports";
+import { phoneProfile } from "@/phone/profile";
+import { formatMessage } from "./format-message";
+import { getDeviceLocale } from "./locale";
+
+const report = vi.fn();
+beforeEach(() => setCrashReportClient(report));
+afterEach(() => {
+  setCrashReportClient(undefined);
+  report.mockReset();
+});
+
+it.each([
+  [["fr-FR"], "en-GB"],
+  [["fr-FR", "it-CH"], "it-it"],
+  [["en_IE"], "en-ie"],
+  [["en-US", "it-IT"], "en-gb"],
+])("speaks to a phone that prefers %s in %s", (locales, expected) => {
+  phoneProfile.set({ ...phoneProfile.get(), locales });
+  expect(getDeviceLocale()).toBe(expected);
+});
+
+const hours = "more than {hours, plural, one {an hour} other {# hours}}";
+
+it.each([
+  [{ defaultMessage: hours }, { hours: 1 }, "more than an hour"],
+  [{ defaultMessage: hours }, { values: { hours: 3 } }, "more than 3 hours"],
+  [{ defaultMessage: "{m}m", values: { m: 2 } }, { m: 9 }, "2m"],
+  [{ defaultMessage: "<a>Need help?</a>" }, undefined, "<a>Need help?</a>"],
+  [undefined, undefined, ""],
+])("formats %o with %o", (descriptor, values, expected) => {
+  expect(formatMessage(descriptor, values)).toBe(expected);
+  expect(report).not.toHaveBeenCalled();
+});
+
+it("gives an empty text and one report for a text that lacks a value", () => {
+  expect(formatMessage({ defaultMessage: "{minutes} min" }, {})).toBe("");
+  expect(report).toHaveBeenCalledTimes(1);
+});
