@@ -4,6 +4,7 @@ import { changeNodes, nodesApi } from "@/nodes/nodes-api";
 import { reported, testHome } from "@/nodes/test-home";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
+import { watchNodes } from "@/state/nodes/workflows";
 import { getProductItemById } from "@/state/products/selectors";
 
 const HOME = "home";
@@ -13,7 +14,7 @@ const CHANGES = 1000;
 
 /** The mean time from a reported value to the product that a screen reads. */
 async function measure(nodeCount: number): Promise<number> {
-  const store = createStore();
+  const store = createStore({}, watchNodes);
   store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: HOME, name: HOME }] } }));
   const nodes = testHome(Math.floor(nodeCount / NODES_A_ZONE));
   await store.dispatch(nodesApi.util.upsertQueryData("getNodes66ForHome", HOME, nodes));

@@ -1,5 +1,6 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Client } from "aedes";
+import { isOfHub } from "@/nodes/lookups";
 import type { FeatureAttribute, Node } from "@/nodes/types";
 import { ToDeviceMessageContainer } from "@/protocol/containers";
 import { type MessageValues, readMessage } from "@/protocol/values";
@@ -18,9 +19,6 @@ interface Subscription {
   end: number;
   supported: Record<string, { attributes: string[] }>;
 }
-
-const isOfHub = (hubId: string, { brokers }: Node) =>
-  brokers?.REMOTE.inboundTopic.startsWith(`hub/${hubId}/`) ?? false;
 
 function refuse({ message }: Request, refusal: string | true): HubMessage {
   const errorMessage = "Refused";
@@ -64,7 +62,9 @@ export class HubSession {
   receive(topic: string, payload: Uint8Array): boolean {
     const [, hubId = "", nodeId = ""] = /^hub\/([^/]+)\/([^/]+)\/in$/.exec(topic) ?? [];
     if (!this.user.hubIds.includes(hubId)) return false;
-    void this.handle(hubId, nodeId, payload);
+    this.handle(hubId, nodeId, payload).catch((error: unknown) => {
+      this.send(hubId, nodeId, { failedToProcessRequest: { errorMessage: String(error) } });
+    });
     return true;
   }
 

@@ -1,5 +1,5 @@
 import { configureStore } from "@reduxjs/toolkit";
-import createSagaMiddleware from "redux-saga";
+import createSagaMiddleware, { type Saga } from "redux-saga";
 import { refreshSession } from "@/api/identity/identity-client";
 import { connectSession } from "@/api/session-access";
 import { setRefreshOperation } from "@/api/token-refresh";
@@ -14,10 +14,11 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { type RootState, rootReducer } from "@/state/root-reducer";
 import { root } from "@/state/root-workflow";
+import type { Watcher } from "@/state/workflow-runner";
 import { keepSnapshot, readSnapshot } from "./snapshot";
 
 /** A store with its workflows running, over the state that the last run left. */
-export function createStore({ nodes, ...restored }: Partial<RootState> = {}) {
+export function createStore({ nodes, ...restored }: Partial<RootState> = {}, workflow: Watcher = root) {
   const workflows = createSagaMiddleware({
     onError: (error) => captureException(error, { tags: { captured_by: "root-workflow" } }),
   });
@@ -44,7 +45,7 @@ export function createStore({ nodes, ...restored }: Partial<RootState> = {}) {
     alert: (request) => store.dispatch(requestAlert(request)),
   });
   setRefreshOperation(refreshSession);
-  workflows.run(root);
+  workflows.run(workflow as Saga);
   return store;
 }
 export type AppStore = ReturnType<typeof createStore>;

@@ -2,6 +2,7 @@ import { v4 as uuid } from "uuid";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
 import { featureTypeOf } from "@/nodes/features";
+import { isOfHub } from "@/nodes/lookups";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { realNow } from "@/phone/clock";
@@ -23,13 +24,7 @@ import {
 import { handleMessageArrived, type NodesChange } from "./incoming";
 import { isMarkedOffline, markOffline, unmarkOffline } from "./offline-mark";
 import { refreshAuthToken } from "./permission-token";
-import {
-  brokerOf,
-  constructHubSubscriptionTopic,
-  getConnectionUrl,
-  getNodeIDFromTopic,
-  isOfHub,
-} from "./topics";
+import { brokerOf, constructHubSubscriptionTopic, getConnectionUrl, getNodeIDFromTopic } from "./topics";
 
 const INITIAL_STATUS: ChannelStatus = { isConnected: false, isDisabled: false, isOffline: false };
 

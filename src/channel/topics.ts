@@ -8,9 +8,6 @@ export function brokerOf({ brokers }: Node): BrokerTopics {
   return brokers.REMOTE;
 }
 
-export const isOfHub = (hubId: string, { brokers }: Node) =>
-  brokers?.REMOTE.inboundTopic.startsWith(`hub/${hubId}/`) ?? false;
-
 export function getConnectionUrl(hubNode: Node, isLocal: boolean): string {
   const { host } = brokerOf(hubNode);
   if (!host) throw new Error("The hub names no broker");

@@ -26,13 +26,17 @@ function indexPlaces(nodes: Nodes): Places {
   return { byId, byParentId };
 }
 
-/** The places at which two lists hold different nodes. */
-export function findChanges(before: Nodes, after: Nodes): number[] {
+let compared: { before: Nodes; after: Nodes; changes: number[] } = { before: [], after: [], changes: [] };
+
+/** The places at which two lists hold different nodes. All that follows a change asks for the same two lists. */
+export function findChanges(before: Nodes, after: Nodes): readonly number[] {
+  if (compared.before === before && compared.after === after) return compared.changes;
   const changes: number[] = [];
-  // This runs over the whole home for each change, and a plain loop is the quickest way.
+  // This runs over the whole home, and a plain loop is the quickest way.
   for (let place = 0; place < Math.max(before.length, after.length); place += 1) {
     if (before[place] !== after[place]) changes.push(place);
   }
+  compared = { before, after, changes };
   return changes;
 }
 
@@ -62,5 +66,9 @@ export const findParent = (node: Node, nodes: Nodes) => findById(getParentNodeId
 
 export const findChildren = (id: string, nodes: Nodes): Node[] =>
   (placesIn(nodes).byParentId.get(id) ?? []).flatMap((place) => nodes[place] ?? []);
+
+/** The hub that serves a node takes requests for it on a topic of its own. */
+export const isOfHub = (hubId: string | undefined, { brokers }: Node) =>
+  brokers?.REMOTE.inboundTopic.startsWith(`hub/${hubId}/`) ?? false;
 
 export const findHub = (nodes: Nodes) => nodes.find(hub.isProfile);

@@ -10,7 +10,7 @@ type Pattern<A extends Action> = { type: string; match(action: unknown): action 
 type Worker<A> = (action: A) => Generator<any, unknown, any>;
 
 /** A failing run is logged and ends alone: other runs of the same watcher go on. */
-function alone<A>(worker: Worker<A>) {
+export function alone<A>(worker: Worker<A>) {
   return function* (action: A) {
     try {
       yield* worker(action);

@@ -3,8 +3,8 @@ import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { refreshNodes } from "@/state/hub/actions";
+import { getHasRefreshError } from "@/state/hub/selectors";
 import { getProductItems, getProductsIsLoaded } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -16,7 +16,7 @@ export function DashboardListView() {
   const dispatch = useDispatch();
   const products = useSelector(getProductItems);
   const isLoaded = useSelector(getProductsIsLoaded);
-  const hasError = useSelector((state: RootState) => state.hub.hasError);
+  const hasError = useSelector(getHasRefreshError);
 
   if (products.length > 0) {
     return (

@@ -9,9 +9,16 @@ import { getAppSettings, receiveAppSettings, receiveAppSettingsError, setAppSett
 
 const APP_SETTINGS_ATTRIBUTE = "app-settings";
 
-export function* getAppSettingsSaga() {
+/** What the account holds. An account that has never stored anything holds an empty map. */
+function* readSettings() {
   const userId = yield* select(getUserId);
   const [settings, error] = yield* call(getAttribute, userId, APP_SETTINGS_ATTRIBUTE);
+  const isNew = error instanceof APIError && error.code === 404;
+  return { userId, settings: settings ?? {}, error: isNew ? null : error };
+}
+
+export function* getAppSettingsSaga() {
+  const { settings, error } = yield* readSettings();
   yield* put(error ? receiveAppSettingsError(error) : receiveAppSettings(settings));
 }
 
@@ -20,14 +27,10 @@ export function* getAppSettingsSaga() {
  * that missed something doesn't wipe it.
  */
 export function* setAppSettingsSaga({ payload }: ReturnType<typeof setAppSettings>) {
-  const userId = yield* select(getUserId);
-  const [stored, readError] = yield* call(getAttribute, userId, APP_SETTINGS_ATTRIBUTE);
-  const isNew = readError instanceof APIError && readError.code === 404;
-  const [, error] =
-    readError && !isNew
-      ? [null, readError]
-      : yield* call(setAttribute, userId, APP_SETTINGS_ATTRIBUTE, mergeConfig([stored, payload]));
-  if (error) log.event(createEvent(error, { location: "setAppSettingsSaga" }));
+  const { userId, settings, error } = yield* readSettings();
+  const write = () => setAttribute(userId, APP_SETTINGS_ATTRIBUTE, mergeConfig([settings, payload]));
+  const [, failure] = error ? [null, error] : yield* call(write);
+  if (failure) log.event(createEvent(failure, { location: "setAppSettingsSaga" }));
 }
 
 export const appSettingsSagas = [

@@ -2,10 +2,10 @@ import { eventChannel } from "redux-saga";
 import { call, take } from "typed-redux-saga";
 import { type AppState, appState } from "@/phone/app-state";
 import { watchLatest } from "@/state/workflow-runner";
-import { attemptLogIn, loginSuccess, logOutRN, rehydrationCompletedWhenLoggedIn } from "./actions";
+import { attemptLogIn, logOutRN } from "./actions";
 import { startPasswordAuthentication } from "./sign-in-workflows";
 import { logOutRNSaga } from "./sign-out-workflows";
-import { onAppReturnedToForeground, onStartup } from "./start-up-workflows";
+import { onAppReturnedToForeground } from "./start-up-workflows";
 
 function* watchForeground() {
   const changes = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
@@ -16,8 +16,6 @@ function* watchForeground() {
 
 export const applicationSagas = [
   watchLatest(attemptLogIn, startPasswordAuthentication),
-  watchLatest(loginSuccess, () => onStartup(true)),
-  watchLatest(rehydrationCompletedWhenLoggedIn, () => onStartup(false)),
   watchForeground,
   watchLatest(logOutRN, logOutRNSaga),
 ];

@@ -1,6 +1,6 @@
 import { nanoid, type ThunkAction, type UnknownAction } from "@reduxjs/toolkit";
 import { camera } from "@/nodes/classes";
-import { findById } from "@/nodes/lookups";
+import { findById, isOfHub } from "@/nodes/lookups";
 import { optimisticallyUpdateNodeState, undoRequest } from "@/nodes/nodes-adapter";
 import { changeNodes, nodesApi } from "@/nodes/nodes-api";
 import { type FeatureUpdate, type Node, type NodeUpdate, updateTypes } from "@/nodes/types";
@@ -31,8 +31,7 @@ function inTurn(nodeId: string, write: () => Promise<void>): Promise<void> {
 
 /** The connected hub takes requests for the nodes that carry its topics. Cameras have a service of their own. */
 function isServedByChannel(state: RootState, node: Node): boolean {
-  const isOfHub = node.brokers?.REMOTE.inboundTopic.startsWith(`hub/${getConnectedHubId(state)}/`) ?? false;
-  return getWebsocketConnected(state) && isOfHub && !camera.isProfile(node);
+  return getWebsocketConnected(state) && isOfHub(getConnectedHubId(state), node) && !camera.isProfile(node);
 }
 
 const send =
