@@ -33,5 +33,9 @@ export const controlRoutes = (home: LocalHome): Routes => ({
     home.live();
   },
 
+  "POST /control/push"() {
+    throw new Refusal(409, "NO_PHONE", "No phone has registered for notifications");
+  },
+
   "GET /control/log": () => home.log,
 });

@@ -13,6 +13,10 @@ it.each([
   [`failed with ${token}`, "failed with ***"],
   [{ user: { pin: "1234", pins: ["1"] } }, { user: { pin: "***", pins: "***" } }],
   [{ password: "" }, { password: "" }],
+  [
+    { code: "123456", error: { code: "NotAuthorizedException" } },
+    { code: "***", error: { code: "NotAuthorizedException" } },
+  ],
 ])("masks the secrets of %o", (value, expected) => {
   expect(maskSecrets(value)).toEqual(expected);
 });

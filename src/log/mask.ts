@@ -10,7 +10,6 @@ const SECRET_NAMES = new Set(
     "pin",
     "pins",
     "pinText",
-    "code",
     "secret",
     "apiKey",
     "x-api-key",
@@ -29,6 +28,8 @@ const SECRET_NAMES = new Set(
   ].map((name) => name.toLowerCase()),
 );
 
+/** A code that was mailed to the user. Errors have codes too, which say what went wrong. */
+const ONE_TIME_CODE = /^\d{4,}$/;
 const JSON_WEB_TOKEN = /\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g;
 const SECRET_IN_QUERY = /([?&](?:permissionjwt|token|code|password|access_token|id_token)=)[^&#\s"]+/gi;
 
@@ -36,8 +37,9 @@ function maskText(text: string): string {
   return text.replace(JSON_WEB_TOKEN, MASK).replace(SECRET_IN_QUERY, `$1${MASK}`);
 }
 
-export function isSecretName(name: string): boolean {
-  return SECRET_NAMES.has(name.toLowerCase());
+function isSecret(name: string, value: unknown): boolean {
+  if (name === "code") return ONE_TIME_CODE.test(String(value));
+  return Boolean(value) && SECRET_NAMES.has(name.toLowerCase());
 }
 
 /**
@@ -64,7 +66,7 @@ function maskFields(record: object, depth: number): Record<string, unknown> {
   return Object.fromEntries(
     Object.entries(record).map(([name, value]) => [
       name,
-      isSecretName(name) && value ? MASK : maskSecrets(value, depth + 1),
+      isSecret(name, value) ? MASK : maskSecrets(value, depth + 1),
     ]),
   );
 }

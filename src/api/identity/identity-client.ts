@@ -16,7 +16,7 @@ export interface SignInStep {
   tokens?: SessionTokens;
 }
 
-const SIGN_OUT_TIMEOUT = 5000;
+const SIGN_OUT_TIMEOUT = 3000;
 
 let pool: IdentityPool | undefined;
 
