@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
-import { defineConfig, type Plugin } from "vite";
+import { defineConfig } from "vite";
+import { preloadApp, serviceWorker } from "./scripts/vite-plugins.ts";
 
 const { version } = JSON.parse(readFileSync("package.json", "utf8"));
 
@@ -8,36 +9,8 @@ const { version } = JSON.parse(readFileSync("package.json", "utf8"));
 const SETTINGS_FILE = "environments.settings.json";
 const settings = existsSync(SETTINGS_FILE) ? JSON.parse(readFileSync(SETTINGS_FILE, "utf8")) : {};
 
-/** What a first launch shows is fetched together with the small entry, not after it. */
-const FIRST_CHUNKS = ["run", "login-screen"];
-
-const preloadApp: Plugin = {
-  name: "preload-app",
-  transformIndexHtml: {
-    order: "post",
-    handler(_, { path, bundle = {} }) {
-      if (path !== "/index.html") return [];
-      const files = new Set<string>();
-      const add = (file: string) => {
-        const chunk = bundle[file];
-        if (chunk?.type !== "chunk" || files.has(file)) return;
-        files.add(file);
-        chunk.imports.forEach(add);
-      };
-      for (const [file, chunk] of Object.entries(bundle)) {
-        if (chunk.type === "chunk" && FIRST_CHUNKS.includes(chunk.name)) add(file);
-      }
-      return [...files].map((file) => ({
-        tag: "link",
-        attrs: { rel: "modulepreload", crossorigin: true, href: `/${file}` },
-        injectTo: "head" as const,
-      }));
-    },
-  },
-};
-
 export default defineConfig(({ command }) => ({
-  plugins: [react(), preloadApp],
+  plugins: [react(), preloadApp, serviceWorker],
   resolve: {
     tsconfigPaths: true,
     alias: [{ find: /^react-native$/, replacement: "react-native-web" }],

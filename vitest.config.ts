@@ -6,6 +6,7 @@ export default defineConfig((environment) => {
     mergeConfig(viteConfig(environment), { test: { name, include, restoreMocks: true, ...options } });
   return {
     test: {
+      silent: "passed-only",
       projects: [
         project("app", ["src/**/*.test.{ts,tsx}"], {
           environment: "happy-dom",

@@ -47,6 +47,31 @@ it("ends with the sign-out, and leaves nothing of the home on the phone", async 
   await page.getByLabel("Username").waitFor();
 });
 
+it("keeps a late answer of one user's session out of the next one's", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+  await home.setFaults({ on: "http", match: "GET /1.0/nodes/all", delayMs: 3000, times: 1 });
+  await page.reload();
+  await page.getByRole("button", { name: "Log out" }).click();
+  await signIn(page, "new@example.com");
+  await page.getByText("Mill Lane").waitFor();
+  await page.waitForTimeout(3000);
+  expect(await page.getByText("Elm Road").count()).toBe(0);
+});
+
+it("starts without a network once it has been used", async () => {
+  const { page, context } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+  await page.evaluate("navigator.serviceWorker.ready.then(() => undefined)");
+  await page.waitForTimeout(1500);
+  await context.setOffline(true);
+  await page.reload();
+  await page.getByText("Downstairs").click();
+  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
+});
+
 /** All that the app has written to the phone, as text. */
 const readPhone = `new Promise((resolve, reject) => {
   const opening = indexedDB.open("corvel");

@@ -10,9 +10,12 @@ const outDir = join(root, ".cache/e2e");
 export default async function setUp() {
   // Says at once how to get a browser where there is none.
   await (await launchChromium()).close();
+  // The test runner has set another mode, in which the build would not be the released one.
+  process.env.NODE_ENV = "production";
   process.env.CORVEL_ENVIRONMENT = "local";
   const configFile = join(root, "vite.config.ts");
   await build({ root, configFile, logLevel: "warn", build: { outDir, emptyOutDir: true } });
+  const home = await startSimulatedHome({ port: 3001 });
   const server = await preview({
     root,
     configFile,
@@ -20,7 +23,6 @@ export default async function setUp() {
     build: { outDir },
     preview: { port: 4173, strictPort: true },
   });
-  const home = await startSimulatedHome({ port: 3001 });
   return async () => {
     await home.close();
     await server.close();

@@ -35,23 +35,26 @@ function listFiles(folder: string): string[] {
 }
 
 const IMPORT =
-  /^\s*(?:import|export)\s+(type\s)?[^"';]*?from\s+"([^"]+)"|^import\s+"([^"]+)"|import\("([^"]+)"\)/gm;
+  /^\s*(?:import|export)\s+(type\s)?[^"';]*?from\s+"([^"]+)"|^import\s+"([^"]+)"|import\(\s*"([^"]+)"/gm;
 
 /** The file in `src` that an import means, without its ending; nothing for a library. */
 function target(file: string, path: string): string | undefined {
   if (path.startsWith("@/")) return path.slice(2);
-  if (!path.startsWith(".") || !file.startsWith("src/")) return undefined;
-  return relative("src", join(dirname(file), path));
+  return path.startsWith(".") ? relative("src", join(dirname(file), path)) : undefined;
 }
 
 function complaint(file: string, path: string, isDynamic: boolean, isType: boolean): string | undefined {
-  // Tests may run against the simulated home.
-  if (path.startsWith("../simulator/") && /\.test\.tsx?$/.test(file)) return undefined;
   const isInside = file.startsWith("src/");
   const [room = "", feature] = (isInside ? relative("src", file) : file).split("/");
+  const isEntry = isInside && feature === undefined;
+  if (path.startsWith("../")) {
+    // Only tests may run against the simulated home.
+    return isInside && !/\.test\.tsx?$/.test(file) ? "src may not import what lies beside it" : undefined;
+  }
   const [otherRoom = "", otherFeature] = path.split("/");
   const allowed = ROOMS[room];
-  if (!allowed) return undefined;
+  if (isEntry) return undefined;
+  if (!allowed) return `${room} is no known room`;
   if (isInside && room === otherRoom) {
     const isForeignScreen = room === "screens" && feature !== otherFeature;
     return isForeignScreen ? `${feature} may not use the screens of ${otherFeature}` : undefined;

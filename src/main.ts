@@ -1,8 +1,19 @@
+import { captureException } from "@/log/crash-reports";
+import { keepAppOffline, reloadForNewRelease } from "@/phone/installed-app";
+import { showStartFailure } from "@/phone/splash";
+import { onUnhandledRejection } from "@/phone/uncaught-errors";
 import { CookieStore } from "@/storage/cookie-store";
 import { PersistenceManager } from "@/storage/persistence-manager";
 
-/** The entry is small, so that the phone's storage opens while the rest of the code is still on its way. */
-const [{ run }] = await Promise.all([import("./run"), PersistenceManager.open(), CookieStore.load()]);
+onUnhandledRejection((reason) => captureException(reason, { tags: { captured_by: "unhandledrejection" } }));
+reloadForNewRelease();
 
-const page = document.getElementById("root");
-if (page) await run(page);
+try {
+  // The entry is small, so that the phone's storage opens while the rest of the code is still on its way.
+  const [{ run }] = await Promise.all([import("./run"), PersistenceManager.open(), CookieStore.load()]);
+  await run();
+  keepAppOffline();
+} catch (error) {
+  captureException(error, { tags: { startup_error: "main" } });
+  showStartFailure("Corvel couldn't start.", "Try again");
+}

@@ -8,11 +8,13 @@ import { withProvider } from "@/screens/shell/with-provider";
 import { getEnvironmentName } from "@/state/config/environments";
 
 /** Brings the last session back and draws the first screen. The phone's storage must be open. */
-export async function run(page: HTMLElement): Promise<void> {
+export async function run(): Promise<void> {
   const store = getStore();
   await prepareApp(store);
   allowHttpLinks(getEnvironmentName() === "local");
   const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);
+  const page = document.getElementById("root");
+  if (!page) throw new Error("The page has no root element");
   createRoot(page).render(<StackView wrap={wrap} />);
   await showFirstScreen(store);
 }

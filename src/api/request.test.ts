@@ -12,6 +12,7 @@ let tokens: Partial<SessionTokens>;
 let isOnline: boolean;
 const alert = vi.fn();
 const refresh = vi.fn();
+const end = vi.fn();
 
 beforeEach(() => {
   tokens = { token: jwt(seconds(60)), refreshToken: "r" };
@@ -28,6 +29,7 @@ beforeEach(() => {
     getConfig: () => undefined,
     getCurrentHomeId: () => "home",
     isOnline: () => isOnline,
+    end,
     alert,
   });
 });
@@ -73,6 +75,13 @@ it("sends nothing when the expired token can't be refreshed", async () => {
   const [, error] = await handleApi(send)();
   expect(error?.message).toBe("refused");
   expect(send).not.toHaveBeenCalled();
+});
+
+it("ends the session when the identity service refuses to renew it", async () => {
+  tokens.token = jwt(seconds(-1));
+  refresh.mockRejectedValue(Object.assign(new Error("revoked"), { code: "NotAuthorizedException" }));
+  await handleApi(async () => json(200, {}))();
+  expect(end).toHaveBeenCalledTimes(1);
 });
 
 it("doesn't bring back a session that ended during its refresh", async () => {

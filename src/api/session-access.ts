@@ -17,6 +17,8 @@ export interface SessionAccess {
   getConfig(key: string): unknown;
   getCurrentHomeId(): string;
   isOnline(): boolean;
+  /** The identity service doesn't know the session any more. */
+  end(): void;
   /** Tells the user of a failure that no caller needs to tell again. */
   alert(request: ErrorAlert): void;
 }

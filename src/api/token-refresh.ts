@@ -34,6 +34,8 @@ async function refresh(): Promise<Error | null> {
     session().storeTokens(tokens);
     return null;
   } catch (reason) {
+    const isRefused = (reason as { code?: string }).code === "NotAuthorizedException";
+    if (isRefused && getSessionToken() === before) session().end();
     return reason instanceof Error ? reason : new Error(String(reason));
   }
 }

@@ -1,4 +1,13 @@
-import { Map as ImmutableMap, Record as ImmutableRecord, isMap, isRecord } from "immutable";
+import {
+  Map as ImmutableMap,
+  Record as ImmutableRecord,
+  Set as ImmutableSet,
+  isList,
+  isMap,
+  isRecord,
+  isSet,
+  List,
+} from "immutable";
 
 /** A record type as the snapshot needs it: what makes one, and the name under which it travels. */
 export interface RecordType {
@@ -7,10 +16,17 @@ export interface RecordType {
 }
 
 interface Tagged {
-  __serializedType__: "ImmutableRecord" | "ImmutableMap";
+  __serializedType__: "ImmutableRecord" | keyof typeof collections;
   __serializedRef__?: string;
-  data: Record<string, unknown>;
+  data: object;
 }
+
+const collections = {
+  ImmutableMap: { is: isMap, revive: (data: object) => ImmutableMap(data) },
+  ImmutableList: { is: isList, revive: (data: object) => List(data as unknown[]) },
+  ImmutableSet: { is: isSet, revive: (data: object) => ImmutableSet(data as unknown[]) },
+};
+const kinds = Object.keys(collections) as (keyof typeof collections)[];
 
 /** Called with the holder of the value, since JSON has already turned an immutable value into a plain one. */
 function tag(this: Record<string, unknown>, key: string, value: unknown): unknown {
@@ -22,10 +38,8 @@ function tag(this: Record<string, unknown>, key: string, value: unknown): unknow
       data: original.toObject(),
     } satisfies Tagged;
   }
-  if (isMap(original)) {
-    return { __serializedType__: "ImmutableMap", data: original.toObject() } satisfies Tagged;
-  }
-  return value;
+  const kind = kinds.find((name) => collections[name].is(original));
+  return kind ? ({ __serializedType__: kind, data: value as object } satisfies Tagged) : value;
 }
 
 const isTagged = (value: unknown): value is Tagged =>
@@ -37,7 +51,8 @@ export const serialise = (value: unknown): string => JSON.stringify(value, tag);
 export function deserialise(text: string, types: readonly RecordType[]): unknown {
   return JSON.parse(text, (_, value: unknown) => {
     if (!isTagged(value)) return value;
-    if (value.__serializedType__ === "ImmutableMap") return ImmutableMap(value.data);
-    return types.find(({ displayName }) => displayName === value.__serializedRef__)?.(value.data) ?? value;
+    const { __serializedType__: kind, data } = value;
+    if (kind !== "ImmutableRecord") return collections[kind].revive(data);
+    return types.find(({ displayName }) => displayName === value.__serializedRef__)?.(data) ?? value;
   });
 }

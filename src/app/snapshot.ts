@@ -1,9 +1,11 @@
+import { isPlainObject } from "@reduxjs/toolkit";
 import { createEvent, log } from "@/log/log";
 import { appInfo } from "@/phone/app-info";
+import { appState } from "@/phone/app-state";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { initialState as application } from "@/state/application/reducer";
 import { initialState as persistence } from "@/state/persistence/reducer";
-import type { RootState } from "@/state/root-reducer";
+import { type RootState, rootReducer } from "@/state/root-reducer";
 import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { deserialise, type RecordType, serialise } from "./record-serialiser";
@@ -41,6 +43,8 @@ const FILTERS: { [S in PersistedSlice]?: (slice: RootState[S]) => RootState[S] }
     ...slice,
   }),
   persistence: (slice) => ({ ...slice, rehydrationCompleted: persistence.rehydrationCompleted }),
+  // Who is subscribed to what ends with the run.
+  nodes: ({ queries }) => ({ queries }) as RootState["nodes"],
   user: (slice) => slice.deleteIn(["userDetails", "pin"]),
 };
 
@@ -53,9 +57,13 @@ const storage = () => PersistenceManager.instanceOf(StorageInstanceId.SNAPSHOT);
 export function readSnapshot(): Partial<RootState> {
   try {
     const texts: Record<string, string> = JSON.parse(storage().getString(STORAGE_KEY) ?? "{}");
+    const initial = rootReducer(undefined, { type: "corvel/snapshot" });
     const slices = STATE_ALLOW_LIST.flatMap((name) => {
-      const text = texts[name];
-      return text ? [[name, filter(name, deserialise(text, records) as RootState[typeof name])]] : [];
+      const stored = texts[name] && deserialise(texts[name], records);
+      if (!stored) return [];
+      // A field that is new since takes its initial value.
+      const slice = isPlainObject(stored) ? { ...initial[name], ...stored } : stored;
+      return [[name, filter(name, slice as RootState[typeof name])]];
     });
     return Object.fromEntries(slices);
   } catch (error) {
@@ -76,6 +84,7 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore): void {
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const write = () => {
+    clearTimeout(timer);
     timer = undefined;
     const state = getState();
     for (const name of STATE_ALLOW_LIST) {
@@ -86,6 +95,10 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore): void {
     storage().set(STORAGE_KEY, JSON.stringify({ ...Object.fromEntries(texts), version: VERSION }));
   };
 
+  // Nobody knows whether an app in the background comes back.
+  appState.subscribe((next) => {
+    if (next === "background" && timer) write();
+  });
   subscribe(() => {
     const state = getState();
     if (!timer && STATE_ALLOW_LIST.some((name) => state[name] !== written[name])) {

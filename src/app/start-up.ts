@@ -1,6 +1,4 @@
-import { captureException } from "@/log/crash-reports";
 import { goToPath } from "@/navigation/links";
-import { hideSplash } from "@/phone/splash";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import { reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
 import type { AppStore } from "./store";
@@ -13,11 +11,4 @@ export async function prepareApp(store: AppStore): Promise<void> {
 }
 
 /** Shows the first screen in place of the splash screen. */
-export async function showFirstScreen(store: AppStore): Promise<void> {
-  try {
-    await goToPath("/", getIsAppReadyLoggedIn(store.getState()));
-    hideSplash();
-  } catch (error) {
-    captureException(error, { tags: { startup_error: "showFirstScreen" } });
-  }
-}
+export const showFirstScreen = (store: AppStore) => goToPath("/", getIsAppReadyLoggedIn(store.getState()));

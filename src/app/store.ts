@@ -6,6 +6,7 @@ import { setRefreshOperation } from "@/api/token-refresh";
 import { captureException } from "@/log/crash-reports";
 import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { requestAlert } from "@/state/alerts/actions";
+import { logOutRN } from "@/state/application/actions";
 import { getApplication } from "@/state/application/selectors";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getCognitoTokens } from "@/state/cognito-tokens/selectors";
@@ -42,6 +43,7 @@ export function createStore({ nodes, ...restored }: Partial<RootState> = {}, wor
     getConfig: (key) => read((state) => getConfigJS(state, key)),
     getCurrentHomeId: () => read(getCurrentHomeId),
     isOnline: () => read(getIsOnline),
+    end: () => store.dispatch(logOutRN()),
     alert: (request) => store.dispatch(requestAlert(request)),
   });
   setRefreshOperation(refreshSession);

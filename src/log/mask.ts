@@ -42,31 +42,42 @@ function isSecret(name: string, value: unknown): boolean {
   return Boolean(value) && SECRET_NAMES.has(name.toLowerCase());
 }
 
+type Copies = Map<object, unknown>;
+
 /**
  * A copy of the value without its secrets: fields with a secret's name, and tokens inside of texts. Everything
- * that leaves the app for a log, a crash report or the snapshot goes through here.
+ * that leaves the app for a log or a crash report goes through here.
  */
-export function maskSecrets(value: unknown, depth = 0): unknown {
+export function maskSecrets(value: unknown, depth = 0, copies: Copies = new Map()): unknown {
   if (typeof value === "string") return maskText(value);
   if (typeof value !== "object" || value === null) return value;
   if (depth === MAX_DEPTH) return "…";
-  if (value instanceof Error) {
-    return {
-      name: value.name,
-      message: maskText(value.message),
-      ...(maskFields({ ...value }, depth) as object),
-    };
+  // Each object is copied once, however many others hold it; one that holds itself is cut off there.
+  if (!copies.has(value)) {
+    copies.set(value, "…");
+    copies.set(value, copyOf(value, depth, copies));
   }
-  if (Array.isArray(value)) return value.map((item) => maskSecrets(item, depth + 1));
-  if (value instanceof Map) return maskFields(Object.fromEntries(value), depth);
-  return maskFields(value, depth);
+  return copies.get(value);
 }
 
-function maskFields(record: object, depth: number): Record<string, unknown> {
+function copyOf(value: object, depth: number, copies: Copies): unknown {
+  if (value instanceof Error) {
+    const { name, message, stack = "", cause } = value;
+    return maskFields(
+      { name, message, stack, ...(cause !== undefined && { cause }), ...(value as object) },
+      depth,
+      copies,
+    );
+  }
+  if (Array.isArray(value)) return value.map((item) => maskSecrets(item, depth + 1, copies));
+  return maskFields(value instanceof Map ? Object.fromEntries(value) : value, depth, copies);
+}
+
+function maskFields(record: object, depth: number, copies: Copies): Record<string, unknown> {
   return Object.fromEntries(
     Object.entries(record).map(([name, value]) => [
       name,
-      isSecret(name, value) ? MASK : maskSecrets(value, depth + 1),
+      isSecret(name, value) ? MASK : maskSecrets(value, depth + 1, copies),
     ]),
   );
 }

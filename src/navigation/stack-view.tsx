@@ -8,6 +8,7 @@ import {
 } from "react";
 import { StyleSheet, View } from "react-native";
 import { handleBackButton } from "@/phone/back-button";
+import { hideSplash } from "@/phone/splash";
 import { ScreenContext } from "./screen-context";
 import { type Screen, screens } from "./screen-table";
 import { type ShownScreen, stackHost } from "./stack-host";
@@ -44,6 +45,9 @@ function ScreenFrame({ screen: { id, key, props, isVisible, isModal, options }, 
       isMounted = false;
     };
   }, [Component, id, wrap]);
+  useEffect(() => {
+    if (Component) hideSplash();
+  }, [Component]);
   const context = useMemo(() => ({ id, key, isVisible }), [id, key, isVisible]);
   const entrance = options.isAnimated === false ? undefined : isModal ? styles.risesUp : styles.slidesIn;
   return (

@@ -40,12 +40,12 @@ interface StoredNodes {
 export const restoreNodes = createAction<StoredNodes>("corvel/nodes/RESTORE_NODES");
 
 /** What was being read when the last run ended counts as it was read before. */
-function settle({ queries, ...stored }: StoredNodes) {
+function settle({ queries }: StoredNodes) {
   const settled = Object.entries(queries).map(([key, entry]) => [
     key,
     entry?.data ? { ...entry, status: "fulfilled" } : undefined,
   ]);
-  return { ...stored, queries: Object.fromEntries(settled) };
+  return { queries: Object.fromEntries(settled), mutations: {}, provided: {} };
 }
 
 /** The last known nodes of each home, fed by HTTP and by the real-time channel. */

@@ -1,16 +1,27 @@
+import { cancelDialog } from "./dialogs";
+
+const RESERVE = 20;
+const backsLeft = () => (history.state as { backsLeft?: number } | null)?.backsLeft ?? 0;
+
 /**
- * The phone's back button is the browser's. One entry of history always lies in front of the app, so that
- * going back reaches the handler instead of the page before.
+ * The phone's back button is the browser's. Entries of history lie in front of the app, so that going back reaches the
+ * handler instead of the page before. The browser passes over entries that were added without the user's touch, so
+ * each touch fills up what has been used.
  *
  * The handler answers whether it did something. When it didn't, the browser really goes back.
  */
 export function handleBackButton(handler: () => boolean): () => void {
-  const guard = () => history.pushState({ isBackGuard: true }, "");
-  const onPopState = () => {
-    if (handler()) guard();
-    else history.back();
+  const refill = () => {
+    for (let left = backsLeft() + 1; left <= RESERVE; left += 1) history.pushState({ backsLeft: left }, "");
   };
-  guard();
+  const onPopState = () => {
+    if (!cancelDialog() && !handler()) history.go(-backsLeft() || -1);
+  };
+  refill();
   window.addEventListener("popstate", onPopState);
-  return () => window.removeEventListener("popstate", onPopState);
+  window.addEventListener("click", refill, true);
+  return () => {
+    window.removeEventListener("popstate", onPopState);
+    window.removeEventListener("click", refill, true);
+  };
 }

@@ -1,5 +1,7 @@
 /** The phone's disk: named tables of values by text key, in IndexedDB. */
 const DATABASE = "corvel";
+/** Goes up with each table that is added. */
+const VERSION = 1;
 export const TABLES = [
   "auth",
   "app-cache",
@@ -15,9 +17,11 @@ let opened: Promise<IDBDatabase> | undefined;
 
 function open(): Promise<IDBDatabase> {
   opened ??= new Promise((resolve, reject) => {
-    const request = indexedDB.open(DATABASE, 1);
+    const request = indexedDB.open(DATABASE, VERSION);
     request.onupgradeneeded = () => {
-      for (const table of TABLES) request.result.createObjectStore(table);
+      const { result: database } = request;
+      const missing = TABLES.filter((table) => !database.objectStoreNames.contains(table));
+      for (const table of missing) database.createObjectStore(table);
     };
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);

@@ -22,6 +22,16 @@ function element<K extends keyof HTMLElementTagNameMap>(name: K, text = ""): HTM
   return result;
 }
 
+/** The open dialogs, the last one in front. */
+const openDialogs: HTMLDialogElement[] = [];
+
+/** Takes the phone's back button while a dialog is open. Only a cancellable one closes. */
+export function cancelDialog(): boolean {
+  const dialog = openDialogs.at(-1);
+  dialog?.dispatchEvent(new Event("cancel", { cancelable: true }));
+  return dialog !== undefined;
+}
+
 /** Asks the user and resolves to the index of the pressed button, or to -1 when the dialog was cancelled. */
 export function showDialog({
   title,
@@ -36,6 +46,7 @@ export function showDialog({
     dialog.setAttribute("aria-label", title);
     const row = element("div");
     const close = (index: number) => {
+      openDialogs.splice(openDialogs.indexOf(dialog), 1);
       dialog.close();
       dialog.remove();
       resolve(index);
@@ -53,10 +64,15 @@ export function showDialog({
       event.preventDefault();
       if (isCancellable) close(-1);
     });
+    // A browser closes a dialog that the user insists on leaving, whatever the page says.
+    dialog.addEventListener("close", () => {
+      if (openDialogs.includes(dialog)) dialog.showModal();
+    });
     dialog.addEventListener("click", (event) => {
       if (isCancellable && event.target === dialog) close(-1);
     });
     document.body.append(dialog);
+    openDialogs.push(dialog);
     dialog.showModal();
   });
 }

@@ -3,12 +3,13 @@ import { readTable } from "./database";
 import { openKeyValueStore, openSealedKeyValueStore } from "./key-value-store";
 
 const failures: unknown[] = [];
-const openSealed = () => openSealedKeyValueStore("auth", (error) => failures.push(error));
+const fail = (error: unknown) => void failures.push(error);
+const openSealed = () => openSealedKeyValueStore("auth", fail);
 
 afterEach(() => failures.splice(0));
 
 it("reads at once what was written and keeps it for the next launch", async () => {
-  const store = await openKeyValueStore("settings");
+  const store = await openKeyValueStore("settings", fail);
   store.set("name", "Home");
   store.set("isSeen", true);
   store.set("gone", "x");
@@ -16,7 +17,7 @@ it("reads at once what was written and keeps it for the next launch", async () =
   expect(store.getString("name")).toBe("Home");
   await store.flush();
 
-  const next = await openKeyValueStore("settings");
+  const next = await openKeyValueStore("settings", fail);
   expect(next.getAllKeys().sort()).toEqual(["isSeen", "name"]);
   expect(next.getBoolean("isSeen")).toBe(true);
 });
@@ -38,7 +39,7 @@ it("seals keys and values, and opens them again at the next launch", async () =>
 
 it("writes no secret where the phone has no key for it", async () => {
   vi.spyOn(crypto.subtle, "generateKey").mockRejectedValue(new Error("no cryptography"));
-  const store = await openSealedKeyValueStore("app-cache", (error) => failures.push(error));
+  const store = await openSealedKeyValueStore("app-cache", fail);
   store.set("token", "very-secret");
   await store.flush();
 

@@ -55,8 +55,21 @@ function keyValueStore(
   };
 }
 
-export async function openKeyValueStore(table: Table): Promise<KeyValueStore> {
-  const values = (await readTable(table)) as Map<string, StoredValue>;
+type OnFailure = (error: unknown) => void;
+
+/** The values of a phone whose disk can't be used live as long as the app runs. */
+function storeInMemory(error: unknown, onFailure: OnFailure): KeyValueStore {
+  onFailure(error);
+  return keyValueStore(new Map(), () => Promise.resolve());
+}
+
+export async function openKeyValueStore(table: Table, onFailure: OnFailure): Promise<KeyValueStore> {
+  let values: Map<string, StoredValue>;
+  try {
+    values = (await readTable(table)) as typeof values;
+  } catch (error) {
+    return storeInMemory(error, onFailure);
+  }
   return keyValueStore(values, (change) => {
     if (change === "clear") return clearTable(table);
     return change.value === undefined
@@ -77,17 +90,13 @@ async function readSealed(table: Table, key: DeviceKey): Promise<Map<string, Sto
  * A store whose content, its keys included, lies on the disk as one sealed record. Without a key nothing is ever
  * written: the values then live as long as the app runs, and `onFailure` is told why.
  */
-export async function openSealedKeyValueStore(
-  table: Table,
-  onFailure: (error: unknown) => void,
-): Promise<KeyValueStore> {
+export async function openSealedKeyValueStore(table: Table, onFailure: OnFailure): Promise<KeyValueStore> {
   let values = new Map<string, StoredValue>();
   let key: DeviceKey;
   try {
     key = await openDeviceKey(table);
   } catch (error) {
-    onFailure(error);
-    return keyValueStore(values, () => Promise.resolve());
+    return storeInMemory(error, onFailure);
   }
   try {
     values = await readSealed(table, key);

@@ -80,5 +80,9 @@ function readBrowser(): BrowserFacts {
 
 export const phoneProfile: ObservedValue<PhoneProfile> = observedValue(profileFromBrowser(readBrowser()));
 
+const followBrowser = () => phoneProfile.set(profileFromBrowser(readBrowser()));
+for (const event of ["resize", "languagechange"]) window.addEventListener(event, followBrowser);
+window.matchMedia?.("(prefers-color-scheme: dark)").addEventListener?.("change", followBrowser);
+
 export const isIos = () => phoneProfile.get().system === "ios";
 export const isAndroid = () => phoneProfile.get().system === "android";

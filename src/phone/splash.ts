@@ -1,4 +1,18 @@
+const find = () => document.getElementById("splash");
+
 /** The splash screen is part of the page itself, so that it shows before any code has loaded. */
 export function hideSplash(): void {
-  document.getElementById("splash")?.remove();
+  find()?.remove();
+}
+
+/** Stands there for good when the app can't start. */
+export function showStartFailure(text: string, buttonText: string): void {
+  const splash = find();
+  if (!splash) return;
+  const button = document.createElement("button");
+  button.textContent = buttonText;
+  button.addEventListener("click", () => location.reload());
+  splash.className = "failed";
+  splash.setAttribute("role", "alert");
+  splash.replaceChildren(text, button);
 }

@@ -7,6 +7,11 @@ window.addEventListener("error", (event) => {
   if (event.error) current?.(event.error, false);
 });
 
+/** Tells of failures that no code has waited for. They leave the screen alone. */
+export function onUnhandledRejection(listener: (reason: unknown) => void): void {
+  window.addEventListener("unhandledrejection", ({ reason }) => listener(reason));
+}
+
 /** The handler of errors thrown in callbacks and timers. There is one at a time; the last one set counts. */
 export function handleUncaughtErrors(handler: UncaughtErrorHandler | undefined): void {
   current = handler;

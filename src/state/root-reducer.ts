@@ -2,7 +2,7 @@ import { combineReducers, type UnknownAction } from "@reduxjs/toolkit";
 import { nodesApi } from "@/nodes/nodes-api";
 import { alerts } from "./alerts/reducer";
 import { appSettings } from "./app-settings/reducer";
-import { logOut } from "./application/actions";
+import { logOut, rehydrationCompletedWhenLoggedOut } from "./application/actions";
 import { application } from "./application/reducer";
 import { channel } from "./channel/reducer";
 import { cognitoTokens } from "./cognito-tokens/reducer";
@@ -35,12 +35,11 @@ const phoneSlices = { application, config, network, persistence };
 const slices = combineReducers({ ...accountSlices, ...phoneSlices });
 export type RootState = ReturnType<typeof slices>;
 
-function keepPhoneSlices({ application, config, network, persistence }: RootState): Partial<RootState> {
-  return { application, config, network, persistence };
-}
+const keepPhoneSlices = (state: RootState) =>
+  Object.fromEntries(Object.entries(state).filter(([name]) => name in phoneSlices)) as unknown as RootState;
 
-/** Signing out leaves nothing of the account, whatever slices it will come to have. */
+/** Nothing of an account outlives its session, whatever slices it will come to have. */
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
-  const isSigningOut = state !== undefined && logOut.match(action);
-  return slices(isSigningOut ? (keepPhoneSlices(state) as RootState) : state, action);
+  const isSessionOver = logOut.match(action) || rehydrationCompletedWhenLoggedOut.match(action);
+  return slices(state && isSessionOver ? keepPhoneSlices(state) : state, action);
 }

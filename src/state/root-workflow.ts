@@ -1,24 +1,25 @@
-import { call, takeLatest } from "typed-redux-saga";
+import { call, fork, race, take } from "typed-redux-saga";
 import { alertsSagas } from "./alerts/workflows";
-import { loginSuccess, rehydrationCompletedWhenLoggedIn } from "./application/actions";
+import { loginSuccess, logOut, rehydrationCompletedWhenLoggedIn } from "./application/actions";
 import { onStartup } from "./application/start-up-workflows";
 import { applicationSagas } from "./application/workflows";
 import { networkSagas } from "./network/workflows";
 import { persistenceSagas } from "./persistence/workflows";
-import { alone, startWatcherLists } from "./workflow-runner";
+import { keepRunning, startWatcherLists } from "./workflow-runner";
 
-/** Starts each session. What only a signed-in user needs loads with the first one, not before the sign-in screen. */
+/** The workflows of a signed-in user. Their code loads with the first session, not before the sign-in screen. */
+function* runSession(isFreshSignIn: boolean) {
+  const { homeWatcherLists } = yield* call(() => import("./home-workflows"));
+  for (const watcher of homeWatcherLists.flat()) yield* fork(keepRunning, watcher);
+  yield* call(onStartup, isFreshSignIn);
+}
+
+/** Whatever a session's workflows are waiting for, it ends with the session and can't reach the next one. */
 function* watchSessions() {
-  let isLoaded = false;
-  function* startSession(action: ReturnType<typeof loginSuccess | typeof rehydrationCompletedWhenLoggedIn>) {
-    if (!isLoaded) {
-      const { homeWatcherLists } = yield* call(() => import("./home-workflows"));
-      yield* startWatcherLists(homeWatcherLists);
-      isLoaded = true;
-    }
-    yield* call(onStartup, loginSuccess.match(action));
+  while (true) {
+    const start = yield* take([loginSuccess.type, rehydrationCompletedWhenLoggedIn.type]);
+    yield* race([call(runSession, loginSuccess.match(start)), take(logOut.type)]);
   }
-  yield* takeLatest([loginSuccess.type, rehydrationCompletedWhenLoggedIn.type], alone(startSession));
 }
 
 /** Starts the workflows of every feature. Those further up get each action first. */

@@ -10,7 +10,7 @@ type Pattern<A extends Action> = { type: string; match(action: unknown): action 
 type Worker<A> = (action: A) => Generator<any, unknown, any>;
 
 /** A failing run is logged and ends alone: other runs of the same watcher go on. */
-export function alone<A>(worker: Worker<A>) {
+function alone<A>(worker: Worker<A>) {
   return function* (action: A) {
     try {
       yield* worker(action);
@@ -44,7 +44,8 @@ export function watchInTurn<A extends Action>(pattern: Pattern<A>, worker: Worke
 
 const RESTART_PAUSE = 1000;
 
-function* keepRunning(watcher: Watcher) {
+/** Starts a watcher again whenever it fails. */
+export function* keepRunning(watcher: Watcher) {
   while (true) {
     try {
       yield* call(watcher);

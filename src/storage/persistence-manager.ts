@@ -18,13 +18,9 @@ export const PersistenceManager = {
   async open(): Promise<void> {
     await Promise.all(
       Object.values(StorageInstanceId).map(async (id) => {
-        const store =
-          id === StorageInstanceId.AUTH
-            ? await openSealedKeyValueStore(id, (error) =>
-                log.event(createEvent(error, { location: "openAuthStorage" })),
-              )
-            : await openKeyValueStore(id);
-        instances.set(id, store);
+        const open = id === StorageInstanceId.AUTH ? openSealedKeyValueStore : openKeyValueStore;
+        const onFailure = (error: unknown) => log.event(createEvent(error, { location: "openStorage", id }));
+        instances.set(id, await open(id, onFailure));
       }),
     );
   },

@@ -16,6 +16,7 @@ export interface SignInStep {
   tokens?: SessionTokens;
 }
 
+const REQUEST_TIMEOUT = 30_000;
 const SIGN_OUT_TIMEOUT = 3000;
 
 let pool: IdentityPool | undefined;
@@ -31,24 +32,41 @@ function configuredPool(): IdentityPool {
 
 const authStore = () => PersistenceManager.instanceOf(StorageInstanceId.AUTH);
 
+const read = (key: string) => authStore().getString(key) || null;
+
+/** Counts the sessions. What the library still waits for when one ends is not written any more. */
+let sessionNumber = 0;
+
 /** The form in which the identity library wants its storage. */
-const storage = {
-  getItem: (key: string) => authStore().getString(key) || null,
-  setItem: (key: string, value: string) => authStore().set(key, value),
-  removeItem: (key: string) => authStore().delete(key),
-  clear: () => authStore().clearAll(),
-};
+function storageOfSession() {
+  const own = sessionNumber;
+  const whileOpen =
+    <Args extends unknown[]>(write: (...args: Args) => void) =>
+    (...args: Args) => {
+      if (own === sessionNumber) write(...args);
+    };
+  return {
+    getItem: read,
+    setItem: whileOpen((key: string, value: string) => authStore().set(key, value)),
+    removeItem: whileOpen((key: string) => authStore().delete(key)),
+    clear: whileOpen(() => authStore().clearAll()),
+  };
+}
 
 /** The library is large and only a sign-in, a refresh and a sign-out need it, so it loads with the first of them. */
 async function openPool() {
   const library = await import("amazon-cognito-identity-js");
   const { userPoolId, userPoolWebClientId, endpoint } = configuredPool();
+  const storage = storageOfSession();
   const userPool = new library.CognitoUserPool({
     UserPoolId: userPoolId,
     ClientId: userPoolWebClientId,
     endpoint,
     Storage: storage,
   });
+  // The library has no time limit of its own, but hands on what stands here.
+  const { client } = userPool as unknown as { client: { fetchOptions: RequestInit } };
+  client.fetchOptions.signal = AbortSignal.timeout(REQUEST_TIMEOUT);
   const userNamed = (username: string) =>
     new library.CognitoUser({ Username: username, Pool: userPool, Storage: storage });
   return { library, userNamed };
@@ -57,7 +75,7 @@ async function openPool() {
 const keyOf = (...parts: string[]) =>
   ["CognitoIdentityServiceProvider", configuredPool().userPoolWebClientId, ...parts].join(".");
 
-const storedUsername = () => storage.getItem(keyOf("LastAuthUser"));
+const storedUsername = () => read(keyOf("LastAuthUser"));
 
 function tokensOf(session: CognitoUserSession): SessionTokens {
   return {
@@ -91,10 +109,10 @@ export async function signIn({
   });
 }
 
-/** Whether the identity service knows a second factor that the user prefers. */
+/** Whether the user prefers a second factor. One that can't be read counts as none, since the sign-in is complete. */
 export function hasPreferredFactor(user: CognitoUser): Promise<boolean> {
-  return new Promise((resolve, reject) => {
-    user.getUserData((error, data) => (error ? reject(error) : resolve(Boolean(data?.PreferredMfaSetting))), {
+  return new Promise((resolve) => {
+    user.getUserData((error, data) => resolve(!error && Boolean(data?.PreferredMfaSetting)), {
       bypassCache: true,
     });
   });
@@ -105,7 +123,7 @@ export function getStoredSession(): SessionTokens | undefined {
   const username = storedUsername();
   if (!username) return undefined;
   const [token, accessToken, refreshToken] = ["idToken", "accessToken", "refreshToken"].map((name) =>
-    storage.getItem(keyOf(username, name)),
+    read(keyOf(username, name)),
   );
   return token && accessToken && refreshToken ? { token, accessToken, refreshToken } : undefined;
 }
@@ -122,15 +140,26 @@ export async function refreshSession(refreshToken: string): Promise<SessionToken
   });
 }
 
-/** Ends the session at the identity service, as far as it can be reached, and always on the phone. */
+const SESSION_KEYS = ["idToken", "accessToken", "refreshToken", "clockDrift", "userData"];
+
+/** Takes the session off the phone at once, and tells the identity service as far as it can be reached. */
 export async function signOut(): Promise<void> {
   const username = storedUsername();
   if (!username) return;
-  const { userNamed } = await openPool();
-  const user = userNamed(username);
-  await new Promise<void>((resolve) => {
-    setTimeout(resolve, SIGN_OUT_TIMEOUT);
-    user.signOut(() => resolve());
+  const { userPoolId, userPoolWebClientId: ClientId, endpoint } = configuredPool();
+  const Token = read(keyOf(username, "refreshToken"));
+  sessionNumber += 1;
+  for (const name of SESSION_KEYS) authStore().delete(keyOf(username, name));
+  authStore().delete(keyOf("LastAuthUser"));
+
+  const [region] = userPoolId.split("_");
+  await fetch(endpoint ?? `https://cognito-idp.${region}.amazonaws.com/`, {
+    method: "POST",
+    headers: {
+      "Content-Type": "application/x-amz-json-1.1",
+      "X-Amz-Target": "AWSCognitoIdentityProviderService.RevokeToken",
+    },
+    body: JSON.stringify({ Token, ClientId }),
+    signal: AbortSignal.timeout(SIGN_OUT_TIMEOUT),
   });
-  user.signOut();
 }

@@ -36,10 +36,11 @@ const REFUSALS: Record<string, AlertRequest> = {
   NetworkError: { text: signInErrors.serviceUnavailable },
 };
 
-const codeOf = (error: unknown): string => {
-  const { code, message } = error as { code?: string; message?: string };
-  return code ?? (message === "Network error" ? "NetworkError" : "");
-};
+function codeOf(error: unknown): string {
+  const { code, name, message } = error as { code?: unknown; name?: string; message?: string };
+  if (name === "TimeoutError" || message === "Network error") return "NetworkError";
+  return String(code);
+}
 
 function refusalOf(error: unknown): AlertRequest {
   const refusal = REFUSALS[codeOf(error)];

@@ -58,8 +58,11 @@ export function* runChannel() {
       // The store gives back what the operation returns, which the effect's type doesn't know.
       const config = (yield* put(connectToStore(hubNode) as never)) as ChannelConfig;
       void connection.init(config);
-      while (addressOf(yield* select(getHubInUse)) === addressOf(hubNode)) yield* take("*");
-      connection.disable(true);
+      try {
+        while (addressOf(yield* select(getHubInUse)) === addressOf(hubNode)) yield* take("*");
+      } finally {
+        connection.disable(true);
+      }
     } else {
       yield* take("*");
     }

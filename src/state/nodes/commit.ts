@@ -38,7 +38,9 @@ const send =
   (homeId: string, id: string, updates: FeatureUpdate[]): Operation<void> =>
   async (dispatch, getState) => {
     const node = findById(id, selectNodesOfHome(getState(), homeId) ?? []);
-    if (node && isServedByChannel(getState(), node)) {
+    // The session or the home may have ended while the write waited for its turn.
+    if (!node) throw new Error("Missing node");
+    if (isServedByChannel(getState(), node)) {
       const { sendNodeUpdate } = await import("@/channel/node-operations");
       await sendNodeUpdate(node, updates);
       return;

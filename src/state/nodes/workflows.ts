@@ -45,10 +45,12 @@ export function* holdNodes() {
     const subscription = homeId
       ? yield* start(getNodes66ForHome.initiate(homeId, { forceRefetch: true }))
       : undefined;
-    // What the last run left shows before the read has ended.
-    yield* put(nodesChanged());
-    while ((yield* select(getHomeInUse)) === homeId) yield* take("*");
-    subscription?.unsubscribe();
+    try {
+      yield* put(nodesChanged());
+      while ((yield* select(getHomeInUse)) === homeId) yield* take("*");
+    } finally {
+      subscription?.unsubscribe();
+    }
   }
 }
 
