@@ -15,5 +15,6 @@ try {
   keepAppOffline();
 } catch (error) {
   captureException(error, { tags: { startup_error: "main" } });
+  // The message catalogue may be what has failed to load.
   showStartFailure("Corvel couldn't start.", "Try again");
 }

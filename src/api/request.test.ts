@@ -10,6 +10,7 @@ const json = (status: number, body?: unknown) =>
 
 let tokens: Partial<SessionTokens>;
 let isOnline: boolean;
+const alertOffline = vi.fn();
 const alert = vi.fn();
 const refresh = vi.fn();
 const end = vi.fn();
@@ -17,6 +18,7 @@ const end = vi.fn();
 beforeEach(() => {
   tokens = { token: jwt(seconds(60)), refreshToken: "r" };
   isOnline = true;
+  alertOffline.mockReset();
   alert.mockReset();
   refresh.mockReset().mockImplementation(async () => ({ ...tokens, token: jwt(seconds(120)) }));
   setRefreshOperation(refresh);
@@ -30,6 +32,7 @@ beforeEach(() => {
     getCurrentHomeId: () => "home",
     isOnline: () => isOnline,
     end,
+    alertOffline,
     alert,
   });
 });
@@ -100,7 +103,8 @@ it("tells the user once that there is no network, and not again for the caller's
   const request = handleApi(() => Promise.reject(new TypeError("Failed to fetch")), { errorAlert });
   const [, error] = await request();
   expect(error).toMatchObject({ alertRequested: true, code: undefined });
-  expect(alert).toHaveBeenCalledTimes(1);
+  expect(alertOffline).toHaveBeenCalledTimes(1);
+  expect(alert).not.toHaveBeenCalled();
   isOnline = true;
   await request();
   expect(alert).toHaveBeenLastCalledWith(errorAlert);

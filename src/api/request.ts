@@ -46,14 +46,9 @@ export async function impatientFetch(url: string, init: RequestInit = {}): Promi
   return response;
 }
 
-const NETWORK_ALERT: ErrorAlert = {
-  text: { id: "feedback.generic.network-error", defaultMessage: "You have no internet connection" },
-  type: "ERROR",
-};
-
 function transportFailure(reason: unknown): APIError {
   const isOnline = session().isOnline();
-  if (!isOnline) session().alert(NETWORK_ALERT);
+  if (!isOnline) session().alertOffline();
   return new APIError({ alertRequested: !isOnline }, reason instanceof Error ? reason.message : "Error");
 }
 

@@ -19,6 +19,8 @@ export interface SessionAccess {
   isOnline(): boolean;
   /** The identity service doesn't know the session any more. */
   end(): void;
+  /** Tells the user that the phone has no network. */
+  alertOffline(): void;
   /** Tells the user of a failure that no caller needs to tell again. */
   alert(request: ErrorAlert): void;
 }

@@ -5,7 +5,7 @@ import { connectSession } from "@/api/session-access";
 import { setRefreshOperation } from "@/api/token-refresh";
 import { captureException } from "@/log/crash-reports";
 import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
-import { requestAlert } from "@/state/alerts/actions";
+import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { logOutRN } from "@/state/application/actions";
 import { getApplication } from "@/state/application/selectors";
 import { setTokens } from "@/state/cognito-tokens/actions";
@@ -16,6 +16,7 @@ import { getIsOnline } from "@/state/network/selectors";
 import { type RootState, rootReducer } from "@/state/root-reducer";
 import { root } from "@/state/root-workflow";
 import type { Watcher } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import { keepSnapshot, readSnapshot } from "./snapshot";
 
 /** A store with its workflows running, over the state that the last run left. */
@@ -28,10 +29,7 @@ export function createStore({ nodes, ...restored }: Partial<RootState> = {}, wor
     preloadedState: restored as RootState,
     middleware: (defaults) =>
       // Alerts carry functions and some slices are immutable records, which these checks don't know.
-      defaults({ serializableCheck: false, immutableCheck: false, thunk: true }).concat(
-        nodesApi.middleware,
-        workflows,
-      ),
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(nodesApi.middleware, workflows),
   });
   if (nodes) store.dispatch(restoreNodes(nodes));
 
@@ -44,6 +42,7 @@ export function createStore({ nodes, ...restored }: Partial<RootState> = {}, wor
     getCurrentHomeId: () => read(getCurrentHomeId),
     isOnline: () => read(getIsOnline),
     end: () => store.dispatch(logOutRN()),
+    alertOffline: () => store.dispatch(requestErrorAlert(generic.NETWORK_ERROR)),
     alert: (request) => store.dispatch(requestAlert(request)),
   });
   setRefreshOperation(refreshSession);

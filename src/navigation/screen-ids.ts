@@ -6,4 +6,3 @@ export const screenIds = {
   postAuth: "Corvel-post-auth",
   dashboardHeatingControl: "Corvel-dashboard-heating-control",
 } as const;
-export type ScreenId = (typeof screenIds)[keyof typeof screenIds];

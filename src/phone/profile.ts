@@ -85,4 +85,3 @@ for (const event of ["resize", "languagechange"]) window.addEventListener(event,
 window.matchMedia?.("(prefers-color-scheme: dark)").addEventListener?.("change", followBrowser);
 
 export const isIos = () => phoneProfile.get().system === "ios";
-export const isAndroid = () => phoneProfile.get().system === "android";

@@ -4,7 +4,7 @@ import { Provider as StoreProvider } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 
-/** The store as a screen sees it: its changes can be held back while nobody looks. */
+/** The store as a screen sees it: word of changes can be held back while nobody looks. Its state is always real. */
 function gate(store: Store) {
   const listeners = new Set<() => void>();
   const notify = () => {
@@ -20,8 +20,6 @@ function gate(store: Store) {
   return {
     store: {
       ...store,
-      // What a hidden screen reads stands still too, so that drawing it for another reason changes nothing.
-      getState: () => (isOpen ? store.getState() : seen),
       subscribe(listener: () => void) {
         listeners.add(listener);
         return () => listeners.delete(listener);

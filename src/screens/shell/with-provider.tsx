@@ -1,5 +1,5 @@
 import type { Store } from "@reduxjs/toolkit";
-import { Fragment, type ReactNode, useEffect, useState } from "react";
+import { Fragment, type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { captureException } from "@/log/crash-reports";
 import { useIsScreenVisible } from "@/navigation/screen-context";
@@ -33,7 +33,7 @@ function useUncaughtError() {
 
 /** The frame of every screen: below the phone's status bar, in the user's language. */
 function Application({ children }: { children: ReactNode }) {
-  const { insets } = phoneProfile.get();
+  const { insets } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
   return (
     <View style={[styles.frame, { paddingTop: insets.top }]}>
       <Fragment key={getDeviceLocale()}>{children}</Fragment>

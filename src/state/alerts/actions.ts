@@ -66,6 +66,8 @@ export const requestAlert = createAction("corvel/alerts/REQUEST_ALERT", (request
   };
   return { payload };
 });
+/** Tells the user that something went wrong. */
+export const requestErrorAlert = (text: AlertText) => requestAlert({ text, type: alertTypes.ERROR });
 export const dismissAlert = createAction("corvel/alerts/DISMISS_ALERT", (id: string) => ({
   payload: { id },
 }));

@@ -4,7 +4,7 @@ import { configureAuth, hasPreferredFactor, type SignInStep, signIn } from "@/ap
 import type { Platform } from "@/api/platform";
 import type { SessionTokens } from "@/api/session-access";
 import { devConsole, TAGS } from "@/log/dev-console";
-import { type AlertRequest, alertTypes, requestAlert } from "@/state/alerts/actions";
+import { type AlertRequest, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getEnv, getEnvironmentName, identityPoolOf } from "@/state/config/environments";
 import { getConfigJS } from "@/state/config/selectors";
@@ -74,14 +74,14 @@ function* completeLogin({ user, tokens }: SignInStep) {
 export function* startPasswordAuthentication({ payload }: ReturnType<typeof attemptLogIn>) {
   try {
     if (!(yield* select(getIsOnline))) {
-      yield* put(requestAlert({ text: generic.NETWORK_ERROR, type: alertTypes.ERROR }));
+      yield* put(requestErrorAlert(generic.NETWORK_ERROR));
       yield* put(appSetupCompletedError(new Error("No network")));
       return;
     }
     configureAuth(identityPoolOf(getEnv()));
     const step = yield* call(signIn, payload);
     if (step.challengeName === "NEW_PASSWORD_REQUIRED") {
-      yield* put(requestAlert({ text: signInErrors.newPasswordRequired, type: alertTypes.ERROR }));
+      yield* put(requestErrorAlert(signInErrors.newPasswordRequired));
       yield* put(appSetupCompletedError(new Error(step.challengeName)));
       return;
     }

@@ -2,7 +2,7 @@ import { call, put, select } from "typed-redux-saga";
 import { signOut } from "@/api/identity/identity-client";
 import { captureException } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { removeTokens } from "@/state/cognito-tokens/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import { clearAllStorage } from "@/storage/clear-all-storage";
@@ -22,7 +22,7 @@ function* leaveSession() {
 /** Ends the session: at the identity service, on the phone's disk and in every slice that belongs to the account. */
 export function* logOutRNSaga() {
   if (!(yield* select(getIsOnline))) {
-    yield* put(requestAlert({ text: generic.NETWORK_ERROR, type: alertTypes.ERROR }));
+    yield* put(requestErrorAlert(generic.NETWORK_ERROR));
     return;
   }
   yield* call(leaveSession);

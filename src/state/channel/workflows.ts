@@ -4,7 +4,7 @@ import type { ChannelConfig } from "@/channel/config";
 import { findHub } from "@/nodes/lookups";
 import { changeNodes, clearNodes66 } from "@/nodes/nodes-api";
 import type { Node } from "@/nodes/types";
-import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getEnvironmentName } from "@/state/config/environments";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -43,8 +43,7 @@ const connectToStore =
         dispatch(refreshNodes());
         dispatch(clearNodes66(homeId));
       },
-      alertFailedRequest: () =>
-        dispatch(requestAlert({ text: generic.FAILED_TO_PROCESS_ERROR, type: alertTypes.ERROR })),
+      alertFailedRequest: () => dispatch(requestErrorAlert(generic.FAILED_TO_PROCESS_ERROR)),
       reportStatus: (status) => dispatch(channelStatusChanged(status)),
     };
   };

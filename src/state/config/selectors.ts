@@ -10,5 +10,3 @@ export function getConfigJS(state: RootState, key: string): unknown {
   const value = getConfig(state, key);
   return isImmutable(value) ? value.toJS() : value;
 }
-
-export const isConfigSaved = (state: RootState) => state.config.mergedConfig.get("configSaved") === true;

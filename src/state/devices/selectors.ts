@@ -14,4 +14,3 @@ function sortDevices(a: DeviceItem, b: DeviceItem): number {
 export const getDeviceItems = createSelector([(state: RootState) => state.devices.deviceItems], (items) =>
   items.toSorted(sortDevices),
 );
-export const getHub = createSelector([getDeviceItems], (items) => items.find(({ type }) => type === "hub"));

@@ -1,13 +1,3 @@
-/** The modes of a heating zone, of hot water and of a radiator valve. */
-export const deviceModes = {
-  ON: "ON",
-  OFF: "OFF",
-  MANUAL: "MANUAL",
-  SCHEDULE: "SCHEDULE",
-  BOOST: "BOOST",
-} as const;
-export type DeviceMode = keyof typeof deviceModes;
-
 export type HeatingStatus = "PREHEATING" | "FROST" | "HEATING" | "HEATING_REACHED" | "OFF";
 
 export const DEFAULT_TARGET = 20;

@@ -2,7 +2,7 @@ import { useStore } from "react-redux";
 import { createEvent, log } from "@/log/log";
 import { encode } from "@/nodes/encode";
 import type { HeatingState } from "@/nodes/heating-encoder";
-import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { selectAllNodes } from "@/state/nodes/selectors";
@@ -24,7 +24,7 @@ function useHeatingChange(productId: string) {
       return results.every(({ error }) => !error);
     } catch (error) {
       log.event(createEvent(error, { productId }));
-      dispatch(requestAlert({ text: generic.UNEXPECTED_ERROR, type: alertTypes.ERROR }));
+      dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
       return false;
     }
   }

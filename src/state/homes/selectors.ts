@@ -2,8 +2,6 @@ import type { RootState } from "@/state/root-reducer";
 import { initialHomeState } from "./home-state";
 
 export const getCurrentHomeId = (state: RootState) => state.homes.currentHomeId;
-/** The current home's id as the services take it. */
-export const getAPIHomeId = getCurrentHomeId;
 export const getHomeItems = (state: RootState) => state.homes.homeItems;
 export const getCurrentHome = (state: RootState) =>
   getHomeItems(state).find(({ id }) => id === getCurrentHomeId(state));

@@ -17,8 +17,6 @@ export interface NodeResult {
 }
 
 export const dateTimeInterval = createAction<number>("corvel/hub/DATE_TIME_INTERVAL");
-export const pollApiStart = createAction("corvel/hub/POLL_API_START");
-export const pollApiStop = createAction("corvel/hub/POLL_API_STOP");
 /** Asks for one refresh cycle over HTTP; `refreshedNodes` ends it, successful or not. */
 export const refreshNodes = createAction("corvel/hub/REFRESH_NODES");
 export const dashboardPullToRefresh = createAction("corvel/hub/DASHBOARD_PULL_TO_REFRESH");

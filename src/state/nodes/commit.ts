@@ -4,7 +4,7 @@ import { findById, isOfHub } from "@/nodes/lookups";
 import { optimisticallyUpdateNodeState, undoRequest } from "@/nodes/nodes-adapter";
 import { changeNodes, nodesApi } from "@/nodes/nodes-api";
 import { type FeatureUpdate, type Node, type NodeUpdate, updateTypes } from "@/nodes/types";
-import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getConnectedHubId, getWebsocketConnected } from "@/state/channel/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -83,7 +83,7 @@ export const commit =
       else results.push({ error: new Error(`Nothing sends a ${type}`) });
     }
     if (results.some(isUntold) && getIsLoggedIn(getState())) {
-      dispatch(requestAlert({ text: generic.UNEXPECTED_ERROR, type: alertTypes.ERROR }));
+      dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
     }
     return results;
   };

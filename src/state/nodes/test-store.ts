@@ -37,6 +37,7 @@ export function createTestStore() {
     getCurrentHomeId: () => "home",
     isOnline: () => true,
     end: () => undefined,
+    alertOffline: () => undefined,
     alert: () => undefined,
   });
 

@@ -34,10 +34,5 @@ export const getProductItemById = (state: RootState, { id }: ById) => getProduct
 export const getStateForProduct = (state: RootState, props: ById) => getProductItemById(state, props)?.state;
 export const getPropsForProduct = (state: RootState, props: ById) => getProductItemById(state, props)?.props;
 export const getNameForProduct = (state: RootState, props: ById) => getStateForProduct(state, props)?.name;
-export const getModeForProduct = (state: RootState, props: ById) => getStateForProduct(state, props)?.mode;
 export const getIsProductOnline = (state: RootState, props: ById) =>
   getPropsForProduct(state, props)?.online ?? false;
-
-export const getHeatingZones = createSelector([getProductItems], (items) =>
-  items.filter(({ type }) => type === "heating"),
-);

@@ -3,7 +3,7 @@ import { fetchAccountData } from "@/api/account-data";
 import { APIError } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
-import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesFailure, receiveNodesSuccess, refreshedNodes } from "@/state/hub/actions";
@@ -21,7 +21,7 @@ const messages = defineMessages({
 function* tellFailure(error: Error) {
   if (error instanceof APIError && error.alertRequested) return;
   const isOnline = yield* select(getIsOnline);
-  yield* put(requestAlert({ text: isOnline ? messages.error : messages.timeout, type: alertTypes.ERROR }));
+  yield* put(requestErrorAlert(isOnline ? messages.error : messages.timeout));
 }
 
 /** Reads the signed-in user's account and homes again. Always ends with `refreshedNodes`. */

@@ -2,6 +2,3 @@ import type { RootState } from "@/state/root-reducer";
 
 export const getUser = (state: RootState) => state.user.userDetails;
 export const getUserId = (state: RootState) => getUser(state).id;
-export const getUserUsername = (state: RootState) => getUser(state).username;
-export const getUserFirstName = (state: RootState) => getUser(state).firstName;
-export const getUserCountry = (state: RootState) => getUser(state).country;

@@ -1,3 +1,0 @@
-import type { RootState } from "@/state/root-reducer";
-
-export const getRehydrationCompleted = (state: RootState) => state.persistence.rehydrationCompleted;
