@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
+import { cacheFolder, ports } from "./scripts/ports.ts";
 import { preloadApp, serviceWorker } from "./scripts/vite-plugins.ts";
 
 const { version } = JSON.parse(readFileSync("package.json", "utf8"));
@@ -24,8 +25,10 @@ export default defineConfig(({ command }) => ({
     __DEFAULT_ENVIRONMENT__: JSON.stringify(
       process.env.CORVEL_ENVIRONMENT ?? (command === "serve" ? "local" : "production"),
     ),
+    __HOME_PORT__: ports.home,
     global: "globalThis",
   },
-  server: { port: 5173, strictPort: true, host: true },
+  cacheDir: cacheFolder("vite"),
+  server: { port: ports.app, strictPort: true, host: true },
   build: { target: "es2022", chunkSizeWarningLimit: 900 },
 }));

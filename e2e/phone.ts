@@ -1,9 +1,10 @@
 import type { Browser, BrowserContext, Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, beforeEach } from "vitest";
+import { ports } from "../scripts/ports";
 import { launchChromium } from "./chromium";
 
-const APP = "http://localhost:4173";
-const HOME = "http://localhost:3001";
+const APP = `http://localhost:${ports.preview}`;
+const HOME = `http://localhost:${ports.home}`;
 
 interface ControlNode {
   id: string;

@@ -1,10 +1,11 @@
 import { join } from "node:path";
 import { build, preview } from "vite";
+import { cacheFolder, ports } from "../scripts/ports";
 import { startSimulatedHome } from "../simulator/server";
 import { launchChromium } from "./chromium";
 
 const root = join(import.meta.dirname, "..");
-const outDir = join(root, ".cache/e2e");
+const outDir = join(root, cacheFolder("e2e"));
 
 /** Builds the app for the simulated home and serves both, as a phone would meet them. */
 export default async function setUp() {
@@ -15,13 +16,13 @@ export default async function setUp() {
   process.env.CORVEL_ENVIRONMENT = "local";
   const configFile = join(root, "vite.config.ts");
   await build({ root, configFile, logLevel: "warn", build: { outDir, emptyOutDir: true } });
-  const home = await startSimulatedHome({ port: 3001 });
+  const home = await startSimulatedHome({ port: ports.home });
   const server = await preview({
     root,
     configFile,
     logLevel: "warn",
     build: { outDir },
-    preview: { port: 4173, strictPort: true },
+    preview: { port: ports.preview, strictPort: true },
   });
   return async () => {
     await home.close();

@@ -1,21 +1,20 @@
 import { createServer } from "vite";
 import { PASSWORD } from "../simulator/first-state";
 import { startSimulatedHome } from "../simulator/server";
-
-const HOME_PORT = 3001;
+import { ports } from "./ports";
 
 /** Starts the app and its simulated home in one process, so that both end with it. */
 async function start() {
-  await startSimulatedHome({ port: HOME_PORT });
+  await startSimulatedHome({ port: ports.home });
   const app = await createServer();
   await app.listen();
   console.log(`The app runs at http://localhost:${app.config.server.port}`);
-  console.log(`Its simulated home runs at http://localhost:${HOME_PORT}`);
+  console.log(`Its simulated home runs at http://localhost:${ports.home}`);
   console.log(`Sign in as owner@example.com with the password ${PASSWORD}`);
 }
 
 start().catch((error: NodeJS.ErrnoException) => {
   const isTaken = error.code === "EADDRINUSE";
-  console.error(isTaken ? `Port ${HOME_PORT} is already in use` : error.message);
+  console.error(isTaken ? `Port ${ports.home} is already in use` : error.message);
   process.exit(1);
 });

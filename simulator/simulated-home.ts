@@ -3,9 +3,9 @@ import { nodeClassType } from "@/nodes/features";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { type Attributes, attributesOf, toReport } from "./attributes";
 import { type Behaviour, type Moment, still } from "./behaviour";
-import { firstValues, toNode } from "./devices";
+import { firstValues, toNode } from "./device";
+import { behaviours } from "./families";
 import { type Account, firstAccounts, homes } from "./first-state";
-import { heating } from "./heating";
 import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
 import { readToken, type TokenUse } from "./tokens";
@@ -15,7 +15,6 @@ import type { Fault, LogEntry, RequestOutcome, SimulatedHome } from "./types";
 export const REPORT_DELAY = 300;
 const MINUTE = 60_000;
 
-const behaviours: Record<string, Behaviour> = { HEATING: heating };
 const behaviourOf = (held: Attributes) =>
   behaviours[String(held["device_management_v1.productType"])] ?? still;
 

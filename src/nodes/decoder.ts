@@ -1,62 +1,110 @@
+import { isPlainObject } from "@reduxjs/toolkit";
 import { devConsole, TAGS } from "@/log/dev-console";
-import { boilerModule, heating, hotWater, hub, thermostatUI } from "./classes";
-import { heatingProfile } from "./heating";
-import { hotWaterProfile } from "./hot-water";
-import { hubProfile } from "./hub";
 import { getParentNodeId } from "./lookups";
 import type { Profile } from "./profile";
-import { deviceManagementReaders, isPresent, physicalDeviceReaders } from "./readers";
+import { type Attributes, deviceManagementReaders, isPresent, physicalDeviceReaders } from "./readers";
 import type { DeviceItem, Node, ProductItem } from "./types";
-import { boilerModuleProfile, thermostatUIProfile } from "./zone-devices";
+import { compareVersions } from "./versions";
+
+type Nodes = readonly Node[];
+type Fields = Record<string, unknown>;
 
 /** Profiles in the order in which nodes are offered to them. The first that fits makes the item. */
-export type Registry = readonly { profile: (node: Node) => boolean; decode: Profile }[];
+export type Registry = readonly { profile: (node: Node, nodes: Nodes) => boolean; decode: Profile }[];
 
-export const productRegistry: Registry = [
-  { profile: heating.isProfile, decode: heatingProfile },
-  { profile: hotWater.isProfile, decode: hotWaterProfile },
-];
-
-export const deviceRegistry: Registry = [
-  { profile: hub.isProfile, decode: hubProfile },
-  { profile: boilerModule.isProfile, decode: boilerModuleProfile },
-  { profile: thermostatUI.isProfile, decode: thermostatUIProfile },
-];
-
-const onlyGiven = (values: object = {}) =>
-  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));
+function logFailure(error: unknown): void {
+  devConsole.error(TAGS.HUB, "Translation Error", error);
+}
 
 /** What makes an item of the node. A node of which nothing is known yet is none. */
-export const findProfile = (registry: Registry, node: Node) =>
-  node.featureAttributes.length > 0 ? registry.find(({ profile }) => profile(node))?.decode : undefined;
+export function findProfile(registry: Registry, node: Node, nodes: Nodes): Profile | undefined {
+  if (node.featureAttributes.length === 0) return undefined;
+  try {
+    return registry.find(({ profile }) => profile(node, nodes))?.decode;
+  } catch (error) {
+    logFailure(error);
+    return undefined;
+  }
+}
 
-/** The product or device that a node is. */
-export function decode(profile: Profile, node: Node, nodes: readonly Node[]): ProductItem | DeviceItem {
-  const { id, createdOn, featureAttributes: attributes } = node;
-  const item = {
+const UPGRADING = ["PENDING", "STARTING", "IN_PROGRESS"];
+
+export function firmwareUpgradeStatus(attributes: Attributes) {
+  const current = physicalDeviceReaders.softwareVersion(attributes);
+  const version = physicalDeviceReaders.latestSoftwareVersion(attributes);
+  const status = physicalDeviceReaders.upgradeStatus(attributes);
+  return {
+    available: Boolean(current && version) && compareVersions(version, current) === 1,
+    version,
+    progress: physicalDeviceReaders.upgradeProgress(attributes),
+    upgrading: UPGRADING.includes(status ?? ""),
+    status,
+  };
+}
+
+/** Lays one value over another, field by field and place by place. What is unset never hides what is known. */
+function merge(below: unknown, above: unknown): unknown {
+  if (above === undefined) return below;
+  if (Array.isArray(below) && Array.isArray(above)) {
+    const length = Math.max(below.length, above.length);
+    return Array.from({ length }, (_, place) => merge(below[place], above[place]));
+  }
+  if (!isPlainObject(below) || !isPlainObject(above)) return above;
+  const merged: Fields = { ...below };
+  for (const [name, value] of Object.entries(above)) merged[name] = merge(merged[name], value);
+  return merged;
+}
+
+/** Without the fields of its records that hold nothing. */
+function compact(item: Fields): Fields {
+  const isSet = ([, value]: [string, unknown]) => value !== undefined && value !== null;
+  const clean = (value: unknown) =>
+    isPlainObject(value) ? Object.fromEntries(Object.entries(value).filter(isSet)) : value;
+  return Object.fromEntries(Object.entries(item).map(([name, value]) => [name, clean(value)]));
+}
+
+/** What every item has. */
+function decodeCommon(node: Node) {
+  const { id, createdOn: created, lastSeen, featureAttributes: attributes } = node;
+  return {
     id,
-    type: profile.typeName(node),
-    sortOrder: profile.sortOrder,
-    created: createdOn,
+    type: "unknown",
+    sortOrder: 0,
+    created,
+    lastSeen: physicalDeviceReaders.lastSeen(attributes) ?? lastSeen,
     parent: getParentNodeId(node),
     error: physicalDeviceReaders.hardwareFault(attributes),
     props: {
+      upgrade: firmwareUpgradeStatus(attributes),
       version: physicalDeviceReaders.softwareVersion(attributes) || "00000000",
       online: isPresent(attributes),
+      presenceLastChanged: physicalDeviceReaders.presenceTimestamp(attributes),
       model: physicalDeviceReaders.model(attributes),
+      manufacturer: physicalDeviceReaders.manufacturer(attributes),
+      hardwareIdentifier: physicalDeviceReaders.hardwareIdentifier(attributes),
     },
     state: { name: deviceManagementReaders.deviceName(attributes) },
   };
+}
+
+/** The product or device that a node is. One malformed node must not cost the user the others. */
+export function decode<Item extends ProductItem | DeviceItem>(
+  profile: Profile,
+  node: Node,
+  nodes: Nodes,
+): Item | undefined {
+  const common = decodeCommon(node);
   try {
-    const { props, state } = profile.decode(node, nodes);
-    return {
-      ...item,
-      props: { ...item.props, ...onlyGiven(props) },
-      state: { ...item.state, ...onlyGiven(state) },
+    const own = profile.decode(node, nodes);
+    if (!own) return undefined;
+    const generic = {
+      type: profile.typeName(node),
+      sortOrder: profile.sortOrder(node, nodes),
+      props: { capabilities: profile.capabilities?.(node, nodes) ?? [] },
     };
+    return compact(merge(merge(common, generic), own) as Fields) as unknown as Item;
   } catch (error) {
-    // One malformed node must not cost the user the others.
-    devConsole.error(TAGS.HUB, "Translation Error", error);
-    return { ...item, error: String(error) };
+    logFailure(error);
+    return { ...common, error: String(error) } as unknown as Item;
   }
 }

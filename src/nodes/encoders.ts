@@ -1,19 +1,9 @@
-import {
-  autoboost,
-  boilerModuleInterlock,
-  deviceManagement,
-  failureAlert,
-  frostProtect,
-  heatingTemperatureControl,
-  heatingThermostat,
-  onOffDevice,
-  reset,
-  schemaType,
-  transientMode,
-} from "./features";
+import type { AttributeOf, Feature } from "./features";
+import * as features from "./features";
 import {
   type DeviceAction,
   type FeatureUpdate,
+  type NewNode,
   type NodeFeatures,
   type NodeUpdate,
   updateTypes,
@@ -23,46 +13,84 @@ export const encodeFeatureAttribute =
   (featureType: string, featureName: string) =>
   (attribute: string, value: unknown): FeatureUpdate => ({ featureType, featureName, attribute, value });
 
-const encoder =
-  ({ featureType, featureName }: { featureType: string; featureName: string }, attribute: string) =>
-  (value: unknown) =>
+type Encoder = (value: unknown) => FeatureUpdate;
+
+export const encoderOf =
+  <F extends Feature>({ featureType, featureName }: F, attribute: AttributeOf<F> & string): Encoder =>
+  (value) =>
     encodeFeatureAttribute(featureType, featureName)(attribute, value);
 
-export const deviceManagementEncoders = {
-  deviceName: encoder(deviceManagement, deviceManagement.DEVICE_NAME),
-};
-export const onOffEncoders = { mode: encoder(onOffDevice, onOffDevice.MODE) };
-export const heatingThermostatEncoders = {
-  operatingMode: encoder(heatingThermostat, heatingThermostat.OPERATING_MODE),
-  temporaryOperatingModeOverride: encoder(
-    heatingThermostat,
-    heatingThermostat.TEMPORARY_OPERATING_MODE_OVERRIDE,
-  ),
-  targetHeatTemperature: encoder(heatingThermostat, heatingThermostat.TARGET_HEAT_TEMPERATURE),
-  heatSchedule: encoder(heatingThermostat, heatingThermostat.HEAT_SCHEDULE),
-  previousConfiguration: encoder(heatingThermostat, heatingThermostat.PREVIOUS_CONFIGURATION),
-};
-export const transientModeEncoders = {
-  duration: encoder(transientMode, transientMode.DURATION),
-  enabled: encoder(transientMode, transientMode.IS_ENABLED),
-  endDatetime: encoder(transientMode, transientMode.END_DATETIME),
-};
-export const frostProtectEncoders = {
-  frostProtectTemperature: encoder(frostProtect, frostProtect.FROST_PROTECT_TEMPERATURE),
-};
-export const heatingTemperatureControlEncoders = {
-  optimumStartEnabled: encoder(heatingTemperatureControl, heatingTemperatureControl.OPTIMUM_START_ENABLED),
-};
-export const interlockEncoders = {
-  enableControlState: encoder(boilerModuleInterlock, boilerModuleInterlock.ENABLE_CONTROL_STATE),
-};
-export const autoboostEncoders = {
-  autoBoostTargetHeatTemperature: encoder(autoboost, autoboost.AUTO_BOOST_TARGET_HEAT_TEMPERATURE),
-};
-export const failureAlertEncoders = { failureStatus: encoder(failureAlert, failureAlert.FAILURE_STATUS) };
-export const encodeReset = encoder(reset, reset.RESET);
+/** One encoder for each given attribute of a feature, under the attribute's name. */
+export function encodersOf<F extends Feature, A extends AttributeOf<F> & string>(
+  feature: F,
+  ...attributes: A[]
+) {
+  const encoders = attributes.map((attribute) => [attribute, encoderOf(feature, attribute)]);
+  return Object.fromEntries(encoders) as Record<A, Encoder>;
+}
 
-const GENERIC_ACTION = schemaType("configuration/configuration.device.action.generic.v1.json#");
+export const deviceManagementEncoders = encodersOf(features.deviceManagement, "deviceName", "parentNodeId");
+export const linksEncoders = encodersOf(features.linksFeature, "links", "reverseLinks");
+export const physicalDeviceEncoders = encodersOf(
+  features.physicalDevice,
+  "powerSupply",
+  "softwareVersion",
+  "presence",
+  "latestSoftwareVersion",
+);
+export const onOffEncoders = encodersOf(features.onOffDevice, "mode");
+export const descriptorEncoders = encodersOf(features.descriptor, "labels");
+export const enableActionsEncoders = encodersOf(features.enableActions, "enabled");
+export const failureAlertEncoders = encodersOf(features.failureAlert, "failureStatus");
+export const identifyEncoders = encodersOf(
+  features.identifyDevice,
+  "identifyModeActive",
+  "identifyModeActiveDurationInSeconds",
+);
+export const encodeReset = encoderOf(features.reset, "reset");
+
+export const heatingThermostatEncoders = encodersOf(
+  features.heatingThermostat,
+  "operatingMode",
+  "temporaryOperatingModeOverride",
+  "targetHeatTemperature",
+  "heatSchedule",
+  "previousConfiguration",
+);
+export const standbyEncoders = {
+  active: encoderOf(features.standby, "isActive"),
+  enabled: encoderOf(features.standby, "isEnabled"),
+  schedule: encoderOf(features.standby, "schedule"),
+};
+export const heatingTemperatureControlEncoders = encodersOf(
+  features.heatingTemperatureControl,
+  "controlMode",
+  "optimumStartEnabled",
+);
+export const frostProtectEncoders = encodersOf(features.frostProtect, "frostProtectTemperature");
+export const interlockEncoders = encodersOf(
+  features.boilerModuleInterlock,
+  "enableControlState",
+  "callingForHeatUUIDs",
+);
+export const autoboostEncoders = encodersOf(features.autoboost, "autoBoostTargetHeatTemperature");
+export const transientModeEncoders = {
+  ...encodersOf(features.transientMode, "actions", "duration", "endDatetime"),
+  enabled: encoderOf(features.transientMode, "isEnabled"),
+};
+export const waterHeaterEncoders = encodersOf(
+  features.waterHeater,
+  "operatingMode",
+  "temporaryOperatingModeOverride",
+  "schedule",
+  "isOn",
+);
+export const scheduleEncoders = encodersOf(features.schedule, "schedule");
+
+/** The update that lets a node go. */
+export const encodeDelete = () => encoderOf(features.lifecycleState, "lifeCycleState")("DELETED");
+
+const GENERIC_ACTION = features.schemaType("configuration/configuration.device.action.generic.v1.json#");
 
 /** The update as something that a schedule or a boost does by itself. */
 export const asAction = ({ featureType = "", attribute, value }: FeatureUpdate): DeviceAction => ({
@@ -72,16 +100,17 @@ export const asAction = ({ featureType = "", attribute, value }: FeatureUpdate):
   actionType: GENERIC_ACTION,
 });
 
-export const encodeNodeFeatures = (features: NodeFeatures, update: FeatureUpdate): NodeFeatures => ({
-  ...features,
+export const encodeNodeFeatures = (held: NodeFeatures, update: FeatureUpdate): NodeFeatures => ({
+  ...held,
   [update.featureName]: {
-    ...features[update.featureName],
+    ...held[update.featureName],
     [update.attribute]: { targetValue: update.value },
   },
 });
 
 const isNameUpdate = ({ featureName, attribute }: FeatureUpdate) =>
-  featureName === deviceManagement.featureName && attribute === deviceManagement.DEVICE_NAME;
+  featureName === features.deviceManagement.featureName &&
+  attribute === features.deviceManagement.DEVICE_NAME;
 
 /** The parts of a node update over HTTP, where the name travels by itself. */
 export function featureAttributeToNodeFeatures(updates: readonly FeatureUpdate[]) {
@@ -93,7 +122,25 @@ export function featureAttributeToNodeFeatures(updates: readonly FeatureUpdate[]
   ];
 }
 
-export const mordellNodeUpdate = (id: string, updates: FeatureUpdate[]): NodeUpdate => ({
+/** Leaves out what isn't given: an encoder writes only the keys of the state that hold a value. */
+export const encodeGiven = <T>(
+  value: T | undefined | null,
+  encode: (value: T) => FeatureUpdate,
+): FeatureUpdate[] => (value === undefined || value === null ? [] : [encode(value)]);
+
+export const mordellNodeUpdate = (
+  id: string,
+  updates: FeatureUpdate[],
+  name?: string,
+  extra?: Record<string, unknown>,
+): NodeUpdate => ({
   type: updateTypes.NODE_UPDATE,
-  payload: { id, updates },
+  payload: { id, updates, ...(name && { name }), ...(extra && { extra }) },
 });
+
+export const mordellNodeCreate = (node: NewNode): NodeUpdate => ({
+  type: updateTypes.NODE_CREATE,
+  payload: node,
+});
+
+export const mordellNodeDelete = (id: string): NodeUpdate => ({ type: updateTypes.NODE_DELETE, payload: id });

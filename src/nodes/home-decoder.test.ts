@@ -1,7 +1,8 @@
 import { expect, it } from "vitest";
-import { deviceRegistry, productRegistry, type Registry } from "./decoder";
+import type { Registry } from "./decoder";
 import { createHomeDecoder } from "./home-decoder";
 import { withAttributes } from "./nodes-adapter";
+import { deviceRegistry, productRegistry } from "./registries";
 import { reported, testHome } from "./test-home";
 import type { Node } from "./types";
 

@@ -30,9 +30,8 @@ const isConnectedAlike = (a: Node | undefined, b: Node | undefined) =>
 function findDependents(registry: Registry, nodes: Nodes): Map<string, number[]> {
   const dependents = new Map<string, number[]>(nodes.map(({ id }) => [id, []]));
   for (const [place, node] of nodes.entries()) {
-    const profile = findProfile(registry, node);
-    const sources = profile ? [node, ...(profile.relevantNodes?.(node, nodes) ?? [])] : [];
-    for (const source of sources) dependents.get(source?.id ?? "")?.push(place);
+    const sources = findProfile(registry, node, nodes)?.relevantNodes?.(node, nodes) ?? [node.id];
+    for (const id of sources) dependents.get(id)?.push(place);
   }
   return dependents;
 }
@@ -48,8 +47,8 @@ export function createHomeDecoder<Item extends ProductItem | DeviceItem>(registr
   let given: Item[] = [];
 
   const make = (node: Node | undefined, nodes: Nodes) => {
-    const profile = node && findProfile(registry, node);
-    return profile && (decode(profile, node, nodes) as Item);
+    const profile = node && findProfile(registry, node, nodes);
+    return profile && decode<Item>(profile, node, nodes);
   };
 
   return (nodes: Nodes): Item[] => {

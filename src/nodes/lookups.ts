@@ -1,5 +1,5 @@
 import { hub } from "./classes";
-import { deviceManagementReaders } from "./readers";
+import { deviceManagementReaders, linksReaders } from "./readers";
 import type { Node } from "./types";
 
 type Nodes = readonly Node[];
@@ -70,5 +70,18 @@ export const findChildren = (id: string, nodes: Nodes): Node[] =>
 /** The hub that serves a node takes requests for it on a topic of its own. */
 export const isOfHub = (hubId: string | undefined, { brokers }: Node) =>
   brokers?.REMOTE.inboundTopic.startsWith(`hub/${hubId}/`) ?? false;
+
+/** The node's own id and those of the others that are there, each once. */
+export const idsOf = (...nodes: (Node | undefined)[]) => [
+  ...new Set(nodes.flatMap((node) => node?.id ?? [])),
+];
+
+/** The node and those that its links name. */
+export const nodeAndBoundNodes = (node: Node): string[] => [
+  ...new Set([
+    node.id,
+    ...(linksReaders.links(node.featureAttributes) ?? []).map(({ boundNode }) => boundNode),
+  ]),
+];
 
 export const findHub = (nodes: Nodes) => nodes.find(hub.isProfile);

@@ -1,8 +1,8 @@
 import { isDraft, original } from "@reduxjs/toolkit";
 import { copyWithStructuralSharing } from "@reduxjs/toolkit/query";
 import { now } from "@/phone/clock";
-import { foreseeBoost } from "./boost";
 import { featureTypeOf } from "./features";
+import { foreseeBoost } from "./heating/boost";
 import { findById, findPlace } from "./lookups";
 import { toMilliseconds } from "./readers";
 import type { FeatureAttribute, FeatureUpdate, Node } from "./types";

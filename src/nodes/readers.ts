@@ -1,17 +1,5 @@
-import {
-  autoboost,
-  boilerModuleInterlock,
-  deviceManagement,
-  failureAlert,
-  frostProtect,
-  heatingTemperatureControl,
-  heatingThermostat,
-  onOffDevice,
-  physicalDevice,
-  temperatureSensor,
-  transientMode,
-  waterHeater,
-} from "./features";
+import type { AttributeOf, Feature } from "./features";
+import * as features from "./features";
 import type { DeviceAction, FeatureAttribute } from "./types";
 import type { PlatformWeek } from "./weekly";
 
@@ -20,107 +8,205 @@ export type Attributes = readonly (FeatureAttribute | DeviceAction)[] | undefine
 /** Gives nothing when the attribute is missing. */
 export type Reader<T> = (attributes: Attributes) => T | undefined;
 
-export const selectFeatureAttribute =
-  <T = string>(featureType: string, attribute: string): Reader<T> =>
-  (attributes) => {
-    const found = attributes?.find(
-      (other) => other.attribute === attribute && other.featureType === featureType,
-    );
-    return (found?.value ?? undefined) as T | undefined;
-  };
-
-const selectAs =
-  <T>(convert: (value: unknown) => T) =>
-  (featureType: string, attribute: string): Reader<T> => {
-    const read = selectFeatureAttribute<unknown>(featureType, attribute);
-    return (attributes) => {
-      const value = read(attributes);
-      return value === undefined ? undefined : convert(value);
-    };
-  };
+/** Turns a value, as any road delivers it, into the type that the app works with. */
+type Conversion<T> = (value: unknown) => T;
 
 /** Times are texts over HTTP and milliseconds over the channel. */
 export const toMilliseconds = (time: unknown) => new Date(time as string | number).getTime();
 
 // Numbers and flags may come as text.
-export const selectFeatureAttributeBool = selectAs((value) => value === true || value === "true");
-export const selectFeatureAttributeFloat = selectAs((value) => Number.parseFloat(String(value)));
-export const selectFeatureAttributeDate = selectAs(toMilliseconds);
+export const text: Conversion<string> = (value) => value as string;
+export const flag: Conversion<boolean> = (value) => value === true || value === "true";
+export const wholeNumber: Conversion<number> = (value) => Number.parseInt(String(value), 10);
+export const decimal: Conversion<number> = (value) => Number.parseFloat(String(value));
+export const time: Conversion<number> = toMilliseconds;
+/** For lists and records, which are as reported. */
+export const as =
+  <T>(): Conversion<T> =>
+  (value) =>
+    value as T;
 
-const managementType = deviceManagement.featureType;
-export const deviceManagementReaders = {
-  deviceName: selectFeatureAttribute(managementType, deviceManagement.DEVICE_NAME),
-  productType: selectFeatureAttribute(managementType, deviceManagement.PRODUCT_TYPE),
-  parentNodeId: selectFeatureAttribute(managementType, deviceManagement.PARENT_NODE_ID),
-  supportedFeatures: selectFeatureAttribute<string[]>(managementType, deviceManagement.SUPPORTED_FEATURES),
-};
+const find = (attributes: Attributes, featureType: string, attribute: string) =>
+  attributes?.find((other) => other.attribute === attribute && other.featureType === featureType);
 
-const deviceType = physicalDevice.featureType;
+const select =
+  <T>(convert: Conversion<T>) =>
+  (featureType: string, attribute: string): Reader<T> =>
+  (attributes) => {
+    const value = find(attributes, featureType, attribute)?.value ?? undefined;
+    return value === undefined ? undefined : convert(value);
+  };
+
+export const selectFeatureAttribute = <T = string>(featureType: string, attribute: string) =>
+  select(as<T>())(featureType, attribute);
+export const selectFeatureAttributeBool = select(flag);
+export const selectFeatureAttributeInt = select(wholeNumber);
+export const selectFeatureAttributeFloat = select(decimal);
+export const selectFeatureAttributeDate = select(time);
+
+/** The time that an entry carries beside its value. */
+const selectTime =
+  (field: "timestamp" | "reportReceivedTime") =>
+  (featureType: string, attribute: string): Reader<number> =>
+  (attributes) => {
+    const found = find(attributes, featureType, attribute) as FeatureAttribute | undefined;
+    return found?.[field] === undefined ? undefined : toMilliseconds(found[field]);
+  };
+
+/** When the attribute last changed. */
+export const selectFeatureAttributeTimestamp = selectTime("timestamp");
+export const selectFeatureAttributeReportReceivedTime = selectTime("reportReceivedTime");
+
+export const readerOf = <F extends Feature, T>(
+  { featureType }: F,
+  attribute: AttributeOf<F> & string,
+  convert: Conversion<T>,
+) => select(convert)(featureType, attribute);
+
+/** One reader for each given attribute of a feature, under the attribute's name. */
+export function readersOf<
+  F extends Feature,
+  C extends { [A in AttributeOf<F> & string]?: Conversion<unknown> },
+>({ featureType }: F, conversions: C) {
+  const readers = Object.entries(conversions).map(([attribute, convert]) => [
+    attribute,
+    select(convert as Conversion<unknown>)(featureType, attribute),
+  ]);
+  return Object.fromEntries(readers) as { [A in keyof C]: Reader<ReturnType<NonNullable<C[A]>>> };
+}
+
+export const deviceManagementReaders = readersOf(features.deviceManagement, {
+  deviceName: text,
+  productType: text,
+  parentNodeId: text,
+  supportedFeatures: as<string[]>(),
+  initialisedStatus: text,
+});
+
+export const lifecycleStateReaders = readersOf(features.lifecycleState, { lifeCycleState: text });
+
+/** A node that another one is bound to. */
+interface BoundNode {
+  type: string;
+  id: string;
+}
+export const relationshipReaders = readersOf(features.relationship, {
+  relationships: as<{ boundNodes?: BoundNode[] | { name?: BoundNode[] } }>(),
+});
+
+export const linksReaders = readersOf(features.linksFeature, {
+  links: as<{ bindingGroupId: string; boundNode: string }[]>(),
+  reverseLinks: as<{ bindingGroupIds: string[]; boundNode: string }[]>(),
+});
+
 export const physicalDeviceReaders = {
-  presence: selectFeatureAttribute(deviceType, physicalDevice.PRESENCE),
-  model: selectFeatureAttribute(deviceType, physicalDevice.MODEL),
-  softwareVersion: selectFeatureAttribute(deviceType, physicalDevice.SOFTWARE_VERSION),
-  hardwareVersion: selectFeatureAttribute(deviceType, physicalDevice.HARDWARE_VERSION),
-  hardwareFault: selectFeatureAttribute(deviceType, physicalDevice.HARDWARE_FAULT),
+  ...readersOf(features.physicalDevice, {
+    presence: text,
+    model: text,
+    softwareVersion: text,
+    manufacturer: text,
+    hardwareIdentifier: text,
+    hardwareFault: text,
+    hardwareVersion: text,
+    powerSupply: text,
+    lastSeen: time,
+    latestSoftwareVersion: text,
+    upgradeProgress: wholeNumber,
+    upgradeStatus: text,
+    nativeIdentifier: text,
+  }),
+  presenceTimestamp: selectFeatureAttributeTimestamp(
+    features.physicalDevice.featureType,
+    features.physicalDevice.PRESENCE,
+  ),
 };
 
 export const isPresent = (attributes: Attributes) => physicalDeviceReaders.presence(attributes) === "PRESENT";
 
-const thermostatType = heatingThermostat.featureType;
-export const heatingThermostatReaders = {
-  operatingMode: selectFeatureAttribute<"MANUAL" | "SCHEDULE">(
-    thermostatType,
-    heatingThermostat.OPERATING_MODE,
-  ),
-  temporaryOperatingModeOverride: selectFeatureAttribute(
-    thermostatType,
-    heatingThermostat.TEMPORARY_OPERATING_MODE_OVERRIDE,
-  ),
-  targetHeatTemperature: selectFeatureAttributeFloat(
-    thermostatType,
-    heatingThermostat.TARGET_HEAT_TEMPERATURE,
-  ),
-  heatSchedule: selectFeatureAttribute<PlatformWeek>(thermostatType, heatingThermostat.HEAT_SCHEDULE),
-  operatingState: selectFeatureAttribute(thermostatType, heatingThermostat.OPERATING_STATE),
-  operatingStateReason: selectFeatureAttribute(thermostatType, heatingThermostat.OPERATING_STATE_REASON),
-  previousConfiguration: selectFeatureAttribute<DeviceAction[]>(
-    thermostatType,
-    heatingThermostat.PREVIOUS_CONFIGURATION,
+export const radioDeviceReaders = readersOf(features.radioDevice, { signalStrength: wholeNumber });
+
+export const zigbeeDeviceReaders = readersOf(features.zigbeeDevice, {
+  lastKnownLQI: wholeNumber,
+  eui64: text,
+  zigBeeBindingTable: as<{ sourceAddress: string; destinationAddress: string }[]>(),
+});
+
+export const batteryDeviceReaders = readersOf(features.batteryDevice, {
+  batteryLevel: wholeNumber,
+  batteryState: text,
+});
+
+export const ethernetDeviceReaders = readersOf(features.ethernetDevice, {
+  internalIPAddress: text,
+  macAddress: text,
+});
+
+export const onOffReaders = {
+  ...readersOf(features.onOffDevice, { mode: text }),
+  modeTimestamp: selectFeatureAttributeTimestamp(features.onOffDevice.featureType, features.onOffDevice.MODE),
+};
+
+export const descriptorReaders = readersOf(features.descriptor, { labels: as<string[]>() });
+export const enableActionsReaders = readersOf(features.enableActions, { enabled: flag });
+
+export const failureAlertReaders = readersOf(features.failureAlert, {
+  failureSource: text,
+  failureStatus: text,
+  failureCode: text,
+  failureTimestamp: time,
+  acknowledgedTimestamp: time,
+});
+export const deviceAlertsReaders = readersOf(features.deviceAlerts, { deviceStatus: text });
+export const temperatureSensorReaders = readersOf(features.temperatureSensor, { temperature: decimal });
+
+export const heatingThermostatReaders = readersOf(features.heatingThermostat, {
+  operatingMode: as<"MANUAL" | "SCHEDULE">(),
+  temporaryOperatingModeOverride: text,
+  targetHeatTemperature: decimal,
+  minHeatTargetTemperature: decimal,
+  maxHeatTargetTemperature: decimal,
+  heatSchedule: as<PlatformWeek>(),
+  operatingState: text,
+  operatingStateReason: text,
+  previousConfiguration: as<DeviceAction[]>(),
+});
+
+export const standbyReaders = {
+  active: readerOf(features.standby, "isActive", flag),
+  enabled: readerOf(features.standby, "isEnabled", flag),
+  schedule: readerOf(
+    features.standby,
+    "schedule",
+    as<{ startDateTime: string; endDateTime: string; temperature: number }>(),
   ),
 };
 
-export const onOffReaders = { mode: selectFeatureAttribute(onOffDevice.featureType, onOffDevice.MODE) };
-
-export const waterHeaterReaders = {
-  operatingMode: selectFeatureAttribute(waterHeater.featureType, waterHeater.OPERATING_MODE),
-  temporaryOperatingModeOverride: selectFeatureAttribute(
-    waterHeater.featureType,
-    waterHeater.TEMPORARY_OPERATING_MODE_OVERRIDE,
-  ),
-};
+export const heatingTemperatureControlReaders = readersOf(features.heatingTemperatureControl, {
+  controlMode: text,
+  optimumStartEnabled: flag,
+});
+export const frostProtectReaders = readersOf(features.frostProtect, { frostProtectTemperature: decimal });
+export const interlockReaders = readersOf(features.boilerModuleInterlock, {
+  enableControlState: text,
+  callingForHeatUUIDs: as<string[]>(),
+});
+export const autoboostReaders = readersOf(features.autoboost, {
+  autoBoostTargetHeatTemperature: decimal,
+  autoBoostDuration: wholeNumber,
+});
 
 export const transientModeReaders = {
-  endDateTime: selectFeatureAttributeDate(transientMode.featureType, transientMode.END_DATETIME),
+  enabled: readerOf(features.transientMode, "isEnabled", flag),
+  duration: readerOf(features.transientMode, "duration", wholeNumber),
+  startDateTime: readerOf(features.transientMode, "startDatetime", time),
+  endDateTime: readerOf(features.transientMode, "endDatetime", time),
+  actions: readerOf(features.transientMode, "actions", as<DeviceAction[]>()),
 };
 
-export const temperature = selectFeatureAttributeFloat(
-  temperatureSensor.featureType,
-  temperatureSensor.TEMPERATURE,
-);
-export const optimumStartEnabled = selectFeatureAttributeBool(
-  heatingTemperatureControl.featureType,
-  heatingTemperatureControl.OPTIMUM_START_ENABLED,
-);
-export const frostProtectTemperature = selectFeatureAttributeFloat(
-  frostProtect.featureType,
-  frostProtect.FROST_PROTECT_TEMPERATURE,
-);
-export const enableControlState = selectFeatureAttribute(
-  boilerModuleInterlock.featureType,
-  boilerModuleInterlock.ENABLE_CONTROL_STATE,
-);
-export const autoBoostTargetHeatTemperature = selectFeatureAttributeFloat(
-  autoboost.featureType,
-  autoboost.AUTO_BOOST_TARGET_HEAT_TEMPERATURE,
-);
-export const failureStatus = selectFeatureAttribute(failureAlert.featureType, failureAlert.FAILURE_STATUS);
+export const waterHeaterReaders = readersOf(features.waterHeater, {
+  operatingMode: text,
+  temporaryOperatingModeOverride: text,
+  isOn: flag,
+  schedule: as<PlatformWeek>(),
+  previousConfiguration: as<DeviceAction[]>(),
+});

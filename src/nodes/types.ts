@@ -6,6 +6,8 @@ export interface FeatureAttribute {
   value: unknown;
   /** When the value changed; text over HTTP, milliseconds over the channel. */
   timestamp?: string | number;
+  /** When the last report arrived, also one that changed nothing. */
+  reportReceivedTime?: string | number;
   status?: string;
   sourceType?: string;
   sequenceId?: number | string;

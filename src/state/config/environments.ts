@@ -6,10 +6,12 @@ import { type ConfigTree, mergeConfig } from "./merge-config";
 /** Addresses and keys of the real services, by environment, from the settings file that the build reads. */
 declare const __ENVIRONMENT_SETTINGS__: Record<string, ConfigTree>;
 declare const __DEFAULT_ENVIRONMENT__: string;
+/** Where the simulated home answers on this machine. */
+declare const __HOME_PORT__: number;
 
 export const DEFAULT_ENVIRONMENT = __DEFAULT_ENVIRONMENT__;
 
-const simulatedHome = () => `${location.protocol}//${location.hostname}:3001`;
+const simulatedHome = () => `${location.protocol}//${location.hostname}:${__HOME_PORT__}`;
 
 /** The simulated home on the developer's own machine. Its keys open nothing else. */
 const local = (): ConfigTree => ({

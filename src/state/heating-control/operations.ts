@@ -1,7 +1,7 @@
 import { useStore } from "react-redux";
 import { createEvent, log } from "@/log/log";
 import { encode } from "@/nodes/encode";
-import type { HeatingState } from "@/nodes/heating-encoder";
+import type { HeatingState } from "@/nodes/heating/heating-encoder";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { getAppSetting } from "@/state/app-settings/selectors";

@@ -1,5 +1,5 @@
 import type { DateTime } from "luxon";
-import type { HeatingItem, HeatingWeek } from "@/nodes/heating";
+import type { HeatingItem, HeatingWeek } from "@/nodes/heating/heating";
 import { heatingThermostatReaders } from "@/nodes/readers";
 import { listDays } from "@/nodes/weekly";
 import { getAppSetting } from "@/state/app-settings/selectors";

@@ -7,9 +7,9 @@ import {
 } from "@reduxjs/toolkit";
 import { eventChannel } from "redux-saga";
 import { call, delay, put, race, select, take, takeEvery, takeLeading } from "typed-redux-saga";
-import { deviceRegistry, productRegistry } from "@/nodes/decoder";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { nodesApi } from "@/nodes/nodes-api";
+import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { type AppState, appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";

@@ -1,6 +1,6 @@
-import { boilerModule, hub, thermostatUI } from "./classes";
-import { findChildren, findParent, getParentNodeId } from "./lookups";
-import type { Node } from "./types";
+import { boilerModule, hub, thermostatUI } from "../classes";
+import { findChildren, findParent, getParentNodeId } from "../lookups";
+import type { Node } from "../types";
 
 type Nodes = readonly Node[];
 

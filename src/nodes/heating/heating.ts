@@ -1,28 +1,30 @@
-import { getBoostEnd, TRANSIENT } from "./boost";
-import { heating } from "./classes";
-import { findBoilerModuleNode, findThermostatUI } from "./heating-zones";
-import { type Profile, sortOrders } from "./profile";
+import { heating } from "../classes";
+import { idsOf } from "../lookups";
+import { type Profile, sortOrders } from "../profile";
 import {
   type Attributes,
-  autoBoostTargetHeatTemperature,
-  enableControlState,
-  failureStatus,
-  frostProtectTemperature,
+  autoboostReaders,
+  failureAlertReaders,
+  frostProtectReaders,
+  heatingTemperatureControlReaders,
   heatingThermostatReaders,
+  interlockReaders,
   isPresent,
   onOffReaders,
-  optimumStartEnabled,
   physicalDeviceReaders,
-  temperature,
-} from "./readers";
-import type { Node } from "./types";
-import { decodeWeekly, type WeeklySchedule, weekOf } from "./weekly";
+  temperatureSensorReaders,
+} from "../readers";
+import type { Node } from "../types";
+import { decodeWeekly, type WeeklySchedule, weekOf } from "../weekly";
+import { getBoostEnd, TRANSIENT } from "./boost";
+import { findBoilerModuleNode, findThermostatUI } from "./heating-zones";
 
 export type HeatingMode = "MANUAL" | "SCHEDULE" | "OFF" | "BOOST";
 export type HeatingWeek = WeeklySchedule<{ target?: number }>;
 
 const { heatSchedule, operatingMode, operatingState, previousConfiguration } = heatingThermostatReaders;
 const { targetHeatTemperature, temporaryOperatingModeOverride } = heatingThermostatReaders;
+const { temperature } = temperatureSensorReaders;
 
 /** The events that a day has room for when the node doesn't say. */
 export const MAX_EVENTS = 6;
@@ -67,7 +69,7 @@ function decodeHeating(node: Node, nodes: readonly Node[]) {
   const zone = findBoilerModuleNode(node, nodes);
   const thermostat = zone && findThermostatUI(zone, nodes);
   const week = heatSchedule(attributes);
-  const interlock = enableControlState(attributes);
+  const interlock = interlockReaders.enableControlState(attributes);
   const presence = physicalDeviceReaders.presence(attributes);
   return {
     props: {
@@ -86,11 +88,11 @@ function decodeHeating(node: Node, nodes: readonly Node[]) {
       schedule: week
         ? decodeWeekly(week, (actions) => ({ target: targetHeatTemperature(actions) }))
         : defaultHeatingWeek,
-      frostProtection: frostProtectTemperature(attributes),
-      optimumStart: optimumStartEnabled(attributes),
+      frostProtection: frostProtectReaders.frostProtectTemperature(attributes),
+      optimumStart: heatingTemperatureControlReaders.optimumStartEnabled(attributes),
       autoBoost: interlock && decodeAutoBoostStatus(interlock),
-      autoBoostTarget: autoBoostTargetHeatTemperature(attributes),
-      failureStatus: failureStatus(attributes),
+      autoBoostTarget: autoboostReaders.autoBoostTargetHeatTemperature(attributes),
+      failureStatus: failureAlertReaders.failureStatus(attributes),
     },
   };
 }
@@ -99,10 +101,10 @@ export type HeatingItem = ReturnType<typeof decodeHeating>;
 /** The heating of a zone. */
 export const heatingProfile: Profile = {
   typeName: () => heating.TYPE_NAME,
-  sortOrder: sortOrders.HEATING,
+  sortOrder: () => sortOrders.HEATING,
   decode: decodeHeating,
   relevantNodes(node, nodes) {
     const zone = findBoilerModuleNode(node, nodes);
-    return [zone, zone && findThermostatUI(zone, nodes)];
+    return idsOf(node, zone, zone && findThermostatUI(zone, nodes));
   },
 };

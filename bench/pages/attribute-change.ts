@@ -34,4 +34,4 @@ async function measure(nodeCount: number): Promise<number> {
 await measure(100);
 const small = await measure(100);
 const large = await measure(2000);
-Object.assign(window, { costs: { small, large } });
+Object.assign(window, { result: { small, large } });

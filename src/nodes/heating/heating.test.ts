@@ -1,14 +1,14 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { now } from "@/phone/clock";
-import { decode } from "./decoder";
-import { encode } from "./encode";
+import { decode } from "../decoder";
+import { encode } from "../encode";
+import { findById } from "../lookups";
+import { withAttributes } from "../nodes-adapter";
+import { reported, testHome } from "../test-home";
+import type { FeatureUpdate, Node, NodeUpdate, ProductItem } from "../types";
+import { weekOf } from "../weekly";
 import { heatingProfile } from "./heating";
 import type { HeatingState } from "./heating-encoder";
-import { findById } from "./lookups";
-import { withAttributes } from "./nodes-adapter";
-import { reported, testHome } from "./test-home";
-import type { FeatureUpdate, Node, NodeUpdate } from "./types";
-import { weekOf } from "./weekly";
 
 const ZONE = "zone1-heating";
 const MODE = "heating_thermostat_v1.operatingMode";
@@ -27,7 +27,8 @@ const byName = (updates: FeatureUpdate[]) =>
   Object.fromEntries(
     updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]),
   );
-const readBack = (nodes: Node[]) => decode(heatingProfile, findById(ZONE, nodes) as Node, nodes);
+const readBack = (nodes: Node[]) =>
+  decode(heatingProfile, findById(ZONE, nodes) as Node, nodes) as ProductItem;
 
 const warmNights = weekOf((day) => [{ start: 0, value: { target: 15 + day } }]);
 

@@ -1,8 +1,8 @@
-import { TRANSIENT } from "./boost";
 import {
   asAction,
   autoboostEncoders,
   deviceManagementEncoders,
+  encodeGiven,
   encodeReset,
   failureAlertEncoders,
   frostProtectEncoders,
@@ -12,7 +12,12 @@ import {
   mordellNodeUpdate,
   onOffEncoders,
   transientModeEncoders,
-} from "./encoders";
+} from "../encoders";
+import { heatingThermostatReaders } from "../readers";
+import type { EncoderInputs } from "../type-encoder";
+import type { FeatureUpdate, Node, NodeUpdate } from "../types";
+import { encodeWeekly } from "../weekly";
+import { TRANSIENT } from "./boost";
 import {
   type AutoBoostStatus,
   encodeAutoBoostStatus,
@@ -20,9 +25,6 @@ import {
   type HeatingWeek,
   MAX_EVENTS,
 } from "./heating";
-import { heatingThermostatReaders } from "./readers";
-import type { FeatureUpdate, Node, NodeUpdate } from "./types";
-import { encodeWeekly } from "./weekly";
 
 const { heatSchedule, operatingMode, targetHeatTemperature, temporaryOperatingModeOverride } =
   heatingThermostatEncoders;
@@ -81,11 +83,8 @@ function encodeWeek({ schedule, scheduleOverride }: HeatingState, node: Node): F
   ];
 }
 
-const encodeGiven = <T>(value: T | undefined | null, encode: (value: T) => FeatureUpdate): FeatureUpdate[] =>
-  value === undefined || value === null ? [] : [encode(value)];
-
 /** The changes that bring a heating zone into the wanted state; what they write reads back as that state. */
-export function encodeHeating(state: HeatingState, node: Node): NodeUpdate[] {
+export function encodeHeating({ state, node }: EncoderInputs<HeatingState>): NodeUpdate[] {
   const updates = [
     ...encodeMode(state),
     ...(state.boost === 0 ? [temporaryOperatingModeOverride("NONE")] : []),

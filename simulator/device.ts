@@ -2,18 +2,13 @@ import { nodeClassType } from "@/nodes/features";
 import type { Node } from "@/nodes/types";
 import type { Attributes } from "./attributes";
 
-const NODE_CLASSES = {
-  HUB: "hub",
-  BOILER_MODULE: "thermostat",
-  THERMOSTAT_UI: "thermostatui",
-  HEATING: "thermostat",
-  HOT_WATER: "thermostat",
-};
-
 /** A thing in a home, as data. */
 export interface Device {
   id: string;
-  productType: keyof typeof NODE_CLASSES;
+  /** The kind of thing that it is for the user. */
+  productType?: string;
+  /** The word in the schema path of its node class. */
+  nodeClass: string;
   name: string;
   parentNodeId?: string;
   /** What it holds at first, besides what every device holds. */
@@ -21,11 +16,11 @@ export interface Device {
 }
 
 /** The node of a device, still without its values. A hub serves each node of its home through two topics. */
-export function toNode({ id, productType, parentNodeId }: Device, homeId: string, hubId: string): Node {
+export function toNode({ id, nodeClass, parentNodeId }: Device, homeId: string, hubId: string): Node {
   return {
     id,
     homeId,
-    nodeType: nodeClassType(NODE_CLASSES[productType]),
+    nodeType: nodeClassType(nodeClass),
     parentNodeId,
     brokers: { REMOTE: { inboundTopic: `hub/${hubId}/${id}/in`, outboundTopic: `hub/${hubId}/${id}/out` } },
     featureAttributes: [],
@@ -36,7 +31,7 @@ export function firstValues({ productType, name, parentNodeId, attributes }: Dev
   const features = Object.keys(attributes).map((key) => key.replace(/\..*/, ""));
   return {
     "device_management_v1.deviceName": name,
-    "device_management_v1.productType": productType,
+    ...(productType && { "device_management_v1.productType": productType }),
     "device_management_v1.supportedFeatures": [...new Set(features)],
     ...(parentNodeId && { "device_management_v1.parentNodeId": parentNodeId }),
     "lifecycle_state_v1.lifeCycleState": "NORMAL",

@@ -1,7 +1,7 @@
+import { hotWater } from "../classes";
+import { type Profile, sortOrders } from "../profile";
+import { type Attributes, onOffReaders, waterHeaterReaders } from "../readers";
 import { getBoostEnd, TRANSIENT } from "./boost";
-import { hotWater } from "./classes";
-import { type Profile, sortOrders } from "./profile";
-import { type Attributes, onOffReaders, waterHeaterReaders } from "./readers";
 
 function modeOf(attributes: Attributes): string | undefined {
   if (waterHeaterReaders.temporaryOperatingModeOverride(attributes) === TRANSIENT) return "BOOST";
@@ -12,7 +12,7 @@ function modeOf(attributes: Attributes): string | undefined {
 
 export const hotWaterProfile: Profile = {
   typeName: () => hotWater.TYPE_NAME,
-  sortOrder: sortOrders.HOTWATER,
+  sortOrder: () => sortOrders.HOTWATER,
   decode: (node) => ({
     state: { mode: modeOf(node.featureAttributes), boostEnd: getBoostEnd(node) },
   }),

@@ -3,8 +3,8 @@ import { asAction } from "@/nodes/encoders";
 import { heatingThermostatReaders, onOffReaders } from "@/nodes/readers";
 import type { DeviceAction } from "@/nodes/types";
 import type { PlatformWeek } from "@/nodes/weekly";
-import { type Attributes, toReport } from "./attributes";
-import type { Behaviour, Moment } from "./behaviour";
+import { type Attributes, toReport } from "../attributes";
+import type { Behaviour, Moment } from "../behaviour";
 
 const MODE = "heating_thermostat_v1.operatingMode";
 const OVERRIDE = "heating_thermostat_v1.temporaryOperatingModeOverride";

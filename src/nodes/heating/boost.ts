@@ -1,9 +1,9 @@
 import { now } from "@/phone/clock";
-import { heating } from "./classes";
-import { asAction, heatingThermostatEncoders, onOffEncoders, transientModeEncoders } from "./encoders";
-import { transientMode } from "./features";
-import { heatingThermostatReaders, onOffReaders, transientModeReaders, waterHeaterReaders } from "./readers";
-import type { FeatureUpdate, Node } from "./types";
+import { heating } from "../classes";
+import { asAction, heatingThermostatEncoders, onOffEncoders, transientModeEncoders } from "../encoders";
+import { transientMode } from "../features";
+import { heatingThermostatReaders, onOffReaders, transientModeReaders, waterHeaterReaders } from "../readers";
+import type { FeatureUpdate, Node } from "../types";
 
 export const TRANSIENT = "TRANSIENT";
 

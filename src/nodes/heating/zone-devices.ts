@@ -1,8 +1,9 @@
-import { boilerModule, thermostatUI } from "./classes";
+import { boilerModule, thermostatUI } from "../classes";
+import { idsOf } from "../lookups";
+import { type Profile, sortOrders } from "../profile";
+import { deviceManagementReaders } from "../readers";
+import type { Node } from "../types";
 import { findBoilerModule } from "./heating-zones";
-import { type Profile, sortOrders } from "./profile";
-import { deviceManagementReaders } from "./readers";
-import type { Node } from "./types";
 
 const describeZone = (zone: Node | undefined) => ({
   props: { zone: zone?.id },
@@ -12,14 +13,14 @@ const describeZone = (zone: Node | undefined) => ({
 /** The receiver at the boiler. It stands for its zone. */
 export const boilerModuleProfile: Profile = {
   typeName: () => boilerModule.TYPE_NAME,
-  sortOrder: sortOrders.HEATING,
+  sortOrder: () => sortOrders.HEATING,
   decode: (node) => describeZone(node),
 };
 
 /** The thermostat on the wall. */
 export const thermostatUIProfile: Profile = {
   typeName: () => thermostatUI.TYPE_NAME,
-  sortOrder: sortOrders.HEATING,
+  sortOrder: () => sortOrders.HEATING,
   decode: (node, nodes) => describeZone(findBoilerModule(node, nodes)),
-  relevantNodes: (node, nodes) => [findBoilerModule(node, nodes)],
+  relevantNodes: (node, nodes) => idsOf(node, findBoilerModule(node, nodes)),
 };

@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
-import { type Attributes, attributesOf } from "./attributes";
-import { toActions } from "./heating";
-import { LocalHome } from "./simulated-home";
+import { type Attributes, attributesOf } from "../attributes";
+import { LocalHome } from "../simulated-home";
+import { toActions } from "./behaviour";
 
 const MODE = "heating_thermostat_v1.operatingMode";
 const OVERRIDE = "heating_thermostat_v1.temporaryOperatingModeOverride";

@@ -1,0 +1,30 @@
+import type { Browser } from "playwright-core";
+import { ports } from "../scripts/ports.ts";
+
+/** Where the built app and the pages of `bench/pages/` are served. */
+export const APP = `http://localhost:${ports.preview}`;
+const PAGES = `http://localhost:${ports.benchPages}/bench/pages`;
+export const pageAddress = (name: string) => `${PAGES}/${name}.html`;
+
+export interface Figure {
+  name: string;
+  value: number;
+  /** What the value is measured against, in the same run. */
+  baseline: number;
+  unit: string;
+  limit: { ratio: number } | { value: number };
+}
+
+export type Measure = (browser: Browser) => Promise<Figure[]>;
+
+export const median = (values: number[]) =>
+  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+
+/** Opens a page that measures by itself, and waits for what it leaves in `window.result`. */
+export async function resultOf<T>(browser: Browser, name: string): Promise<T> {
+  const page = await browser.newPage();
+  await page.goto(pageAddress(name));
+  const result = (await (await page.waitForFunction("window.result")).jsonValue()) as T;
+  await page.close();
+  return result;
+}

@@ -1,0 +1,3 @@
+import { encodeHeating } from "./heating-encoder";
+
+export const heatingEncoders = { heating: encodeHeating };
