@@ -23,7 +23,8 @@ const ROOMS: Record<string, string[]> = {
   screens: [...KIT, ...FEATURES],
   app: FEATURES,
   simulator: ["protocol", "nodes"],
-  e2e: [],
+  // The page that shows the UI kit.
+  e2e: [...KIT, ...FEATURES],
 };
 
 function listFiles(folder: string): string[] {

@@ -38,7 +38,14 @@ const records = [
 
 /** What a slice leaves out of the snapshot: flags of the running app, which start afresh, and secrets. */
 const FILTERS: { [S in PersistedSlice]?: (slice: RootState[S]) => RootState[S] } = {
-  application: ({ readyState: _, loggingIn, loggingInError, loginAttempts, ...slice }) => ({
+  application: ({
+    readyState: _,
+    loggingIn,
+    loggingInError,
+    loginAttempts,
+    isAccessibilityEnabled,
+    ...slice
+  }) => ({
     ...application,
     ...slice,
   }),

@@ -13,6 +13,7 @@ import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
 import { network } from "./network/reducer";
 import { persistence } from "./persistence/reducer";
+import { textSize } from "./text-size/reducer";
 import { user } from "./user/reducer";
 
 /** What belongs to the signed-in account and ends with its session. */
@@ -26,6 +27,7 @@ const accountSlices = {
   homes,
   hub,
   nodes: nodesApi.reducer,
+  textSize,
   user,
 };
 

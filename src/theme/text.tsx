@@ -4,7 +4,14 @@ import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size as sizes, theme } from "./theme";
 
-export const fonts = { regular: "bariol-regular", medium: "bariol-medium" } as const;
+export const fonts = {
+  regular: "bariol-regular",
+  medium: "bariol-medium",
+  light: "bariol-light",
+  bold: "bariol-bold",
+  icon: "general-icons",
+  device: "device-icons",
+} as const;
 
 /** By how many pixels the user has made every text larger or smaller. */
 export const TextSizeOffset = createContext(0);
@@ -38,35 +45,71 @@ export interface TextProps extends Omit<NativeTextProps, "children"> {
 
 interface TextLook {
   size: Step;
-  medium?: boolean;
-  center?: boolean;
+  weight: "regular" | "medium" | "bold";
+  align?: "center" | "right";
 }
 
-export function Text(props: TextProps & TextLook) {
-  const { children, size, medium, center, allowResize = true, style, ...others } = props;
+function SizedText(props: TextProps & TextLook) {
+  const { children, size, weight, align, allowResize = true, style, ...others } = props;
   const offset = useContext(TextSizeOffset);
   const fontSize = getSizeWithOffset(size, allowResize ? offset : 0);
   return (
-    <NativeText
-      {...others}
-      style={[medium ? textStyles.medium : textStyles.regular, center && textStyles.center, fontSize, style]}
-    >
+    <NativeText {...others} style={[textStyles[weight], align && textStyles[align], fontSize, style]}>
       {isIntlDescriptor(children) ? formatMessage(children) : children}
     </NativeText>
   );
 }
 
+interface GenericTextProps extends TextProps {
+  size: Step;
+  medium?: boolean;
+  center?: boolean;
+  right?: boolean;
+}
+
+export function Text({ medium, center, right, ...props }: GenericTextProps) {
+  const align = center ? "center" : right ? "right" : undefined;
+  return <SizedText {...props} weight={medium ? "medium" : "regular"} align={align} />;
+}
+
 export const textStyles = StyleSheet.create({
   regular: { color: theme.colors.slate, fontFamily: `${fonts.regular}, System` },
   medium: { color: theme.colors.slate, fontFamily: `${fonts.medium}, System`, fontWeight: "600" },
+  bold: { color: theme.colors.slate, fontFamily: `${fonts.bold}, System`, fontWeight: "700" },
   center: { textAlign: "center" },
+  right: { textAlign: "right" },
 });
 
-export const TextRegular1 = (props: TextProps) => <Text {...props} size={1} />;
-export const TextRegular2 = (props: TextProps) => <Text {...props} size={2} />;
-export const TextRegular3Center = (props: TextProps) => <Text {...props} size={3} center />;
-export const TextMedium2 = (props: TextProps) => <Text {...props} size={2} medium />;
-export const TextMedium3 = (props: TextProps) => <Text {...props} size={3} medium />;
-export const TextMedium4 = (props: TextProps) => <Text {...props} size={4} medium />;
-export const TextMedium5 = (props: TextProps) => <Text {...props} size={5} medium />;
-export const TextMedium8 = (props: TextProps) => <Text {...props} size={8} medium />;
+const member = (weight: TextLook["weight"], size: Step, align?: TextLook["align"]) => (props: TextProps) => (
+  <SizedText {...props} weight={weight} size={size} align={align} />
+);
+
+export const TextRegular1 = member("regular", 1);
+export const TextRegular2 = member("regular", 2);
+export const TextRegular3 = member("regular", 3);
+export const TextRegular4 = member("regular", 4);
+export const TextRegular8 = member("regular", 8);
+export const TextRegular1Center = member("regular", 1, "center");
+export const TextRegular2Center = member("regular", 2, "center");
+export const TextRegular3Center = member("regular", 3, "center");
+export const TextRegular4Center = member("regular", 4, "center");
+export const TextRegular5Center = member("regular", 5, "center");
+export const TextRegular3Right = member("regular", 3, "right");
+export const TextMedium1 = member("medium", 1);
+export const TextMedium2 = member("medium", 2);
+export const TextMedium3 = member("medium", 3);
+export const TextMedium4 = member("medium", 4);
+export const TextMedium5 = member("medium", 5);
+export const TextMedium6 = member("medium", 6);
+export const TextMedium7 = member("medium", 7);
+export const TextMedium8 = member("medium", 8);
+export const TextMedium1Center = member("medium", 1, "center");
+export const TextMedium2Center = member("medium", 2, "center");
+export const TextMedium3Center = member("medium", 3, "center");
+export const TextMedium4Center = member("medium", 4, "center");
+export const TextMedium5Center = member("medium", 5, "center");
+export const TextMedium6Center = member("medium", 6, "center");
+export const TextMedium8Center = member("medium", 8, "center");
+export const TextBold2 = member("bold", 2);
+export const TextBold3 = member("bold", 3);
+export const TextBold4 = member("bold", 4);

@@ -70,3 +70,25 @@ export const size = toNumbers({
   ...theme.borderRadius,
   ...theme.breakPoints,
 });
+
+export type Theme = typeof theme;
+type Tokens = { [G in keyof Theme]: Theme[G] }[keyof Theme];
+type TokenName = Tokens extends infer Group ? (Group extends unknown ? keyof Group : never) : never;
+type Selector = (source: Theme | { theme: Theme }) => string;
+
+/** One function for each token, which reads it from the theme or from props that carry the theme. */
+export const selectors = Object.fromEntries(
+  Object.entries(theme).flatMap(([group, tokens]) =>
+    Object.keys(tokens).map((name): [string, Selector] => [
+      name,
+      (source) => {
+        const given = "theme" in source ? source.theme : source;
+        return (given[group as keyof Theme] as Record<string, string>)[name] ?? "";
+      },
+    ]),
+  ),
+) as Record<TokenName, Selector>;
+
+/** A size token as a number. */
+export const selectAsNumber = (selector: Selector) => (source: Theme | { theme: Theme }) =>
+  Number.parseInt(selector(source), 10);

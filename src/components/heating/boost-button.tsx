@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
 import { vibrate } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
@@ -18,25 +18,23 @@ export function BoostButton({ isDisabled, onPress }: BoostButtonProps) {
     if (isIos()) vibrate();
     onPress();
   };
-  const a11y = getA11yQAProps(
-    {
-      label: messages.boost,
-      hint: a11yMessages.a11yStartBoost,
-      role: "button",
-      accessibilityState: { disabled: isDisabled },
-    },
-    "boost-button",
-  );
+  const a11y = {
+    label: messages.boost,
+    hint: a11yMessages.a11yStartBoost,
+    role: "button",
+    accessibilityState: { disabled: isDisabled },
+  } as const;
   return (
-    <Pressable
-      {...a11y}
+    <Touchable
+      a11y={a11y}
+      qa={["boost-button"]}
       disabled={isDisabled}
       onPress={press}
       style={[styles.button, isDisabled && styles.disabled]}
     >
       <Icon type="BOOST" />
       <TextRegular1>{messages.boost}</TextRegular1>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -21,15 +21,13 @@ interface InfoBarProps {
 /** The room temperature, and what the heating makes of it. */
 export function InfoBar({ inside, temperatureUnit, statusType }: InfoBarProps) {
   const spoken = { temperature: formatTemperature(inside, temperatureUnit, 0) };
+  const { key, ...a11y } = getA11yQAProps(
+    { label: { ...messages.infoBarTemp, values: spoken }, role: "image" },
+    "inside-temp",
+  );
   return (
     <View style={styles.bar}>
-      <View
-        {...getA11yQAProps(
-          { label: { ...messages.infoBarTemp, values: spoken }, role: "image" },
-          "inside-temp",
-        )}
-        style={styles.item}
-      >
+      <View key={key} {...a11y} style={styles.item}>
         <Icon type="HOME" />
         <TextMedium3>{formatTemperature(inside, temperatureUnit, 1)}</TextMedium3>
       </View>

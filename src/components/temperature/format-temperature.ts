@@ -1,18 +1,47 @@
 import { getDeviceLocale } from "@/texts/locale";
+import { createIncrementalRange, toFarenheit } from "@/texts/numbers";
 
 export type TemperatureUnit = "C" | "F";
 
 const decimalSeparator = (1.5).toLocaleString(getDeviceLocale()).charAt(1);
 
-const toFarenheit = (celsius: number) => Math.round(celsius * 1.8 + 32);
+export const formatValueWithSeparator = (value: string | number = "") =>
+  String(value).replace(".", decimalSeparator || ".");
 
-/** A temperature with its degree sign; °F comes in whole degrees. Nothing is shown for a missing value or 0. */
-export function formatTemperature(celsius: number | undefined, unit: TemperatureUnit, precision = 2): string {
+/** A temperature as a text; °F comes in whole degrees. Nothing is shown for a missing value or 0. */
+export function formatTemperature(
+  celsius: number | undefined,
+  unit: TemperatureUnit,
+  precision = 2,
+  showSymbol = true,
+  showUnit = false,
+): string {
   if (!celsius) return "";
-  const value = unit === "C" ? celsius.toFixed(precision) : String(toFarenheit(celsius));
-  return `${value.replace(".", decimalSeparator)}°`;
+  const value = unit === "C" ? celsius.toFixed(precision) : toFarenheit(celsius);
+  return `${formatValueWithSeparator(value)}${showSymbol ? "°" : ""}${showUnit ? unit : ""}`;
 }
+
+export const numberHasDecimalPlace = (x: number) => x - Math.floor(x) !== 0;
 
 /** Half degrees with their decimal place, whole ones without. */
 export const formatCelsius = (celsius: number | undefined) =>
-  formatTemperature(celsius, "C", Number.isInteger(celsius) ? 0 : 1);
+  formatTemperature(celsius, "C", numberHasDecimalPlace(celsius ?? 0) ? 1 : 0);
+
+/** The values of a temperature picker, in half degrees Celsius or whole degrees Fahrenheit. */
+export const valueRange = (minCelsius: number, maxCelsius: number, fahrenheit = false) =>
+  fahrenheit
+    ? createIncrementalRange(toFarenheit(minCelsius), toFarenheit(maxCelsius + 1) - 1, 1)
+    : createIncrementalRange(minCelsius, maxCelsius);
+
+interface ValueLimits {
+  minCelsius: number;
+  maxCelsius: number;
+  farenheit?: boolean;
+}
+
+/** The highest value stands first. */
+export const buildValues = ({ minCelsius, maxCelsius, farenheit = false }: ValueLimits) =>
+  valueRange(minCelsius, maxCelsius, farenheit).reverse();
+
+export const temperatureValues = (minCelsius: number, maxCelsius: number) =>
+  valueRange(minCelsius, maxCelsius).map(formatCelsius);

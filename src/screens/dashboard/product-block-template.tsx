@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
+import { Touchable } from "@/components/accessibility/touchable";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
@@ -44,11 +45,15 @@ export function ProductBlockTemplate(props: ProductBlockProps) {
   if (!onPress) return <View style={styles.block}>{content}</View>;
 
   const hint = { ...a11yMessages.a11yProductPage, values: { productName: name } };
-  const a11y = getA11yQAProps({ label: a11yMessage, hint, role: "button" }, "dashboard", name);
   return (
-    <Pressable {...a11y} onPress={onPress} style={({ pressed }) => [styles.block, pressed && styles.held]}>
+    <Touchable
+      a11y={{ label: a11yMessage, hint, role: "button" }}
+      qa={["dashboard", name]}
+      onPress={onPress}
+      style={({ pressed }) => [styles.block, pressed && styles.held]}
+    >
       {content}
-    </Pressable>
+    </Touchable>
   );
 }
 

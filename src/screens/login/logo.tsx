@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { useSwitchQAafter } from "@/components/accessibility/qa-mode";
+import { Touchable } from "@/components/accessibility/touchable";
 import { Canvas } from "@/icons/canvas";
 import { TextMedium5 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -12,8 +12,9 @@ const { white, emerald, slate } = theme.colors;
 export function Logo() {
   const countTap = useSwitchQAafter();
   return (
-    <Pressable
-      {...getA11yQAProps({ label: a11yMessages.a11yCorvelLogo, role: "image" }, "logo")}
+    <Touchable
+      a11y={{ label: a11yMessages.a11yCorvelLogo, role: "image" }}
+      qa={["logo"]}
       tabIndex={-1}
       onPress={countTap}
       style={styles.logo}
@@ -21,7 +22,7 @@ export function Logo() {
       <View style={styles.mark}>
         <Canvas size={72}>
           <path
-            d="M5.4 12.3 12 6.4l6.6 5.9M7.3 11.3v6.1h9.400v-6.1"
+            d="M5.4 12.3 12 6.4l6.6 5.9M7.3 11.3v6.1h9.4v-6.1"
             fill="none"
             stroke={white}
             strokeWidth={1.6}
@@ -32,7 +33,7 @@ export function Logo() {
         </Canvas>
       </View>
       <TextMedium5>{a11yMessages.a11yCorvelLogo}</TextMedium5>
-    </Pressable>
+    </Touchable>
   );
 }
 

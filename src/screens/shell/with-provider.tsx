@@ -1,13 +1,16 @@
 import type { Store } from "@reduxjs/toolkit";
-import { Fragment, type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
-import { StyleSheet, View } from "react-native";
+import { Fragment, type ReactNode, useEffect, useState } from "react";
+import { useSelector } from "react-redux";
+import { AccessibilityAnnouncement } from "@/components/accessibility/announcements";
+import { DarkModeStatusBar, SafeView } from "@/components/layout/safe-view";
 import { captureException } from "@/log/crash-reports";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import type { Screen } from "@/navigation/screen-table";
-import { phoneProfile } from "@/phone/profile";
 import { handleUncaughtErrors } from "@/phone/uncaught-errors";
+import { getTextSizeOffset } from "@/state/text-size/selectors";
 import { getDeviceLocale } from "@/texts/locale";
+import { TextSizeOffset } from "@/theme/text";
 import { ErrorBoundary } from "./error-boundary";
 import { ErrorScreen } from "./error-screen";
 import { Provider } from "./provider";
@@ -31,13 +34,17 @@ function useUncaughtError() {
   return { caught, dismiss: () => setCaught(null) };
 }
 
-/** The frame of every screen: below the phone's status bar, in the user's language. */
+/** The frame of every screen: below the phone's status bar, in the user's language and text size. */
 function Application({ children }: { children: ReactNode }) {
-  const { insets } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
   return (
-    <View style={[styles.frame, { paddingTop: insets.top }]}>
-      <Fragment key={getDeviceLocale()}>{children}</Fragment>
-    </View>
+    <TextSizeOffset value={useSelector(getTextSizeOffset)}>
+      <AccessibilityAnnouncement>
+        <SafeView>
+          <DarkModeStatusBar />
+          <Fragment key={getDeviceLocale()}>{children}</Fragment>
+        </SafeView>
+      </AccessibilityAnnouncement>
+    </TextSizeOffset>
   );
 }
 
@@ -66,5 +73,3 @@ export function withProvider(ScreenComponent: Screen, store: Store, id: string) 
     );
   };
 }
-
-const styles = StyleSheet.create({ frame: { flex: 1 } });

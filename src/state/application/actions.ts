@@ -41,3 +41,6 @@ export const logOutRN = createAction(
 );
 export const logOut = createAction("corvel/application/LOG_OUT");
 export const onAfterLogout = createAction("corvel/application/ON_AFTER_LOGOUT");
+
+/** The phone's screen reader is now on or off. */
+export const setAccessibilityEnabled = createAction<boolean>("corvel/application/SET_ACCESSIBILITY_ENABLED");

@@ -1,5 +1,6 @@
 import { createReducer } from "@reduxjs/toolkit";
 import type { Platform } from "@/api/platform";
+import { phoneProfile } from "@/phone/profile";
 import {
   appSetupCompletedError,
   attemptLogIn,
@@ -9,6 +10,7 @@ import {
   rehydrationCompletedWhenLoggedIn,
   rehydrationCompletedWhenLoggedOut,
   resetLoginAttempts,
+  setAccessibilityEnabled,
   setPlatform,
 } from "./actions";
 
@@ -26,6 +28,8 @@ export interface ApplicationState extends Platform {
   loginAttempts: number;
   flstLogin: boolean;
   isMFAEnabled: boolean;
+  /** The phone's screen reader is on. */
+  isAccessibilityEnabled: boolean;
 }
 
 export const initialState: ApplicationState = {
@@ -35,6 +39,7 @@ export const initialState: ApplicationState = {
   loginAttempts: 0,
   flstLogin: false,
   isMFAEnabled: false,
+  isAccessibilityEnabled: phoneProfile.get().isScreenReaderOn,
   vantrelEndpoint: "",
   mordellEndpoint: "",
   cameraEndpoint: "",
@@ -72,5 +77,12 @@ export const application = createReducer(initialState, (builder) => {
     .addCase(rehydrationCompletedWhenLoggedOut, (state) => {
       state.readyState = readyStates.READY_NOT_LOGGED_IN;
     })
-    .addCase(logOut, () => ({ ...initialState, readyState: readyStates.READY_NOT_LOGGED_IN }));
+    .addCase(setAccessibilityEnabled, (state, { payload }) => {
+      state.isAccessibilityEnabled = payload;
+    })
+    .addCase(logOut, ({ isAccessibilityEnabled }) => ({
+      ...initialState,
+      isAccessibilityEnabled,
+      readyState: readyStates.READY_NOT_LOGGED_IN,
+    }));
 });

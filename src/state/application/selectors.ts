@@ -6,3 +6,4 @@ export const getIsAppReadyLoggedIn = (state: RootState) =>
   getApplication(state).readyState === readyStates.READY_LOGGED_IN;
 export const getIsLoggedIn = getIsAppReadyLoggedIn;
 export const getIsLoggingIn = (state: RootState) => getApplication(state).loggingIn;
+export const getIsAccessibilityEnabled = (state: RootState) => getApplication(state).isAccessibilityEnabled;

@@ -1,8 +1,9 @@
 import { eventChannel } from "redux-saga";
-import { call, take } from "typed-redux-saga";
+import { call, put, take } from "typed-redux-saga";
 import { type AppState, appState } from "@/phone/app-state";
+import { phoneProfile } from "@/phone/profile";
 import { watchLatest } from "@/state/workflow-runner";
-import { attemptLogIn, logOutRN } from "./actions";
+import { attemptLogIn, logOutRN, setAccessibilityEnabled } from "./actions";
 import { startPasswordAuthentication } from "./sign-in-workflows";
 import { logOutRNSaga } from "./sign-out-workflows";
 import { onAppReturnedToForeground } from "./start-up-workflows";
@@ -14,8 +15,17 @@ function* watchForeground() {
   }
 }
 
+/** Screens read from the store whether the screen reader is on. */
+function* watchScreenReader() {
+  const changes = yield* call(() =>
+    eventChannel<boolean>((emit) => phoneProfile.subscribe(({ isScreenReaderOn }) => emit(isScreenReaderOn))),
+  );
+  while (true) yield* put(setAccessibilityEnabled(yield* take(changes)));
+}
+
 export const applicationSagas = [
   watchLatest(attemptLogIn, startPasswordAuthentication),
   watchForeground,
+  watchScreenReader,
   watchLatest(logOutRN, logOutRNSaga),
 ];

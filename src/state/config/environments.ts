@@ -16,6 +16,7 @@ const simulatedHome = () => `${location.protocol}//${location.hostname}:${__HOME
 /** The simulated home on the developer's own machine. Its keys open nothing else. */
 const local = (): ConfigTree => ({
   api: `${simulatedHome()}/1.0/`,
+  webAccount: simulatedHome(),
   oneCorvel: { url: `${simulatedHome()}/account/`, apiKey: "simulated-home" },
   platformConfigs: {
     local: {

@@ -1,0 +1,38 @@
+import { type Ref, useCallback, useImperativeHandle, useRef } from "react";
+import { Pressable, type PressableProps, StyleSheet, View } from "react-native";
+import { type A11yArgs, getA11yQAProps } from "./a11y-props";
+
+interface TouchableProps extends Omit<PressableProps, "hitSlop" | "children"> {
+  a11y?: A11yArgs;
+  /** The parts of the test id. */
+  qa?: readonly string[];
+  /** By how much its touch area reaches beyond it on each side. */
+  hitSlop?: number;
+  children?: React.ReactNode;
+  ref?: Ref<View>;
+}
+
+/** Whatever can be pressed: it speaks for itself, keeps the focus and is as easy to hit as it says. */
+export function Touchable({ a11y, qa = [], hitSlop, children, ref, ...props }: TouchableProps) {
+  const { key, ...spoken } = getA11yQAProps(a11y, ...qa);
+  const view = useRef<View>(null);
+  const hadFocus = useRef(false);
+  useImperativeHandle(ref, () => view.current as View);
+
+  // A changed text makes the view anew. The user must not lose the place because of it.
+  const hold = useCallback((element: View | null) => {
+    view.current = element;
+    if (hadFocus.current) element?.focus();
+    return () => {
+      hadFocus.current = document.activeElement === (element as unknown as Element);
+    };
+  }, []);
+  return (
+    <Pressable {...spoken} {...props} key={key} ref={hold}>
+      {hitSlop !== undefined && <View style={[styles.area, { inset: -hitSlop } as object]} />}
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ area: { position: "absolute" } });

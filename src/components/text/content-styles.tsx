@@ -1,0 +1,89 @@
+import type { ComponentType } from "react";
+import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewProps } from "react-native";
+import {
+  TextMedium2,
+  TextMedium3,
+  TextMedium5,
+  type TextProps,
+  TextRegular2,
+  TextRegular3,
+  TextRegular4,
+} from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+/** The shared look of content screens: texts, and the boxes that hold them. */
+const styled =
+  (Base: ComponentType<TextProps>, own: TextProps["style"]) =>
+  ({ style, ...props }: TextProps) => <Base {...props} style={[own, style]} />;
+const box =
+  (own: ViewProps["style"]) =>
+  ({ style, ...props }: ViewProps) => <View {...props} style={[own, style]} />;
+
+const texts = StyleSheet.create({
+  title: { marginBottom: size.ss4 },
+  subTitle: { marginBottom: size.ss2, color: theme.colors.evening },
+  body: { marginBottom: size.ss6 },
+  underlined: { textDecorationLine: "underline" },
+});
+
+export const Title = styled(TextMedium5, texts.title);
+export const SubTitle = styled(TextMedium2, texts.subTitle);
+export const LargeBodyText = styled(TextRegular4, texts.body);
+export const BoldBodyText = styled(TextMedium3, undefined);
+export const UnderlinedBodyText = styled(TextRegular3, texts.underlined);
+export const UnderlinedTextRegular2 = styled(TextRegular2, texts.underlined);
+
+/** A paragraph. */
+export const BodyText = ({ centered, style, ...props }: TextProps & { centered?: boolean }) => (
+  <TextRegular3 {...props} style={[texts.body, centered && { textAlign: "center" }, style]} />
+);
+
+const boxes = StyleSheet.create({
+  content: { paddingHorizontal: size.ss8, paddingTop: size.ss8 },
+  grow: { flexGrow: 1 },
+  fullWidth: { paddingHorizontal: 0 },
+  collapse: { paddingTop: 0 },
+  help: { backgroundColor: theme.colors.chalk },
+  scroll: { flex: 1 },
+  scrolled: { flexGrow: 1, paddingBottom: size.ss8 },
+  cta: { padding: size.ss8, paddingTop: size.ss6 },
+  group: { flexDirection: "row", justifyContent: "center", gap: size.ss6 },
+  spacer: { height: size.ss6 },
+  list: { width: "100%", marginBottom: size.ss8 },
+});
+
+interface ContentBoxProps extends ViewProps {
+  grow?: boolean;
+  fullWidth?: boolean;
+  collapse?: boolean;
+  isHelp?: boolean;
+}
+
+export const ContentBox = ({ grow, fullWidth, collapse, isHelp, style, ...props }: ContentBoxProps) => (
+  <View
+    {...props}
+    style={[
+      boxes.content,
+      grow && boxes.grow,
+      fullWidth && boxes.fullWidth,
+      collapse && boxes.collapse,
+      isHelp && boxes.help,
+      style,
+    ]}
+  />
+);
+
+export const ContentScrollView = ({ contentContainerStyle, ...props }: ScrollViewProps) => (
+  <ScrollView
+    {...props}
+    style={[boxes.scroll, props.style]}
+    contentContainerStyle={[boxes.scrolled, contentContainerStyle]}
+  />
+);
+
+/** Holds a screen's buttons at its bottom. */
+export const CtaBox = box(boxes.cta);
+/** Holds two small buttons side by side. */
+export const CtaGroup = box(boxes.group);
+export const CtaSpacer = box(boxes.spacer);
+export const ListWrapper = box(boxes.list);

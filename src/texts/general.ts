@@ -1,0 +1,30 @@
+import { defineMessages } from "./messages";
+
+/** Words that many screens share. */
+export const messages = defineMessages({
+  cancel: { id: "general.cancel", defaultMessage: "Cancel" },
+  close: { id: "general.close", defaultMessage: "Close" },
+  done: { id: "general.done", defaultMessage: "Done" },
+  next: { id: "general.next", defaultMessage: "Next" },
+  ok: { id: "general.ok", defaultMessage: "OK" },
+  networkOffline: { id: "general.network-offline", defaultMessage: "You're offline" },
+  updating: { id: "general.updating", defaultMessage: "Updating…" },
+  updatedJustNow: { id: "general.updated-just-now", defaultMessage: "Updated just now" },
+  updated30secs: { id: "general.updated-30-seconds", defaultMessage: "Updated 30 seconds ago" },
+  updatedXMinutesAgo: {
+    id: "general.updated-minutes",
+    defaultMessage: "Updated {minutes, plural, one {# minute} other {# minutes}} ago",
+  },
+  updatedXHoursAgo: {
+    id: "general.updated-hours",
+    defaultMessage: "Updated {hours, plural, one {# hour} other {# hours}} ago",
+  },
+  updatedXDaysAgo: {
+    id: "general.updated-days",
+    defaultMessage: "Updated {days, plural, one {# day} other {# days}} ago",
+  },
+  updatedXWeeksAgo: {
+    id: "general.updated-weeks",
+    defaultMessage: "Updated {weeks, plural, one {# week} other {# weeks}} ago",
+  },
+});
