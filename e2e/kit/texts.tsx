@@ -2,10 +2,12 @@ import { View } from "react-native";
 import { Title } from "@/components/text/title-block";
 import * as texts from "@/theme/text";
 
+const title = { id: "kit.title", defaultMessage: "Title" };
+
 /** Every text member, by its name. */
 export const TextsSection = () => (
   <View>
-    <Title>{"Title"}</Title>
+    <Title>{title}</Title>
     {Object.entries(texts)
       .filter(([name]) => /^Text(Regular|Medium|Bold)\d/.test(name))
       .map(([name, member]) => {
