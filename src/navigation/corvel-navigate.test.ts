@@ -110,6 +110,16 @@ it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
     [],
   ],
   [
+    "replaces the screens of a stack",
+    async (n) => {
+      await n.push("a");
+      await n.setStackRoot(home, [{ id: home }, { id: "b" }]);
+    },
+    [home, "b"],
+    [],
+  ],
+  ["refuses an empty stack", (n) => n.setStackRoot(home), [home], []],
+  [
     "closes everything for a new root",
     async (n) => {
       await n.push("a");
@@ -133,6 +143,49 @@ it("keeps the latest navigation of each kind for the signed-in root, the route f
   expect(navigate.screenIdStack).toEqual([screenIds.login]);
   await navigate.goHome();
   expect(navigate.screenIdStack).toEqual([home, "b", "c"]);
+});
+
+it("starts a screen afresh with the props of a new request, and leaves it alone without", async () => {
+  await navigate.push("a", { id: "first" });
+  const keyOf = () => host.getScreens().at(-1)?.key;
+  const before = keyOf();
+  await navigate.pushOrPopToRoute("a");
+  expect(keyOf()).toBe(before);
+  await navigate.pushOrPopToRoute("a", { id: "second" });
+  expect(keyOf()).not.toBe(before);
+  expect(host.getScreens().at(-1)?.props).toEqual({ id: "second" });
+});
+
+const { enterPin, forgotPin, login } = screenIds;
+
+it("shows nothing but the lock until it is opened; then what was asked for meanwhile follows", async () => {
+  screens.set(forgotPin, async () => () => null);
+  await navigate.push("a");
+  await navigate.enqueueModal(enterPin);
+  await navigate.enqueueModal(enterPin);
+  const waiting = Promise.all([navigate.dismissAllModals(), navigate.push("b"), navigate.dismissModal()]);
+  expect(host.goBack()).toBe(true);
+  await navigate.push(forgotPin);
+  expect(navigate.screenIdStack).toEqual([home, "a", enterPin, forgotPin]);
+  await navigate.pop(forgotPin);
+  expect(navigate.screenIdStack).toEqual([home, "a", enterPin]);
+
+  await navigate.unlock();
+  await waiting;
+  expect(navigate.screenIdStack).toEqual([home, "a", "b"]);
+});
+
+it("locks a home before it is first shown, and drops the lock with the session", async () => {
+  await navigate.goToAuth();
+  await navigate.enqueueModal(enterPin);
+  await navigate.enqueueRouteChange("a");
+  const shown: string[][] = [];
+  host.onScreenEvent(() => shown.push(navigate.screenIdStack));
+  await navigate.goHome();
+  expect(shown.every((stack) => stack.at(-1) === enterPin)).toBe(true);
+  void navigate.push("b");
+  await navigate.goToAuth();
+  expect(navigate.screenIdStack).toEqual([login]);
 });
 
 it("asks the visible screen's back handlers first, then goes back one screen at a time", async () => {

@@ -2,13 +2,19 @@ import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { screenIds } from "./screen-ids";
 import { screens } from "./screen-table";
-import { type ScreenOptions, type StackHost, stackHost } from "./stack-host";
+import { type ScreenLayout, type ScreenOptions, type StackHost, stackHost } from "./stack-host";
 
 type Props = Record<string, unknown>;
 type Commands = StackHost["commands"];
 type CommandName = keyof Commands;
 type QueuedKind = "routeChange" | "modal";
 type QueuedNavigation = () => Promise<void>;
+
+/** The prompt for the PIN. It covers everything at once, and nothing but the PIN takes it away. */
+const LOCK: ScreenLayout = {
+  id: screenIds.enterPin,
+  options: { isDismissable: false, isAnimated: false },
+};
 
 /**
  * Every screen and workflow navigates through here. A screen's id is also its handle, so it exists at most once at a
@@ -23,6 +29,8 @@ export class CorvelNavigate {
   private enqueued: Partial<Record<QueuedKind, QueuedNavigation>> = {};
   private commandQueue: CommandName[] = [];
   private lastCommand: Promise<unknown> = Promise.resolve();
+  private isLockWanted = false;
+  private waitingForUnlock: ((isUnlocked: boolean) => void)[] = [];
 
   constructor(private readonly host: StackHost = stackHost) {}
 
@@ -39,23 +47,25 @@ export class CorvelNavigate {
     return this.host.getOpenModals();
   }
 
+  isScreenInStack = (id: string): boolean => this.screenIdStack.includes(id);
+
   push(name: string, passProps: Props = {}, options: ScreenOptions = {}): Promise<void> {
-    return this.run("push", () => {
+    const prepare = (): Parameters<Commands["push"]> => {
       this.refuseUnknown(name);
-      this.refuseIf(
-        this.isScreenInStack(name),
-        `Attempted to push ${name} into the stack but it already exists`,
-      );
+      const isThere = this.isScreenInStack(name);
+      this.refuseIf(isThere, `Attempted to push ${name} into the stack but it already exists`);
       return [this.currentScreenId, { id: name, props: passProps, options }];
-    });
+    };
+    return this.run("push", prepare, name);
   }
 
   pop(id?: string): Promise<void> {
-    return this.run("pop", () => {
+    const prepare = (): Parameters<Commands["pop"]> => {
       this.refuseOnRoot("pop");
       this.refuseIf(id && !this.isScreenInStack(id), `Cannot pop screen ${id}: it is not in the stack`);
       return [id ?? this.currentScreenId];
-    });
+    };
+    return this.run("pop", prepare, id ?? this.currentScreenId);
   }
 
   popTo(id: string): Promise<void> {
@@ -78,16 +88,19 @@ export class CorvelNavigate {
     return this.run("showModal", () => {
       this.refuseUnknown(name);
       this.refuseIf(this.openModals.includes(name), `Modal ${name} is already open`);
+      this.refuseIf(this.isScreenInStack(name), `Cannot show ${name} as a modal: it is in the stack`);
       return [{ id: name, props: passProps, options }];
     });
   }
 
-  dismissModal(): Promise<void> {
+  dismissModal(animated = true): Promise<void> {
     return this.run("dismissModal", () => {
       this.refuseIf(this.openModals.length === 0, "Attempted to dismissModal with no open modals");
-      return [this.currentScreenId];
+      return [this.currentScreenId, animated];
     });
   }
+
+  dismissModalWithoutAnimation = () => this.dismissModal(false);
 
   dismissAllModals(): Promise<void> {
     return this.run("dismissAllModals", () => []);
@@ -98,25 +111,41 @@ export class CorvelNavigate {
     return this.run("updateProps", () => [id, props]);
   }
 
+  /** Changes what the phone does around a screen that shows already. */
+  mergeOptions(id: string, options: ScreenOptions): Promise<void> {
+    return this.run("mergeOptions", () => [id, options], id);
+  }
+
   async setRoot(id: string, passProps: Props = {}): Promise<void> {
-    this.isSetRootCompleted = false;
-    const isDone = await this.throttleCommand("setRoot", () => [{ id, props: passProps }]);
-    if (!isDone) return;
-    if (id === screenIds.postAuth) await this.runEnqueuedNavigation();
+    await this.changeRoot(id, "setRoot", () => {
+      const modal = this.isLockWanted && id === screenIds.postAuth ? LOCK : undefined;
+      this.isLockWanted = false;
+      return [{ id, props: passProps }, modal];
+    });
+  }
+
+  /** New screens in place of those of the stack that holds the given one. */
+  async setStackRoot(id: string, children: readonly ScreenLayout[] = []): Promise<void> {
+    await this.changeRoot(id, "setStackRoot", () => {
+      this.refuseIf(!children.at(-1)?.id, "Tried to set stack root on an empty stack");
+      return [id, children];
+    });
   }
 
   goHome = () => this.setRoot(screenIds.postAuth);
 
-  /** Whatever the ended session had queued goes with it. */
+  /** Whatever the ended session had queued goes with it, and so does its lock. */
   goToAuth(): Promise<void> {
     this.enqueued = {};
+    this.releaseWaiting(false);
     return this.setRoot(screenIds.login);
   }
 
-  /** Never a second instance: a screen that is open already is gone back to. */
-  pushOrPopToRoute(id: string, passProps?: Props): Promise<void> {
-    if (id === this.currentScreenId) return Promise.resolve();
-    return this.isScreenInStack(id) ? this.popTo(id) : this.push(id, passProps);
+  /** Never a second instance: a screen that is open already is gone back to. With props it starts afresh. */
+  async pushOrPopToRoute(id: string, passProps?: Props): Promise<void> {
+    if (!this.isScreenInStack(id)) return this.push(id, passProps);
+    if (id !== this.currentScreenId) await this.popTo(id);
+    if (passProps) await this.run("restart", () => [id, passProps]);
   }
 
   /** Runs at once when the home is shown, else as soon as it is. The last request wins. */
@@ -125,10 +154,57 @@ export class CorvelNavigate {
   }
 
   enqueueModal(id: string): Promise<void> {
+    if (id === screenIds.enterPin) return this.lock();
     return this.callAfterSetRoot(() => this.showModal(id), "modal");
   }
 
-  isScreenInStack = (id: string): boolean => this.screenIdStack.includes(id);
+  startShouldPreventReduxUnsubscription(): void {
+    this.shouldPreventReduxUnsubscription = true;
+  }
+
+  cancelShouldPreventReduxUnsubscription(): void {
+    this.shouldPreventReduxUnsubscription = false;
+  }
+
+  /**
+   * Covers the home until the user has shown who they are; a home that isn't shown yet will come covered. All other
+   * navigation waits meanwhile. Asking again does nothing.
+   */
+  private async lock(): Promise<void> {
+    if (this.isLocked) return;
+    if (this.isScreenInStack(screenIds.postAuth)) await this.throttleCommand("showModal", () => [LOCK]);
+    else this.isLockWanted = true;
+  }
+
+  /** The only way past the lock, besides signing out. What has waited goes on. */
+  async unlock(): Promise<void> {
+    if (!this.isLocked) return;
+    await this.throttleCommand("dismissModal", () => [screenIds.enterPin, false], true);
+    this.releaseWaiting(true);
+  }
+
+  private get isLocked(): boolean {
+    return this.openModals.includes(screenIds.enterPin);
+  }
+
+  private releaseWaiting(isUnlocked: boolean): void {
+    const waiting = this.waitingForUnlock;
+    this.waitingForUnlock = [];
+    for (const release of waiting) release(isUnlocked);
+  }
+
+  private async changeRoot<C extends CommandName>(
+    id: string,
+    command: C,
+    prepare: () => Parameters<Commands[C]>,
+  ): Promise<void> {
+    this.isSetRootCompleted = false;
+    const isDone = await this.carryOut(command, prepare, id);
+    if (!isDone || id !== screenIds.postAuth) return;
+    const queue = this.runEnqueuedNavigation();
+    // Behind the lock it takes as long as the user does.
+    if (!this.isLocked) await queue;
+  }
 
   private async callAfterSetRoot(navigation: QueuedNavigation, kind: QueuedKind): Promise<void> {
     if (this.isSetRootCompleted) await navigation();
@@ -151,19 +227,37 @@ export class CorvelNavigate {
   private async run<C extends CommandName>(
     command: C,
     prepare: () => Parameters<Commands[C]>,
+    screenId?: string,
   ): Promise<void> {
-    await this.throttleCommand(command, prepare);
+    await this.carryOut(command, prepare, screenId);
+  }
+
+  /** Answers whether the command was carried out. While the app is locked, it waits. */
+  private async carryOut<C extends CommandName>(
+    command: C,
+    prepare: () => Parameters<Commands[C]>,
+    screenId?: string,
+  ): Promise<boolean> {
+    const mayPassLock = screenId === screenIds.login || screenId === screenIds.forgotPin;
+    while (true) {
+      const outcome = await this.throttleCommand(command, prepare, mayPassLock);
+      if (outcome !== "locked") return outcome;
+      const isUnlocked = await new Promise<boolean>((release) => this.waitingForUnlock.push(release));
+      if (!isUnlocked) return false;
+    }
   }
 
   /**
    * The one gate to the host. Commands run one after the other, and each looks at the stack when its turn has come,
    * so that a double tap opens one screen.
    */
-  private async throttleCommand<C extends CommandName>(
+  private throttleCommand<C extends CommandName>(
     command: C,
     prepare: () => Parameters<Commands[C]>,
-  ): Promise<boolean> {
-    const execute = async (): Promise<boolean> => {
+    mayPassLock = false,
+  ): Promise<boolean | "locked"> {
+    const execute = async (): Promise<boolean | "locked"> => {
+      if (this.isLocked && !mayPassLock) return "locked";
       this.commandQueue = [...this.commandQueue, command];
       try {
         const operation = this.host.commands[command] as (

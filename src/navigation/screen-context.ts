@@ -17,3 +17,14 @@ export function useBackHandler(handler: BackHandler): void {
   const { key } = useContext(ScreenContext);
   useEffect(() => stackHost.addBackHandler(key, handler), [key, handler]);
 }
+
+/** Runs the callback each time that the code of the screen with that id has come and is drawn. */
+export function useOnScreenLoadedCallback(screenId: string, callback: () => void): void {
+  useEffect(
+    () =>
+      stackHost.onScreenEvent(({ type, id }) => {
+        if (type === "loaded" && id === screenId) callback();
+      }),
+    [callback, screenId],
+  );
+}

@@ -1,3 +1,6 @@
+import { isIos } from "@/phone/profile";
+import type { StatusBar } from "@/phone/status-bar";
+
 /**
  * The phone's native screen navigation: a root stack and a stack for each open modal. It knows screens by their ids
  * and nothing of what they draw; `stack-view` draws them.
@@ -5,6 +8,12 @@
 export interface ScreenOptions {
   /** False shows the screen without a transition. */
   isAnimated?: boolean;
+  statusBar?: Partial<StatusBar>;
+  /** False takes the way back by the phone itself away: the back swipe of an iPhone. */
+  popGesture?: boolean;
+  orientation?: "landscape";
+  /** False keeps the phone's back control from closing it. */
+  isDismissable?: boolean;
 }
 
 export interface ScreenLayout {
@@ -20,7 +29,11 @@ export interface ShownScreen extends Required<ScreenLayout> {
   isVisible: boolean;
 }
 
-export type ScreenEvent = { type: "appeared" | "disappeared" | "modalDismissed"; id: string };
+export type ScreenEvent = {
+  /** "loaded" follows once the screen's code is there and drawn. */
+  type: "appeared" | "loaded" | "disappeared" | "modalDismissed";
+  id: string;
+};
 
 /** Answers whether it did something. */
 export type BackHandler = () => boolean;
@@ -84,8 +97,18 @@ export function createStackHost() {
     return show(replaceStack(index, stack.slice(0, left)));
   }
 
+  async function change(id: string, next: (screen: Stack[number]) => Stack[number]): Promise<boolean> {
+    if (stackOf(id) < 0) return false;
+    return show(stacks.map((stack) => stack.map((screen) => (screen.id === id ? next(screen) : screen))));
+  }
+
   const commands = {
-    setRoot: (root: ScreenLayout) => show([[newScreen({ ...root, options: { isAnimated: false } }, false)]]),
+    /** A modal that is given stands over the new root from the first moment. */
+    setRoot: (root: ScreenLayout, modal?: ScreenLayout) =>
+      show([
+        [newScreen({ ...root, options: { ...root.options, isAnimated: false } }, false)],
+        ...(modal ? [[newScreen(modal, true)]] : []),
+      ]),
     push: async (onto: string, screen: ScreenLayout) => {
       const index = stackOf(onto);
       const stack = stacks[index];
@@ -95,16 +118,34 @@ export function createStackHost() {
     popTo: (id: string) => cut(id, (position) => position + 1),
     popToRoot: (id: string) => cut(id, () => 1),
     showModal: (screen: ScreenLayout) => show([...stacks, [newScreen(screen, true)]]),
-    dismissModal: async (id: string) => {
+    /** Dismisses the modal that holds the screen. */
+    dismissModal: async (id: string, isAnimated = true) => {
       const index = stackOf(id);
-      return index > 0 ? show(stacks.filter((_, position) => position !== index)) : false;
+      if (index < 1) return false;
+      if (!isAnimated) await commands.mergeOptions(stacks[index]?.at(-1)?.id ?? id, { isAnimated });
+      return show(stacks.filter((_, position) => position !== index));
     },
     dismissAllModals: () => show(stacks.slice(0, 1)),
-    updateProps: async (id: string, props: Record<string, unknown>) => {
-      const merge = (screen: Stack[number]) =>
-        screen.id === id ? { ...screen, props: { ...screen.props, ...props } } : screen;
-      return stackOf(id) >= 0 && show(stacks.map((stack) => stack.map(merge)));
+    /** New screens in place of all those of the stack that holds the screen. */
+    setStackRoot: async (id: string, children: readonly ScreenLayout[]) => {
+      const index = stackOf(id);
+      return (
+        index >= 0 &&
+        show(
+          replaceStack(
+            index,
+            children.map((child) => newScreen(child, index > 0)),
+          ),
+        )
+      );
     },
+    updateProps: (id: string, props: Record<string, unknown>) =>
+      change(id, (screen) => ({ ...screen, props: { ...screen.props, ...props } })),
+    /** The screen is made anew. */
+    restart: (id: string, props: Record<string, unknown>) =>
+      change(id, ({ isModal, options }) => newScreen({ id, props, options }, isModal)),
+    mergeOptions: (id: string, options: ScreenOptions) =>
+      change(id, (screen) => ({ ...screen, options: { ...screen.options, ...options } })),
   };
 
   /** The phone's back button: the visible screen's own handlers, newest first, then one screen back. */
@@ -112,6 +153,8 @@ export function createStackHost() {
     const top = topScreen();
     if (!top) return false;
     if ([...(backHandlers.get(top.key) ?? [])].reverse().some((handler) => handler())) return true;
+    const { isDismissable = true, popGesture = true } = top.options;
+    if (!isDismissable || (isIos() && !popGesture)) return true;
     const stack = stacks.at(-1) ?? [];
     if (stack.length > 1) void commands.pop(top.id);
     else if (top.isModal) void commands.dismissModal(top.id);
@@ -137,9 +180,16 @@ export function createStackHost() {
       for (const resolve of [...drawn]) resolve();
       drawn.clear();
     },
+    /** The view tells that the screen's code has come, with the options that the screen itself names. */
+    reportLoaded(id: string, own?: ScreenOptions) {
+      if (own) void change(id, (screen) => ({ ...screen, options: { ...own, ...screen.options } }));
+      emit({ type: "loaded", id });
+    },
     onScreenEvent(listener: (event: ScreenEvent) => void) {
       eventListeners.add(listener);
-      return () => eventListeners.delete(listener);
+      return () => {
+        eventListeners.delete(listener);
+      };
     },
     addBackHandler(key: number, handler: BackHandler) {
       backHandlers.set(key, [...(backHandlers.get(key) ?? []), handler]);

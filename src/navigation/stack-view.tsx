@@ -8,52 +8,76 @@ import {
 } from "react";
 import { StyleSheet, View } from "react-native";
 import { handleBackButton } from "@/phone/back-button";
+import { lockOrientation } from "@/phone/orientation";
 import { hideSplash } from "@/phone/splash";
+import { DEFAULT_STATUS_BAR, statusBar } from "@/phone/status-bar";
 import { ScreenContext } from "./screen-context";
 import { type Screen, screens } from "./screen-table";
-import { type ShownScreen, stackHost } from "./stack-host";
+import { type ScreenOptions, type ShownScreen, stackHost } from "./stack-host";
 
 /** Puts what every screen needs around the screen with the given id. */
 export type WrapScreen = (screen: Screen, id: string) => ComponentType<Record<string, unknown>>;
 
-const wrapped = new Map<string, ComponentType<Record<string, unknown>>>();
+interface LoadedScreen {
+  Component: ComponentType<Record<string, unknown>>;
+  /** What the screen wants of the phone whenever it is shown. */
+  options?: ScreenOptions;
+}
 
-async function loadScreen(id: string, wrap: WrapScreen) {
+const loaded = new Map<string, LoadedScreen>();
+
+async function loadScreen(id: string, wrap: WrapScreen): Promise<LoadedScreen> {
   const loader = screens.get(id);
   if (!loader) throw new Error(`There is no screen ${id}`);
-  const component = wrapped.get(id) ?? wrap(await loader(), id);
-  wrapped.set(id, component);
-  return component;
+  const known = loaded.get(id);
+  if (known) return known;
+  const screen = await loader();
+  const result = { Component: wrap(screen, id), options: screen.options };
+  loaded.set(id, result);
+  return result;
 }
 
 interface FrameProps {
   screen: ShownScreen;
   wrap: WrapScreen;
+  isLeaving: boolean;
 }
 
 /** One screen. A covered one stays as the user left it, but out of reach of touch, keyboard and screen reader. */
-function ScreenFrame({ screen: { id, key, props, isVisible, isModal, options }, wrap }: FrameProps) {
-  const [Component, setComponent] = useState(() => wrapped.get(id));
+function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
+  const { id, key, props, isVisible, isModal, options } = screen;
+  const [content, setContent] = useState(() => loaded.get(id));
   // Before the empty frame is painted, so that the code is on its way as early as can be.
   useLayoutEffect(() => {
     let isMounted = true;
-    const show = (component: ComponentType<Record<string, unknown>>) => {
-      if (isMounted) setComponent(() => component);
+    const show = (next: LoadedScreen) => {
+      if (isMounted) setContent(next);
     };
-    if (!Component) loadScreen(id, wrap).then(show, () => show(wrap(FailedScreen, id)));
+    if (!content) loadScreen(id, wrap).then(show, () => show({ Component: wrap(FailedScreen, id) }));
     return () => {
       isMounted = false;
     };
-  }, [Component, id, wrap]);
+  }, [content, id, wrap]);
   useEffect(() => {
-    if (Component) hideSplash();
-  }, [Component]);
+    if (!content) return;
+    hideSplash();
+    stackHost.reportLoaded(id, content.options);
+  }, [content, id]);
   const context = useMemo(() => ({ id, key, isVisible }), [id, key, isVisible]);
-  const entrance = options.isAnimated === false ? undefined : isModal ? styles.risesUp : styles.slidesIn;
+  const isAnimated = key > 1 && options.isAnimated !== false;
+  const movement = isLeaving
+    ? isModal
+      ? styles.sinks
+      : styles.slidesOut
+    : isModal
+      ? styles.rises
+      : styles.slidesIn;
+  const Component = content?.Component;
   return (
     <View
-      style={[styles.frame, key > 1 && entrance, !isVisible && styles.covered]}
+      style={[styles.frame, isAnimated && movement, !isVisible && !isLeaving && styles.covered]}
       testID={id}
+      aria-hidden={isLeaving}
       {...{ inert: !isVisible }}
     >
       <ScreenContext value={context}>{Component && <Component {...props} />}</ScreenContext>
@@ -61,35 +85,73 @@ function ScreenFrame({ screen: { id, key, props, isVisible, isModal, options }, 
   );
 }
 
-/** Stands for a screen whose code couldn't be loaded; the error page around it offers the way back. */
+/** Stands for a screen whose code couldn't be loaded; the error page around it offers the way on. */
 function FailedScreen(): never {
   throw new Error("The screen's code could not be loaded");
 }
 
+const MOVEMENT_MS = 220;
+
+/** The screen that has just been left, for as long as it takes to move away. */
+function useLeavingScreen(shown: readonly ShownScreen[]): ShownScreen | undefined {
+  const [seen, setSeen] = useState(shown);
+  const [leaving, setLeaving] = useState<ShownScreen>();
+  if (seen !== shown) {
+    const last = seen.at(-1);
+    const isLeft = last && seen[0]?.key === shown[0]?.key && !shown.some(({ key }) => key === last.key);
+    setSeen(shown);
+    setLeaving(isLeft && last.options.isAnimated !== false ? { ...last, isVisible: false } : undefined);
+  }
+  useEffect(() => {
+    if (!leaving) return;
+    const timer = setTimeout(setLeaving, MOVEMENT_MS, undefined);
+    return () => clearTimeout(timer);
+  }, [leaving]);
+  return leaving;
+}
+
+/** The phone around the screen follows the one that is visible. */
+function useScreenOptions({ statusBar: bar, orientation }: ScreenOptions): void {
+  useEffect(() => statusBar.set({ ...DEFAULT_STATUS_BAR, ...bar }), [bar]);
+  useEffect(() => {
+    if (!orientation) return;
+    lockOrientation(orientation);
+    return () => lockOrientation("any");
+  }, [orientation]);
+}
+
+const NO_OPTIONS: ScreenOptions = {};
+
 export function StackView({ wrap }: { wrap: WrapScreen }) {
   const shown = useSyncExternalStore(stackHost.subscribe, stackHost.getScreens);
+  const leaving = useLeavingScreen(shown);
+  useScreenOptions(shown.at(-1)?.options ?? NO_OPTIONS);
   useEffect(() => handleBackButton(stackHost.goBack), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each drawing of new screens
   useLayoutEffect(() => stackHost.reportDrawn(), [shown]);
   return (
     <View style={styles.host}>
-      {shown.map((screen) => (
-        <ScreenFrame key={screen.key} screen={screen} wrap={wrap} />
+      {[...shown, ...(leaving ? [leaving] : [])].map((screen) => (
+        <ScreenFrame key={screen.key} screen={screen} wrap={wrap} isLeaving={screen === leaving} />
       ))}
     </View>
   );
 }
 
-const entrance = (from: string) =>
+const moves = (from: string, to: string) =>
   ({
-    animationKeyframes: [{ from: { transform: from }, to: { transform: "none" } }],
-    animationDuration: "220ms",
+    animationKeyframes: [{ from: { transform: from }, to: { transform: to } }],
+    animationDuration: `${MOVEMENT_MS}ms`,
+    animationTimingFunction: "ease-out",
+    animationFillMode: "forwards",
   }) as object;
 
 const styles = StyleSheet.create({
   host: { flex: 1, overflow: "hidden" },
   frame: { position: "absolute", inset: 0, backgroundColor: "white" },
   covered: { visibility: "hidden" } as object,
-  slidesIn: entrance("translateX(30%)"),
-  risesUp: entrance("translateY(30%)"),
+  slidesIn: moves("translateX(30%)", "none"),
+  slidesOut: moves("none", "translateX(100%)"),
+  rises: moves("translateY(30%)", "none"),
+  sinks: moves("none", "translateY(100%)"),
 });

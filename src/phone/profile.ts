@@ -10,6 +10,8 @@ export interface PhoneProfile {
   /** The user's preferred locales, best first. */
   locales: readonly string[];
   insets: Insets;
+  /** Chosen in the address, in place of the phone that the browser runs on. */
+  isSimulated: boolean;
 }
 
 export interface Insets {
@@ -32,6 +34,12 @@ interface BrowserFacts {
 
 const DEFAULT_VERSIONS = { android: 34, ios: 17 };
 
+/** What the bars and notches of a simulated phone cover. */
+const SIMULATED_INSETS: Record<PhoneProfile["system"], Insets> = {
+  android: { top: 24, right: 0, bottom: 0, left: 0 },
+  ios: { top: 47, right: 0, bottom: 34, left: 0 },
+};
+
 export function profileFromBrowser(facts: BrowserFacts): PhoneProfile {
   const setting = new URLSearchParams(facts.search);
   const flag = (name: string, fallback: boolean) =>
@@ -40,6 +48,7 @@ export function profileFromBrowser(facts: BrowserFacts): PhoneProfile {
   const chosen = setting.get("phone");
   const isApple = /iPhone|iPad|iPod|Macintosh/.test(facts.userAgent);
   const system = chosen === "ios" || chosen === "android" ? chosen : isApple ? "ios" : "android";
+  const isSimulated = system === chosen;
   const locale = setting.get("locale");
   return {
     system,
@@ -48,7 +57,8 @@ export function profileFromBrowser(facts: BrowserFacts): PhoneProfile {
     isScreenReaderOn: flag("reader", false),
     isDarkMode: flag("dark", facts.isDarkMode),
     locales: locale ? [locale] : facts.languages,
-    insets: facts.insets,
+    insets: isSimulated ? SIMULATED_INSETS[system] : facts.insets,
+    isSimulated,
   };
 }
 

@@ -14,6 +14,7 @@ import { hub } from "./hub/reducer";
 import { network } from "./network/reducer";
 import { persistence } from "./persistence/reducer";
 import { textSize } from "./text-size/reducer";
+import { ui } from "./ui/reducer";
 import { user } from "./user/reducer";
 
 /** What belongs to the signed-in account and ends with its session. */
@@ -32,7 +33,7 @@ const accountSlices = {
 };
 
 /** What belongs to the phone. The application slice resets its own part of the session. */
-const phoneSlices = { application, config, network, persistence };
+const phoneSlices = { application, config, network, persistence, ui };
 
 const slices = combineReducers({ ...accountSlices, ...phoneSlices });
 export type RootState = ReturnType<typeof slices>;

@@ -5,6 +5,7 @@ import { onStartup } from "./application/start-up-workflows";
 import { applicationSagas } from "./application/workflows";
 import { networkSagas } from "./network/workflows";
 import { persistenceSagas } from "./persistence/workflows";
+import { watchDeviceDimensions } from "./ui/workflows";
 import { keepRunning, startWatcherLists } from "./workflow-runner";
 
 /** The workflows of a signed-in user. Their code loads with the first session, not before the sign-in screen. */
@@ -24,5 +25,12 @@ function* watchSessions() {
 
 /** Starts the workflows of every feature. Those further up get each action first. */
 export function* root() {
-  yield* startWatcherLists([alertsSagas, applicationSagas, networkSagas, persistenceSagas, [watchSessions]]);
+  yield* startWatcherLists([
+    alertsSagas,
+    applicationSagas,
+    networkSagas,
+    persistenceSagas,
+    watchDeviceDimensions,
+    [watchSessions],
+  ]);
 }

@@ -2,36 +2,63 @@ import { Component, type ReactNode } from "react";
 import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { type AppState, appState } from "@/phone/app-state";
 import { ErrorScreen } from "./error-screen";
 
 interface ErrorBoundaryProps {
   /** Tells in the crash report how far out the failure was caught. */
   id: "theme-error-boundary" | "redux-error-boundary" | "view-error-boundary";
-  shouldHideBackButtonOnError: boolean;
+  screenId: string;
+  /** What was going on in the app, for the crash report. */
+  getExtras?: () => Record<string, unknown>;
   children: ReactNode;
 }
 
-/** Shows the error page in place of a screen that can't be drawn. It goes with its screen. */
+/** Shows the error page in place of a screen that can't be drawn. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boolean }> {
   override state = { hasError: false };
+  private unfollow?: () => void;
 
   static getDerivedStateFromError() {
     return { hasError: true };
   }
 
-  override componentDidCatch(error: unknown) {
-    devConsole.error(TAGS.ERROR_BOUNDARY, error);
-    captureException(error, { tags: { boundaryId: this.props.id } });
+  override componentDidMount() {
+    this.unfollow = appState.subscribe(this.onAppState);
   }
 
+  override componentWillUnmount() {
+    this.unfollow?.();
+  }
+
+  override componentDidCatch(error: unknown) {
+    devConsole.error(TAGS.ERROR_BOUNDARY, error);
+    captureException(error, { tags: { boundaryId: this.props.id }, extras: this.props.getExtras?.() });
+  }
+
+  private drawAnew = () => this.setState({ hasError: false });
+
+  /** The signed-in root has nothing to go back to. A fault that has passed must not lock the user out. */
+  private onAppState = (next: AppState) => {
+    if (next === "active" && this.state.hasError && this.props.screenId === screenIds.postAuth) {
+      this.drawAnew();
+    }
+  };
+
+  private leave = () => {
+    const { screenId } = this.props;
+    const isAlone = corvelNavigate.screenIdStack.length === 1;
+    // The prompt for the PIN must stay, whatever happens.
+    if (screenId === screenIds.enterPin || isAlone) this.drawAnew();
+    else if (corvelNavigate.openModals.includes(screenId)) void corvelNavigate.dismissModal();
+    else void corvelNavigate.pop();
+  };
+
   override render() {
-    const { children, shouldHideBackButtonOnError } = this.props;
-    if (!this.state.hasError) return children;
+    if (!this.state.hasError) return this.props.children;
     return (
-      <ErrorScreen
-        hideBackButton={shouldHideBackButtonOnError}
-        onBackPress={() => void corvelNavigate.pop()}
-      />
+      <ErrorScreen hideBackButton={this.props.screenId === screenIds.postAuth} onBackPress={this.leave} />
     );
   }
 }

@@ -34,12 +34,16 @@ function useUncaughtError() {
   return { caught, dismiss: () => setCaught(null) };
 }
 
+/** Screens that use the whole phone, also what lies under its status bar. */
+const FULL_SCREENS: string[] = [screenIds.cameraActivityZonePicker, screenIds.securityReportDetail];
+const NO_EDGES: [] = [];
+
 /** The frame of every screen: below the phone's status bar, in the user's language and text size. */
-function Application({ children }: { children: ReactNode }) {
+function Application({ isFullScreen, children }: { isFullScreen: boolean; children: ReactNode }) {
   return (
     <TextSizeOffset value={useSelector(getTextSizeOffset)}>
       <AccessibilityAnnouncement>
-        <SafeView>
+        <SafeView edges={isFullScreen ? NO_EDGES : undefined}>
           <DarkModeStatusBar />
           <Fragment key={getDeviceLocale()}>{children}</Fragment>
         </SafeView>
@@ -50,17 +54,15 @@ function Application({ children }: { children: ReactNode }) {
 
 /** Puts the store, the frame and the error pages around a screen. */
 export function withProvider(ScreenComponent: Screen, store: Store, id: string) {
-  // The signed-in root has nothing to go back to.
-  const shouldHideBackButtonOnError = id === screenIds.postAuth;
-  const boundary = { shouldHideBackButtonOnError };
+  const isFullScreen = FULL_SCREENS.includes(id);
 
   return function WrappedScreen(props: Record<string, unknown>) {
     const { caught, dismiss } = useUncaughtError();
     return (
-      <ErrorBoundary id="redux-error-boundary" {...boundary}>
+      <ErrorBoundary id="redux-error-boundary" screenId={id}>
         <Provider store={store}>
-          <ErrorBoundary id="view-error-boundary" {...boundary}>
-            <Application>
+          <ErrorBoundary id="view-error-boundary" screenId={id}>
+            <Application isFullScreen={isFullScreen}>
               {caught ? (
                 <ErrorScreen isFatal={caught.isFatal} onBackPress={dismiss} />
               ) : (

@@ -72,3 +72,15 @@ export const dismissAlert = createAction("corvel/alerts/DISMISS_ALERT", (id: str
   payload: { id },
 }));
 export const dismissAllAlerts = createAction("corvel/alerts/DISMISS_ALL_ALERTS");
+
+/** A short message that shows for a moment. */
+export interface Toast {
+  id: string;
+  message: MessageDescriptor | string;
+  /** Tells good news from bad. */
+  isHappy: boolean;
+}
+
+export const requestToast = createAction<Toast>("corvel/alerts/REQUEST_TOAST");
+/** The toast has been shown, and the next one follows. */
+export const consumeToast = createAction<{ id: string }>("corvel/alerts/CONSUME_TOAST");

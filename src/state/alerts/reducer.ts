@@ -1,12 +1,22 @@
 import { createReducer } from "@reduxjs/toolkit";
-import { type AlertItem, dismissAlert, dismissAllAlerts, requestAlert } from "./actions";
+import {
+  type AlertItem,
+  consumeToast,
+  dismissAlert,
+  dismissAllAlerts,
+  requestAlert,
+  requestToast,
+  type Toast,
+} from "./actions";
 
 export interface AlertsState {
   /** Oldest first. */
   alertItems: AlertItem[];
+  /** The first is the one to show. */
+  toasts: Toast[];
 }
 
-export const initialState: AlertsState = { alertItems: [] };
+export const initialState: AlertsState = { alertItems: [], toasts: [] };
 
 export const alerts = createReducer(initialState, (builder) => {
   builder
@@ -19,5 +29,12 @@ export const alerts = createReducer(initialState, (builder) => {
     })
     .addCase(dismissAllAlerts, (state) => {
       state.alertItems = [];
+    })
+    .addCase(requestToast, (state, { payload }) => {
+      state.toasts.push(payload);
+    })
+    .addCase(consumeToast, (state, { payload }) => {
+      const place = state.toasts.findIndex(({ id }) => id === payload.id);
+      if (place >= 0) state.toasts.splice(place, 1);
     });
 });
