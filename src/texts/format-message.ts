@@ -1,14 +1,11 @@
 import { IntlMessageFormat } from "intl-messageformat";
 import { captureException } from "@/log/crash-reports";
 import { getDeviceLocale } from "./locale";
-import { defaultTable, type MessageDescriptor, type MessageValues } from "./messages";
+import type { MessageDescriptor, MessageValues } from "./messages";
+import { getTranslation } from "./translations";
 
 const formattingLocale = getDeviceLocale();
 const parsed = new Map<string, IntlMessageFormat>();
-
-export function getTranslation(id: string): string {
-  return defaultTable[id] ?? "";
-}
 
 function parse(pattern: string): IntlMessageFormat {
   let format = parsed.get(pattern);

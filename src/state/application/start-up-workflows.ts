@@ -5,6 +5,7 @@ import { getAppSettings } from "@/state/app-settings/actions";
 import { configSaga } from "@/state/config/workflows";
 import { dateTimeInterval, refreshNodes } from "@/state/hub/actions";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
+import { getUserCountry } from "@/state/user/selectors";
 import { appSetupCompleted } from "./actions";
 import { getIsLoggedIn } from "./selectors";
 
@@ -28,8 +29,11 @@ function* runStep({ name, step }: (typeof batch)[number]) {
 
 /** Loads what a signed-in app needs, after a sign-in and after a launch into a stored session. */
 export function* onStartup(isFreshSignIn: boolean) {
+  const country = yield* select(getUserCountry);
   yield* call(configSaga);
   yield* call(refreshStandardHomeSaga);
+  // Only the account tells where the user lives.
+  if ((yield* select(getUserCountry)) !== country) yield* call(configSaga);
   yield* put(dateTimeInterval(now()));
   if (isFreshSignIn) yield* put(appSetupCompleted());
   const steps = batch.filter(({ isForFreshSignInOnly }) => isFreshSignIn || !isForFreshSignInOnly);

@@ -1,12 +1,119 @@
 import type { ConfigTree } from "./merge-config";
 
-/** The values that hold until the environment, the country or the platform say otherwise. */
-export const defaultConfig: ConfigTree = {
-  alerts: { expiry: 6000 },
-  currencySymbol: "£",
-  temperatureUnit: "C",
-  features: { globalConfig: false },
-  products: {
-    heating: { defaultBoostDuration: 60, defaultBoostTarget: 22, defaultTemp: 20 },
-  },
-};
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+/**
+ * The values that hold until the environment, the country or the platform say otherwise. Pages for people lie on the
+ * site of the given address.
+ */
+export function createDefaultConfig(site = "https://www.corvel.example"): ConfigTree {
+  const page = (path: string) => `${site}/${path}`;
+  return {
+    appUrl: page("app"),
+    bookEngineerUrl: page("engineer"),
+    currencySymbol: "£",
+    temperatureUnit: "C",
+    iconLocaleSuffix: "UK",
+    ssoDomain: site,
+    ssoClientId: "rn-corvel-app",
+    webviewDomain: site,
+    trustedDevicesUrl: page("my/devices"),
+    serviceStatusUrl: page("status"),
+    whatChangedUrl: page("app/changes"),
+    boxeverItems: [],
+    recommendationsHubCacheTTLHours: 24,
+    securityLink: { url: page("security") },
+    shop: { url: page("shop") },
+    webshop: { lights: page("shop/lights") },
+    carbonSavings: { faqURL: page("help/carbon-savings") },
+    alerts: { expiry: 6 * SECOND },
+    actions: { templatesVersion: 2, defaultSchedule: {} },
+    acquireDevices: { pollInterval: 5 * SECOND },
+    installZones: {
+      hubPollInterval: 5 * SECOND,
+      attemptsBeforeWarning: 12,
+      attemptsBeforeTroubleshooting: 36,
+    },
+    trvInstallLinks: {
+      enableHoDLearnMore: page("help/heat-on-demand"),
+      moreInformation: page("help/radiator-valves"),
+    },
+    products: {
+      heating: { defaultBoostDuration: 60, defaultBoostTarget: 22, defaultTemp: 20 },
+      hotwater: { defaultBoostDuration: 60 },
+      bulbs: { minTemperature: 2700, maxTemperature: 6500 },
+      leakdetector: {
+        deviceRegistrationTimeout: 2 * MINUTE,
+        pollDevicePlatformStatusTimeout: 2 * MINUTE,
+      },
+      offline: { contactOptions: ["email"] },
+    },
+    features: { globalConfig: false },
+    help: {
+      accountDetails: { supportNumber: "020 7946 0100" },
+      cadLearnMore: page("help/energy-display"),
+      communityEnabled: false,
+      communityUrl: page("community"),
+      deviceOfflineTelephoneNumber: "020 7946 0101",
+      electricVehicleCharging: page("help/car-charging"),
+      evChargerFAQ: page("help/car-charger"),
+      findExpertLink: page("experts"),
+      helpLink: page("help"),
+      homekit: { url: page("help/homekit") },
+      homekitTavik1: { url: page("help/homekit-first-hub") },
+      hubPlacementGuide: page("help/hub-placement"),
+      keepwardHomeUrl: page("keepward"),
+      keepwardUrl: page("keepward/plans"),
+      liveChat: false,
+      mainLink: page("help"),
+      multizoneHeatingHelp: page("help/several-zones"),
+      petFriendlyHelpUrl: page("help/pets"),
+      privacyLink: page("privacy"),
+      radiatorValveCheckSignalGuide: page("help/valve-signal"),
+      radiatorValveGuide: page("help/radiator-valves"),
+      supportEmail: "help@corvel.example",
+      supportTelephoneNumber: "020 7946 0100",
+      termsConditionsLink: page("terms"),
+      thermostatOfflineFAQLink: page("help/thermostat-offline"),
+      trvHeatOnDemand: page("help/heat-on-demand"),
+      trvInstallationGuideLink: page("help/valve-installation"),
+      trvUserGuideLink: page("help/valve-guide"),
+      usefulTipsLink: page("help/tips"),
+      webshopAccessoriesUrl: page("shop/accessories"),
+      webshopLightsUrl: page("shop/lights"),
+      webshopPlugsUrl: page("shop/plugs"),
+      webshopSensorsUrl: page("shop/sensors"),
+      webshopTRVsUrl: page("shop/radiator-valves"),
+      webshopUrl: page("shop"),
+    },
+    troubleshooting: {
+      deviceOfflineSupportNumber: "020 7946 0101",
+      engineerNumberZEV: "020 7946 0102",
+      engineerNumberQK: "020 7946 0103",
+      engineerNumberNonQK: "020 7946 0104",
+      engineerUrlNonQK: page("engineer"),
+      heatingCostTrackerSupportNumber: "020 7946 0105",
+    },
+    heatPump: {
+      learnMoreURL: page("help/heat-pumps"),
+      privacyPolicy: page("heat-pumps/privacy"),
+      termsConditions: page("heat-pumps/terms"),
+    },
+    mixergy: {
+      contactEmail: "tanks@corvel.example",
+      contactPhone: "020 7946 0106",
+      userGuide: page("help/hot-water-tank"),
+    },
+    qvo: {
+      resetPasswordURL: page("supplier/reset-password"),
+      termsAndConditionsUrl: page("supplier/terms"),
+    },
+    webview: {
+      addressBookUri: "/my/addresses",
+      appointmentsUri: "/my/appointments",
+      ordersUri: "/my/orders-and-returns",
+      paymentMethodsUri: "/my/payment_methods",
+    },
+  };
+}

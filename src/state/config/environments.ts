@@ -13,11 +13,22 @@ export const DEFAULT_ENVIRONMENT = __DEFAULT_ENVIRONMENT__;
 
 const simulatedHome = () => `${location.protocol}//${location.hostname}:${__HOME_PORT__}`;
 
+const switchOn = (...names: string[]) => Object.fromEntries(names.map((name) => [name, true]));
+
+const always = ["heatSageV2", "heatSageWifi"];
+const security = ["securityUser", "installSecurity"];
+const STAGING_CERTIFICATES = { lqc: { certStatusEndpoint: "acs-staging/csr" } };
+
 /** The simulated home on the developer's own machine. Its keys open nothing else. */
 const local = (): ConfigTree => ({
+  ...STAGING_CERTIFICATES,
   api: `${simulatedHome()}/1.0/`,
   webAccount: simulatedHome(),
+  ssoDomain: simulatedHome(),
+  platformIncidentMessagesUrl: `${simulatedHome()}/incidents/`,
+  appRatingApi: `${simulatedHome()}/dev/config.json`,
   oneCorvel: { url: `${simulatedHome()}/account/`, apiKey: "simulated-home" },
+  features: switchOn(...always, "evChargerTroubleshooting", "globalConfig"),
   platformConfigs: {
     local: {
       vantrelEndpoint: `${simulatedHome()}/1.0/`,
@@ -35,18 +46,57 @@ const local = (): ConfigTree => ({
   },
 });
 
-/** The environments in the order in which they are offered. */
-const environments: { title: string; settings: () => ConfigTree }[] = [
-  "development",
-  "intprod",
-  "bk4",
-  "local-dev",
-  "local",
-  "production",
-  "staging",
-].map((title) => ({
+/** What each environment is known for. Its addresses and keys come with the build. */
+const ownSettings: Record<string, () => ConfigTree> = {
+  development: () => ({
+    ...STAGING_CERTIFICATES,
+    features: switchOn(...always, "addressBook", "paymentDetails", "evChargerTroubleshooting"),
+  }),
+  intprod: () => ({ environment: "intprod" }),
+  bk4: () => ({
+    environment: "bk4",
+    lqc: { certStatusEndpoint: "acs/csr" },
+    features: switchOn(...always, ...security),
+  }),
+  "local-dev": () => ({
+    ...STAGING_CERTIFICATES,
+    environment: "dev",
+    features: switchOn(
+      ...always,
+      "evChargerTroubleshooting",
+      "heatingOfflineTroubleshootingEnabled",
+      "hubOfflineTroubleshootingEnabled",
+    ),
+  }),
+  local,
+  production: () => ({ environment: "prod" }),
+  staging: () => ({
+    ...STAGING_CERTIFICATES,
+    environment: "staging",
+    features: switchOn(
+      ...always,
+      ...security,
+      "alexaGuardEvents",
+      "evChargerTestIds",
+      "evChargerTroubleshooting",
+      "hfmStatus",
+      "invalidState",
+      "keepwardMimic",
+      "partnerCanChangeCameraNotifications",
+      "securePasswordEnabled",
+      "showWaterUsageInsightsBanner",
+      "sirenBlueStatusLight",
+      "sosButton",
+      "ssoEnabled",
+      "useUpdatedLogicForAppRatingPrompt",
+    ),
+  }),
+};
+
+/** In the order in which they are offered. */
+export const environments = Object.entries(ownSettings).map(([title, own]) => ({
   title,
-  settings: () => mergeConfig([title === "local" ? local() : {}, __ENVIRONMENT_SETTINGS__[title]]),
+  settings: () => mergeConfig([own(), __ENVIRONMENT_SETTINGS__.shared, __ENVIRONMENT_SETTINGS__[title]]),
 }));
 
 export const getEnvironmentName = () => CookieStore.get("environment") || DEFAULT_ENVIRONMENT;

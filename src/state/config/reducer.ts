@@ -1,7 +1,7 @@
 import { createReducer } from "@reduxjs/toolkit";
 import { fromJS, type Map as ImmutableMap } from "immutable";
-import { loadConfig } from "./actions";
-import { defaultConfig } from "./default-config";
+import { changeEnv, loadConfig } from "./actions";
+import { createDefaultConfig } from "./default-config";
 import { type ConfigTree, mergeConfig } from "./merge-config";
 
 export type MergedConfig = ImmutableMap<string, unknown>;
@@ -9,12 +9,14 @@ export interface ConfigState {
   mergedConfig: MergedConfig;
 }
 
-const toMap = (tree: ConfigTree) => fromJS(tree) as MergedConfig;
+const merge = (...layers: (ConfigTree | undefined)[]) => fromJS(mergeConfig(layers)) as MergedConfig;
 
-export const initialState: ConfigState = { mergedConfig: toMap(defaultConfig) };
+export const initialState: ConfigState = { mergedConfig: merge(createDefaultConfig()) };
 
 export const config = createReducer(initialState, (builder) => {
-  builder.addCase(loadConfig, (_, { payload }) => ({
-    mergedConfig: toMap(mergeConfig([payload.config, { configSaved: true }])),
-  }));
+  builder
+    .addCase(loadConfig, (_, { payload }) => ({
+      mergedConfig: merge(payload.config, { configSaved: true }),
+    }))
+    .addCase(changeEnv, (_, { payload }) => ({ mergedConfig: merge(createDefaultConfig(), payload) }));
 });

@@ -2,11 +2,20 @@ import { isImmutable } from "immutable";
 import type { RootState } from "@/state/root-reducer";
 
 /** The value at a path such as "help:officeHours"; trees come as immutable maps and lists. */
-export const getConfig = (state: RootState, key: string): unknown =>
-  state.config.mergedConfig.getIn(key.split(":"));
+export const getConfig = (state: RootState, key = ""): unknown =>
+  key ? state.config.mergedConfig.getIn(key.split(":")) : state.config.mergedConfig;
 
 /** The same, as plain objects and arrays. */
-export function getConfigJS(state: RootState, key: string): unknown {
+export function getConfigJS(state: RootState, key?: string): unknown {
   const value = getConfig(state, key);
   return isImmutable(value) ? value.toJS() : value;
 }
+
+const textAt = (key: string) => (state: RootState) => getConfig(state, key) as string | undefined;
+
+/** Whether the configuration has been loaded in this run. */
+export const isConfigSaved = (state: RootState) => getConfig(state, "configSaved") === true;
+export const getEnvironment = (state: RootState) => textAt("environment")(state) || "production";
+export const getIconLocaleSuffix = (state: RootState) => textAt("iconLocaleSuffix")(state) || "UK";
+export const getSupportNumber = textAt("help:accountDetails:supportNumber");
+export const getAppUrl = textAt("appUrl");

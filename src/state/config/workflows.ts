@@ -1,10 +1,68 @@
-import { put } from "typed-redux-saga";
+import { all, call, delay, put, select, take } from "typed-redux-saga";
+import { getAppConfig } from "@/api/app-config";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { getUserCountry } from "@/state/user/selectors";
 import { loadConfig } from "./actions";
-import { defaultConfig } from "./default-config";
+import { createDefaultConfig } from "./default-config";
 import { getEnv } from "./environments";
-import { mergeConfig } from "./merge-config";
+import { type ConfigTree, mergeConfig } from "./merge-config";
+import { getConfig, isConfigSaved } from "./selectors";
 
-/** Puts the configuration together from its layers and stores it. */
+const COUNTRY_TRIES = 5;
+const COUNTRY_PAUSE = 2000;
+
+/** The values that the platform sets for every app, where they are switched on. */
+function* globalConfigSaga() {
+  if (!(yield* select(getConfig, "features:globalConfig"))) return {};
+  const [data] = yield* call(getAppConfig, "react-native", "global-config");
+  return data ?? {};
+}
+
+async function loadCountry(code: string): Promise<ConfigTree> {
+  const { countries } = await import("./countries");
+  const table = countries[code.toLowerCase()];
+  if (!table) throw new Error(`No config for country code ${code}`);
+  return table;
+}
+
+function* loadCountryConfigSaga() {
+  const code = yield* select(getUserCountry);
+  for (let tries = 1; ; tries += 1) {
+    try {
+      return yield* call(loadCountry, code);
+    } catch (error) {
+      devConsole.warn(TAGS.SAGAS, error);
+      if (tries === COUNTRY_TRIES) return undefined;
+      yield* delay(COUNTRY_PAUSE);
+    }
+  }
+}
+
+/** What every app of this environment starts with. */
+function readOwnLayers(): ConfigTree[] {
+  const environment = getEnv() ?? {};
+  const site = environment.webAccount as string | undefined;
+  return [createDefaultConfig(site), environment];
+}
+
+/** Enough for the sign-in screen. It waits for nothing. */
+export function* firstConfigSaga() {
+  yield* put(loadConfig({ config: mergeConfig(yield* call(readOwnLayers)) }));
+}
+
+/** Puts the configuration together from all its layers and stores it. */
 export function* configSaga() {
-  yield* put(loadConfig({ config: mergeConfig([defaultConfig, getEnv()]) }));
+  try {
+    const [global, country] = yield* all([call(globalConfigSaga), call(loadCountryConfigSaga)]);
+    const layers = [...readOwnLayers(), country as ConfigTree | undefined, global as ConfigTree];
+    yield* put(loadConfig({ config: mergeConfig(layers) }));
+  } catch (error) {
+    devConsole.error(TAGS.SAGAS, "configSaga=", error);
+  }
+}
+
+/** A value that must not be read before the configuration is there. */
+export function* safeGetConfig(key: string) {
+  if (!(yield* select(isConfigSaved))) yield* take(loadConfig.type);
+  return yield* select(getConfig, key);
 }

@@ -1,9 +1,50 @@
 import type { RootState } from "@/state/root-reducer";
 
-export const FLAGS = {
-  RealTimeHubEnabled: "RealTimeHubEnabled",
-} as const;
+/** The switches that the app knows, under their own names. */
+const NAMES = [
+  "AppRatingPrompt",
+  "BetaLabs",
+  "BetaLabsFeatureDashboardEvolution",
+  "CADBudget",
+  "DisableCognitoTrustedDevicesList",
+  "DisableUIMFARestrictions",
+  "EVChargerPollInterval",
+  "EVCharging",
+  "EVSafeChargeEnabled",
+  "HSGF",
+  "HeatingEfficiencyAlerts",
+  "HeatingMultizoneHistoryEnabled",
+  "HeatingOnboarding",
+  "InstallMixergy",
+  "LeakV2",
+  "LogRefreshTokenErrors",
+  "MfaUiControlDisabled",
+  "OrdersBanner",
+  "QuentaHubAudioSettingsDisabled",
+  "QuentaHubEventsHidden",
+  "RealTimeHubEnabled",
+  "ShowCADInstallPoC",
+  "TRVGroupBeta",
+  "TRVOnboardingV2",
+  "heatingCostCalculator",
+  "heatingHistory",
+  "referFriendBanner",
+] as const;
+type FlagName = (typeof NAMES)[number];
+
+export const FLAGS = Object.fromEntries(NAMES.map((name) => [name, name])) as { [F in FlagName]: F };
 
 export const getFlags = (state: RootState) => state.featureFlags;
+
+const isOn = (name: FlagName) => (state: RootState) => Boolean(getFlags(state)[name]);
+
 /** Whether changes and reports may go over the real-time channel. */
-export const getRealTimeHubEnabled = (state: RootState) => Boolean(getFlags(state)[FLAGS.RealTimeHubEnabled]);
+export const getRealTimeHubEnabled = isOn("RealTimeHubEnabled");
+export const getHasDisableUIMFARestrictions = isOn("DisableUIMFARestrictions");
+export const getTRVGroupBetaEnabled = isOn("TRVGroupBeta");
+export const getTRVOnboardingV2 = isOn("TRVOnboardingV2");
+export const getIsBetaLabsEnabled = isOn("BetaLabs");
+export const getHeatingMultizoneHistoryEnabled = isOn("HeatingMultizoneHistoryEnabled");
+export const getCADBudgetEnabled = isOn("CADBudget");
+export const getQuentaHubAudioSettingsDisabled = isOn("QuentaHubAudioSettingsDisabled");
+export const getHideQuentaEventLog = isOn("QuentaHubEventsHidden");

@@ -7,13 +7,13 @@ import {
 } from "@/state/application/actions";
 import { openSession } from "@/state/application/sign-in-workflows";
 import { getEnv, identityPoolOf } from "@/state/config/environments";
-import { configSaga } from "@/state/config/workflows";
+import { firstConfigSaga } from "@/state/config/workflows";
 import { watchLatest } from "@/state/workflow-runner";
 import { reduxPersistRehydrationCompleted, rehydrationCompleted } from "./actions";
 
 /** Brings the session of the last run back without asking anybody, so that it works without a network. */
 function* restoreSession() {
-  yield* call(configSaga);
+  yield* call(firstConfigSaga);
   configureAuth(identityPoolOf(getEnv()));
   const tokens = yield* call(getStoredSession);
   if (tokens) yield* openSession(tokens);
