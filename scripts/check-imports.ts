@@ -22,7 +22,7 @@ const ROOMS: Record<string, string[]> = {
   components: [...KIT, "phone", "log", "texts", "navigation", "state"],
   screens: [...KIT, ...FEATURES],
   app: FEATURES,
-  simulator: ["protocol", "nodes"],
+  simulator: ["api", "protocol", "nodes"],
   // The page that shows the UI kit.
   e2e: [...KIT, ...FEATURES],
 };

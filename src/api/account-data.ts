@@ -9,6 +9,7 @@ export interface AccountHome {
   /** What the signed-in user is in this home: OWNER, PARTNER, FAMILY or GUEST. */
   type?: string;
   address?: string;
+  homePicture?: { url: string; etag: string };
   location?: { country: string; latitude: number; longitude: number; timeZone: string };
 }
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { handleApi } from "./request";
+import { handleApi, impatientFetch } from "./request";
 import { connectSession, type SessionTokens } from "./session-access";
 import { setRefreshOperation } from "./token-refresh";
 
@@ -10,6 +10,7 @@ const json = (status: number, body?: unknown) =>
 
 let tokens: Partial<SessionTokens>;
 let isOnline: boolean;
+let isSupport: boolean;
 const alertOffline = vi.fn();
 const alert = vi.fn();
 const refresh = vi.fn();
@@ -18,6 +19,7 @@ const end = vi.fn();
 beforeEach(() => {
   tokens = { token: jwt(seconds(60)), refreshToken: "r" };
   isOnline = true;
+  isSupport = false;
   alertOffline.mockReset();
   alert.mockReset();
   refresh.mockReset().mockImplementation(async () => ({ ...tokens, token: jwt(seconds(120)) }));
@@ -31,6 +33,7 @@ beforeEach(() => {
     getConfig: () => undefined,
     getCurrentHomeId: () => "home",
     isOnline: () => isOnline,
+    isSupport: () => isSupport,
     end,
     alertOffline,
     alert,
@@ -108,4 +111,15 @@ it("tells the user once that there is no network, and not again for the caller's
   isOnline = true;
   await request();
   expect(alert).toHaveBeenLastCalledWith(errorAlert);
+});
+
+it.each([
+  ["user/1/set-email", { email: "a@b" }, false],
+  ["user/1/attributes/app-settings", { email: "a@b" }, true],
+])("lets the support staff send %s with %o: %s", async (path, body, isSent) => {
+  isSupport = true;
+  const fetchMock = vi.spyOn(globalThis, "fetch").mockResolvedValue(new Response("{}"));
+  const init = { method: "POST", body: JSON.stringify(body) };
+  await impatientFetch(`https://home.example/${path}`, init).catch(() => undefined);
+  expect(fetchMock).toHaveBeenCalledTimes(isSent ? 1 : 0);
 });

@@ -1,6 +1,7 @@
 import { appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
 import { type ErrorAlert, session } from "./session-access";
+import { isBlockedForSupport } from "./support-limits";
 import { hasTokenExpired, refreshTokens } from "./token-refresh";
 
 /**
@@ -41,6 +42,7 @@ export const userAgent = () =>
 
 /** Fails on a gateway time-out, and on a service that doesn't answer at all. */
 export async function impatientFetch(url: string, init: RequestInit = {}): Promise<Response> {
+  if (session().isSupport() && isBlockedForSupport(url, init)) throw new Error("Only customers may do this");
   const response = await fetch(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
   if (response.status === 504) throw TIMEOUT_ERROR;
   return response;

@@ -17,6 +17,8 @@ export interface SessionAccess {
   getConfig(key: string): unknown;
   getCurrentHomeId(): string;
   isOnline(): boolean;
+  /** The support staff uses the customer's session, and may not do everything. */
+  isSupport(): boolean;
   /** The identity service doesn't know the session any more. */
   end(): void;
   /** Tells the user that the phone has no network. */

@@ -7,10 +7,11 @@ import { captureException } from "@/log/crash-reports";
 import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { logOutRN } from "@/state/application/actions";
-import { getApplication } from "@/state/application/selectors";
+import { getApplication, getIsFlstLogin } from "@/state/application/selectors";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getCognitoTokens } from "@/state/cognito-tokens/selectors";
 import { getConfigJS } from "@/state/config/selectors";
+import { dropFetchesInDemoMode } from "@/state/demo-mode/middleware";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { type RootState, rootReducer } from "@/state/root-reducer";
@@ -29,7 +30,11 @@ export function createStore({ nodes, ...restored }: Partial<RootState> = {}, wor
     preloadedState: restored as RootState,
     middleware: (defaults) =>
       // Alerts carry functions and some slices are immutable records, which these checks don't know.
-      defaults({ serializableCheck: false, immutableCheck: false }).concat(nodesApi.middleware, workflows),
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(
+        dropFetchesInDemoMode,
+        nodesApi.middleware,
+        workflows,
+      ),
   });
   if (nodes) store.dispatch(restoreNodes(nodes));
 
@@ -41,6 +46,7 @@ export function createStore({ nodes, ...restored }: Partial<RootState> = {}, wor
     getConfig: (key) => read((state) => getConfigJS(state, key)),
     getCurrentHomeId: () => read(getCurrentHomeId),
     isOnline: () => read(getIsOnline),
+    isSupport: () => read(getIsFlstLogin),
     end: () => store.dispatch(logOutRN()),
     alertOffline: () => store.dispatch(requestErrorAlert(generic.NETWORK_ERROR)),
     alert: (request) => store.dispatch(requestAlert(request)),

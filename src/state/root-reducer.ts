@@ -4,15 +4,19 @@ import { alerts } from "./alerts/reducer";
 import { appSettings } from "./app-settings/reducer";
 import { logOut, rehydrationCompletedWhenLoggedOut } from "./application/actions";
 import { application } from "./application/reducer";
+import { authentication } from "./authentication/reducer";
 import { channel } from "./channel/reducer";
 import { cognitoTokens } from "./cognito-tokens/reducer";
 import { config } from "./config/reducer";
+import { demoMode } from "./demo-mode/reducer";
 import { devices } from "./devices/reducer";
 import { featureFlags } from "./feature-flags/reducer";
 import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
 import { network } from "./network/reducer";
+import { permissionsService } from "./permissions/reducer";
 import { persistence } from "./persistence/reducer";
+import { serviceOutage } from "./service-outage/reducer";
 import { textSize } from "./text-size/reducer";
 import { ui } from "./ui/reducer";
 import { user } from "./user/reducer";
@@ -28,12 +32,22 @@ const accountSlices = {
   homes,
   hub,
   nodes: nodesApi.reducer,
+  permissionsService,
   textSize,
   user,
 };
 
 /** What belongs to the phone. The application slice resets its own part of the session. */
-const phoneSlices = { application, config, network, persistence, ui };
+const phoneSlices = {
+  application,
+  authentication,
+  config,
+  demoMode,
+  network,
+  persistence,
+  serviceOutage,
+  ui,
+};
 
 const slices = combineReducers({ ...accountSlices, ...phoneSlices });
 export type RootState = ReturnType<typeof slices>;

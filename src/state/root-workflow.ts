@@ -4,6 +4,7 @@ import { loginSuccess, logOut, rehydrationCompletedWhenLoggedIn } from "./applic
 import { onStartup } from "./application/start-up-workflows";
 import { applicationSagas } from "./application/workflows";
 import { networkSagas } from "./network/workflows";
+import { rehydrationCompleted } from "./persistence/actions";
 import { persistenceSagas } from "./persistence/workflows";
 import { watchDeviceDimensions } from "./ui/workflows";
 import { keepRunning, startWatcherLists } from "./workflow-runner";
@@ -23,6 +24,13 @@ function* watchSessions() {
   }
 }
 
+/** Their code loads once the first screen has had its turn. */
+function* startLaterWorkflows() {
+  yield* take(rehydrationCompleted.type);
+  const { laterWatcherLists } = yield* call(() => import("./later-workflows"));
+  yield* startWatcherLists(laterWatcherLists);
+}
+
 /** Starts the workflows of every feature. Those further up get each action first. */
 export function* root() {
   yield* startWatcherLists([
@@ -31,6 +39,6 @@ export function* root() {
     networkSagas,
     persistenceSagas,
     watchDeviceDimensions,
-    [watchSessions],
+    [startLaterWorkflows, watchSessions],
   ]);
 }

@@ -1,4 +1,4 @@
-import type { CognitoUser, CognitoUserSession } from "amazon-cognito-identity-js";
+import type { CognitoUser, CognitoUserSession, IAuthenticationCallback } from "amazon-cognito-identity-js";
 import type { SessionTokens } from "@/api/session-access";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 
@@ -13,6 +13,7 @@ export interface IdentityPool {
 export interface SignInStep {
   user: CognitoUser;
   challengeName?: string;
+  challengeParameters?: { error?: string };
   tokens?: SessionTokens;
 }
 
@@ -85,6 +86,23 @@ function tokensOf(session: CognitoUserSession): SessionTokens {
   };
 }
 
+/** Turns the library's callbacks into the next step of the sign-in. */
+function nextStep(user: CognitoUser, run: (callbacks: IAuthenticationCallback) => void): Promise<SignInStep> {
+  return new Promise((resolve, reject) => {
+    const ask = (challengeName: string) => () => resolve({ user, challengeName });
+    run({
+      onSuccess: (session) => resolve({ user, tokens: tokensOf(session) }),
+      onFailure: reject,
+      newPasswordRequired: ask("NEW_PASSWORD_REQUIRED"),
+      mfaSetup: ask("MFA_SETUP"),
+      mfaRequired: ask("SMS_MFA"),
+      totpRequired: ask("SOFTWARE_TOKEN_MFA"),
+      customChallenge: (challengeParameters: { error?: string }) =>
+        resolve({ user, challengeName: "CUSTOM_CHALLENGE", challengeParameters }),
+    });
+  });
+}
+
 export async function signIn({
   username,
   password,
@@ -95,18 +113,25 @@ export async function signIn({
   const { library, userNamed } = await openPool();
   const user = userNamed(username);
   const details = new library.AuthenticationDetails({ Username: username, Password: password });
-  return new Promise((resolve, reject) => {
-    const ask = (challengeName: string) => resolve({ user, challengeName });
-    user.authenticateUser(details, {
-      onSuccess: (session) => resolve({ user, tokens: tokensOf(session) }),
-      onFailure: reject,
-      newPasswordRequired: () => ask("NEW_PASSWORD_REQUIRED"),
-      mfaSetup: () => ask("MFA_SETUP"),
-      mfaRequired: () => ask("SMS_MFA"),
-      totpRequired: () => ask("SOFTWARE_TOKEN_MFA"),
-      customChallenge: () => ask("CUSTOM_CHALLENGE"),
-    });
-  });
+  return nextStep(user, (callbacks) => user.authenticateUser(details, callbacks));
+}
+
+/** Has a code sent to the user's e-mail address, which signs in in place of the password. */
+export async function startEmailCodeSignIn(username: string): Promise<SignInStep> {
+  const { library, userNamed } = await openPool();
+  const user = userNamed(username);
+  user.setAuthenticationFlowType("CUSTOM_AUTH");
+  const details = new library.AuthenticationDetails({ Username: username });
+  return nextStep(user, (callbacks) => user.initiateAuth(details, callbacks));
+}
+
+/** Answers the code that was asked for. */
+export function answerCode({ user, challengeName }: SignInStep, code: string): Promise<SignInStep> {
+  return nextStep(user, (callbacks) =>
+    challengeName === "CUSTOM_CHALLENGE"
+      ? user.sendCustomChallengeAnswer(code, callbacks)
+      : user.sendMFACode(code, callbacks, challengeName),
+  );
 }
 
 /** Whether the user prefers a second factor. One that can't be read counts as none, since the sign-in is complete. */

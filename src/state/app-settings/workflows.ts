@@ -1,6 +1,6 @@
 import { call, put, select } from "typed-redux-saga";
 import { APIError } from "@/api/request";
-import { getAttribute, setAttribute } from "@/api/user-attributes";
+import { getAttribute, setAttribute } from "@/api/user-service";
 import { createEvent, log } from "@/log/log";
 import { mergeConfig } from "@/state/config/merge-config";
 import { getUserId } from "@/state/user/selectors";

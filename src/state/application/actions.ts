@@ -19,6 +19,36 @@ export const attemptLogIn = createAction<Credentials>("corvel/application/ATTEMP
 export const cancelLogin = createAction("corvel/application/CANCEL_LOGIN");
 export const appSetupCompletedError = createAction<unknown>("corvel/application/APP_SETUP_COMPLETED_ERROR");
 export const resetLoginAttempts = createAction("corvel/application/RESET_LOGIN_ATTEMPTS");
+/** The sign-in waits for a code from the phone or an authenticator. */
+export const setMFAChallengeRequested = createAction<boolean>(
+  "corvel/application/SET_MFA_CHALLENGE_REQUESTED",
+);
+/** The sign-in waits for a code that was sent by e-mail. */
+export const setEmailOTPChallengeRequested = createAction<boolean>(
+  "corvel/application/SET_EMAIL_OTP_CHALLENGE_REQUESTED",
+);
+
+interface CodeAnswer {
+  code: string;
+  /** Gets the identity service's code and message when the code is refused. */
+  onError: (errorCode: string, errorMessage: string) => void;
+}
+export const submitMFACode = createAction<CodeAnswer>("corvel/application/SUBMIT_MFA_CODE");
+export const submitEmailOTPCode = createAction<CodeAnswer>("corvel/application/SUBMIT_EMAIL_OTP_CODE");
+/** Has another code sent, by SMS or by e-mail. */
+export const resendCode = createAction<{ by: "sms" | "email" }>("corvel/application/RESEND_CODE");
+
+/** Switches the second factor of the account on or off. */
+export const setMFA = createAction(
+  "corvel/application/SET_MFA",
+  (isMFAEnabled: boolean, onSuccess?: () => void, onError?: () => void) => ({
+    payload: { isMFAEnabled, onSuccess, onError },
+  }),
+);
+export const setMFAError = createAction<boolean>("corvel/application/SET_MFA_ERROR");
+/** The account has a second factor, or has none any more. */
+export const mfaChanged = createAction<boolean>("corvel/application/MFA_CHANGED");
+
 export const setPlatform = createAction<Platform>("corvel/application/SET_PLATFORM");
 export const loginSuccess = createAction<LoginResult>("corvel/application/LOGIN_SUCCESS");
 export const appSetupCompleted = createAction("corvel/application/APP_SETUP_COMPLETED");
@@ -44,3 +74,25 @@ export const onAfterLogout = createAction("corvel/application/ON_AFTER_LOGOUT");
 
 /** The phone's screen reader is now on or off. */
 export const setAccessibilityEnabled = createAction<boolean>("corvel/application/SET_ACCESSIBILITY_ENABLED");
+
+/** Renews the session's tokens, before screens that want them fresh. */
+export const getTokensRefreshed = createAction("corvel/application/REFRESH_TOKENS");
+
+export interface LinkRequest {
+  type: "tel" | "mailto" | "https" | "app-settings";
+  value: string;
+  /** Signs the user in on the page that opens. */
+  useSSO?: boolean;
+}
+const OPEN_LINK = "corvel/application/OPEN_LINK";
+export const openUrl = createAction<LinkRequest>(OPEN_LINK);
+export const callPhone = (value: string) => openUrl({ type: "tel", value });
+export const mailTo = (value: string) => openUrl({ type: "mailto", value });
+export const openWeb = (value: string) => openUrl({ type: "https", value });
+export const openWebSSO = (value: string) => openUrl({ type: "https", value, useSSO: true });
+
+/** Makes a link that signs the user in on the page, for a page inside the app. */
+export const getSSOLink = createAction(
+  "corvel/application/GET_SSO_LINK",
+  (value: string, callback: (link: string) => void) => ({ payload: { value, callback } }),
+);

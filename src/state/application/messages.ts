@@ -1,3 +1,4 @@
+import type { AlertText } from "@/state/alerts/actions";
 import { defineMessages } from "@/texts/messages";
 
 /** Why a sign-in didn't succeed. */
@@ -28,6 +29,14 @@ export const signInErrors = defineMessages({
   },
   newPasswordRequired: {
     id: "auth.new-password-required",
-    defaultMessage: "There seems to be a problem with your account. Please contact us.",
+    defaultMessage:
+      "There seems to be a problem with your account. Please contact us on <a>{supportNumber}</a>.",
   },
+});
+
+/** Only the support can give the user a new password; the number can be called from the alert. */
+export const newPasswordRequired = (supportNumber = ""): AlertText => ({
+  ...signInErrors.newPasswordRequired,
+  values: { supportNumber },
+  href: `tel:${supportNumber.replaceAll(" ", "")}`,
 });

@@ -1,16 +1,21 @@
 import { createReducer } from "@reduxjs/toolkit";
 import type { Platform } from "@/api/platform";
 import { phoneProfile } from "@/phone/profile";
+import { getDeviceLocale } from "@/texts/locale";
 import {
   appSetupCompletedError,
   attemptLogIn,
   cancelLogin,
   loginSuccess,
   logOut,
+  mfaChanged,
   rehydrationCompletedWhenLoggedIn,
   rehydrationCompletedWhenLoggedOut,
   resetLoginAttempts,
   setAccessibilityEnabled,
+  setEmailOTPChallengeRequested,
+  setMFAChallengeRequested,
+  setMFAError,
   setPlatform,
 } from "./actions";
 
@@ -27,7 +32,14 @@ export interface ApplicationState extends Platform {
   loggingInError: boolean;
   loginAttempts: number;
   flstLogin: boolean;
+  /** The language and region of the phone. */
+  locale: string;
   isMFAEnabled: boolean;
+  /** The sign-in waits for a code from the phone or an authenticator. */
+  isMFALoginChallengeRequested: boolean;
+  /** The sign-in waits for a code that was sent by e-mail. */
+  isEmailOTPLoginChallengeRequested: boolean;
+  settingMFAError: boolean;
   /** The phone's screen reader is on. */
   isAccessibilityEnabled: boolean;
 }
@@ -38,20 +50,49 @@ export const initialState: ApplicationState = {
   loggingInError: false,
   loginAttempts: 0,
   flstLogin: false,
+  locale: getDeviceLocale(),
   isMFAEnabled: false,
+  isMFALoginChallengeRequested: false,
+  isEmailOTPLoginChallengeRequested: false,
+  settingMFAError: false,
   isAccessibilityEnabled: phoneProfile.get().isScreenReaderOn,
   vantrelEndpoint: "",
   mordellEndpoint: "",
   cameraEndpoint: "",
 };
 
+/** A code that was asked for is not waited for any more. */
+function endChallenge(state: ApplicationState): void {
+  state.isMFALoginChallengeRequested = false;
+  state.isEmailOTPLoginChallengeRequested = false;
+}
+
 export const application = createReducer(initialState, (builder) => {
   builder
     .addCase(attemptLogIn, (state) => {
+      endChallenge(state);
       state.loggingIn = true;
       state.loggingInError = false;
     })
+    .addCase(setMFAChallengeRequested, (state, { payload }) => {
+      endChallenge(state);
+      state.loggingIn = false;
+      state.isMFALoginChallengeRequested = payload;
+    })
+    .addCase(setEmailOTPChallengeRequested, (state, { payload }) => {
+      endChallenge(state);
+      state.loggingIn = false;
+      state.isEmailOTPLoginChallengeRequested = payload;
+    })
+    .addCase(setMFAError, (state, { payload }) => {
+      state.settingMFAError = payload;
+    })
+    .addCase(mfaChanged, (state, { payload }) => {
+      state.isMFAEnabled = payload;
+      state.settingMFAError = false;
+    })
     .addCase(loginSuccess, (state, { payload }) => {
+      endChallenge(state);
       state.readyState = readyStates.READY_LOGGED_IN;
       state.loggingIn = false;
       state.isMFAEnabled = payload.isMFAEnabled;

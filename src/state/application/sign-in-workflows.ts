@@ -1,17 +1,37 @@
 import { jwtDecode } from "jwt-decode";
 import { call, put, select } from "typed-redux-saga";
-import { configureAuth, hasPreferredFactor, type SignInStep, signIn } from "@/api/identity/identity-client";
+import {
+  answerCode,
+  configureAuth,
+  hasPreferredFactor,
+  type SignInStep,
+  signIn,
+  startEmailCodeSignIn,
+} from "@/api/identity/identity-client";
 import type { Platform } from "@/api/platform";
 import type { SessionTokens } from "@/api/session-access";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { type AlertRequest, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getEnv, getEnvironmentName, identityPoolOf } from "@/state/config/environments";
-import { getConfigJS } from "@/state/config/selectors";
+import { getConfigJS, getSupportNumber } from "@/state/config/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { generic } from "@/texts/feedback";
-import { appSetupCompletedError, type attemptLogIn, loginSuccess, setPlatform } from "./actions";
-import { signInErrors } from "./messages";
+import type { MessageDescriptor } from "@/texts/messages";
+import {
+  appSetupCompletedError,
+  type attemptLogIn,
+  type Credentials,
+  cancelLogin,
+  loginSuccess,
+  type resendCode,
+  setEmailOTPChallengeRequested,
+  setMFAChallengeRequested,
+  setPlatform,
+  type submitEmailOTPCode,
+  type submitMFACode,
+} from "./actions";
+import { newPasswordRequired, signInErrors } from "./messages";
 
 export const loginStatuses = {
   ACCOUNT_LOCKED: "ACCOUNT_LOCKED",
@@ -64,14 +84,84 @@ export function* openSession(tokens: SessionTokens) {
   yield* put(setTokens(tokens));
 }
 
+/** What a sign-in holds between its steps. Nothing of it is ever stored. */
+let attempt: { credentials?: Credentials; mfaStep?: SignInStep; emailStep?: SignInStep } = {};
+
+export function forgetAttempt(): void {
+  attempt = {};
+}
+
 function* completeLogin({ user, tokens }: SignInStep) {
   if (!tokens) throw new Error("The sign-in has no session");
   const isMFAEnabled = yield* call(hasPreferredFactor, user);
+  forgetAttempt();
   yield* openSession(tokens);
   yield* put(loginSuccess({ isMFAEnabled }));
 }
 
-export function* startPasswordAuthentication({ payload }: ReturnType<typeof attemptLogIn>) {
+/** The attempt has ended without a session and without a failure of its own: the user can go on typing. */
+function* stopWith(alert: MessageDescriptor) {
+  yield* put(requestErrorAlert(alert));
+  yield* put(cancelLogin());
+}
+
+const unexpected = ({ challengeName }: SignInStep) =>
+  new Error(`Unexpected cognito challenge: ${challengeName}`);
+
+/** Signs in with a code that is sent by e-mail. */
+export function* startEmailOTPAuthentication() {
+  const step = yield* call(startEmailCodeSignIn, attempt.credentials?.username ?? "");
+  if (step.challengeName !== "CUSTOM_CHALLENGE") throw unexpected(step);
+  const refusal = step.challengeParameters?.error;
+  if (refusal === "RATE_LIMIT") {
+    yield* stopWith(signInErrors.limitExceededException);
+  } else if (refusal) {
+    devConsole.error(TAGS.AUTH, "error without custom message", refusal);
+    yield* stopWith(signInErrors.loginUnexpectedError);
+  } else {
+    attempt.emailStep = step;
+    yield* put(setEmailOTPChallengeRequested(true));
+  }
+}
+
+/** The service doesn't take the password of this account, but a code. */
+const wantsEmailCode = (error: unknown) =>
+  codeOf(error) === "NotAuthorizedException" &&
+  (error as Error).message === "Unable to login because of security reasons.";
+
+function* authenticateUserPassword(credentials: Credentials) {
+  let step: SignInStep;
+  try {
+    step = yield* call(signIn, credentials);
+  } catch (error) {
+    if (!wantsEmailCode(error)) throw error;
+    yield* startEmailOTPAuthentication();
+    return;
+  }
+  switch (step.challengeName) {
+    case undefined:
+      yield* completeLogin(step);
+      break;
+    case "NEW_PASSWORD_REQUIRED": {
+      const supportNumber = yield* select(getSupportNumber);
+      yield* stopWith(newPasswordRequired(supportNumber));
+      break;
+    }
+    case "MFA_SETUP":
+      yield* startEmailOTPAuthentication();
+      break;
+    case "SMS_MFA":
+    case "SOFTWARE_TOKEN_MFA":
+      attempt.mfaStep = step;
+      yield* put(setMFAChallengeRequested(true));
+      break;
+    default:
+      throw unexpected(step);
+  }
+}
+
+/** Runs one step of a sign-in. Whatever goes wrong, the user is told once and can try again. */
+function* runStep(step: () => Generator) {
   try {
     if (!(yield* select(getIsOnline))) {
       yield* put(requestErrorAlert(generic.NETWORK_ERROR));
@@ -79,17 +169,42 @@ export function* startPasswordAuthentication({ payload }: ReturnType<typeof atte
       return;
     }
     configureAuth(identityPoolOf(getEnv()));
-    const step = yield* call(signIn, payload);
-    if (step.challengeName === "NEW_PASSWORD_REQUIRED") {
-      yield* put(requestErrorAlert(signInErrors.newPasswordRequired));
-      yield* put(appSetupCompletedError(new Error(step.challengeName)));
-      return;
-    }
-    if (step.challengeName) throw new Error(`Unexpected cognito challenge: ${step.challengeName}`);
-    yield* completeLogin(step);
+    yield* step();
   } catch (error) {
     devConsole.error(TAGS.AUTH, "authenticateUserPassword error:", error);
     yield* put(requestAlert(refusalOf(error)));
     yield* put(appSetupCompletedError(error));
   }
+}
+
+export function* startPasswordAuthentication({ payload }: ReturnType<typeof attemptLogIn>) {
+  attempt = { credentials: payload };
+  yield* runStep(() => authenticateUserPassword(payload));
+}
+
+/** Another SMS comes with another sign-in; a code by e-mail needs no password. */
+export function* resendCodeSaga({ payload }: ReturnType<typeof resendCode>) {
+  const { credentials } = attempt;
+  if (!credentials) return;
+  yield* runStep(() =>
+    payload.by === "sms" ? authenticateUserPassword(credentials) : startEmailOTPAuthentication(),
+  );
+}
+
+/** Answers the code. The screen that took it tells of a refusal and stays open. */
+function* answer(step: SignInStep | undefined, { payload }: ReturnType<typeof submitMFACode>) {
+  try {
+    if (!step) throw new Error("Missing required authentication state");
+    yield* completeLogin(yield* call(answerCode, step, payload.code));
+  } catch (error) {
+    payload.onError(codeOf(error), (error as Error).message);
+  }
+}
+
+export function* MFAChallengeInputSaga(action: ReturnType<typeof submitMFACode>) {
+  yield* answer(attempt.mfaStep, action);
+}
+
+export function* emailOTPChallengeInputSaga(action: ReturnType<typeof submitEmailOTPCode>) {
+  yield* answer(attempt.emailStep, action);
 }

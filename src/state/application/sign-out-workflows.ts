@@ -9,6 +9,7 @@ import { clearAllStorage } from "@/storage/clear-all-storage";
 import { StorageInstanceId } from "@/storage/persistence-manager";
 import { generic } from "@/texts/feedback";
 import { logOut, onAfterLogout } from "./actions";
+import { forgetAttempt } from "./sign-in-workflows";
 
 function* leaveSession() {
   try {
@@ -25,6 +26,7 @@ export function* logOutRNSaga() {
     yield* put(requestErrorAlert(generic.NETWORK_ERROR));
     return;
   }
+  forgetAttempt();
   yield* call(leaveSession);
   yield* put(logOut());
   yield* put(removeTokens());

@@ -4,9 +4,11 @@ import { now } from "@/phone/clock";
 import { getAppSettings } from "@/state/app-settings/actions";
 import { configSaga } from "@/state/config/workflows";
 import { dateTimeInterval, refreshNodes } from "@/state/hub/actions";
+import { fetchPermissions } from "@/state/permissions/actions";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
 import { getUserCountry } from "@/state/user/selectors";
 import { appSetupCompleted } from "./actions";
+import { checkMFAInAppSettingsIsSyncedWithCognito } from "./second-factor-workflows";
 import { getIsLoggedIn } from "./selectors";
 
 /** Steps that run side by side once the account is known. Each feature adds its own. */
@@ -16,6 +18,17 @@ const batch: { name: string; step: () => Generator; isForFreshSignInOnly?: boole
     *step() {
       yield* put(getAppSettings());
     },
+  },
+  {
+    name: "permissions",
+    *step() {
+      yield* put(fetchPermissions());
+    },
+  },
+  {
+    name: "secondFactor",
+    isForFreshSignInOnly: true,
+    step: checkMFAInAppSettingsIsSyncedWithCognito,
   },
 ];
 

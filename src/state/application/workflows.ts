@@ -3,8 +3,20 @@ import { call, put, take } from "typed-redux-saga";
 import { type AppState, appState } from "@/phone/app-state";
 import { phoneProfile } from "@/phone/profile";
 import { watchLatest } from "@/state/workflow-runner";
-import { attemptLogIn, logOutRN, setAccessibilityEnabled } from "./actions";
-import { startPasswordAuthentication } from "./sign-in-workflows";
+import {
+  attemptLogIn,
+  logOutRN,
+  resendCode,
+  setAccessibilityEnabled,
+  submitEmailOTPCode,
+  submitMFACode,
+} from "./actions";
+import {
+  emailOTPChallengeInputSaga,
+  MFAChallengeInputSaga,
+  resendCodeSaga,
+  startPasswordAuthentication,
+} from "./sign-in-workflows";
 import { logOutRNSaga } from "./sign-out-workflows";
 import { onAppReturnedToForeground } from "./start-up-workflows";
 
@@ -25,6 +37,9 @@ function* watchScreenReader() {
 
 export const applicationSagas = [
   watchLatest(attemptLogIn, startPasswordAuthentication),
+  watchLatest(resendCode, resendCodeSaga),
+  watchLatest(submitMFACode, MFAChallengeInputSaga),
+  watchLatest(submitEmailOTPCode, emailOTPChallengeInputSaga),
   watchForeground,
   watchScreenReader,
   watchLatest(logOutRN, logOutRNSaga),

@@ -27,6 +27,7 @@ const local = (): ConfigTree => ({
   ssoDomain: simulatedHome(),
   platformIncidentMessagesUrl: `${simulatedHome()}/incidents/`,
   appRatingApi: `${simulatedHome()}/dev/config.json`,
+  homeService: `${simulatedHome()}/homes/`,
   oneCorvel: { url: `${simulatedHome()}/account/`, apiKey: "simulated-home" },
   features: switchOn(...always, "evChargerTroubleshooting", "globalConfig"),
   platformConfigs: {

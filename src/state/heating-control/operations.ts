@@ -4,6 +4,7 @@ import { encode } from "@/nodes/encode";
 import type { HeatingState } from "@/nodes/heating/heating-encoder";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
+import { BOOST_DURATION, BOOST_TARGET, buildKey, MANUAL_TARGET_SETTING } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { selectAllNodes } from "@/state/nodes/selectors";
 import { useCommitUpdates } from "@/state/nodes/use-commit-updates";
@@ -11,7 +12,6 @@ import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { BOOST_DEFAULT_TARGET, DEFAULT_TARGET } from "./constants";
 import { getCurrentScheduleEvent, getMode, getPreviousMode, getPreviousTarget } from "./readers";
-import { BOOST_DURATION, BOOST_TARGET, buildKey, MANUAL_TARGET_SETTING } from "./settings";
 
 /** What the operations on a heating zone share. Each resolves to whether the home has taken the change. */
 function useHeatingChange(productId: string) {

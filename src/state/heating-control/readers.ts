@@ -2,13 +2,13 @@ import type { DateTime } from "luxon";
 import type { HeatingItem, HeatingWeek } from "@/nodes/heating/heating";
 import { heatingThermostatReaders } from "@/nodes/readers";
 import { listDays } from "@/nodes/weekly";
+import { BOOST_DURATION, buildKey } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { FROST_PROTECTION_TEMPERATURE, HEATING_OFF_TARGET, type HeatingStatus } from "./constants";
-import { BOOST_DURATION, buildKey } from "./settings";
 
 interface Heating {
   props: Partial<HeatingItem["props"]>;

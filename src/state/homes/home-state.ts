@@ -1,7 +1,8 @@
 import { combineReducers } from "@reduxjs/toolkit";
+import { circles } from "@/state/circles/reducer";
 import { products } from "@/state/products/reducer";
 
 /** What the features keep for each home by itself. */
-export const homeState = combineReducers({ products });
+export const homeState = combineReducers({ circles, products });
 export type HomeState = ReturnType<typeof homeState>;
 export const initialHomeState: HomeState = homeState(undefined, { type: "@@init" });

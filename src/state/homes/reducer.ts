@@ -1,29 +1,96 @@
-import type { UnknownAction } from "@reduxjs/toolkit";
+import { createReducer, type UnknownAction } from "@reduxjs/toolkit";
 import type { AccountHome } from "@/api/account-data";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import * as actions from "./actions";
 import { type HomeState, homeState } from "./home-state";
 
 export interface HomesState {
   /** In the order in which the service gives them. */
   homeItems: AccountHome[];
   currentHomeId: string;
+  isSwitching: boolean;
+  /** The running switch was started by a tapped notification. */
+  switchingForNotification: boolean;
+  isRenaming: boolean;
+  isLeaving: boolean;
+  isUploadingPicture: boolean;
   /** The features' state by home id. */
   state: Record<string, HomeState>;
 }
 
-export const initialState: HomesState = { homeItems: [], currentHomeId: "", state: {} };
+export const initialState: HomesState = {
+  homeItems: [],
+  currentHomeId: "",
+  isSwitching: false,
+  switchingForNotification: false,
+  isRenaming: false,
+  isLeaving: false,
+  isUploadingPicture: false,
+  state: {},
+};
 
 /** The stored home stays current for as long as the user has it; else the primary one, else the first. */
-function chooseHome(homeItems: AccountHome[], currentHomeId: string): string {
+function chooseHome(homeItems: readonly AccountHome[], currentHomeId: string): string {
   const isKept = homeItems.some(({ id }) => id === currentHomeId);
   return isKept ? currentHomeId : ((homeItems.find(({ primary }) => primary) ?? homeItems[0])?.id ?? "");
 }
 
-function listHomes(state: HomesState, action: UnknownAction): HomesState {
-  if (!receiveNodesSuccess.match(action) || !action.payload.homes) return state;
-  const homeItems = action.payload.homes.homes;
-  return { ...state, homeItems, currentHomeId: chooseHome(homeItems, state.currentHomeId) };
-}
+const findHome = (state: HomesState, homeId: string) => state.homeItems.find(({ id }) => id === homeId);
+
+const ownState = createReducer(initialState, (builder) => {
+  builder
+    .addCase(receiveNodesSuccess, (state, { payload }) => {
+      if (!payload.homes) return;
+      state.homeItems = payload.homes.homes;
+      state.currentHomeId = chooseHome(state.homeItems, state.currentHomeId);
+    })
+    .addCase(actions.switchHome, (state, { payload }) => {
+      state.currentHomeId = payload.homeId;
+      state.isSwitching = true;
+      state.switchingForNotification = payload.switchingForNotification ?? false;
+    })
+    .addCase(actions.switchedHome, (state) => {
+      state.isSwitching = false;
+      state.switchingForNotification = false;
+    })
+    .addCase(actions.renameHome, (state) => {
+      state.isRenaming = true;
+    })
+    .addCase(actions.renamedHome, (state, { payload }) => {
+      state.isRenaming = false;
+      const home = findHome(state, payload.homeId);
+      if (home) home.name = payload.name;
+    })
+    .addCase(actions.renameHomeError, (state) => {
+      state.isRenaming = false;
+    })
+    .addCase(actions.leaveHome, (state) => {
+      state.isLeaving = true;
+    })
+    .addCase(actions.leftHome, (state, { payload }) => {
+      state.isLeaving = false;
+      state.homeItems = state.homeItems.filter(({ id }) => id !== payload.homeId);
+      if (state.homeItems.length === 0) state.currentHomeId = "";
+    })
+    .addCase(actions.leaveHomeError, (state) => {
+      state.isLeaving = false;
+    })
+    .addCase(actions.attemptHomePictureUpload, (state) => {
+      state.isUploadingPicture = true;
+    })
+    .addCase(actions.homePictureUploaded, (state, { payload }) => {
+      state.isUploadingPicture = false;
+      const home = findHome(state, payload.homeId);
+      if (home) home.homePicture = { url: payload.uri, etag: "" };
+    })
+    .addCase(actions.homePictureUploadReset, (state) => {
+      state.isUploadingPicture = false;
+    })
+    .addCase(actions.homePictureDeleted, (state, { payload }) => {
+      const home = findHome(state, payload.homeId);
+      if (home) home.homePicture = undefined;
+    });
+});
 
 /** A result belongs to the home that it was asked for; everything else concerns the current one. */
 function homeOf(action: UnknownAction, currentHomeId: string): string {
@@ -32,10 +99,10 @@ function homeOf(action: UnknownAction, currentHomeId: string): string {
 }
 
 export function homes(state: HomesState = initialState, action: UnknownAction): HomesState {
-  const listed = listHomes(state, action);
-  const homeId = homeOf(action, listed.currentHomeId);
-  if (!homeId) return listed;
-  const before = listed.state[homeId];
+  const next = ownState(state, action);
+  const homeId = homeOf(action, next.currentHomeId);
+  if (!homeId) return next;
+  const before = next.state[homeId];
   const after = homeState(before, action);
-  return after === before ? listed : { ...listed, state: { ...listed.state, [homeId]: after } };
+  return after === before ? next : { ...next, state: { ...next.state, [homeId]: after } };
 }

@@ -2,10 +2,38 @@ import type { RootState } from "@/state/root-reducer";
 import { initialHomeState } from "./home-state";
 
 export const getCurrentHomeId = (state: RootState) => state.homes.currentHomeId;
+/** The current home's id as the platform takes it. */
+export const getAPIHomeId = getCurrentHomeId;
 export const getHomeItems = (state: RootState) => state.homes.homeItems;
 export const getCurrentHome = (state: RootState) =>
   getHomeItems(state).find(({ id }) => id === getCurrentHomeId(state));
 export const getCurrentHomeName = (state: RootState) => getCurrentHome(state)?.name ?? "";
+export const getPrimaryHomeId = (state: RootState) =>
+  getHomeItems(state).find(({ primary }) => primary)?.id ?? "";
+export const getIsCurrentHomePrimary = (state: RootState) => getCurrentHome(state)?.primary ?? false;
+
+export const getIsSwitching = (state: RootState) => state.homes.isSwitching;
+export const getIsLeaving = (state: RootState) => state.homes.isLeaving;
+export const getIsUploadingPicture = (state: RootState) => state.homes.isUploadingPicture;
+
+/** What the signed-in user is in the current home. */
+const isUser =
+  (...types: string[]) =>
+  (state: RootState) =>
+    types.includes(getCurrentHome(state)?.type ?? "");
+export const getIsUserTypeOwner = isUser("OWNER");
+export const getIsUserTypeOwnerOrPartner = isUser("OWNER", "PARTNER");
+export const getIsUserTypeFamily = isUser("FAMILY");
+
+const getStateOfHome = (state: RootState, homeId: string) => state.homes.state[homeId] ?? initialHomeState;
 /** What the features keep for the current home; a home that was never current reads as all defaults. */
-export const getHomeState = (state: RootState) =>
-  state.homes.state[getCurrentHomeId(state)] ?? initialHomeState;
+export const getHomeState = (state: RootState) => getStateOfHome(state, getCurrentHomeId(state));
+
+/** Whom the alarm calls in each mode of a home; nothing as long as it was never read. */
+export const getCirclesOfHome = (state: RootState, homeId: string) => getStateOfHome(state, homeId).circles;
+
+const NOBODY: string[] = [];
+
+export const getCircleUsersForHomeMode = (state: RootState, { mode }: { mode: string }) =>
+  getCirclesOfHome(state, getCurrentHomeId(state))?.[mode.toLowerCase()]?.flatMap(({ users }) => users) ??
+  NOBODY;

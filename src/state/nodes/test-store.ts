@@ -36,6 +36,7 @@ export function createTestStore() {
     getConfig: () => undefined,
     getCurrentHomeId: () => "home",
     isOnline: () => true,
+    isSupport: () => false,
     end: () => undefined,
     alertOffline: () => undefined,
     alert: () => undefined,

@@ -1,7 +1,33 @@
+import { createSelector } from "@reduxjs/toolkit";
 import type { RootState } from "@/state/root-reducer";
 
 export const getUser = (state: RootState) => state.user.userDetails;
 export const getUserId = (state: RootState) => getUser(state).id;
 export const getUserUsername = (state: RootState) => getUser(state).username;
-/** The country code, upper case. */
+export const getUserFirstName = (state: RootState) => getUser(state).firstName;
+export const getUserLastName = (state: RootState) => getUser(state).lastName;
+export const getUserEmail = (state: RootState) => getUser(state).email;
+export const getUserMobile = (state: RootState) => getUser(state).mobile;
+/** The landline. */
+export const getUserPhoneNumber = (state: RootState) => getUser(state).phone;
+/** The number to which alerts go. */
+export const getUserPhone = getUserMobile;
+export const getAddress = (state: RootState) => getUser(state).address;
+export const getPostcode = (state: RootState) => getUser(state).postcode;
+export const getUserCity = (state: RootState) => getUser(state).city;
+/** The country's code of two capital letters. */
 export const getUserCountry = (state: RootState) => getUser(state).country;
+export const getUserLocale = (state: RootState) => getUser(state).locale;
+export const getUserPin = (state: RootState) => getUser(state).pin;
+export const getIsNorthAmericaUser = (state: RootState) => ["US", "CA"].includes(getUserCountry(state));
+export const getAnalyticsSharingAllowed = (state: RootState) => state.user.media.allowAnalyticsSharing;
+
+/** How far a change of a contact detail has come. */
+export const getUserEditState = createSelector(
+  [(state: RootState) => state.user],
+  ({ editingField, editFieldSuccess, editFieldError }) => ({
+    editingField,
+    editFieldSuccess,
+    editFieldError,
+  }),
+);

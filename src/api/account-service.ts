@@ -1,0 +1,60 @@
+import { appInfo } from "@/phone/app-info";
+import { mediaType } from "./mordell";
+import { handleApi, impatientFetch, userAgent } from "./request";
+import { getSessionToken, session } from "./session-access";
+
+const CLIENT = `${appInfo.version} build ${appInfo.buildNumber}`;
+
+/** An address of the account service, whose base ends in a slash. */
+const getEndpointUrl = (path: string) => `${session().getConfig("oneCorvel:url") ?? ""}${path}`;
+
+const getSetupHeaders = (): Record<string, string> => ({
+  "Content-Type": "application/json",
+  "x-api-key": String(session().getConfig("oneCorvel:apiKey") ?? ""),
+  "x-Ostrel-client": CLIENT,
+  Authorization: `Bearer ${getSessionToken()}`,
+  "User-Agent": userAgent(),
+});
+
+const send = (method: string, path: string, body?: unknown, headers?: Record<string, string>) =>
+  impatientFetch(getEndpointUrl(path), {
+    method,
+    headers: { ...headers, ...getSetupHeaders() },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+
+/** What the signed-in user may do, in each home. */
+export interface PermissionsDocument {
+  Version: number;
+  Permissions: string[];
+  Syntax: string;
+  Principal: string;
+}
+
+export const fetchPermissionsDocument = handleApi<[], PermissionsDocument>(() =>
+  send("GET", "permission/document?encode=false"),
+);
+
+/** Sends a code to a new address or number. */
+export const verifyContact = handleApi<[type: string, value: string], Response>(
+  (type, value) => send("POST", "user-attribute-verifier/verify", { type, value }),
+  { parseBody: false },
+);
+
+/** Proves with that code that it belongs to the user. */
+export const confirmCode = handleApi<[type: string, code: string], Response>(
+  (type, code) => send("POST", "user-attribute-verifier/confirm", { type, code }),
+  { parseBody: false },
+);
+
+/** Switches the second factor of the account on or off. */
+export const setMFA = handleApi<[userId: string, enableMfa: boolean], Response>(
+  (userId, enableMfa) =>
+    send(
+      "PUT",
+      `ostrel/users/${encodeURIComponent(userId)}`,
+      { users: [{ enableMfa }] },
+      { Accept: mediaType("6.5.0") },
+    ),
+  { parseBody: false },
+);

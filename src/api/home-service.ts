@@ -1,0 +1,149 @@
+import { type HomeRequestName, homeRequests } from "./home-paths";
+import { joinUrl } from "./platform";
+import { handleApi, impatientFetch, userAgent } from "./request";
+import { type ErrorAlert, getSessionToken, session } from "./session-access";
+
+export const homeEndpointUrl = (path: string) =>
+  joinUrl(String(session().getConfig("homeService") ?? ""), path);
+
+export const setupHomeHeaders = (): Record<string, string> => ({
+  "Content-Type": "application/json",
+  Authorization: `Bearer ${getSessionToken()}`,
+  "User-Agent": userAgent(),
+});
+
+/** A request to the home service; what is given replaces the defaults whole. */
+export const platformFetch = (path: string, init: RequestInit = {}) =>
+  impatientFetch(homeEndpointUrl(path), { method: "GET", headers: setupHomeHeaders(), ...init });
+
+/** Puts the given ids into the path of a request. */
+function send(name: HomeRequestName, ids: Record<string, string>, body?: unknown): Promise<Response> {
+  const [method, pattern = ""] = homeRequests[name].split(" ");
+  const path = pattern.replace(/:(\w+)/g, (_, id: string) => encodeURIComponent(ids[id] ?? ""));
+  return platformFetch(path, { method, body: body === undefined ? undefined : JSON.stringify(body) });
+}
+
+const nameChangeError: ErrorAlert = {
+  text: { id: "homes.name-change-error", defaultMessage: "Home name could not be changed" },
+  type: "ERROR",
+};
+
+const withoutAnswer = { parseBody: false };
+
+/** Whom to alert in one mode of the home. */
+export interface Circle {
+  circleOrder: number;
+  users: string[];
+  proResponseProviders: unknown[];
+}
+export type Circles = Record<string, Circle[] | undefined>;
+
+export const fetchCircles = handleApi<[homeId: string], Circles>((homeId) =>
+  send("fetchCircles", { homeId }),
+);
+
+export const updateCircles = handleApi<
+  [homeId: string, change: { home: string; homeMode: string; circles: Circle[] }],
+  Response
+>(
+  (homeId, change) =>
+    send("updateCircles", { homeId }, { ...change, homeMode: change.homeMode.toUpperCase() }),
+  withoutAnswer,
+);
+
+export const renameHome = handleApi<[name: string, homeId: string, userId: string], Response>(
+  (name, homeId, userId) => send("renameHome", { homeId }, { name, userId }),
+  { ...withoutAnswer, errorAlert: nameChangeError },
+);
+
+export const leaveHome = handleApi<[homeId: string, userId: string], Response>(
+  (homeId, userId) => send("leaveHome", { homeId, userId }),
+  withoutAnswer,
+);
+
+export const getHomePictureUploadUrl = handleApi<[homeId: string, userId: string], { url: string }>(
+  (homeId, userId) => send("getHomePictureUploadUrl", { homeId, userId }),
+);
+
+export const deleteHomePicture = handleApi<[homeId: string], Response>(
+  (homeId) => send("deleteHomePicture", { homeId }),
+  withoutAnswer,
+);
+
+/** Sends a picture to the address that the service has signed for it. */
+export const uploadPicture = handleApi<
+  [url: string, pictureBase64: string, headers?: Record<string, string>],
+  Response
+>((url, pictureBase64, headers = {}) => {
+  const bytes = Uint8Array.from(atob(pictureBase64), (character) => character.charCodeAt(0));
+  return impatientFetch(url, {
+    method: "PUT",
+    headers: { "Content-Type": "image/jpeg", "User-Agent": userAgent(), ...headers },
+    body: bytes,
+  });
+}, withoutAnswer);
+
+interface Invitation {
+  recipient: string;
+  userType: string;
+  pinText?: string;
+}
+
+export const inviteUserToHome = handleApi<
+  [homeId: string, ownerId: string, invitation: Invitation],
+  { token: string }
+>((homeId, ownerId, invitation) => send("inviteUserToHome", { homeId, ownerId }, invitation));
+
+export const revokeInvite = handleApi<[ownerId: string, inviteId: string], Record<string, unknown>>(
+  (ownerId, inviteId) => send("revokeInvite", { ownerId, inviteId }),
+);
+
+/** Somebody who uses the keypad and has no account. */
+interface ExternalUser {
+  nickname: string;
+  email?: string;
+  mobile?: string;
+  pinText: string;
+  schedule?: unknown;
+}
+
+export const addExternalUser = handleApi<[homeId: string, person: ExternalUser], Response>(
+  (homeId, person) => send("addExternalUser", { homeId }, person),
+  withoutAnswer,
+);
+
+export const updatePermissions = handleApi<
+  [homeId: string, secondaryUserId: string, userType: string],
+  Response
+>(
+  (homeId, secondaryUserId, userType) => send("updatePermissions", { homeId }, { secondaryUserId, userType }),
+  withoutAnswer,
+);
+
+export const setPinForUser = handleApi<[homeId: string, userId: string, pinText: string], Response>(
+  (homeId, userId, pinText) => send("setPinForUser", { homeId, userId }, { pinText }),
+  withoutAnswer,
+);
+
+export const removeUser = handleApi<[removerUserId: string, homeId: string, userId: string], Response>(
+  (removerUserId, homeId, userId) => send("removeUser", { removerUserId, homeId, userId }),
+  withoutAnswer,
+);
+
+/** The people of a home. */
+export const getHomeDetails = handleApi<[userId: string, homeId: string], Record<string, unknown>>(
+  (userId, homeId) => send("getHomeDetails", { userId, homeId }),
+);
+
+export const getUserAccess = handleApi<[homeId: string], { pins: Record<string, unknown> }>((homeId) =>
+  send("getUserAccess", { homeId }),
+);
+
+export const getHomeProfile = handleApi<[homeId: string], Record<string, unknown>>((homeId) =>
+  send("getHomeProfile", { homeId }),
+);
+
+export const updateHomeProfile = handleApi<[homeId: string, profile: Record<string, unknown>], Response>(
+  (homeId, profile) => send("updateHomeProfile", { homeId }, profile),
+  withoutAnswer,
+);

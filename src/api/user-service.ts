@@ -1,0 +1,30 @@
+import { handleApi } from "./request";
+import { fetchGet, fetchPost } from "./vantrel";
+
+const pathOf = (userId: string, ...rest: string[]) =>
+  ["user", userId, ...rest].map(encodeURIComponent).join("/");
+
+export const getAttribute = handleApi<[userId: string, name: string], Record<string, unknown>>(
+  (userId, name) => fetchGet(pathOf(userId, "attributes", name)),
+);
+
+export const setAttribute = handleApi<[userId: string, name: string, body: unknown], Response>(
+  (userId, name, body) => fetchPost(pathOf(userId, "attributes", name), body),
+  { parseBody: false },
+);
+
+/** A request that changes one thing of the account, named as its path and body are. */
+const setter = <Value>(path: string, toBody: (value: Value) => unknown) =>
+  handleApi<[userId: string, value: Value], Response>(
+    (userId, value) => fetchPost(pathOf(userId, path), toBody(value)),
+    { parseBody: false },
+  );
+
+export const setPin = setter("set-pin", (pin: string) => ({ pin }));
+export const setAlerts = setter("set-alerts", (alerts: Record<string, unknown>) => alerts);
+export const setAllowAnalyticsSharing = setter("set-media", (allowAnalyticsSharing: boolean) => ({
+  allowAnalyticsSharing,
+}));
+export const setEmail = setter("set-email", (email: string) => ({ email }));
+export const setMobile = setter("set-mobile", (mobile: string) => ({ mobile }));
+export const setPhone = setter("set-phone", (phone: string) => ({ phone }));

@@ -1,0 +1,23 @@
+// The settings are kept with the account, so each key keeps its text.
+
+export const APP_RATING_SEEN_AT = "app-rating-seen-at";
+export const MFA_ENABLED = "mfa-enabled";
+export const SEEN_GUIDES = "seen_guides";
+export const DISCOVER_NEW_FEATURES = "discover-new-features";
+export const SEEN_TRV_GROUP_DOT = "seen-trv-group-dot";
+export const FIRST_TIME_MIMIC_MODE_MODAL = "first-time-mimic-mode-modal";
+
+// One for each product or offer; `buildKey` adds its id.
+export const MANUAL_TARGET_SETTING = "manual-target";
+export const BOOST_TARGET = "boost-target";
+export const BOOST_DURATION = "boost-duration";
+export const BOOST_START_TIME = "boost-start-time";
+export const BOOST_PREVIOUS_TARGET = "boost-previous-target";
+export const BOOST_PREVIOUS_MODE = "boost-previous-mode";
+export const DASHBOARD_AUTOMATICALLY_ADDED = "dashboard-automatically-added";
+export const SEEN_OFFER = "seen-offer";
+
+export const buildKey = (baseKey: string, id: string) => `${baseKey}-${id}`;
+
+/** The user's choice for one beta feature. */
+export const CORVEL_BETA_LABS_FEATURE_TOGGLE = "corvel-beta-labs-$featureName";

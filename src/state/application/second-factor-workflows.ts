@@ -1,0 +1,35 @@
+import { call, put, select } from "typed-redux-saga";
+import * as accountService from "@/api/account-service";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { setAppSettings } from "@/state/app-settings/actions";
+import { MFA_ENABLED } from "@/state/app-settings/keys";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { errorMessages } from "@/state/authentication/messages";
+import { getUserId } from "@/state/user/selectors";
+import { watchInTurn } from "@/state/workflow-runner";
+import { mfaChanged, setMFA, setMFAError } from "./actions";
+import { getIsMFAEnabled } from "./selectors";
+
+export function* setCognitoPreferredMFA({ payload }: ReturnType<typeof setMFA>) {
+  const { isMFAEnabled, onSuccess, onError } = payload;
+  const userId = yield* select(getUserId);
+  const [, error] = yield* call(accountService.setMFA, userId, isMFAEnabled);
+  if (error) {
+    yield* put(requestErrorAlert(errorMessages.DEFAULT_ERROR_MSG));
+    yield* put(setMFAError(true));
+    onError?.();
+    return;
+  }
+  yield* put(mfaChanged(isMFAEnabled));
+  yield* put(setAppSettings({ [MFA_ENABLED]: isMFAEnabled }));
+  onSuccess?.();
+}
+
+/** What the identity service has said at the sign-in wins over the stored setting. */
+export function* checkMFAInAppSettingsIsSyncedWithCognito() {
+  const isMFAEnabled = yield* select(getIsMFAEnabled);
+  const isStored = (yield* select(getAppSetting, MFA_ENABLED)) === isMFAEnabled;
+  if (!isStored) yield* put(setAppSettings({ [MFA_ENABLED]: isMFAEnabled }));
+}
+
+export const secondFactorSagas = [watchInTurn(setMFA, setCognitoPreferredMFA)];

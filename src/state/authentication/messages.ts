@@ -1,0 +1,62 @@
+import { defineMessages } from "@/texts/messages";
+
+const OLD_PASSWORD = "That does not look like your old password. Please try again.";
+
+/** Why a password was not replaced. */
+export const errorMessages = defineMessages({
+  DEFAULT_ERROR_MSG: {
+    id: "auth.reset-password.default",
+    defaultMessage: "Something's not right. Please try again.",
+  },
+  REQUIRED: { id: "auth.reset-password.required", defaultMessage: "Required" },
+  CODE_INVALID: {
+    id: "auth.code.invalid",
+    defaultMessage: "The verification code must be exactly 6 digits",
+  },
+  NOT_AUTHORIZED: {
+    id: "auth.code.not-authorized",
+    defaultMessage:
+      "Sorry, there's a problem with your verification code. Please try to reset your password again.",
+  },
+  OLD_PASSWORD_INVALID_MSG: { id: "auth.change-password.wrong-old-password", defaultMessage: OLD_PASSWORD },
+  MISMATCH: {
+    id: "auth.reset-password.passwords-do-not-match",
+    defaultMessage: "Your passwords do not match. Please check and try again.",
+  },
+  MALFORMED: {
+    id: "auth.reset-password.password-validation",
+    defaultMessage: "Your password must be a minimum of 8 characters or more with at least one number.",
+  },
+  NOT_NEW: {
+    id: "auth.reset-password.new-same-as-old",
+    defaultMessage: "Your new password must not be the same as your old password.",
+  },
+  TOO_MANY_REQUESTS: {
+    id: "auth.reset-password.too-many-requests",
+    defaultMessage:
+      "There have been too many attempts to reset this password. Please wait a few minutes and try again.",
+  },
+});
+
+/** Why a signed-in user's password was not changed, by the service's code. */
+export const changePasswordErrors = defineMessages({
+  INVALID_OLD_PASSWORD: { id: "auth.change-password.invalid-old-password", defaultMessage: OLD_PASSWORD },
+  INVALID_NEW_PASSWORD: {
+    id: "auth.change-password.invalid-new-password",
+    defaultMessage: "Your password must be a minimum of 8 characters",
+  },
+  UNEXPECTED_ERROR: {
+    id: "auth.change-password.unexpected-error",
+    defaultMessage:
+      "We're sorry, something unexpected has happened. Please try again in a few minutes' time.",
+  },
+  TOO_MANY_REQUESTS: {
+    id: "auth.change-password.too-many-requests",
+    defaultMessage:
+      "There have been too many attempts to change this password. Please wait a few minutes and try again.",
+  },
+  FLST_RESTRICTION: {
+    id: "auth.flst-restriction",
+    defaultMessage: "Sorry, this is a restricted part of the app that is only available to customers.",
+  },
+});

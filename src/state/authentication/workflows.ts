@@ -1,0 +1,48 @@
+import { call, put } from "typed-redux-saga";
+import * as passwordService from "@/api/password-service";
+import { APIError } from "@/api/request";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { watchLatest } from "@/state/workflow-runner";
+import type { MessageDescriptor } from "@/texts/messages";
+import * as actions from "./actions";
+import { changePasswordErrors, errorMessages } from "./messages";
+
+/** What the user is told of a failure: the text for its code, unless the request layer has told already. */
+function* tell(error: Error, texts: Record<string, MessageDescriptor>, other: MessageDescriptor) {
+  const { alertRequested = false, status } = error instanceof APIError ? error : {};
+  if (!alertRequested) yield* put(requestErrorAlert(texts[status?.[0]?.code ?? ""] ?? other));
+}
+
+const resetErrors = {
+  INVALID_VERIFICATION_CODE: errorMessages.NOT_AUTHORIZED,
+  NOT_AUTHORIZED: errorMessages.NOT_AUTHORIZED,
+  INVALID_NEW_PASSWORD: errorMessages.MALFORMED,
+  TOO_MANY_REQUESTS: errorMessages.TOO_MANY_REQUESTS,
+  LIMIT_EXCEEDED: errorMessages.TOO_MANY_REQUESTS,
+};
+
+export function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actions.sendPasswordResetEmail>) {
+  const [, error] = yield* call(passwordService.sendPasswordResetEmail, payload);
+  if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG);
+  yield* put(error ? actions.passwordEmailRequestSentError(error) : actions.passwordEmailRequestSent());
+}
+
+export function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordResetRequest>) {
+  const { newPassword, code, email } = payload;
+  const [, error] = yield* call(passwordService.resetPassword, newPassword, code, email);
+  if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG);
+  yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
+}
+
+export function* changePasswordSaga({ payload }: ReturnType<typeof actions.changePassword>) {
+  const { newPassword, existingPassword, userId } = payload;
+  const [, error] = yield* call(passwordService.changePassword, userId, newPassword, existingPassword);
+  if (error) yield* tell(error, changePasswordErrors, changePasswordErrors.UNEXPECTED_ERROR);
+  yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
+}
+
+export const authenticationSagas = [
+  watchLatest(actions.sendPasswordResetEmail, sendPasswordResetEmailSaga),
+  watchLatest(actions.passwordResetRequest, resetPasswordSaga),
+  watchLatest(actions.changePassword, changePasswordSaga),
+];

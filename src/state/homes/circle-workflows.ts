@@ -1,0 +1,41 @@
+import { call, put, select } from "typed-redux-saga";
+import * as homeService from "@/api/home-service";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { generic } from "@/texts/feedback";
+import { circlesFetched, circlesUpdated, type toggleUserInCircle, type updateCircles } from "./actions";
+import { getCirclesOfHome, getCurrentHomeId } from "./selectors";
+
+/** Reads whom the alarm calls in a home. A failed read keeps what was known. */
+function* readCircles(homeId: string) {
+  const [results] = yield* call(homeService.fetchCircles, homeId);
+  yield* put(circlesFetched(results ? { results, homeId } : {}));
+}
+
+export function* fetchCirclesSaga() {
+  yield* readCircles(yield* select(getCurrentHomeId));
+}
+
+export function* updateCirclesSaga({ payload }: Pick<ReturnType<typeof updateCircles>, "payload">) {
+  const { home } = payload;
+  const [, error] = yield* call(homeService.updateCircles, home, payload);
+  if (!error) yield* readCircles(home);
+  yield* put(circlesUpdated(error ? { home, error } : { home }));
+  return error;
+}
+
+/** Adds somebody to those whom the alarm calls in a mode, or takes them off. */
+export function* toggleUserInCircleSaga({ payload }: ReturnType<typeof toggleUserInCircle>) {
+  const { homeMode, userId, home } = payload;
+  // On a list that was never read, one tap would take everybody else off.
+  if (!(yield* select(getCirclesOfHome, home))) yield* readCircles(home);
+  const circles = yield* select(getCirclesOfHome, home);
+  if (!circles) {
+    yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    return;
+  }
+  const users = new Set((circles[homeMode.toLowerCase()] ?? []).flatMap((circle) => circle.users));
+  if (!users.delete(userId)) users.add(userId);
+  const circle = { circleOrder: 1, users: [...users], proResponseProviders: [] };
+  const error = yield* updateCirclesSaga({ payload: { home, homeMode, circles: [circle] } });
+  if (error) yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+}

@@ -1,0 +1,9 @@
+import { defineMessages } from "@/texts/messages";
+
+export const messages = defineMessages({
+  nameChangeError: { id: "homes.name-change-error", defaultMessage: "Home name could not be changed" },
+  uploadError: {
+    id: "pictures.upload-error",
+    defaultMessage: "Sorry, that upload failed. Please give us a second and try again.",
+  },
+});

@@ -1,0 +1,63 @@
+import { call, put, select } from "typed-redux-saga";
+import * as homeService from "@/api/home-service";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { getUserId } from "@/state/user/selectors";
+import { watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import * as actions from "./actions";
+import { fetchCirclesSaga, toggleUserInCircleSaga, updateCirclesSaga } from "./circle-workflows";
+import { messages } from "./messages";
+import { getHomeItems } from "./selectors";
+import { switchHomeSaga } from "./switch-workflow";
+
+export function* renameHomeSaga({ payload }: ReturnType<typeof actions.renameHome>) {
+  const { name, homeId, userId } = payload;
+  const [, error] = yield* call(homeService.renameHome, name, homeId, userId);
+  yield* put(error ? actions.renameHomeError(error) : actions.renamedHome({ name, homeId }));
+}
+
+const ENCRYPTED = { "x-amz-server-side-encryption": "aws:kms" };
+
+export function* homePictureUploadSaga({ payload }: ReturnType<typeof actions.attemptHomePictureUpload>) {
+  const { homeId, pictureBase64 } = payload;
+  const userId = yield* select(getUserId);
+  const [target] = yield* call(homeService.getHomePictureUploadUrl, homeId, userId);
+  const [done] = target ? yield* call(homeService.uploadPicture, target.url, pictureBase64, ENCRYPTED) : [];
+  if (done) {
+    yield* put(actions.homePictureUploaded({ homeId, uri: `data:image/jpeg;base64,${pictureBase64}` }));
+    return;
+  }
+  yield* put(requestErrorAlert(messages.uploadError));
+  yield* put(actions.homePictureUploadReset());
+}
+
+export function* deleteHomePictureSaga({ payload }: ReturnType<typeof actions.deleteHomePicture>) {
+  const [, error] = yield* call(homeService.deleteHomePicture, payload.homeId);
+  yield* put(error ? requestErrorAlert(generic.UNEXPECTED_ERROR) : actions.homePictureDeleted(payload));
+}
+
+export function* leaveHomeSaga({ payload }: ReturnType<typeof actions.leaveHome>) {
+  const { homeId, completed } = payload;
+  const [, error] = yield* call(homeService.leaveHome, homeId, yield* select(getUserId));
+  if (error) {
+    yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    yield* put(actions.leaveHomeError(error));
+    return;
+  }
+  yield* put(actions.leftHome({ homeId }));
+  completed?.();
+  const others = yield* select(getHomeItems);
+  const next = others.find(({ primary }) => primary) ?? others[0];
+  if (next) yield* put(actions.switchHome({ homeId: next.id }));
+}
+
+export const homesSagas = [
+  watchEvery(actions.renameHome, renameHomeSaga),
+  watchLatest(actions.switchHome, switchHomeSaga),
+  watchEvery(actions.attemptHomePictureUpload, homePictureUploadSaga),
+  watchEvery(actions.deleteHomePicture, deleteHomePictureSaga),
+  watchEvery(actions.leaveHome, leaveHomeSaga),
+  watchLatest(actions.fetchCircles, fetchCirclesSaga),
+  watchInTurn(actions.toggleUserInCircle, toggleUserInCircleSaga),
+  watchInTurn(actions.updateCircles, updateCirclesSaga),
+];

@@ -1,0 +1,23 @@
+/** What a user may be allowed to do. The ids of home and user are filled in before a right is looked up. */
+export const HOME_DEVICE_MANAGEMENT = "mobile:home:#{homeId}:DEVICE_MANAGEMENT";
+export const HOME_INSTALL_DEVICES = "mobile:home:#{homeId}:INSTALL_DEVICES";
+export const HOME_HOME_MANAGEMENT = "mobile:home:#{homeId}:HOME_MANAGEMENT";
+export const HOME_EDIT_SECURITY_MODES = "mobile:home:#{homeId}:EDIT_SECURITY_MODES";
+export const HOME_SECURITY_TRIGGER = "mobile:home:#{homeId}:SECURITY_TRIGGER";
+export const HOME_EDIT_SOS = "mobile:home:#{homeId}:EDIT_SOS";
+export const HOME_ALARMING_GRACE_CONFIG = "mobile:home:#{homeId}:ALARMING_GRACE_CONFIG";
+export const CAMERA_UPDATE_SETTINGS = "camera-service:camera:#{cameraId}:UPDATE_SETTINGS";
+export const CAMERA_DELETE_EVENTS = "camera-service:camera:#{cameraId}:DELETE_EVENTS";
+export const CAMERA_UPDATE_EVENTS = "camera-service:camera:#{cameraId}:UPDATE_EVENTS";
+export const HOME_GROUPING_CONFIG = "mobile:home:#{homeId}:GROUPING_CONFIG";
+export const HOME_QUICK_ACTION_CONFIG = "mobile:home:#{homeId}:QUICK_ACTIONS";
+export const HOME_DASHBOARD_CONFIG = "mobile:home:#{homeId}:DASHBOARD_CONFIG";
+export const HOME_DEVICE_SETTINGS = "mobile:home:#{homeId}:DEVICE_SETTINGS";
+export const HOME_CAD_SETTINGS = "mobile:home:#{homeId}:CAD_SETTINGS";
+export const HOME_MANAGE_USER_PIN = "mobile:home:#{homeId}:MANAGE_USER_PIN";
+export const HOME_INVITATION_MANAGEMENT = "mobile:home:#{homeId}:INVITATION_MANAGEMENT";
+export const HOME_USER_MANAGEMENT = "mobile:home:#{homeId}:USER_MANAGEMENT";
+export const HOME_REMOVE_ACCESS = "mobile:home:#{homeId}:REMOVE_ACCESS";
+export const CAMERA_SETTINGS = "mobile:home:#{homeId}:CAMERA_SETTINGS";
+export const HEATING_COST_CALCULATOR_VIEW_COSTS = "heating-cost-calculator:home:#{homeId}:VIEW_COSTS";
+export const MULTI_FACTOR_AUTH = "mobile:user:#{userId}:MULTI_FACTOR_AUTH";

@@ -1,0 +1,16 @@
+import { defineMessages } from "@/texts/messages";
+
+export const generalErrorMessages = defineMessages({
+  tryAgain: {
+    id: "general.try-again",
+    defaultMessage: "Sorry, something's not right. Please refresh and try again.",
+  },
+});
+
+/** What is wrong with a form's field. */
+export const VALIDATION_MESSAGE = {
+  Required: "Oops! This field is required.",
+  AlphaOnly: "Oops! Use only letters when entering a contact name...",
+  InvalidMobileNumber: "Please enter a valid (UK) 11 digit mobile number.",
+  NotUnique: "Mobile number already used.",
+};
