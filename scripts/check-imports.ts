@@ -19,7 +19,7 @@ const ROOMS: Record<string, string[]> = {
   state: FEATURES,
   theme: [...KIT, "phone", "texts"],
   icons: [...KIT, "phone", "texts", "state"],
-  components: [...KIT, "phone", "log", "texts", "navigation", "state"],
+  components: [...KIT, "phone", "log", "storage", "texts", "navigation", "state"],
   screens: [...KIT, ...FEATURES],
   app: FEATURES,
   simulator: ["api", "protocol", "nodes"],

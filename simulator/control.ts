@@ -1,4 +1,5 @@
 import { type Attributes, attributesOf } from "./attributes";
+import { publishOutage } from "./public-pages";
 import { Refusal, type Routes } from "./router";
 import type { LocalHome } from "./simulated-home";
 import type { Fault } from "./types";
@@ -32,6 +33,8 @@ export const controlRoutes = (home: LocalHome): Routes => ({
     home.clock.set({ now: time, speed });
     home.live();
   },
+
+  "POST /control/outage": ({ body }) => publishOutage(home, body as Record<string, unknown> | undefined),
 
   "POST /control/push"() {
     throw new Refusal(409, "NO_PHONE", "No phone has registered for notifications");

@@ -1,74 +1,140 @@
 import type { Device } from "./device";
-import { everyKindOfDevice } from "./families";
+import { everyKindOfDevice, fewDevices } from "./families";
 
 /** What a user is in a home. A guest sees it and changes nothing. */
-type UserType = "OWNER" | "PARTNER" | "FAMILY" | "GUEST";
+export type UserType = "OWNER" | "PARTNER" | "FAMILY" | "GUEST";
+
+/** What the identity service asks for besides the password, or in its place. */
+export type Challenge =
+  "SMS_MFA" | "SOFTWARE_TOKEN_MFA" | "MFA_SETUP" | "NEW_PASSWORD_REQUIRED" | "EMAIL_CODE";
 
 export interface Account {
   id: string;
   email: string;
+  mobile: string;
+  phone: string;
   firstName: string;
   lastName: string;
   locale: string;
-  /** What the user is in each home, by the home's id. */
+  password: string;
+  pin: string;
+  challenge?: Challenge;
+  /** Whether the service proves new contact details with a code. */
+  isVerifying: boolean;
+  /** What the user is in each home, by the home's id, the primary home first. */
   homes: Record<string, UserType>;
+  alerts: Record<string, unknown>;
+  media: { allowAnalyticsSharing: boolean };
   /** What the app keeps with the account, by name. */
   attributes: Map<string, unknown>;
+}
+
+export interface Circle {
+  circleOrder: number;
+  users: string[];
+  proResponseProviders: unknown[];
+}
+
+/** Somebody who uses the keypad and has no account. */
+interface ExternalUser {
+  id: string;
+  nickname: string;
+  email?: string;
+  mobile?: string;
+  schedule?: unknown;
 }
 
 export interface Home {
   id: string;
   name: string;
+  address: string;
   location: { country: string; latitude: number; longitude: number; timeZone: string };
   hubId?: string;
   devices: Device[];
+  /** Whom the alarm calls in each mode. */
+  circles: Record<string, Circle[]>;
+  externalUsers: ExternalUser[];
+  invitations: { id: string; recipient: string; userType: string }[];
+  /** The keypad's PINs by user id. */
+  pins: Record<string, string>;
+  profile: Record<string, unknown>;
+  picture?: { bytes: Buffer; etag: string };
 }
 
 export const PASSWORD = "simulated-home";
+/** The code in every message that the services send. */
+export const CODE = "123456";
 
 const account = (
   name: string,
   firstName: string,
   lastName: string,
   homes: Account["homes"],
-  locale = "en-GB",
+  rest: Partial<Account> = {},
 ): Account => ({
   id: `user-${name}`,
   email: `${name}@example.com`,
+  mobile: "07700900123",
+  phone: "02079460123",
   firstName,
   lastName,
-  locale,
+  locale: "en-GB",
+  password: PASSWORD,
+  pin: "",
+  isVerifying: true,
   homes,
+  alerts: {},
+  media: { allowAnalyticsSharing: false },
   attributes: new Map(),
+  ...rest,
 });
 
 export const firstAccounts = (): Account[] => [
-  account("owner", "Olivia", "Marsh", { "elm-road": "OWNER" }),
-  account("guest", "George", "Finch", { "elm-road": "GUEST" }),
-  account("sms", "Sara", "Marsh", { "elm-road": "PARTNER" }),
-  account("authenticator", "Adam", "Marsh", { "elm-road": "FAMILY" }),
-  account("code", "Clara", "Marsh", { "elm-road": "FAMILY" }),
-  account("italy", "Ilaria", "Conti", { "via-verdi": "OWNER" }, "it-IT"),
+  account("owner", "Olivia", "Marsh", {
+    "elm-road": "OWNER",
+    "harbour-view": "PARTNER",
+    "oak-farm": "FAMILY",
+  }),
+  account("guest", "George", "Finch", { "elm-road": "GUEST" }, { mobile: "07700900124" }),
+  account("sms", "Sara", "Marsh", { "elm-road": "PARTNER" }, { mobile: "07700900125", challenge: "SMS_MFA" }),
+  account("authenticator", "Adam", "Marsh", { "elm-road": "FAMILY" }, { challenge: "SOFTWARE_TOKEN_MFA" }),
+  account("code", "Clara", "Marsh", { "elm-road": "FAMILY" }, { challenge: "EMAIL_CODE" }),
+  account(
+    "italy",
+    "Ilaria",
+    "Conti",
+    { "via-verdi": "OWNER" },
+    { locale: "it-IT", isVerifying: false, mobile: "+393331234567", phone: "+390212345678" },
+  ),
   account("new", "Noah", "Reed", { "mill-lane": "OWNER" }),
 ];
 
 const LONDON = { country: "GB", latitude: 51.5, longitude: -0.1, timeZone: "Europe/London" };
+const MILAN = { country: "IT", latitude: 45.5, longitude: 9.2, timeZone: "Europe/Rome" };
 
-const ELM_ROAD_HUB = "elm-road-hub";
+const home = (id: string, name: string, address: string, rest: Partial<Home> = {}): Home => ({
+  id,
+  name,
+  address,
+  location: LONDON,
+  devices: [],
+  circles: { sos: [], asleep: [], away: [] },
+  externalUsers: [],
+  invitations: [],
+  pins: {},
+  profile: {},
+  ...rest,
+});
 
-export const homes: Home[] = [
-  {
-    id: "elm-road",
-    name: "Elm Road",
-    location: LONDON,
-    hubId: ELM_ROAD_HUB,
-    devices: everyKindOfDevice(ELM_ROAD_HUB),
-  },
-  {
-    id: "via-verdi",
-    name: "Via Verdi",
-    location: { country: "IT", latitude: 45.5, longitude: 9.2, timeZone: "Europe/Rome" },
-    devices: [],
-  },
-  { id: "mill-lane", name: "Mill Lane", location: LONDON, devices: [] },
+const withHub = (hubId: string, devicesOf: (hubId: string) => Device[]) => ({
+  hubId,
+  devices: devicesOf(hubId),
+});
+
+export const firstHomes = (): Home[] => [
+  home("elm-road", "Elm Road", "12 Elm Road\nLondon\nN1 1AA", withHub("elm-road-hub", everyKindOfDevice)),
+  home("harbour-view", "Harbour View", "3 Harbour View\nFalmouth", withHub("harbour-view-hub", fewDevices)),
+  home("oak-farm", "Oak Farm", "Oak Farm\nHay-on-Wye", withHub("oak-farm-hub", fewDevices)),
+  home("via-verdi", "Via Verdi", "Via Verdi 8\nMilano", { location: MILAN }),
+  home("mill-lane", "Mill Lane", "40 Mill Lane\nLeeds"),
 ];

@@ -1,6 +1,7 @@
 import type { IncomingHttpHeaders, IncomingMessage, RequestListener, ServerResponse } from "node:http";
-import { text } from "node:stream/consumers";
+import { buffer, text } from "node:stream/consumers";
 import { setTimeout as wait } from "node:timers/promises";
+import { mapValues } from "lodash";
 import type { Fault, SimulatedHome } from "./types";
 
 export interface HomeRequest {
@@ -9,6 +10,15 @@ export interface HomeRequest {
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
   body: unknown;
+}
+
+/** An answer that is more than a value. */
+export class Answer {
+  constructor(
+    readonly body: unknown,
+    readonly headers: Record<string, string> = {},
+    readonly status = 200,
+  ) {}
 }
 
 /** Handlers by "<method> <path>", for the identity service by operation. A text is answered as it stands. */
@@ -29,7 +39,7 @@ const IDENTITY_PATH = "/identity/";
 function findRoute(routes: Routes, name: string) {
   for (const [pattern, handle] of Object.entries(routes)) {
     const match = name.match(new RegExp(`^${pattern.replace(/:(\w+)/g, "(?<$1>[^/]+)")}$`));
-    if (match) return { handle, params: { ...match.groups } };
+    if (match) return { handle, params: mapValues({ ...match.groups }, decodeURIComponent) };
   }
   throw new Refusal(404, "NOT_FOUND", `Nothing answers to ${name}`);
 }
@@ -47,20 +57,18 @@ async function meet(fault: Fault, response: ServerResponse): Promise<boolean> {
   return true;
 }
 
-function send(response: ServerResponse, status: number, body: unknown): void {
-  const isText = typeof body === "string";
-  response.writeHead(status, { "Content-Type": isText ? "text/plain" : "application/json" });
-  response.end(isText ? body : JSON.stringify(body));
+function send(response: ServerResponse, answer: Answer): void {
+  const { body, headers, status } = answer;
+  const isReady = typeof body === "string" || Buffer.isBuffer(body);
+  response.writeHead(status, { "Content-Type": isReady ? "text/plain" : "application/json", ...headers });
+  response.end(isReady ? body : JSON.stringify(body));
 }
 
 function sendFailure(response: ServerResponse, on: Fault["on"], reason: unknown): void {
   const { status, code, message } =
     reason instanceof Refusal ? reason : new Refusal(500, "FAILED", String(reason));
-  send(
-    response,
-    status,
-    on === "identity" ? { __type: code, message } : { error: message, errors: [{ code }] },
-  );
+  const body = on === "identity" ? { __type: code, message } : { error: message, errors: [{ code }] };
+  send(response, new Answer(body, {}, status));
 }
 
 /** Answers cross-origin questions, so that the app's own address may differ from the home's. */
@@ -71,9 +79,11 @@ function allowOrigin(request: IncomingMessage, response: ServerResponse): void {
     "Access-Control-Allow-Headers",
     request.headers["access-control-request-headers"] ?? "*",
   );
+  response.setHeader("Access-Control-Expose-Headers", "etag");
 }
 
 async function readBody(request: IncomingMessage): Promise<unknown> {
+  if (request.headers["content-type"]?.startsWith("image/")) return buffer(request);
   const sent = await text(request);
   try {
     return sent ? JSON.parse(sent) : undefined;
@@ -96,12 +106,13 @@ export function answerRequests(home: SimulatedHome, routes: Routes): RequestList
       const name = on === "identity" ? operation : `${request.method} ${pathname}`;
       const body = await readBody(request);
       if (!pathname.startsWith("/control/")) {
-        home.record({ on, name, body });
+        home.record({ on, name, body: Buffer.isBuffer(body) ? `${body.length} bytes` : body });
         const fault = home.takeFault(on, name);
         if (fault && !(await meet(fault, response))) return;
       }
       const { handle, params } = findRoute(routes, name);
-      send(response, 200, (await handle({ params, query, headers: request.headers, body })) ?? {});
+      const answer = await handle({ params, query, headers: request.headers, body });
+      send(response, answer instanceof Answer ? answer : new Answer(answer ?? {}));
     } catch (reason) {
       sendFailure(response, on, reason);
     }

@@ -45,6 +45,24 @@ const signIn = (user: CognitoUser, Password = "simulated-home") =>
     user.authenticateUser(details, { onSuccess, onFailure });
   });
 
+/** Signs in with a code: the one that the service asks for, or with no password one by e-mail. */
+const signInWithCode = (user: CognitoUser, code: string, Password?: string) =>
+  new Promise<CognitoUserSession>((onSuccess, onFailure) => {
+    const details = new AuthenticationDetails({ Username: user.getUsername(), Password });
+    const answers = { onSuccess, onFailure };
+    if (!Password) {
+      user.setAuthenticationFlowType("CUSTOM_AUTH");
+      const customChallenge = () => user.sendCustomChallengeAnswer(code, answers);
+      user.initiateAuth(details, { ...answers, customChallenge });
+      return;
+    }
+    user.authenticateUser(details, {
+      ...answers,
+      mfaRequired: () => user.sendMFACode(code, answers),
+      totpRequired: () => user.sendMFACode(code, answers, "SOFTWARE_TOKEN_MFA"),
+    });
+  });
+
 const headersOf = (name: string, version = "6.6.0") => ({
   Authorization: `Bearer ${createToken("id", { sub: `user-${name}` })}`,
   Accept: `application/vnd.pellox.vek-${version}+json`,
@@ -62,7 +80,7 @@ it("signs a user in, refreshes the session and ends it", async () => {
   const account = await send("GET /1.0/nodes/all?user=true&homes=true", { headers });
   expect(account.body).toMatchObject({
     user: { email: "owner@example.com" },
-    homes: { homes: [{ type: "OWNER" }] },
+    homes: { homes: [{ type: "OWNER", primary: true }, { type: "PARTNER" }, { type: "FAMILY" }] },
   });
 
   await new Promise<void>((resolve) => user.signOut(resolve));
@@ -79,6 +97,68 @@ it.each([
   ["nobody", "simulated-home"],
 ])("refuses %s with the password %s", async (name, password) => {
   await expect(signIn(userNamed(name), password)).rejects.toMatchObject({ code: "NotAuthorizedException" });
+});
+
+it.each([
+  ["sms", "simulated-home"],
+  ["authenticator", "simulated-home"],
+  ["code", undefined],
+])("signs %s in with the right code only", async (name, password) => {
+  await expect(signInWithCode(userNamed(name), "654321", password)).rejects.toMatchObject({
+    code: "CodeMismatchException",
+  });
+  const session = await signInWithCode(userNamed(name), "123456", password);
+  expect(session.isValid()).toBe(true);
+});
+
+it("turns to a code by e-mail where the account wants it", async () => {
+  await expect(signIn(userNamed("code"))).rejects.toThrow("Unable to login because of security reasons.");
+});
+
+it("takes a new password for a mailed code, and then only that one", async () => {
+  const reset = (token: string, password: string) =>
+    send("POST /1.0/global/reset-password", { body: { email: "owner@example.com", token, password } });
+  expect(await reset("000000", "brand-new-1")).toMatchObject({ status: 400 });
+  expect(await reset("123456", "short")).toMatchObject({
+    body: { errors: [{ code: "INVALID_NEW_PASSWORD" }] },
+  });
+  expect(await reset("123456", "brand-new-1")).toMatchObject({ status: 200 });
+  await expect(signIn(userNamed("owner"))).rejects.toMatchObject({ code: "NotAuthorizedException" });
+  await signIn(userNamed("owner"), "brand-new-1");
+});
+
+it("changes a home for everybody in it, for those who may", async () => {
+  const rename = (name: string) =>
+    send("PUT /homes/home/home/elm-road/name", {
+      headers: { ...headersOf(name), "Content-Type": "application/json" },
+      body: { name: "Number 12" },
+    });
+  expect(await rename("guest")).toMatchObject({ status: 403 });
+  expect(await rename("new")).toMatchObject({ status: 404 });
+  expect(await rename("owner")).toMatchObject({ status: 200 });
+  const account = await send("GET /1.0/nodes/all?homes=true", { headers: headersOf("guest") });
+  expect(account.body.homes.homes).toMatchObject([{ name: "Number 12", type: "GUEST" }]);
+});
+
+it("takes a picture at the address that it has signed, and at no other", async () => {
+  const headers = headersOf("owner");
+  const { body } = await send("GET /homes/home/user/user-owner/home/elm-road/picture/upload", { headers });
+  const put = (address: string) =>
+    fetch(address, { method: "PUT", headers: { "Content-Type": "image/jpeg" }, body: "picture" });
+  expect((await put(body.url.replace("elm-road", "oak-farm"))).status).toBe(403);
+  expect((await put(body.url)).status).toBe(200);
+  const account = await send("GET /1.0/nodes/all?homes=true", { headers });
+  const kept = await fetch(account.body.homes.homes[0].homePicture.url);
+  expect(await kept.text()).toBe("picture");
+});
+
+it("publishes an outage until it is withdrawn", async () => {
+  const read = (etag = "") => send("GET /incidents/gb.json", { headers: { "If-None-Match": etag } });
+  expect(await read()).toMatchObject({ status: 404 });
+  await send("POST /control/outage", { body: { message: "Hubs are slow today" } });
+  expect(await read()).toMatchObject({ status: 200, body: { message: "Hubs are slow today" } });
+  await send("POST /control/outage");
+  expect(await read()).toMatchObject({ status: 404 });
 });
 
 it.each([

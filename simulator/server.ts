@@ -1,10 +1,12 @@
 import { once } from "node:events";
 import { createServer } from "node:http";
-import { accountRoutes } from "./account-services";
+import { accountRoutes, passwordRoutes } from "./account-services";
 import { attachBroker } from "./broker";
 import { controlRoutes } from "./control";
+import { homeServiceRoutes, pictureRoutes } from "./home-service";
 import { identityRoutes } from "./identity-service";
 import { nodeRoutes } from "./node-service";
+import { publicRoutes } from "./public-pages";
 import { answerRequests } from "./router";
 import { withSession } from "./session";
 import { LocalHome } from "./simulated-home";
@@ -17,8 +19,11 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const server = createServer(
     answerRequests(home, {
       ...identityRoutes(home),
-      ...withSession(home, { ...accountRoutes, ...nodeRoutes(home) }),
       ...controlRoutes(home),
+      ...withSession(home, { ...accountRoutes(home), ...homeServiceRoutes(home), ...nodeRoutes(home) }),
+      ...passwordRoutes(home),
+      ...pictureRoutes(home),
+      ...publicRoutes(home),
     }),
   );
   server.listen(port);

@@ -5,7 +5,7 @@ import { type Attributes, attributesOf, toReport } from "./attributes";
 import { type Behaviour, type Moment, still } from "./behaviour";
 import { firstValues, toNode } from "./device";
 import { behaviours } from "./families";
-import { type Account, firstAccounts, homes } from "./first-state";
+import { type Account, firstAccounts, firstHomes, type Home } from "./first-state";
 import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
 import { readToken, type TokenUse } from "./tokens";
@@ -31,6 +31,11 @@ export class LocalHome implements SimulatedHome {
   readonly clock = new HomeClock();
   readonly graph = new HomeGraph(this.clock.now);
   accounts: Account[] = [];
+  homes: Home[] = [];
+  /** What the operators of the service have published, by region. */
+  outages = new Map<string, { body: string; etag: string }>();
+  /** The remote switches of every account. */
+  readonly featureFlags: Record<string, unknown> = { RealTimeHubEnabled: true, BetaLabs: true };
   faults: Fault[] = [];
   log: LogEntry[] = [];
   private startedAt = 0;
@@ -45,10 +50,12 @@ export class LocalHome implements SimulatedHome {
     this.clock.set({ now: Date.now(), speed: 1 });
     this.startedAt = this.livedUntil = this.now();
     this.accounts = firstAccounts();
+    this.homes = firstHomes();
+    this.outages = new Map();
     this.faults = [];
     this.log = [];
     for (const { id } of this.graph.all()) this.graph.remove(id);
-    for (const { id: homeId, hubId = "", devices } of homes) {
+    for (const { id: homeId, hubId = "", devices } of this.homes) {
       for (const device of devices) {
         this.graph.add(toNode(device, homeId, hubId));
         this.graph.report(device.id, toReport(firstValues(device)));
@@ -132,7 +139,7 @@ export class LocalHome implements SimulatedHome {
   }
 
   private advance(node: Node, given: Attributes, passed: Omit<Moment, "now">, cause?: Cause): void {
-    const zone = homes.find(({ id }) => id === node.homeId)?.location.timeZone;
+    const zone = this.homes.find(({ id }) => id === node.homeId)?.location.timeZone;
     const now = DateTime.fromMillis(this.now(), { zone });
     const held = attributesOf(node);
     const { take, live } = behaviourOf(held);

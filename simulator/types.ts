@@ -1,11 +1,13 @@
 import type { FeatureUpdate } from "@/nodes/types";
+import type { Challenge } from "./first-state";
 import type { HomeGraph } from "./home-graph";
 
 /** What the next matching requests of one kind meet with. */
 export interface Fault {
   on: "http" | "channel" | "identity";
   /**
-   * For http a part of the method and path ("PUT /mordell"), for identity the operation ("InitiateAuth"), for the
+   * For http a part of the method and path ("PUT /mordell"), for identity the operation ("InitiateAuth"), or
+   * "SignIn" for what a right password leads to and "EmailCode" for a code by e-mail, for the
    * channel a message's field name, alone or followed by "/<nodeId>", or "connect", or "*" for everything.
    */
   match: string;
@@ -15,6 +17,8 @@ export interface Fault {
   refuse?: boolean | string;
   /** Never answers. */
   silent?: boolean;
+  /** Lets a sign-in with the right password ask for more. */
+  challenge?: Challenge;
   /** Loses the connection. */
   drop?: boolean;
   delayMs?: number;
