@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { cacheFolder, ports } from "./scripts/ports.ts";
-import { preloadApp, serviceWorker } from "./scripts/vite-plugins.ts";
+import { preloadApp, sampleHome, serviceWorker } from "./scripts/vite-plugins.ts";
 
 const { version } = JSON.parse(readFileSync("package.json", "utf8"));
 
@@ -11,7 +11,7 @@ const SETTINGS_FILE = "environments.settings.json";
 const settings = existsSync(SETTINGS_FILE) ? JSON.parse(readFileSync(SETTINGS_FILE, "utf8")) : {};
 
 export default defineConfig(({ command }) => ({
-  plugins: [react(), preloadApp, serviceWorker],
+  plugins: [react(), preloadApp, sampleHome, serviceWorker],
   resolve: {
     tsconfigPaths: true,
     alias: [{ find: /^react-native$/, replacement: "react-native-web" }],
@@ -21,6 +21,9 @@ export default defineConfig(({ command }) => ({
   define: {
     __APP_VERSION__: JSON.stringify(version),
     __BUILD_NUMBER__: JSON.stringify(process.env.BUILD_NUMBER ?? "1"),
+    __BUNDLE_ID__: JSON.stringify(
+      process.env.CORVEL_BUNDLE_ID ?? (command === "serve" ? "com.corvel.app.beta" : "com.corvel.app"),
+    ),
     __ENVIRONMENT_SETTINGS__: JSON.stringify(settings),
     __DEFAULT_ENVIRONMENT__: JSON.stringify(
       process.env.CORVEL_ENVIRONMENT ?? (command === "serve" ? "local" : "production"),

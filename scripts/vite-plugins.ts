@@ -1,3 +1,4 @@
+import { execFileSync } from "node:child_process";
 import { createHash } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import type { Plugin } from "vite";
@@ -44,5 +45,21 @@ export const serviceWorker: Plugin = {
       const source = `const RELEASE = "${release}";\nconst FILES = ${JSON.stringify(files)};\n${code}`;
       this.emitFile({ type: "asset", fileName: "service-worker.js", source });
     },
+  },
+};
+
+const SAMPLE_HOME = "virtual:sample-home";
+
+/** The home that visitors try is the simulated one as it starts, so it always has every kind of device. */
+export const sampleHome: Plugin = {
+  name: "sample-home",
+  resolveId: (id) => (id === SAMPLE_HOME ? `\0${id}` : undefined),
+  load(id) {
+    if (id !== `\0${SAMPLE_HOME}`) return undefined;
+    const data = execFileSync(process.execPath, ["--import", "tsx", "scripts/sample-home.ts"], {
+      encoding: "utf8",
+      maxBuffer: 64 * 1024 * 1024,
+    });
+    return `export default ${data}`;
   },
 };

@@ -36,9 +36,7 @@ export const controlRoutes = (home: LocalHome): Routes => ({
 
   "POST /control/outage": ({ body }) => publishOutage(home, body as Record<string, unknown> | undefined),
 
-  "POST /control/push"() {
-    throw new Refusal(409, "NO_PHONE", "No phone has registered for notifications");
-  },
+  "POST /control/push": ({ body }) => home.push.send(body as object),
 
   "GET /control/log": () => home.log,
 });

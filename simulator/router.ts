@@ -1,4 +1,5 @@
 import type { IncomingHttpHeaders, IncomingMessage, RequestListener, ServerResponse } from "node:http";
+import { Readable } from "node:stream";
 import { buffer, text } from "node:stream/consumers";
 import { setTimeout as wait } from "node:timers/promises";
 import { mapValues } from "lodash";
@@ -59,6 +60,12 @@ async function meet(fault: Fault, response: ServerResponse): Promise<boolean> {
 
 function send(response: ServerResponse, answer: Answer): void {
   const { body, headers, status } = answer;
+  if (body instanceof Readable) {
+    response.writeHead(status, headers);
+    body.pipe(response);
+    response.on("close", () => body.destroy());
+    return;
+  }
   const isReady = typeof body === "string" || Buffer.isBuffer(body);
   response.writeHead(status, { "Content-Type": isReady ? "text/plain" : "application/json", ...headers });
   response.end(isReady ? body : JSON.stringify(body));

@@ -7,6 +7,7 @@ import { homeServiceRoutes, pictureRoutes } from "./home-service";
 import { identityRoutes } from "./identity-service";
 import { nodeRoutes } from "./node-service";
 import { publicRoutes } from "./public-pages";
+import { customerRoutes, reportRoutes } from "./report-services";
 import { answerRequests } from "./router";
 import { withSession } from "./session";
 import { LocalHome } from "./simulated-home";
@@ -20,7 +21,15 @@ export async function startSimulatedHome({ port }: { port: number }) {
     answerRequests(home, {
       ...identityRoutes(home),
       ...controlRoutes(home),
-      ...withSession(home, { ...accountRoutes(home), ...homeServiceRoutes(home), ...nodeRoutes(home) }),
+      ...withSession(home, {
+        ...accountRoutes(home),
+        ...homeServiceRoutes(home),
+        ...nodeRoutes(home),
+        ...customerRoutes,
+        ...home.push.sessionRoutes,
+      }),
+      ...home.push.routes,
+      ...reportRoutes,
       ...passwordRoutes(home),
       ...pictureRoutes(home),
       ...publicRoutes(home),

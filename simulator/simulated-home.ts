@@ -8,6 +8,7 @@ import { behaviours } from "./families";
 import { type Account, firstAccounts, firstHomes, type Home } from "./first-state";
 import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
+import { PushService } from "./push-service";
 import { readToken, type TokenUse } from "./tokens";
 import type { Fault, LogEntry, RequestOutcome, SimulatedHome } from "./types";
 
@@ -36,6 +37,7 @@ export class LocalHome implements SimulatedHome {
   outages = new Map<string, { body: string; etag: string }>();
   /** The remote switches of every account. */
   readonly featureFlags: Record<string, unknown> = { RealTimeHubEnabled: true, BetaLabs: true };
+  readonly push = new PushService();
   faults: Fault[] = [];
   log: LogEntry[] = [];
   private startedAt = 0;
@@ -52,6 +54,7 @@ export class LocalHome implements SimulatedHome {
     this.accounts = firstAccounts();
     this.homes = firstHomes();
     this.outages = new Map();
+    this.push.reset();
     this.faults = [];
     this.log = [];
     for (const { id } of this.graph.all()) this.graph.remove(id);

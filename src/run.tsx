@@ -1,14 +1,17 @@
 import { createRoot } from "react-dom/client";
-import { prepareApp, showFirstScreen } from "@/app/start-up";
+import { openIncomingLink, prepareApp, showFirstScreen } from "@/app/start-up";
 import { getStore } from "@/app/store";
 import type { Screen } from "@/navigation/screen-table";
 import { StackView } from "@/navigation/stack-view";
+import { followLinks } from "@/phone/incoming-links";
 import { allowHttpLinks } from "@/phone/open-link";
 import { withProvider } from "@/screens/shell/with-provider";
-import { getEnvironmentName } from "@/state/config/environments";
+import { getEnvironmentName, getIdentityClientId } from "@/state/config/environments";
+import { moveOldData } from "@/storage/move-old-data";
 
 /** Brings the last session back and draws the first screen. The phone's storage must be open. */
 export async function run(): Promise<void> {
+  await moveOldData(getIdentityClientId());
   const store = getStore();
   await prepareApp(store);
   allowHttpLinks(getEnvironmentName() === "local");
@@ -17,4 +20,5 @@ export async function run(): Promise<void> {
   if (!page) throw new Error("The page has no root element");
   createRoot(page).render(<StackView wrap={wrap} />);
   await showFirstScreen(store);
+  followLinks((link) => openIncomingLink(store, link));
 }

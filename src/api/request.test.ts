@@ -34,6 +34,7 @@ beforeEach(() => {
     getCurrentHomeId: () => "home",
     isOnline: () => isOnline,
     isSupport: () => isSupport,
+    isDemo: () => false,
     end,
     alertOffline,
     alert,

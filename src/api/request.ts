@@ -43,6 +43,7 @@ export const userAgent = () =>
 /** Fails on a gateway time-out, and on a service that doesn't answer at all. */
 export async function impatientFetch(url: string, init: RequestInit = {}): Promise<Response> {
   if (session().isSupport() && isBlockedForSupport(url, init)) throw new Error("Only customers may do this");
+  if (session().isDemo()) return (await import("./demo-service")).answerDemo(url, init);
   const response = await fetch(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
   if (response.status === 504) throw TIMEOUT_ERROR;
   return response;

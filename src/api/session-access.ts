@@ -19,6 +19,8 @@ export interface SessionAccess {
   isOnline(): boolean;
   /** The support staff uses the customer's session, and may not do everything. */
   isSupport(): boolean;
+  /** A visitor tries the app: nothing may leave the phone. */
+  isDemo(): boolean;
   /** The identity service doesn't know the session any more. */
   end(): void;
   /** Tells the user that the phone has no network. */

@@ -1,12 +1,15 @@
 import { isPlainObject } from "@reduxjs/toolkit";
+import type { SessionTokens } from "@/api/session-access";
 import { createEvent, log } from "@/log/log";
 import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { initialState as application } from "@/state/application/reducer";
 import { initialState as persistence } from "@/state/persistence/reducer";
+import { initialState as pin } from "@/state/pin/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";
 import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
+import { SNAPSHOT_KEY } from "@/storage/move-old-data";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { deserialise, type RecordType, serialise } from "./record-serialiser";
 
@@ -14,14 +17,17 @@ import { deserialise, type RecordType, serialise } from "./record-serialiser";
  * Between launches the app keeps part of its store on the phone, so that the last known home shows at once. Each
  * slice is kept as a text of its own, and only the texts of changed slices are made anew.
  */
-const STORAGE_KEY = "persist:root";
 const VERSION = `${appInfo.version}/${appInfo.buildNumber}`;
 const WRITE_PAUSE = 1000;
 
 const STATE_ALLOW_LIST = [
   "appSettings",
   "application",
+  "cookies",
+  "demoMode",
+  "firmwareUpdate",
   "homes",
+  "pin",
   "user",
   "persistence",
   "featureFlags",
@@ -44,11 +50,27 @@ const FILTERS: { [S in PersistedSlice]?: (slice: RootState[S]) => RootState[S] }
     loggingInError,
     loginAttempts,
     isAccessibilityEnabled,
+    token,
+    accessToken,
+    refreshToken,
     ...slice
   }) => ({
     ...application,
     ...slice,
   }),
+  homes: (slice) => ({
+    ...slice,
+    // A picture that was just sent shows from its own data until the service has an address for it.
+    homeItems: slice.homeItems.map((home) =>
+      home.homePicture?.url.startsWith("data:") ? { ...home, homePicture: undefined } : home,
+    ),
+    isSwitching: false,
+    switchingForNotification: false,
+    isRenaming: false,
+    isLeaving: false,
+    isUploadingPicture: false,
+  }),
+  pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
   persistence: (slice) => ({ ...slice, rehydrationCompleted: persistence.rehydrationCompleted }),
   // Who is subscribed to what ends with the run.
   nodes: ({ queries }) => ({ queries }) as RootState["nodes"],
@@ -60,17 +82,24 @@ const filter = <S extends PersistedSlice>(name: S, slice: RootState[S]): RootSta
 
 const storage = () => PersistenceManager.instanceOf(StorageInstanceId.SNAPSHOT);
 
+/** Earlier versions kept the session here. It is taken over once and never written again. */
+function oldTokensOf(stored: unknown): Partial<SessionTokens> {
+  const { token, accessToken, refreshToken } = stored as Partial<SessionTokens>;
+  return token ? { token, accessToken, refreshToken } : {};
+}
+
 /** What the last run left. A snapshot that can't be read counts as none. */
 export function readSnapshot(): Partial<RootState> {
   try {
-    const texts: Record<string, string> = JSON.parse(storage().getString(STORAGE_KEY) ?? "{}");
+    const texts: Record<string, string> = JSON.parse(storage().getString(SNAPSHOT_KEY) ?? "{}");
     const initial = rootReducer(undefined, { type: "corvel/snapshot" });
     const slices = STATE_ALLOW_LIST.flatMap((name) => {
       const stored = texts[name] && deserialise(texts[name], records);
       if (!stored) return [];
       // A field that is new since takes its initial value.
       const slice = isPlainObject(stored) ? { ...initial[name], ...stored } : stored;
-      return [[name, filter(name, slice as RootState[typeof name])]];
+      const filtered = filter(name, slice as RootState[typeof name]);
+      return [[name, name === "application" ? { ...filtered, ...oldTokensOf(stored) } : filtered]];
     });
     return Object.fromEntries(slices);
   } catch (error) {
@@ -99,7 +128,7 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore): void {
       texts.set(name, serialise(filter(name, state[name])));
     }
     written = state;
-    storage().set(STORAGE_KEY, JSON.stringify({ ...Object.fromEntries(texts), version: VERSION }));
+    storage().set(SNAPSHOT_KEY, JSON.stringify({ ...Object.fromEntries(texts), version: VERSION }));
   };
 
   // Nobody knows whether an app in the background comes back.

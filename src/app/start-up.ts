@@ -1,5 +1,6 @@
-import { goToPath } from "@/navigation/links";
+import { goToPath, processUniversalLink } from "@/navigation/links";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
+import { getConfig } from "@/state/config/selectors";
 import { reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
 import type { AppStore } from "./store";
 
@@ -12,3 +13,10 @@ export async function prepareApp(store: AppStore): Promise<void> {
 
 /** Shows the first screen in place of the splash screen. */
 export const showFirstScreen = (store: AppStore) => goToPath("/", getIsAppReadyLoggedIn(store.getState()));
+
+/** Follows a link that the phone has given to the app. */
+export function openIncomingLink(store: AppStore, link: string): Promise<void> {
+  const state = store.getState();
+  const site = String(getConfig(state, "webAccount") ?? "");
+  return processUniversalLink(link, { site, isSignedIn: getIsAppReadyLoggedIn(state) });
+}

@@ -6,12 +6,14 @@ import { setRefreshOperation } from "@/api/token-refresh";
 import { captureException } from "@/log/crash-reports";
 import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { trackActions } from "@/state/analytics/middleware";
 import { logOutRN } from "@/state/application/actions";
 import { getApplication, getIsFlstLogin } from "@/state/application/selectors";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getCognitoTokens } from "@/state/cognito-tokens/selectors";
 import { getConfigJS } from "@/state/config/selectors";
 import { dropFetchesInDemoMode } from "@/state/demo-mode/middleware";
+import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { type RootState, rootReducer } from "@/state/root-reducer";
@@ -32,6 +34,7 @@ export function createStore({ nodes, ...restored }: Partial<RootState> = {}, wor
       // Alerts carry functions and some slices are immutable records, which these checks don't know.
       defaults({ serializableCheck: false, immutableCheck: false }).concat(
         dropFetchesInDemoMode,
+        trackActions,
         nodesApi.middleware,
         workflows,
       ),
@@ -47,6 +50,7 @@ export function createStore({ nodes, ...restored }: Partial<RootState> = {}, wor
     getCurrentHomeId: () => read(getCurrentHomeId),
     isOnline: () => read(getIsOnline),
     isSupport: () => read(getIsFlstLogin),
+    isDemo: () => read(getIsDemoMode),
     end: () => store.dispatch(logOutRN()),
     alertOffline: () => store.dispatch(requestErrorAlert(generic.NETWORK_ERROR)),
     alert: (request) => store.dispatch(requestAlert(request)),

@@ -1,28 +1,28 @@
 import { maskSecrets } from "./mask";
+import { createOutbox } from "./outbox";
 
 export interface CrashReport {
   error: unknown;
   level: "error" | "warning" | "info";
   tags: Record<string, string>;
   extras: Record<string, unknown>;
+  /** The signed-in user's id. */
+  userId?: string;
 }
 type ReportDetails = Partial<Omit<CrashReport, "error">>;
 export type CrashReportClient = (report: CrashReport) => void;
 
-const MAX_KEPT = 50;
-let kept: CrashReport[] = [];
-let client: CrashReportClient | undefined;
+const outbox = createOutbox<CrashReport>();
+let userId: string | undefined;
 
-/** Reports from before the client is there are kept and handed to it then. */
-export function setCrashReportClient(next: CrashReportClient | undefined): void {
-  client = next;
-  if (!client) return;
-  for (const report of kept) client(report);
-  kept = [];
+export const setCrashReportClient = outbox.connect;
+
+/** Says in every later report whose app has failed; without an id nobody's. */
+export function setCrashReportUser(id?: string): void {
+  userId = id;
 }
 
 export function captureException(error: unknown, details: ReportDetails = {}): void {
-  const report = maskSecrets({ level: "error", tags: {}, extras: {}, ...details, error }) as CrashReport;
-  if (client) client(report);
-  else kept = [...kept, report].slice(-MAX_KEPT);
+  const report = { level: "error", tags: {}, extras: {}, userId, ...details, error };
+  outbox.send(maskSecrets(report) as CrashReport);
 }

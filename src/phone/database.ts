@@ -1,7 +1,7 @@
 /** The phone's disk: named tables of values by text key, in IndexedDB. */
 const DATABASE = "corvel";
 /** Goes up with each table that is added. */
-const VERSION = 1;
+const VERSION = 2;
 export const TABLES = [
   "auth",
   "app-cache",
@@ -10,6 +10,11 @@ export const TABLES = [
   "redux-persist",
   "async",
   "device-keys",
+  // What the phone itself keeps: the user's answers to permissions, its push token.
+  "phone",
+  // Where earlier versions of the app kept things.
+  "documents",
+  "secure-store",
 ] as const;
 export type Table = (typeof TABLES)[number];
 

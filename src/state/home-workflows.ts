@@ -1,20 +1,41 @@
+import { call, fork } from "typed-redux-saga";
+import { trackingSagas } from "./analytics/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
 import { secondFactorSagas } from "./application/second-factor-workflows";
+import { onStartup, startUpSagas } from "./application/start-up-workflows";
 import { channelSagas } from "./channel/workflows";
+import { cookiesSagas } from "./cookies/workflows";
 import { homesSagas } from "./homes/workflows";
 import { nodesSagas } from "./nodes/workflows";
 import { permissionsSagas } from "./permissions/workflows";
+import { permissionSaga } from "./phone-permissions/workflows";
+import { pinLockSagas, pinSagas } from "./pin/workflows";
+import { pushNotificationSagas } from "./push-notifications/workflows";
 import { textSizeSagas } from "./text-size/workflows";
 import { userSagas } from "./user/workflows";
+import { keepRunning } from "./workflow-runner";
 
 /** The workflows that only a signed-in user needs. Those further up get each action first. */
-export const homeWatcherLists = [
+const homeWatcherLists = [
+  trackingSagas,
   appSettingsSagas,
+  startUpSagas,
   secondFactorSagas,
+  cookiesSagas,
   homesSagas,
   permissionsSagas,
+  permissionSaga,
+  pinSagas,
+  pinLockSagas,
+  pushNotificationSagas,
   nodesSagas,
   channelSagas,
   textSizeSagas,
   userSagas,
 ];
+
+/** Lasts as long as the session. */
+export function* runSession(isFreshSignIn: boolean) {
+  for (const watcher of homeWatcherLists.flat()) yield* fork(keepRunning, watcher);
+  yield* call(onStartup, isFreshSignIn);
+}

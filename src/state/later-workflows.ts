@@ -1,6 +1,20 @@
+import { select } from "typed-redux-saga";
+import { connectRemoteClients } from "@/log/remote-clients";
+import { registerTrackers } from "./analytics/middleware";
+import { trackerTables } from "./analytics/trackers";
 import { linkSagas } from "./application/link-workflows";
 import { authenticationSagas } from "./authentication/workflows";
+import { getConfig } from "./config/selectors";
+import { demoModeSagas } from "./demo-mode/workflows";
 import { serviceOutageSagas } from "./service-outage/workflows";
 
 /** Workflows that nobody needs before the first screen shows, whether a user is signed in or not. */
-export const laterWatcherLists = [authenticationSagas, linkSagas, serviceOutageSagas];
+export const laterWatcherLists = [authenticationSagas, demoModeSagas, linkSagas, serviceOutageSagas];
+
+/** What was reported before is sent now. */
+export function* connectReports() {
+  registerTrackers(trackerTables);
+  const crashReports = yield* select(getConfig, "crashReportUrl");
+  const analytics = yield* select(getConfig, "analyticsUrl");
+  connectRemoteClients({ crashReports, analytics } as Parameters<typeof connectRemoteClients>[0]);
+}

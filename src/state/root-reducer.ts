@@ -8,21 +8,48 @@ import { authentication } from "./authentication/reducer";
 import { channel } from "./channel/reducer";
 import { cognitoTokens } from "./cognito-tokens/reducer";
 import { config } from "./config/reducer";
+import { cookies } from "./cookies/reducer";
+import { customerSystem } from "./customer-system/reducer";
 import { demoMode } from "./demo-mode/reducer";
 import { devices } from "./devices/reducer";
 import { featureFlags } from "./feature-flags/reducer";
+import { firmwareUpdate } from "./firmware-update/reducer";
+import { form } from "./form/reducer";
 import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
+import { installCAD } from "./install-cad/reducer";
+import { installLeakSensor } from "./install-leak-sensor/reducer";
+import { modal } from "./modal/reducer";
+import { modalActionSheet } from "./modal-action-sheet/reducer";
 import { network } from "./network/reducer";
 import { permissionsService } from "./permissions/reducer";
 import { persistence } from "./persistence/reducer";
+import { permissions } from "./phone-permissions/reducer";
+import { pin } from "./pin/reducer";
+import { popUps } from "./pop-ups/reducer";
+import { powerConsumption } from "./power-consumption/reducer";
+import { security } from "./security/reducer";
+import { sentry } from "./sentry/reducer";
 import { serviceOutage } from "./service-outage/reducer";
 import { textSize } from "./text-size/reducer";
+import { tracking } from "./tracking/reducer";
 import { ui } from "./ui/reducer";
 import { user } from "./user/reducer";
 
 /** What belongs to the signed-in account and ends with its session. */
 const accountSlices = {
+  cookies,
+  customerSystem,
+  firmwareUpdate,
+  form,
+  installCAD,
+  installLeakSensor,
+  pin,
+  popUps,
+  powerConsumption,
+  security,
+  sentry,
+  tracking,
   alerts,
   appSettings,
   channel,
@@ -39,10 +66,13 @@ const accountSlices = {
 
 /** What belongs to the phone. The application slice resets its own part of the session. */
 const phoneSlices = {
+  permissions,
   application,
   authentication,
   config,
   demoMode,
+  modal,
+  modalActionSheet,
   network,
   persistence,
   serviceOutage,

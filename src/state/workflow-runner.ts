@@ -1,5 +1,14 @@
 import type { Action } from "@reduxjs/toolkit";
-import { actionChannel, call, delay, spawn, take, takeEvery, takeLatest } from "typed-redux-saga";
+import {
+  actionChannel,
+  call,
+  delay,
+  spawn,
+  take,
+  takeEvery,
+  takeLatest,
+  takeLeading,
+} from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 
 /** A workflow that waits for actions for as long as the app runs. */
@@ -31,6 +40,13 @@ export function watchEvery<A extends Action>(pattern: Pattern<A>, worker: Worker
 export function watchLatest<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
   return function* () {
     yield* takeLatest(pattern.type, alone(worker));
+  };
+}
+
+/** Runs the worker for an action of the given kind. Others that come meanwhile are passed over. */
+export function watchLeading<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
+  return function* () {
+    yield* takeLeading(pattern.type, alone(worker));
   };
 }
 

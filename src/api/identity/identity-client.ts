@@ -1,4 +1,5 @@
 import type { CognitoUser, CognitoUserSession, IAuthenticationCallback } from "amazon-cognito-identity-js";
+import { jwtDecode } from "jwt-decode";
 import type { SessionTokens } from "@/api/session-access";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 
@@ -151,6 +152,17 @@ export function getStoredSession(): SessionTokens | undefined {
     read(keyOf(username, name)),
   );
   return token && accessToken && refreshToken ? { token, accessToken, refreshToken } : undefined;
+}
+
+/** Puts a session that was kept elsewhere where this client looks for it. */
+export function storeSession({ token, accessToken, refreshToken }: SessionTokens): void {
+  const username = jwtDecode<{ "cognito:username": string }>(token)["cognito:username"];
+  const values = { idToken: token, accessToken, refreshToken };
+  for (const [name, value] of Object.entries(values)) authStore().set(keyOf(username, name), value);
+  // The phone stays remembered, so that its user needs no second factor.
+  const { device_key: deviceKey } = jwtDecode<{ device_key?: string }>(accessToken);
+  if (deviceKey) authStore().set(keyOf(username, "deviceKey"), deviceKey);
+  authStore().set(keyOf("LastAuthUser"), username);
 }
 
 export async function refreshSession(refreshToken: string): Promise<SessionTokens> {

@@ -4,6 +4,7 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { type AppState, appState } from "@/phone/app-state";
+import { countCrash } from "@/storage/crash-count";
 import { ErrorScreen } from "./error-screen";
 
 interface ErrorBoundaryProps {
@@ -34,6 +35,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
 
   override componentDidCatch(error: unknown) {
     devConsole.error(TAGS.ERROR_BOUNDARY, error);
+    countCrash();
     captureException(error, { tags: { boundaryId: this.props.id }, extras: this.props.getExtras?.() });
   }
 

@@ -8,6 +8,7 @@ import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import type { Screen } from "@/navigation/screen-table";
 import { handleUncaughtErrors } from "@/phone/uncaught-errors";
+import type { RootState } from "@/state/root-reducer";
 import { getTextSizeOffset } from "@/state/text-size/selectors";
 import { getDeviceLocale } from "@/texts/locale";
 import { TextSizeOffset } from "@/theme/text";
@@ -52,6 +53,19 @@ function Application({ isFullScreen, children }: { isFullScreen: boolean; childr
   );
 }
 
+const MOST_BYTES = 200_000;
+
+/** Where the user was in a guided set-up. Too long a story would keep the report from being taken. */
+function describeState(store: Store): Record<string, unknown> {
+  const { stateMachineHistory, extraData } = (store.getState() as RootState).sentry;
+  const extras = {
+    ...(typeof extraData === "string" && extraData && { extra_data: extraData }),
+    ...(stateMachineHistory && { state_machine_history: stateMachineHistory }),
+  };
+  const size = new TextEncoder().encode(Object.values(extras).join("")).length;
+  return size < MOST_BYTES ? extras : {};
+}
+
 /** Puts the store, the frame and the error pages around a screen. */
 export function withProvider(ScreenComponent: Screen, store: Store, id: string) {
   const isFullScreen = FULL_SCREENS.includes(id);
@@ -61,7 +75,7 @@ export function withProvider(ScreenComponent: Screen, store: Store, id: string) 
     return (
       <ErrorBoundary id="redux-error-boundary" screenId={id}>
         <Provider store={store}>
-          <ErrorBoundary id="view-error-boundary" screenId={id}>
+          <ErrorBoundary id="view-error-boundary" screenId={id} getExtras={() => describeState(store)}>
             <Application isFullScreen={isFullScreen}>
               {caught ? (
                 <ErrorScreen isFatal={caught.isFatal} onBackPress={dismiss} />

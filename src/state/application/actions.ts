@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import type { AppRatingList } from "@/api/app-config";
 import type { Platform } from "@/api/platform";
 
 export interface Credentials {
@@ -95,4 +96,14 @@ export const openWebSSO = (value: string) => openUrl({ type: "https", value, use
 export const getSSOLink = createAction(
   "corvel/application/GET_SSO_LINK",
   (value: string, callback: (link: string) => void) => ({ payload: { value, callback } }),
+);
+
+export const receiveAppRatingBlocklist = createAction<AppRatingList>(
+  "corvel/application/RECEIVE_APP_RATING_BLOCKLIST",
+);
+/** How often the app has failed on this phone. */
+export const receiveAppCrashCount = createAction<number>("corvel/application/RECEIVE_APP_CRASH_COUNT");
+/** What the shop offers on its web pages. */
+export const receiveShopOffers = createAction<{ items: unknown[]; defaultURL: string }>(
+  "corvel/application/RECEIVE_SHOP_OFFERS",
 );

@@ -1,5 +1,7 @@
 import { createReducer } from "@reduxjs/toolkit";
+import type { AppRatingList } from "@/api/app-config";
 import type { Platform } from "@/api/platform";
+import type { SessionTokens } from "@/api/session-access";
 import { phoneProfile } from "@/phone/profile";
 import { getDeviceLocale } from "@/texts/locale";
 import {
@@ -9,6 +11,9 @@ import {
   loginSuccess,
   logOut,
   mfaChanged,
+  receiveAppCrashCount,
+  receiveAppRatingBlocklist,
+  receiveShopOffers,
   rehydrationCompletedWhenLoggedIn,
   rehydrationCompletedWhenLoggedOut,
   resetLoginAttempts,
@@ -26,7 +31,8 @@ export const readyStates = {
 } as const;
 export type ReadyState = keyof typeof readyStates;
 
-export interface ApplicationState extends Platform {
+/** The tokens come only from a snapshot of an earlier version, and go once they are in their own place. */
+export interface ApplicationState extends Platform, Partial<SessionTokens> {
   readyState: ReadyState;
   loggingIn: boolean;
   loggingInError: boolean;
@@ -42,6 +48,9 @@ export interface ApplicationState extends Platform {
   settingMFAError: boolean;
   /** The phone's screen reader is on. */
   isAccessibilityEnabled: boolean;
+  corvelOffers: { defaultURL: string; items: unknown[] };
+  appRatingBlocklist: AppRatingList;
+  appCrashCount: number;
 }
 
 export const initialState: ApplicationState = {
@@ -56,6 +65,9 @@ export const initialState: ApplicationState = {
   isEmailOTPLoginChallengeRequested: false,
   settingMFAError: false,
   isAccessibilityEnabled: phoneProfile.get().isScreenReaderOn,
+  corvelOffers: { defaultURL: "", items: [] },
+  appRatingBlocklist: { reviewsEnabled: false, checkFirstInstalledDate: false, version: "", blocklist: [] },
+  appCrashCount: 0,
   vantrelEndpoint: "",
   mordellEndpoint: "",
   cameraEndpoint: "",
@@ -112,11 +124,21 @@ export const application = createReducer(initialState, (builder) => {
     .addCase(setPlatform, (state, { payload }) => {
       Object.assign(state, payload);
     })
-    .addCase(rehydrationCompletedWhenLoggedIn, (state) => {
-      state.readyState = readyStates.READY_LOGGED_IN;
-    })
+    .addCase(rehydrationCompletedWhenLoggedIn, ({ token, accessToken, refreshToken, ...state }) => ({
+      ...state,
+      readyState: readyStates.READY_LOGGED_IN,
+    }))
     .addCase(rehydrationCompletedWhenLoggedOut, (state) => {
       state.readyState = readyStates.READY_NOT_LOGGED_IN;
+    })
+    .addCase(receiveShopOffers, (state, { payload }) => {
+      state.corvelOffers = payload;
+    })
+    .addCase(receiveAppRatingBlocklist, (state, { payload }) => {
+      state.appRatingBlocklist = payload;
+    })
+    .addCase(receiveAppCrashCount, (state, { payload }) => {
+      state.appCrashCount = payload;
     })
     .addCase(setAccessibilityEnabled, (state, { payload }) => {
       state.isAccessibilityEnabled = payload;

@@ -1,8 +1,13 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { jwtDecode } from "jwt-decode";
+import type { SessionTokens } from "@/api/session-access";
+import { appInfo } from "@/phone/app-info";
+import { now } from "@/phone/clock";
+import { APP_RATING_SEEN_AT } from "@/state/app-settings/keys";
+import { getAppSetting } from "@/state/app-settings/selectors";
 import { getToken } from "@/state/cognito-tokens/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
-import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
+import { getHasDisableUIMFARestrictions, getIsAppRatingPromptOn } from "@/state/feature-flags/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { readyStates } from "./reducer";
 
@@ -22,6 +27,12 @@ export const getIsEmailOTPLoginChallengeRequested = (state: RootState) =>
 /** The session was handed over by the support staff, who may not do everything. */
 export const getIsFlstLogin = (state: RootState) => getApplication(state).flstLogin;
 
+/** The tokens that earlier versions kept here, as long as they are all there. */
+export function legacyGetTokens(state: RootState): SessionTokens | undefined {
+  const { token, accessToken, refreshToken } = getApplication(state);
+  return token && accessToken && refreshToken ? { token, accessToken, refreshToken } : undefined;
+}
+
 /** What the identity service says of the user, in the session's token. */
 const getClaims = createSelector([getToken], (token): Record<string, unknown> => {
   try {
@@ -30,6 +41,7 @@ const getClaims = createSelector([getToken], (token): Record<string, unknown> =>
     return {};
   }
 });
+export const getTokenEmail = (state: RootState) => String(getClaims(state).email ?? "");
 export const getIsPhoneVerified = (state: RootState) => getClaims(state).phone_number_verified === true;
 /** Whether new contact details are proved by a code. */
 export const getIsCognitoVerificationEnabled = (state: RootState) => "email_verified" in getClaims(state);
@@ -39,3 +51,19 @@ export const getIsMfaActionRequired = (state: RootState) =>
 export const getCannotModifyDetails = getIsDemoMode;
 /** Whether the home is best shown as a plain list. */
 export const getIsSimplifiedView = getIsAccessibilityEnabled;
+
+const RATING_PAUSE = 180 * 24 * 60 * 60 * 1000;
+
+/** Whether it is a good time to ask what the user thinks of the app. */
+export function getShowAppRatingPrompt(state: RootState): boolean {
+  const { reviewsEnabled, blocklist } = getApplication(state).appRatingBlocklist;
+  const seenAt = Number(getAppSetting(state, APP_RATING_SEEN_AT)) || 0;
+  return (
+    getIsAppRatingPromptOn(state) &&
+    reviewsEnabled &&
+    !blocklist.includes(appInfo.version) &&
+    now() - seenAt >= RATING_PAUSE
+  );
+}
+export const getAppRatingCheckFirstInstalledDate = (state: RootState) =>
+  getApplication(state).appRatingBlocklist.checkFirstInstalledDate;

@@ -10,6 +10,7 @@ import {
 } from "@/api/identity/identity-client";
 import type { Platform } from "@/api/platform";
 import type { SessionTokens } from "@/api/session-access";
+import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { type AlertRequest, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { setTokens } from "@/state/cognito-tokens/actions";
@@ -95,6 +96,7 @@ function* completeLogin({ user, tokens }: SignInStep) {
   if (!tokens) throw new Error("The sign-in has no session");
   const isMFAEnabled = yield* call(hasPreferredFactor, user);
   forgetAttempt();
+  captureException("login_complete", { level: "info", extras: { username: user.getUsername() } });
   yield* openSession(tokens);
   yield* put(loginSuccess({ isMFAEnabled }));
 }
@@ -178,6 +180,11 @@ function* runStep(step: () => Generator) {
 }
 
 export function* startPasswordAuthentication({ payload }: ReturnType<typeof attemptLogIn>) {
+  const { checkHasRequiredPermission } = yield* call(() => import("@/state/phone-permissions/phone-state"));
+  if (!(yield* checkHasRequiredPermission())) {
+    yield* put(cancelLogin());
+    return;
+  }
   attempt = { credentials: payload };
   yield* runStep(() => authenticateUserPassword(payload));
 }

@@ -1,35 +1,69 @@
-import { call, put, select } from "typed-redux-saga";
+import { call, delay, put, race, select } from "typed-redux-saga";
 import { signOut } from "@/api/identity/identity-client";
-import { captureException } from "@/log/crash-reports";
+import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
+import { captureException, setCrashReportUser } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { forgetPictures } from "@/phone/pictures";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { removeTokens } from "@/state/cognito-tokens/actions";
 import { getIsOnline } from "@/state/network/selectors";
+import { pinMessages } from "@/state/pin/messages";
 import { clearAllStorage } from "@/storage/clear-all-storage";
+import { markAsMoved } from "@/storage/move-old-data";
 import { StorageInstanceId } from "@/storage/persistence-manager";
 import { generic } from "@/texts/feedback";
-import { logOut, onAfterLogout } from "./actions";
+import { logOut, type logOutRN, onAfterLogout } from "./actions";
 import { forgetAttempt } from "./sign-in-workflows";
 
-function* leaveSession() {
+const LONGEST_REQUEST = 5000;
+
+/** Without this the phone would go on receiving the alarms of the account that it leaves. */
+function* leavePushNotifications() {
+  const { pushClient } = yield* call(() => import("@/phone/push-client"));
+  const { deregisterDeviceTokens } = yield* call(
+    () => import("@/state/push-notifications/registration-workflows"),
+  );
+  pushClient.userId = "";
+  yield* deregisterDeviceTokens();
+}
+
+/** A step that fails or hangs doesn't keep the user signed in. */
+function* attempt(step: () => Generator, onFailure: (error: unknown) => void = () => undefined) {
   try {
-    yield* call(() => corvelNavigate.goToAuth());
-    yield* call(signOut);
+    yield* race([call(step), delay(LONGEST_REQUEST)]);
   } catch (error) {
-    captureException(error, { tags: { auth_error: "could not sign out" } });
+    onFailure(error);
   }
 }
 
-/** Ends the session: at the identity service, on the phone's disk and in every slice that belongs to the account. */
-export function* logOutRNSaga() {
+const reportFailure = (error: unknown) =>
+  captureException(error, { tags: { auth_error: "could not sign out" } });
+
+/** Ends the session: at the services, on the phone's disk and in every slice that belongs to the account. */
+export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   if (!(yield* select(getIsOnline))) {
     yield* put(requestErrorAlert(generic.NETWORK_ERROR));
     return;
   }
   forgetAttempt();
-  yield* call(leaveSession);
+  yield* attempt(function* showSignIn() {
+    yield* call(() => corvelNavigate.goToAuth());
+  }, reportFailure);
+  yield* attempt(function* leaveServices() {
+    // The platform takes the phone off its list only for a session that holds.
+    if (hasTokenExpired()) yield* call(refreshTokens);
+    yield* leavePushNotifications();
+  });
+  yield* attempt(function* endSession() {
+    yield* call(signOut);
+  }, reportFailure);
+
+  yield* call(clearAllStorage, { exclusions: [StorageInstanceId.AUTH] });
+  yield* call(forgetPictures);
+  markAsMoved();
+  setCrashReportUser();
   yield* put(logOut());
   yield* put(removeTokens());
-  yield* call(clearAllStorage, { exclusions: [StorageInstanceId.AUTH] });
   yield* put(onAfterLogout());
+  if (payload.showPinLockError) yield* put(requestErrorAlert(pinMessages.pinTooManyAttempts));
 }

@@ -1,38 +1,86 @@
-import { all, call, put, select } from "typed-redux-saga";
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { eventChannel } from "redux-saga";
+import { all, call, put, select, take } from "typed-redux-saga";
+import { fetchAppRatingBlocklist, getAppUpdates } from "@/api/app-config";
+import { captureException, setCrashReportUser } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
+import { type AppState, appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
+import { requestAlert } from "@/state/alerts/actions";
 import { getAppSettings } from "@/state/app-settings/actions";
+import { getConfig } from "@/state/config/selectors";
 import { configSaga } from "@/state/config/workflows";
-import { dateTimeInterval, refreshNodes } from "@/state/hub/actions";
+import { loadCookies } from "@/state/cookies/actions";
+import { getIsDemoMode } from "@/state/demo-mode/selectors";
+import { dateTimeInterval, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { fetchPermissions } from "@/state/permissions/actions";
+import { setPinLockStateOnLoginSaga } from "@/state/pin/workflows";
+import { clearPushNotifications } from "@/state/push-notifications/actions";
+import { setupPushNotifications, setupPushNotificationUserId } from "@/state/push-notifications/workflows";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
-import { getUserCountry } from "@/state/user/selectors";
-import { appSetupCompleted } from "./actions";
+import { getUserCountry, getUserId } from "@/state/user/selectors";
+import { getCrashCount } from "@/storage/crash-count";
+import { defineMessages } from "@/texts/messages";
+import { appSetupCompleted, openWeb, receiveAppCrashCount, receiveAppRatingBlocklist } from "./actions";
 import { checkMFAInAppSettingsIsSyncedWithCognito } from "./second-factor-workflows";
-import { getIsLoggedIn } from "./selectors";
+
+const messages = defineMessages({
+  update: { id: "app-update.available", defaultMessage: "There is a new version of the Corvel app." },
+  getUpdate: { id: "app-update.get", defaultMessage: "Update" },
+});
+
+/** Tells the user of a newer app. */
+function* checkAppUpdates() {
+  if ((yield* call(getAppUpdates)) === "ok") return;
+  const { type, payload } = openWeb(String(yield* select(getConfig, "appUrl")));
+  const cta = [{ type, payload, label: messages.getUpdate }];
+  yield* put(requestAlert({ text: messages.update, cta, isGeneric: true }));
+}
+
+function* fetchAppRatingBlocklistSaga() {
+  const [data] = yield* call(fetchAppRatingBlocklist);
+  if (data) yield* put(receiveAppRatingBlocklist(data));
+}
+
+interface Step {
+  name: string;
+  step: () => Generator;
+  /** Only a new sign-in needs it. */
+  isForFreshSignIn?: boolean;
+  /** It concerns an account, which a visitor doesn't have. */
+  isForAccount?: boolean;
+}
+
+const dispatching = (create: () => UnknownAction) =>
+  function* () {
+    yield* put(create());
+  };
 
 /** Steps that run side by side once the account is known. Each feature adds its own. */
-const batch: { name: string; step: () => Generator; isForFreshSignInOnly?: boolean }[] = [
+const batch: Step[] = [
+  { name: "appSettings", step: dispatching(getAppSettings) },
+  { name: "permissions", step: dispatching(fetchPermissions) },
+  { name: "cookies", step: dispatching(loadCookies) },
+  { name: "crashCount", step: dispatching(() => receiveAppCrashCount(getCrashCount())), isForAccount: true },
   {
-    name: "appSettings",
-    *step() {
-      yield* put(getAppSettings());
-    },
+    name: "notifications",
+    step: dispatching(() => clearPushNotifications({ shouldClearAllAndroid: false })),
+    isForAccount: true,
   },
-  {
-    name: "permissions",
-    *step() {
-      yield* put(fetchPermissions());
-    },
-  },
+  { name: "pushUserId", step: setupPushNotificationUserId, isForAccount: true },
+  { name: "appRating", step: fetchAppRatingBlocklistSaga, isForAccount: true },
+  { name: "appUpdates", step: checkAppUpdates, isForAccount: true },
   {
     name: "secondFactor",
-    isForFreshSignInOnly: true,
     step: checkMFAInAppSettingsIsSyncedWithCognito,
+    isForFreshSignIn: true,
+    isForAccount: true,
   },
+  { name: "pin", step: setPinLockStateOnLoginSaga, isForFreshSignIn: true, isForAccount: true },
+  { name: "push", step: setupPushNotifications, isForFreshSignIn: true, isForAccount: true },
 ];
 
-function* runStep({ name, step }: (typeof batch)[number]) {
+function* runStep({ name, step }: Step) {
   try {
     yield* call(step);
   } catch (error) {
@@ -40,8 +88,15 @@ function* runStep({ name, step }: (typeof batch)[number]) {
   }
 }
 
+/** The next good read of the account brings the user, if the first one has failed. */
+function* waitForUser() {
+  while (!(yield* select(getUserId))) yield* take(receiveNodesSuccess.type);
+  setCrashReportUser(yield* select(getUserId));
+}
+
 /** Loads what a signed-in app needs, after a sign-in and after a launch into a stored session. */
 export function* onStartup(isFreshSignIn: boolean) {
+  const isDemo = yield* select(getIsDemoMode);
   const country = yield* select(getUserCountry);
   yield* call(configSaga);
   yield* call(refreshStandardHomeSaga);
@@ -49,10 +104,25 @@ export function* onStartup(isFreshSignIn: boolean) {
   if ((yield* select(getUserCountry)) !== country) yield* call(configSaga);
   yield* put(dateTimeInterval(now()));
   if (isFreshSignIn) yield* put(appSetupCompleted());
-  const steps = batch.filter(({ isForFreshSignInOnly }) => isFreshSignIn || !isForFreshSignInOnly);
+  yield* call(waitForUser);
+  const steps = batch.filter(
+    ({ isForFreshSignIn, isForAccount }) => (isFreshSignIn || !isForFreshSignIn) && !(isDemo && isForAccount),
+  );
   yield* all(steps.map((step) => call(runStep, step)));
 }
 
-export function* onAppReturnedToForeground() {
-  if (yield* select(getIsLoggedIn)) yield* put(refreshNodes());
+/** The home may have changed while the user was away. */
+function* watchForeground() {
+  const changes = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  while (true) {
+    if ((yield* take(changes)) !== "active") continue;
+    try {
+      yield* put(refreshNodes());
+    } catch (error) {
+      const extras = { operation: "refreshing nodes" };
+      captureException(error, { tags: { appStateChange: "foreground" }, extras });
+    }
+  }
 }
+
+export const startUpSagas = [watchForeground];

@@ -1,8 +1,7 @@
 import { eventChannel } from "redux-saga";
 import { call, put, take } from "typed-redux-saga";
-import { type AppState, appState } from "@/phone/app-state";
 import { phoneProfile } from "@/phone/profile";
-import { watchLatest } from "@/state/workflow-runner";
+import { watchLatest, watchLeading } from "@/state/workflow-runner";
 import {
   attemptLogIn,
   logOutRN,
@@ -18,14 +17,6 @@ import {
   startPasswordAuthentication,
 } from "./sign-in-workflows";
 import { logOutRNSaga } from "./sign-out-workflows";
-import { onAppReturnedToForeground } from "./start-up-workflows";
-
-function* watchForeground() {
-  const changes = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
-  while (true) {
-    if ((yield* take(changes)) === "active") yield* call(onAppReturnedToForeground);
-  }
-}
 
 /** Screens read from the store whether the screen reader is on. */
 function* watchScreenReader() {
@@ -40,7 +31,7 @@ export const applicationSagas = [
   watchLatest(resendCode, resendCodeSaga),
   watchLatest(submitMFACode, MFAChallengeInputSaga),
   watchLatest(submitEmailOTPCode, emailOTPChallengeInputSaga),
-  watchForeground,
   watchScreenReader,
-  watchLatest(logOutRN, logOutRNSaga),
+  // A service that refuses the session asks for the sign-out again.
+  watchLeading(logOutRN, logOutRNSaga),
 ];

@@ -28,6 +28,11 @@ const local = (): ConfigTree => ({
   platformIncidentMessagesUrl: `${simulatedHome()}/incidents/`,
   appRatingApi: `${simulatedHome()}/dev/config.json`,
   homeService: `${simulatedHome()}/homes/`,
+  pushUrl: `${simulatedHome()}/push/`,
+  crashReportUrl: `${simulatedHome()}/crash-reports`,
+  analyticsUrl: `${simulatedHome()}/analytics`,
+  inAppOffersApi: `${simulatedHome()}/customers`,
+  boxever: { api: `${simulatedHome()}/personalisation`, clientKey: "simulated-home" },
   oneCorvel: { url: `${simulatedHome()}/account/`, apiKey: "simulated-home" },
   features: switchOn(...always, "evChargerTroubleshooting", "globalConfig"),
   platformConfigs: {
@@ -109,9 +114,15 @@ export function getEnv(name = getEnvironmentName()): ConfigTree | undefined {
   return environment?.settings();
 }
 
+/** The app's name at the identity service of the environment in force, if that has one. */
+export const getIdentityClientId = () => findPool(getEnv())?.userPoolWebClientId ?? "";
+
+const findPool = (environment: ConfigTree | undefined) =>
+  (environment?.awsCognito as { Auth?: IdentityPool } | undefined)?.Auth;
+
 /** The identity service's user pool of an environment. */
 export function identityPoolOf(environment: ConfigTree | undefined): IdentityPool {
-  const pool = (environment?.awsCognito as { Auth?: IdentityPool } | undefined)?.Auth;
+  const pool = findPool(environment);
   if (!pool) throw new Error("The environment has no user pool");
   return pool;
 }

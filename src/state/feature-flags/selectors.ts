@@ -40,6 +40,7 @@ const isOn = (name: FlagName) => (state: RootState) => Boolean(getFlags(state)[n
 
 /** Whether changes and reports may go over the real-time channel. */
 export const getRealTimeHubEnabled = isOn("RealTimeHubEnabled");
+export const getIsAppRatingPromptOn = isOn("AppRatingPrompt");
 export const getHasDisableUIMFARestrictions = isOn("DisableUIMFARestrictions");
 export const getTRVGroupBetaEnabled = isOn("TRVGroupBeta");
 export const getTRVOnboardingV2 = isOn("TRVOnboardingV2");

@@ -33,6 +33,3 @@ export const toggleAnalyticsSharingAllowed = createAction<{ allowAnalyticsSharin
   "corvel/user/TOGGLE_ANALYTICS_SHARING_ALLOWED",
 );
 export const analyticsSharingToggled = createAction("corvel/user/ANALYTICS_SHARING_TOGGLED");
-
-/** The account holds a new PIN. */
-export const pinSet = createAction<{ pin: string }>("corvel/user/PIN_SET");

@@ -2,6 +2,7 @@ import { createReducer } from "@reduxjs/toolkit";
 import type { AccountData } from "@/api/account-data";
 import { loginSuccess } from "@/state/application/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { pinSet } from "@/state/pin/actions";
 import * as actions from "./actions";
 import { UserDetailsRecord, UserRecord, type UserState } from "./records";
 
@@ -18,7 +19,7 @@ export const user = createReducer(initialState, (builder) => {
     .addCase(receiveNodesSuccess, (state, { payload }) =>
       payload.userData ? userFrom(payload.userData) : state,
     )
-    .addCase(actions.pinSet, (state, { payload }) => state.setIn(["userDetails", "pin"], payload.pin))
+    .addCase(pinSet, (state, { payload }) => state.setIn(["userDetails", "pin"], payload.pin))
     .addCase(actions.analyticsSharingToggled, (state) =>
       state.set("media", { ...state.media, allowAnalyticsSharing: !state.media.allowAnalyticsSharing }),
     )

@@ -1,0 +1,62 @@
+import { setupHeaders } from "./mordell";
+import { joinUrl } from "./platform";
+import { handleApi, impatientFetch } from "./request";
+import { getSessionToken, session } from "./session-access";
+
+interface MordellInit extends Omit<RequestInit, "body" | "headers"> {
+  query?: Record<string, string | number>;
+  headers?: Record<string, string>;
+  body?: unknown;
+  /** The version of the platform's interface that the request speaks. */
+  version?: string;
+}
+
+/** Any request to the platform, by its path. */
+export function mordellRequest(route: string, { query, headers, body, version, ...init }: MordellInit = {}) {
+  const search = query
+    ? `?${new URLSearchParams(Object.entries(query).map(([k, v]) => [k, String(v)]))}`
+    : "";
+  return impatientFetch(joinUrl(session().getPlatform().mordellEndpoint, route) + search, {
+    ...init,
+    headers: { ...headers, ...setupHeaders(getSessionToken(), version) },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+}
+
+/** Finds a hub that belongs to nobody yet, by the code on it. */
+export const hubSearch = handleApi<[identifier: string], { nodes: Record<string, unknown>[] }>((identifier) =>
+  mordellRequest("ostrel/nodes", { query: { identifier, include: "nodes", scope: "new", type: "HUB" } }),
+);
+
+const mediaRoute = (mediaId: string) => `ostrel/media/${encodeURIComponent(mediaId)}`;
+
+/** A sound that the audio hub has recorded. */
+export const getQuentaMedia = handleApi<[mediaId: string], { media: { downloadUrl: string }[] }>((mediaId) =>
+  mordellRequest(mediaRoute(mediaId)),
+);
+export const flagQuentaMedia = handleApi<[mediaId: string], Response>(
+  (mediaId) => mordellRequest(mediaRoute(mediaId), { method: "PUT", body: { media: [{ flagged: true }] } }),
+  { parseBody: false },
+);
+export const deleteQuentaMedia = handleApi<[mediaId: string], Response>(
+  (mediaId) => mordellRequest(mediaRoute(mediaId), { method: "DELETE" }),
+  { parseBody: false },
+);
+
+export const updateRule = handleApi<[id: string, rule: unknown], Record<string, unknown>>((id, rule) =>
+  mordellRequest(`ostrel/rules/${encodeURIComponent(id)}`, {
+    method: "PUT",
+    body: { rules: [rule] },
+    version: "6.5.1",
+  }),
+);
+
+export const getLatestHeatingEvent = handleApi<
+  [source: string, toTime: number],
+  { events: Record<string, unknown>[] }
+>((source, toTime) =>
+  mordellRequest("ostrel/events/", {
+    query: { source, limit: 1, toTime, eventType: "HEATING_ALERT" },
+    version: "6.5.1",
+  }),
+);

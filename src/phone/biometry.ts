@@ -1,0 +1,28 @@
+import { showDialog } from "./dialogs";
+import { isIos, phoneProfile } from "./profile";
+
+export type BiometryType = "Touch ID" | "Face ID" | "Fingerprint";
+
+export interface Biometry {
+  /** What the phone can tell its user by; nothing when it can't. */
+  getType(): BiometryType | undefined;
+  /** Whether the user was recognised. */
+  authenticate(reason: string): Promise<boolean>;
+}
+
+/** A phone chosen in the address asks the person who plays its user. Browsers offer no such check. */
+const ownBiometry: Biometry = {
+  getType: () => (phoneProfile.get().isSimulated ? (isIos() ? "Face ID" : "Fingerprint") : undefined),
+  authenticate: async (reason) =>
+    (await showDialog({ title: reason, buttons: ["Not recognised", "Recognised"], isCancellable: true })) ===
+    1,
+};
+
+let current = ownBiometry;
+
+/** Lets a test stand in for the phone. */
+export function setBiometry(biometry: Biometry = ownBiometry): void {
+  current = biometry;
+}
+
+export const biometry = (): Biometry => current;

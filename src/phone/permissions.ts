@@ -1,0 +1,132 @@
+import { readValue, writeValue } from "./database";
+import { showDialog } from "./dialogs";
+import { isIos, phoneProfile } from "./profile";
+
+/** What the phone's user decides on for each app. */
+export const PERMISSIONS = {
+  phoneState: "Phone calls",
+  photoLibrary: "Photos",
+  microphone: "Microphone",
+  camera: "Camera",
+  location: "Location",
+  notifications: "Notifications",
+} as const;
+export type PermissionName = keyof typeof PERMISSIONS;
+
+export const permissionStatuses = {
+  GRANTED: "granted",
+  /** The user may still be asked. */
+  DENIED: "denied",
+  /** Refused for good: only the phone's settings can change it. */
+  BLOCKED: "blocked",
+  UNAVAILABLE: "unavailable",
+  LIMITED: "limited",
+} as const;
+export type PermissionStatus = (typeof permissionStatuses)[keyof typeof permissionStatuses];
+
+export interface PermissionService {
+  check: (name: PermissionName) => Promise<PermissionStatus>;
+  request: (name: PermissionName) => Promise<PermissionStatus>;
+  /** Opens the app's page of the phone's settings. */
+  openSettings(): Promise<void>;
+}
+
+const { GRANTED, DENIED, BLOCKED, UNAVAILABLE } = permissionStatuses;
+
+/** What browsers protect themselves, and how they are made to ask. */
+const browserPermissions: Partial<
+  Record<PermissionName, { name: string; ask: () => Promise<unknown> | undefined }>
+> = {
+  microphone: { name: "microphone", ask: () => askForMedia({ audio: true }) },
+  camera: { name: "camera", ask: () => askForMedia({ video: true }) },
+  location: {
+    name: "geolocation",
+    ask: () => new Promise((resolve, reject) => navigator.geolocation?.getCurrentPosition(resolve, reject)),
+  },
+};
+
+async function askForMedia(wanted: MediaStreamConstraints): Promise<void> {
+  const stream = await navigator.mediaDevices.getUserMedia(wanted);
+  for (const track of stream.getTracks()) track.stop();
+}
+
+const fromBrowser: Record<string, PermissionStatus> = { granted: GRANTED, prompt: DENIED, denied: BLOCKED };
+
+/** The phone that the browser runs on. What the browser doesn't protect needs no permission. */
+const browserPhone: PermissionService = {
+  async check(name) {
+    const permission = browserPermissions[name];
+    if (!permission) return GRANTED;
+    try {
+      const { state } = await navigator.permissions.query({
+        name: permission.name as PermissionName as never,
+      });
+      return fromBrowser[state] ?? UNAVAILABLE;
+    } catch {
+      return UNAVAILABLE;
+    }
+  },
+  async request(name) {
+    try {
+      await browserPermissions[name]?.ask();
+    } catch {
+      // The status says what the user has answered.
+    }
+    return browserPhone.check(name);
+  },
+  async openSettings() {
+    await showDialog({
+      title: "Permissions",
+      message: "Your browser's settings for this page say what it may use.",
+    });
+  },
+};
+
+const KEY = "permissions";
+type Answers = Partial<Record<PermissionName, PermissionStatus>>;
+const readAnswers = async () => ((await readValue("phone", KEY)) ?? {}) as Answers;
+
+async function remember(name: PermissionName, status: PermissionStatus): Promise<PermissionStatus> {
+  await writeValue("phone", KEY, { ...(await readAnswers()), [name]: status });
+  return status;
+}
+
+/** A phone chosen in the address asks as that phone does, and remembers the answers. */
+const simulatedPhone: PermissionService = {
+  check: async (name) => (await readAnswers())[name] ?? DENIED,
+  async request(name) {
+    const answers = await readAnswers();
+    const status = answers[name] ?? DENIED;
+    if (status !== DENIED) return status;
+    const answer = await showDialog({
+      title: `Allow Corvel to use: ${PERMISSIONS[name]}?`,
+      buttons: ["Don't allow", "Allow"],
+    });
+    if (answer === 1) return remember(name, GRANTED);
+    // An iPhone asks once, an Android phone twice.
+    return remember(name, isIos() || name in answers ? BLOCKED : DENIED);
+  },
+  async openSettings() {
+    const names = Object.keys(PERMISSIONS) as PermissionName[];
+    while (true) {
+      const answers = await readAnswers();
+      const buttons = names.map(
+        (name) => `${PERMISSIONS[name]}: ${answers[name] === GRANTED ? "allowed" : "not allowed"}`,
+      );
+      const pressed = await showDialog({ title: "Settings: Corvel", buttons: [...buttons, "Done"] });
+      const name = names[pressed];
+      if (!name) return;
+      await remember(name, answers[name] === GRANTED ? BLOCKED : GRANTED);
+    }
+  },
+};
+
+let replacement: PermissionService | undefined;
+
+/** Lets a test stand in for the phone. */
+export function setPermissionService(service: PermissionService | undefined): void {
+  replacement = service;
+}
+
+export const permissionService = (): PermissionService =>
+  replacement ?? (phoneProfile.get().isSimulated ? simulatedPhone : browserPhone);

@@ -1,0 +1,106 @@
+import { readValue, writeValue } from "./database";
+import { showBanner } from "./notification-banners";
+import { permissionService, permissionStatuses } from "./permissions";
+import { isIos } from "./profile";
+
+export interface PushRegistration {
+  token: string;
+  tokenType: "APNS" | "FCM";
+}
+
+/** A notification as the phone's system hands it over: on an iPhone its content lies deeper. */
+export interface PushNotification extends Record<string, unknown> {
+  data?: { data?: Record<string, unknown>; userInteraction?: 0 | 1 };
+  userInteraction?: boolean;
+  /** An iPhone waits for this call before it lets the app sleep again. */
+  finish?: (result: "no data") => void;
+}
+
+interface PushSettings {
+  /** Where the phone's maker delivers the notifications of this phone. */
+  address: string;
+  onRegister: (registration: PushRegistration) => void;
+  onNotification: (notification: PushNotification) => void;
+}
+
+interface Delivered {
+  nodeType?: unknown;
+  remove: () => void;
+}
+
+const TOKEN_KEY = "push-token";
+let settings: PushSettings | undefined;
+let connection: EventSource | undefined;
+let delivered: Delivered[] = [];
+
+const toNotification = (content: Record<string, unknown>, isTapped: boolean): PushNotification =>
+  isIos()
+    ? { data: { data: content, userInteraction: isTapped ? 1 : 0 }, finish: () => undefined }
+    : { ...content, userInteraction: isTapped };
+
+/** Shows a notification and hands it to the app: as it comes, and once more when it is tapped. */
+function deliver({ userInteraction, ...content }: Record<string, unknown>): void {
+  const handOver = (isTapped: boolean) => settings?.onNotification(toNotification(content, isTapped));
+  if (userInteraction) {
+    handOver(true);
+    return;
+  }
+  const { title = "Corvel", message, triggeringNodeType: nodeType } = content;
+  const onTap = () => handOver(true);
+  const remove = showBanner({ title: String(title), text: message ? String(message) : undefined, onTap });
+  delivered.push({ nodeType, remove });
+  handOver(false);
+}
+
+function connect(token: string): void {
+  if (!settings?.address || connection || typeof EventSource === "undefined") return;
+  connection = new EventSource(`${settings.address}${token}`);
+  connection.onmessage = ({ data }) => deliver(JSON.parse(data));
+}
+
+/** The phone gets a token when its user has allowed notifications, and keeps it until it is deleted. */
+async function register(): Promise<void> {
+  const status = await permissionService().check("notifications");
+  if (status !== permissionStatuses.GRANTED || !settings?.address) return;
+  const token = String((await readValue("phone", TOKEN_KEY)) || crypto.randomUUID());
+  await writeValue("phone", TOKEN_KEY, token);
+  connect(token);
+  settings.onRegister({ token, tokenType: isIos() ? "APNS" : "FCM" });
+}
+
+/** The phone's push notifications. */
+export const pushClient = {
+  userId: "",
+
+  /** Asks for nothing. A phone that may show notifications reports its token at once. */
+  async configure(next: PushSettings): Promise<void> {
+    settings = next;
+    await register();
+  },
+
+  async requestPermissions(): Promise<void> {
+    await permissionService().request("notifications");
+    await register();
+  },
+
+  async deleteToken(): Promise<void> {
+    connection?.close();
+    connection = undefined;
+    await writeValue("phone", TOKEN_KEY, "");
+  },
+
+  /** Takes away what still shows, for one kind of node or all of it. */
+  clearDelivered(nodeType?: unknown): void {
+    const isMeant = (notification: Delivered) => nodeType === undefined || notification.nodeType === nodeType;
+    for (const notification of delivered.filter(isMeant)) notification.remove();
+    delivered = delivered.filter((notification) => !isMeant(notification));
+  },
+
+  setBadge(count: number): void {
+    const change = count ? navigator.setAppBadge?.(count) : navigator.clearAppBadge?.();
+    change?.catch(() => undefined);
+  },
+
+  /** What a test or a person sends straight to this phone. */
+  deliver,
+};

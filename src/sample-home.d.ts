@@ -1,0 +1,23 @@
+declare module "virtual:sample-home" {
+  const sample: {
+    home: {
+      id: string;
+      name: string;
+      location: { country: string; latitude: number; longitude: number; timeZone: string };
+    };
+    firstName: string;
+    lastName: string;
+    nodes: {
+      id: string;
+      nodeType: string;
+      featureAttributes: {
+        featureType: string;
+        featureName: string;
+        attribute: string;
+        value?: unknown;
+        timestamp?: number;
+      }[];
+    }[];
+  };
+  export default sample;
+}

@@ -1,0 +1,34 @@
+import { createAction } from "@reduxjs/toolkit";
+
+export const setPin = createAction<{ pin: string; confirm: string }>("SET_PIN");
+export const settingPin = createAction("SETTING_PIN");
+export const settingPinError = createAction<unknown>("SETTING_PIN_ERROR");
+/** The account and this phone hold the new PIN. */
+export const pinSet = createAction<{ pin: string }>("PIN_SET");
+export const resetPinError = createAction("RESET_PIN_ERROR");
+export const setPinLockState = createAction("SET_PIN_LOCK_STATE", (change: { pinLockEnabled: boolean }) => ({
+  payload: change.pinLockEnabled,
+}));
+export const setBiometryState = createAction(
+  "SET_BIOMETRY_STATE",
+  (change: { biometryEnabled: boolean }) => ({
+    payload: change.biometryEnabled,
+  }),
+);
+export const openPinLockModal = createAction("OPEN_PIN_LOCK_MODAL");
+export const closePinLockModal = createAction("CLOSE_PIN_LOCK_MODAL");
+/** What this phone keeps for the signed-in user. */
+export const loadPinData = createAction<{
+  pin?: string | null;
+  pinLockEnabled?: boolean;
+  biometryEnabled?: boolean;
+}>("LOAD_PIN_DATA");
+/** The user has forgotten the PIN: this phone's copy goes with the session. */
+export const forgetPin = createAction("FORGET_PIN");
+
+/** The prompt was answered with a wrong PIN. */
+export const wrongPinEntered = createAction("WRONG_PIN_ENTERED");
+/** How often in a row the prompt was answered wrongly; this outlives a restart. */
+export const wrongPinEntriesCounted = createAction<number>("WRONG_PIN_ENTRIES_COUNTED");
+/** The user has shown who they are. */
+export const unlockApp = createAction("UNLOCK_APP");

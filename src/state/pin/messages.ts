@@ -1,0 +1,10 @@
+import { defineMessages } from "@/texts/messages";
+
+export const pinMessages = defineMessages({
+  notMatching: {
+    id: "user.pins.not-matching",
+    defaultMessage: "Your new PIN codes don't match. Please check and try again.",
+  },
+  pinChanged: { id: "user.pin-changed", defaultMessage: "Your PIN was successfully changed" },
+  pinTooManyAttempts: { id: "user.pin-error", defaultMessage: "Too many wrong attempts, please login again" },
+});

@@ -1,0 +1,59 @@
+import { createReducer } from "@reduxjs/toolkit";
+import * as actions from "./actions";
+
+export interface PinState {
+  pin: string | null;
+  settingPin: boolean;
+  settingPinError: boolean;
+  pinLockEnabled: boolean;
+  biometryEnabled: boolean;
+  pinLockModalOpen: boolean;
+  /** How often in a row the prompt was answered wrongly. */
+  wrongEntries: number;
+}
+
+export const initialState: PinState = {
+  pin: null,
+  settingPin: false,
+  settingPinError: false,
+  pinLockEnabled: false,
+  biometryEnabled: false,
+  pinLockModalOpen: false,
+  wrongEntries: 0,
+};
+
+export const pin = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.pinSet, (state, { payload }) => {
+      Object.assign(state, { pin: payload.pin, settingPin: false, settingPinError: false });
+    })
+    .addCase(actions.setPinLockState, (state, { payload }) => {
+      state.pinLockEnabled = payload;
+    })
+    .addCase(actions.setBiometryState, (state, { payload }) => {
+      state.biometryEnabled = payload;
+    })
+    .addCase(actions.loadPinData, (state, { payload }) => {
+      state.pin = payload.pin ?? state.pin;
+      state.pinLockEnabled = payload.pinLockEnabled ?? state.pinLockEnabled;
+      state.biometryEnabled = payload.biometryEnabled ?? state.biometryEnabled;
+    })
+    .addCase(actions.openPinLockModal, (state) => {
+      state.pinLockModalOpen = true;
+    })
+    .addCase(actions.closePinLockModal, (state) => {
+      state.pinLockModalOpen = false;
+    })
+    .addCase(actions.wrongPinEntriesCounted, (state, { payload }) => {
+      state.wrongEntries = payload;
+    })
+    .addCase(actions.resetPinError, (state) => {
+      state.settingPinError = false;
+    })
+    .addCase(actions.settingPin, (state) => {
+      Object.assign(state, { settingPin: true, settingPinError: false });
+    })
+    .addCase(actions.settingPinError, (state) => {
+      Object.assign(state, { settingPin: false, settingPinError: true });
+    });
+});

@@ -1,0 +1,12 @@
+import type { RootState } from "@/state/root-reducer";
+
+export const getPin = (state: RootState) => state.pin.pin ?? "";
+export const getSettingPin = (state: RootState) => state.pin.settingPin;
+export const getSettingPinError = (state: RootState) => state.pin.settingPinError;
+export const getIsPinLockEnabled = (state: RootState) => state.pin.pinLockEnabled;
+export const getIsBiometryEnabled = (state: RootState) => state.pin.biometryEnabled;
+export const getIsPinLockModalOpen = (state: RootState) => state.pin.pinLockModalOpen;
+
+const MOST_WRONG_ENTRIES = 5;
+/** Whether the prompt takes no further entry: the user has to sign in again. */
+export const getIsPinLockExhausted = (state: RootState) => state.pin.wrongEntries >= MOST_WRONG_ENTRIES;

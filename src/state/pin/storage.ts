@@ -1,0 +1,22 @@
+import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
+
+const authStore = () => PersistenceManager.instanceOf(StorageInstanceId.AUTH);
+
+/** What the phone keeps of each user's lock. It outlives a sign-out. */
+export function pinStorage(username: string) {
+  const keys = {
+    pin: `${username}-pin`,
+    pinLockEnabled: `${username}-pinLockEnabled`,
+    biometryEnabled: `${username}-biometryEnabled`,
+    wrongEntries: `${username}-wrongPinEntries`,
+  };
+  type Name = keyof typeof keys;
+  return {
+    get: (name: Name) => authStore().getString(keys[name]) ?? "",
+    isOn: (name: "pinLockEnabled" | "biometryEnabled") => authStore().getString(keys[name]) === "true",
+    set: (name: Name, value: string | boolean | number) => authStore().set(keys[name], String(value)),
+    clear(): void {
+      for (const key of Object.values(keys)) authStore().delete(key);
+    },
+  };
+}

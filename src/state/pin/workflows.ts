@@ -1,0 +1,93 @@
+import { call, put, select, take } from "typed-redux-saga";
+import { setPin as sendPin } from "@/api/user-service";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { logOutRN } from "@/state/application/actions";
+import { setIsOnline } from "@/state/network/actions";
+import { getIsOnline } from "@/state/network/selectors";
+import { getUserId, getUserPin } from "@/state/user/selectors";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { selectPinStorage, watchAppLeft } from "./lock-workflows";
+import { pinMessages } from "./messages";
+import { getIsPinLockExhausted } from "./selectors";
+
+export function* setPinSaga({ payload: { pin, confirm } }: ReturnType<typeof actions.setPin>) {
+  if (pin !== confirm) {
+    yield* put(actions.settingPinError(new Error("Pins not matching")));
+    yield* put(requestErrorAlert(pinMessages.notMatching));
+    return;
+  }
+  yield* put(actions.settingPin());
+  const [, error] = yield* call(sendPin, yield* select(getUserId), pin);
+  if (error) {
+    yield* put(actions.settingPinError(error));
+    return;
+  }
+  const storage = yield* selectPinStorage();
+  storage.set("pin", pin);
+  yield* put(actions.pinSet({ pin }));
+}
+
+/** Takes over the account's PIN on a phone that has none yet, with the switches that the user left here. */
+export function* setPinLockStateOnLoginSaga() {
+  const storage = yield* selectPinStorage();
+  // The password has shown who the user is.
+  storage.set("wrongEntries", 0);
+  const remotePin = yield* select(getUserPin);
+  if (!storage.get("pin") && remotePin) storage.set("pin", remotePin);
+  const pin = storage.get("pin");
+  if (!pin) return;
+  const [pinLockEnabled, biometryEnabled] = [storage.isOn("pinLockEnabled"), storage.isOn("biometryEnabled")];
+  yield* put(actions.loadPinData({ pin, pinLockEnabled, biometryEnabled }));
+}
+
+function* keepPinLockState({ payload }: ReturnType<typeof actions.setPinLockState>) {
+  (yield* selectPinStorage()).set("pinLockEnabled", payload);
+}
+
+function* keepBiometryState({ payload }: ReturnType<typeof actions.setBiometryState>) {
+  (yield* selectPinStorage()).set("biometryEnabled", payload);
+}
+
+/** Too many wrong entries end the session, as soon as there is a network to end it with. */
+function* endExhaustedSession() {
+  if (!(yield* select(getIsPinLockExhausted))) return;
+  while (!(yield* select(getIsOnline))) yield* take(setIsOnline.type);
+  yield* put(logOutRN({ showPinLockError: true }));
+}
+
+export function* countWrongEntry() {
+  const storage = yield* selectPinStorage();
+  const count = Number(storage.get("wrongEntries")) + 1;
+  storage.set("wrongEntries", count);
+  yield* put(actions.wrongPinEntriesCounted(count));
+}
+
+export function* unlockAppSaga() {
+  (yield* selectPinStorage()).set("wrongEntries", 0);
+  yield* put(actions.wrongPinEntriesCounted(0));
+  yield* put(actions.closePinLockModal());
+  yield* call(() => corvelNavigate.unlock());
+}
+
+/** Without the PIN and the switches, the next sign-in starts with an open phone. */
+export function* forgetPinSaga() {
+  const isOnline = yield* select(getIsOnline);
+  if (isOnline) (yield* selectPinStorage()).clear();
+  yield* put(logOutRN());
+}
+
+export const pinSagas = [
+  watchLatest(actions.setPin, setPinSaga),
+  watchEvery(actions.setPinLockState, keepPinLockState),
+  watchEvery(actions.setBiometryState, keepBiometryState),
+];
+
+export const pinLockSagas = [
+  watchAppLeft,
+  watchEvery(actions.wrongPinEntered, countWrongEntry),
+  watchLatest(actions.wrongPinEntriesCounted, endExhaustedSession),
+  watchEvery(actions.unlockApp, unlockAppSaga),
+  watchEvery(actions.forgetPin, forgetPinSaga),
+];

@@ -1,0 +1,86 @@
+import { call, put, select } from "typed-redux-saga";
+import { deleteDeviceToken, registerDeviceToken } from "@/api/device-tokens";
+import { captureException } from "@/log/crash-reports";
+import { appInfo } from "@/phone/app-info";
+import { isIos } from "@/phone/profile";
+import { type PushRegistration, pushClient } from "@/phone/push-client";
+import { getConfig } from "@/state/config/selectors";
+import { watchEvery } from "@/state/workflow-runner";
+import { CookieStore } from "@/storage/cookie-store";
+import { clearPushNotifications, registerDeviceTokens } from "./actions";
+
+const STORE_BUILD = "com.corvel.app";
+const BETA_BUILD = "com.corvel.app.beta";
+
+type Names = Record<string, string | undefined>;
+
+// The platform knows each build of the app by a name of its own.
+const iosApnsPushAppNames: Names = {
+  [STORE_BUILD]: "iOS_Corvel_Live_Prod",
+  [BETA_BUILD]: "IOS_CORVEL_ENTERPRISE",
+};
+const iosApnsSandboxPushAppNames: Names = { [BETA_BUILD]: "IOS_CORVEL_ENTERPRISE_SANDBOX" };
+const androidGcmPushAppNames: Names = {
+  [STORE_BUILD]: "Android_Corvel_Live_GCM",
+  [BETA_BUILD]: "ANDROID_CORVEL_ENTERPRISE",
+};
+const androidAdmPushAppNames: Names = {
+  staging: "Android_Corvel_Internal_Release_ADM",
+  beta: "Android_Corvel_Beta_Release_ADM",
+  prod: "Android_Corvel_Live_Release_ADM",
+};
+
+/** What the platform calls the kind of token that the phone reports. */
+export function pushTokenType({ tokenType }: PushRegistration, isDebug: boolean): string {
+  if (tokenType === "APNS") return isDebug ? "APNS_SANDBOX" : "APNS";
+  return tokenType === "FCM" ? "GCM" : tokenType;
+}
+
+interface Build {
+  environment: string;
+  bundleId: string;
+  tokenType: string;
+  isDebug: boolean;
+}
+
+export function pushTokenAppName({ environment, bundleId, tokenType, isDebug }: Build): string | undefined {
+  if (isIos()) return (isDebug ? iosApnsSandboxPushAppNames : iosApnsPushAppNames)[bundleId];
+  return tokenType === "ADM" ? androidAdmPushAppNames[environment] : androidGcmPushAppNames[bundleId];
+}
+
+const DEVICE_TOKEN_ID = "deviceTokenId";
+
+/** Has the platform send this phone the notifications of the account. */
+function* registerDeviceTokensSaga({ payload }: ReturnType<typeof registerDeviceTokens>) {
+  const { bundleId, isDevelopmentBuild: isDebug } = appInfo;
+  const environment = String((yield* select(getConfig, "environment")) ?? "");
+  const tokenType = pushTokenType(payload, isDebug);
+  const appName = pushTokenAppName({ environment, bundleId, tokenType, isDebug });
+  if (!payload.token || !appName || !tokenType) return;
+  const [data, error] = yield* call(registerDeviceToken, { tokenType, appName, token: payload.token });
+  if (error) {
+    captureException(error, { level: "warning" });
+    return;
+  }
+  const id = data.deviceTokens?.[0]?.id;
+  if (id) CookieStore.set(DEVICE_TOKEN_ID, id);
+}
+
+function* clearNotificationCenter({ payload }: ReturnType<typeof clearPushNotifications>) {
+  // A banner that has just come can still be tapped.
+  if (payload.shouldClearAllAndroid) yield* call(() => pushClient.clearDelivered());
+  if (isIos() || payload.shouldClearAllAndroid) yield* call(() => pushClient.setBadge(0));
+}
+
+export const registrationSagas = [
+  watchEvery(registerDeviceTokens, registerDeviceTokensSaga),
+  watchEvery(clearPushNotifications, clearNotificationCenter),
+];
+
+/** This phone gets no more notifications of the account. */
+export function* deregisterDeviceTokens() {
+  yield* put(clearPushNotifications({ shouldClearAllAndroid: true }));
+  yield* call(pushClient.deleteToken);
+  const id = CookieStore.get(DEVICE_TOKEN_ID);
+  if (id) yield* call(deleteDeviceToken, id);
+}

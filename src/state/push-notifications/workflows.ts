@@ -1,0 +1,231 @@
+import { buffers, eventChannel } from "redux-saga";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { createEvent, log } from "@/log/log";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { openLink } from "@/phone/open-link";
+import { isIos } from "@/phone/profile";
+import { type PushNotification, type PushRegistration, pushClient } from "@/phone/push-client";
+import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
+import { safeGetConfig } from "@/state/config/workflows";
+import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
+import { switchedHome, switchHome } from "@/state/homes/actions";
+import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
+import { receiveNodesData, refreshedNodes, refreshNodes } from "@/state/hub/actions";
+import { rehydrationCompleted } from "@/state/persistence/actions";
+import { getProductItemById, getProductItems, getProductLink } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { refreshSecurity, switchOffSecurityMode, switchOnSecurityMode } from "@/state/security/actions";
+import { getIsDeviceInSecurity, getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
+import { getUserId } from "@/state/user/selectors";
+import { watchEvery } from "@/state/workflow-runner";
+import {
+  clearPushNotifications,
+  handleNotification,
+  receivedHubMigrationPushNotification,
+  registerDeviceTokens,
+} from "./actions";
+import { registrationSagas } from "./registration-workflows";
+
+const LONGEST_WAIT = 10_000;
+
+interface NotificationContent {
+  triggeringNodeId?: unknown;
+  triggeringNodeType?: unknown;
+  type?: string;
+  homeId?: string;
+  pageId?: string;
+  browserUrl?: string;
+  /** Where the address opens: without it inside the app. */
+  browserView?: string;
+  refreshNodes?: unknown;
+  month?: unknown;
+}
+
+const contentOf = (notification: PushNotification) =>
+  (isIos() ? notification.data?.data : notification) as NotificationContent | undefined;
+
+const isTapped = ({ data, userInteraction }: PushNotification) =>
+  isIos() ? data?.userInteraction === 1 : userInteraction === true;
+
+/** Waits for an action, but not for ever. */
+const waitFor = (pattern: string | ((action: unknown) => boolean)) =>
+  race([take(pattern as string), delay(LONGEST_WAIT)]);
+
+function* refreshHome() {
+  yield* put(refreshNodes());
+  yield* waitFor(refreshedNodes.type);
+}
+
+/** Only a home that the user has; a new one is known after another read of the account. */
+function* openHome(homeId: string) {
+  const isKnown = (state: RootState) => getHomeItems(state).some(({ id }) => id === homeId);
+  if (!(yield* select(isKnown))) yield* refreshHome();
+  if (!(yield* select(isKnown))) throw new Error("The notification names a home that the user doesn't have");
+  yield* put(switchHome({ homeId, switchingForNotification: true }));
+  yield* waitFor(switchedHome.type);
+}
+
+/** The product may still be on its way when a notification has started the app. */
+function* waitForProduct(id: string) {
+  const isThere = (state: RootState) => getProductItemById(state, { id }) !== undefined;
+  if (!(yield* select(isThere))) yield* waitFor(receiveNodesData.type);
+  return yield* select(isThere);
+}
+
+export function* validateDeepLink(id: unknown, pageId: string) {
+  if (typeof id !== "string") {
+    throw new Error(`The triggeringNodeId was not supplied for deep link to "${pageId}"`);
+  }
+  if (!(yield* waitForProduct(id))) {
+    throw new Error(`The product with id "${id}" was not found for deep link to "${pageId}"`);
+  }
+}
+
+const MONTH = /\d{4}-\d{2}/;
+const monthOf = ({ month }: NotificationContent) =>
+  typeof month === "string" && MONTH.test(month) ? { month } : {};
+
+/** Pages about one product, with what they want to know. All others open without anything. */
+const productPages: { [Id in ScreenId]?: (content: NotificationContent) => Record<string, unknown> } = {
+  [screenIds.sirenTamperDetectionSettings]: () => ({}),
+  [screenIds.heatingCostTracker]: (content) => ({ standalone: true, refresh: true, ...monthOf(content) }),
+  [screenIds.heatingOnboarding]: () => ({ standalone: true }),
+  [screenIds.heatingScheduleAssistResults]: () => ({ standalone: true, refresh: true }),
+};
+
+export function* handleDeepLinking(content: NotificationContent & { pageId: string }) {
+  const { pageId, triggeringNodeId: id, month, type } = content;
+  try {
+    const propsOf = productPages[pageId as ScreenId];
+    if (propsOf) yield* validateDeepLink(id, pageId);
+    if (!screens.has(pageId)) throw new Error(`No matching route for pageId ${pageId}`);
+    if (!propsOf && pageId.startsWith(screenIds.security)) yield* put(switchOnSecurityMode());
+    const props = propsOf && { id, ...propsOf(content) };
+    yield* call(() => corvelNavigate.enqueueRouteChange(pageId, props));
+  } catch (error) {
+    const extra = { captured_by: "handleDeepLinking", pageId, triggeringNodeId: id, month, type };
+    log.event(createEvent(error, extra));
+  }
+}
+
+/** Pictures from inside the home are only for accounts with a second factor. */
+function* isBarredCamera(product: { id: string; type: string }) {
+  if (product.type !== "corvelcamera") return false;
+  if (!(yield* select(getIsDeviceInSecurity, { id: product.id }))) return false;
+  if (yield* select(getHasDisableUIMFARestrictions)) return false;
+  return !((yield* select(getIsMFAEnabled)) && (yield* select(getIsPhoneVerified)));
+}
+
+export function* handleProductNavigation(nodeId: string) {
+  const find = (state: RootState) =>
+    getProductItems(state).find(({ id, parent }) => id === nodeId || parent === nodeId);
+  if (!(yield* select(find))) yield* waitFor(receiveNodesData.type);
+  const product = yield* select(find);
+  if (!product || (yield* isBarredCamera(product))) return;
+  const { id } = product;
+  const route = yield* select(getProductLink, { id });
+  if (!route) return;
+  const props = { id, product, deviceId: id, openedFromPushNotification: true };
+  yield* call(() => corvelNavigate.enqueueRouteChange(route, props));
+}
+
+const IN_APP = "webview";
+
+function* handleOpenBrowserNotification(url: string, browserView = IN_APP) {
+  if (browserView === IN_APP)
+    yield* call(() => corvelNavigate.enqueueRouteChange(screenIds.webView, { url }));
+  else openLink(url);
+}
+
+const HUB_MIGRATIONS = ["HUB_MIGRATION_FAILURE", "HUB_MIGRATION_SUCCESS"];
+const ALARMS = ["alarming", "alarmingMotion", "alarmingSOS"];
+
+function* handleNotificationTypes(type = "") {
+  if (HUB_MIGRATIONS.includes(type)) yield* put(receivedHubMigrationPushNotification(type));
+  if ([...HUB_MIGRATIONS, ...ALARMS].includes(type)) yield* put(refreshSecurity());
+}
+
+function* openWhatItNames(content: NotificationContent) {
+  const { homeId, pageId, browserUrl, browserView, triggeringNodeId } = content;
+  if (homeId && homeId !== (yield* select(getCurrentHomeId))) yield* openHome(homeId);
+  if (pageId) {
+    yield* handleDeepLinking({ ...content, pageId });
+  } else if (browserUrl) {
+    yield* handleOpenBrowserNotification(browserUrl, browserView);
+  } else if (typeof triggeringNodeId === "string") {
+    const isInSecurity =
+      (yield* select(getIsSecurityHomeWithSecurityInstalled)) &&
+      (yield* select(getIsDeviceInSecurity, { id: triggeringNodeId }));
+    yield* put(isInSecurity ? switchOnSecurityMode() : switchOffSecurityMode());
+    yield* handleProductNavigation(triggeringNodeId);
+  }
+  yield* handleNotificationTypes(content.type);
+}
+
+/** Takes what the platform has sent; what the user has tapped also opens. */
+export function* handleNotificationSaga({ payload }: ReturnType<typeof handleNotification>) {
+  try {
+    if (!(yield* select((state: RootState) => state.persistence.rehydrationCompleted))) {
+      yield* take(rehydrationCompleted.type);
+    }
+    const content = contentOf(payload);
+    if (!content || Object.keys(content).length === 0) {
+      throw new Error("Notification was supplied with no/empty data");
+    }
+    if (content.refreshNodes || content.pageId === screenIds.sirenTamperDetectionSettings) {
+      yield* refreshHome();
+    }
+    if (isTapped(payload)) yield* openWhatItNames(content);
+    yield* put(clearPushNotifications({ shouldClearAllAndroid: false }));
+    if (isTapped(payload) && content.triggeringNodeType) {
+      pushClient.clearDelivered(content.triggeringNodeType);
+      pushClient.setBadge(0);
+    }
+  } catch (error) {
+    log.event(createEvent(error, { notification: payload }));
+  } finally {
+    payload.finish?.("no data");
+  }
+}
+
+/** What the phone reports outside of any workflow. */
+function* watchPushClient() {
+  type Report = ReturnType<typeof handleNotification> | ReturnType<typeof registerDeviceTokens>;
+  const address = String((yield* safeGetConfig("pushUrl")) ?? "");
+  const reports = yield* call(() =>
+    eventChannel<Report>((emit) => {
+      void pushClient.configure({
+        address,
+        onRegister: (registration: PushRegistration) => emit(registerDeviceTokens(registration)),
+        onNotification: (notification) => emit(handleNotification(notification)),
+      });
+      return () => undefined;
+    }, buffers.expanding()),
+  );
+  while (true) yield* put(yield* take(reports));
+}
+
+/** A fresh sign-in asks whether the phone may show notifications. */
+export function* setupPushNotifications() {
+  yield* call(pushClient.requestPermissions);
+}
+
+const FALLBACK_USER = "FallbackEmptyUser";
+
+export function* setupPushNotificationUserId() {
+  const userId = yield* select(getUserId);
+  if (!userId && !isIos()) {
+    const error = new Error("Invalid userId in PushNotification.setUserId");
+    const extra = { captured_by: "setupPushNotificationUserId", userId: `(${typeof userId}) ${userId}` };
+    log.event(createEvent(error, extra));
+  }
+  pushClient.userId = userId || FALLBACK_USER;
+}
+
+export const pushNotificationSagas = [
+  ...registrationSagas,
+  watchEvery(handleNotification, handleNotificationSaga),
+  watchPushClient,
+];

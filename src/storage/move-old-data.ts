@@ -1,0 +1,121 @@
+import { createEvent, log } from "@/log/log";
+import { asyncStore } from "@/phone/async-store";
+import { documents } from "@/phone/documents";
+import { PersistenceManager, StorageInstanceId } from "./persistence-manager";
+import { StorageAdapter } from "./storage-adapter";
+
+export const SNAPSHOT_KEY = "persist:root";
+const SNAPSHOT_FILE = "/reduxPersist/persist_root";
+const MOVED_SNAPSHOT = "hasMigratedFromOldStorage";
+const MOVED_ASYNC_STORE = "hasMigratedFromAsyncStorage";
+const MOVED_KEY_CHAIN = "hasMigratedFromKeyChain";
+
+/** What the identity client's keys are made of. */
+const IDENTITY_KEYS = [
+  "idToken",
+  "accessToken",
+  "refreshToken",
+  "clockDrift",
+  "deviceKey",
+  "randomPasswordKey",
+  "deviceGroupKey",
+  "userData",
+  "LastAuthUser",
+];
+const isIdentityKey = (key: string) => IDENTITY_KEYS.some((part) => key.includes(part));
+
+/** These live in the asynchronous store for good. */
+const CACHE_KEYS = ["CookieStoreKey", "ImageCacheKey"];
+
+const instance = (id: StorageInstanceId) => PersistenceManager.instanceOf(id);
+
+/** Earlier versions kept the snapshot in a file. */
+async function moveSnapshotFile(): Promise<void> {
+  const store = instance(StorageInstanceId.SNAPSHOT);
+  if (store.getBoolean(MOVED_SNAPSHOT)) return;
+  try {
+    const content = await documents.read(SNAPSHOT_FILE);
+    if (content) {
+      store.set(SNAPSHOT_KEY, content);
+      // The file is the only copy until the new one is safely on the disk.
+      await store.flush();
+      await documents.remove(SNAPSHOT_FILE);
+    }
+    store.set(MOVED_SNAPSHOT, true);
+  } catch (error) {
+    log.event(createEvent(error, { location: "move-old-data", msg: "The snapshot file could not be moved" }));
+  }
+}
+
+/** Earlier versions kept everything else in the asynchronous store, the session included. */
+async function moveAsyncStore(): Promise<void> {
+  const shared = instance(StorageInstanceId.SHARED);
+  if (shared.getBoolean(MOVED_ASYNC_STORE)) return;
+  const auth = instance(StorageInstanceId.AUTH);
+  try {
+    for (const key of await asyncStore.getAllKeys()) {
+      const value = CACHE_KEYS.includes(key) ? null : await asyncStore.getItem(key);
+      if (value === null) continue;
+      if (!isIdentityKey(key)) {
+        shared.set(key, value);
+        continue;
+      }
+      // A client without an id once wrote this into its keys.
+      auth.set(key.replace("undefined", ""), value);
+      await auth.flush();
+      await asyncStore.removeItem(key);
+    }
+    await shared.flush();
+    shared.set(MOVED_ASYNC_STORE, true);
+  } catch (error) {
+    log.event(
+      createEvent(error, { location: "move-old-data", msg: "The asynchronous store could not be moved" }),
+    );
+  }
+}
+
+/** Still earlier versions kept the session in the phone's key chain, under the identity client's own keys. */
+async function moveSecureStore(clientId: string): Promise<void> {
+  const shared = instance(StorageInstanceId.SHARED);
+  if (shared.getBoolean(MOVED_KEY_CHAIN)) return;
+  const auth = instance(StorageInstanceId.AUTH);
+  const prefix = `CognitoIdentityServiceProvider.${clientId}`;
+  const adapter = new StorageAdapter();
+  try {
+    const username = await adapter.getItem(`${prefix}.LastAuthUser`);
+    const keys =
+      username === null
+        ? []
+        : [
+            ...IDENTITY_KEYS.filter((name) => name !== "LastAuthUser").map(
+              (name) => `${prefix}.${username}.${name}`,
+            ),
+            // The last one to go: as long as it is there, an interrupted move starts again.
+            `${prefix}.LastAuthUser`,
+          ];
+    for (const key of keys) {
+      const value = await adapter.getItem(key);
+      if (value === null) continue;
+      if (!auth.contains(key)) auth.set(key, value);
+      await auth.flush();
+      await adapter.removeItem(key);
+    }
+    shared.set(MOVED_KEY_CHAIN, true);
+  } catch (error) {
+    log.event(createEvent(error, { location: "move-old-data", msg: "The key chain could not be moved" }));
+  }
+}
+
+/** Brings what earlier versions have left to where this one looks for it. A step that fails is tried again at the next launch. */
+export async function moveOldData(clientId: string): Promise<void> {
+  await moveSnapshotFile();
+  await moveAsyncStore();
+  await moveSecureStore(clientId);
+}
+
+/** Old marks are gone after a sign-out, but there is nothing old any more. */
+export function markAsMoved(): void {
+  instance(StorageInstanceId.SNAPSHOT).set(MOVED_SNAPSHOT, true);
+  instance(StorageInstanceId.SHARED).set(MOVED_ASYNC_STORE, true);
+  instance(StorageInstanceId.SHARED).set(MOVED_KEY_CHAIN, true);
+}
