@@ -3,11 +3,13 @@ import { join } from "node:path";
 import { build, preview } from "vite";
 import { launchChromium } from "../e2e/chromium.ts";
 import { cacheFolder, ports } from "../scripts/ports.ts";
+import { measureCells } from "./cells.ts";
 import type { Figure, Measure } from "./figure.ts";
 import { measureHome } from "./home.ts";
+import { measureProtocol } from "./protocol.ts";
 import { measureStart } from "./start.ts";
 
-const measures: Measure[] = [measureStart, measureHome];
+const measures: Measure[] = [measureStart, measureHome, measureCells, measureProtocol];
 const root = join(import.meta.dirname, "..");
 
 function print({ name, value, baseline, unit, limit }: Figure): boolean {

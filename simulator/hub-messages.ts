@@ -2,30 +2,16 @@ import { isDeepStrictEqual } from "node:util";
 import type { FeatureAttribute } from "@/nodes/types";
 import { FromDeviceMessageContainer } from "@/protocol/containers";
 import { FeatureContainer, readAttributes, writeAttribute } from "@/protocol/feature-container";
-import type { PlainObject } from "@/protocol/message-types";
+import { leaveOutDefaults } from "@/protocol/instance";
 import { readMessage, writeMessage } from "@/protocol/values";
 import type { Cause } from "./home-graph";
-
-type MessageInstance = PlainObject & { constructor: { fields: object } };
-
-const isMessage = (value: unknown): value is MessageInstance =>
-  typeof value === "object" && value !== null && "toObject" in value;
-
-/** Ordinary senders leave out what equals a default. */
-function leaveOutDefaults(message: MessageInstance): void {
-  for (const name of Object.keys(message.constructor.fields)) {
-    const value = message[name];
-    if (!value) message[name] = undefined;
-    for (const nested of [value, ...Object.values(value ?? {})].filter(isMessage)) leaveOutDefaults(nested);
-  }
-}
 
 /** A message to the app: one member of its container, by name. */
 export type HubMessage = { [N in keyof typeof FromDeviceMessageContainer.fields]?: unknown };
 
 export function writeHubMessage(message: HubMessage): Buffer {
   const complete = FromDeviceMessageContainer.decode(writeMessage(FromDeviceMessageContainer, message));
-  leaveOutDefaults(complete as unknown as MessageInstance);
+  leaveOutDefaults(complete);
   return Buffer.from(FromDeviceMessageContainer.encode(complete).finish());
 }
 

@@ -2,7 +2,6 @@ import type { IncomingHttpHeaders, IncomingMessage, RequestListener, ServerRespo
 import { Readable } from "node:stream";
 import { buffer, text } from "node:stream/consumers";
 import { setTimeout as wait } from "node:timers/promises";
-import { mapValues } from "lodash";
 import type { Fault, SimulatedHome } from "./types";
 
 export interface HomeRequest {
@@ -40,7 +39,12 @@ const IDENTITY_PATH = "/identity/";
 function findRoute(routes: Routes, name: string) {
   for (const [pattern, handle] of Object.entries(routes)) {
     const match = name.match(new RegExp(`^${pattern.replace(/:(\w+)/g, "(?<$1>[^/]+)")}$`));
-    if (match) return { handle, params: mapValues({ ...match.groups }, decodeURIComponent) };
+    if (!match) continue;
+    const entries = Object.entries(match.groups ?? {}).map(([key, value]) => [
+      key,
+      decodeURIComponent(value),
+    ]);
+    return { handle, params: Object.fromEntries(entries) as Record<string, string> };
   }
   throw new Refusal(404, "NOT_FOUND", `Nothing answers to ${name}`);
 }

@@ -97,7 +97,12 @@ beforeEach(async () => {
     "fetch",
     vi.fn(async () => new Response("permission")),
   );
-  connectSession({ getTokens: () => ({}), getConfig: () => "" } as never);
+  connectSession({
+    getTokens: () => ({}),
+    getConfig: () => "",
+    isSupport: () => false,
+    isDemo: () => false,
+  } as never);
   config = {
     hubNode: nodes[0] as Node,
     isLocal: true,

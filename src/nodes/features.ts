@@ -27,6 +27,8 @@ function feature<const A extends Record<string, string>>(
   const featureName = `${word}_v1`;
   const featureType = schemaType(`feature/node.feature.${pathWord}.v1.json#`);
   typesByName.set(featureName, featureType);
+  // The hub names some features as their type does.
+  typesByName.set(`${pathWord}_v1`, featureType);
   return { ...attributes, featureName, featureType };
 }
 

@@ -1,3 +1,4 @@
+import { v4 as uuid } from "uuid";
 import { readValue, writeValue } from "./database";
 import { showBanner } from "./notification-banners";
 import { permissionService, permissionStatuses } from "./permissions";
@@ -62,7 +63,7 @@ function connect(token: string): void {
 async function register(): Promise<void> {
   const status = await permissionService().check("notifications");
   if (status !== permissionStatuses.GRANTED || !settings?.address) return;
-  const token = String((await readValue("phone", TOKEN_KEY)) || crypto.randomUUID());
+  const token = String((await readValue("phone", TOKEN_KEY)) || uuid());
   await writeValue("phone", TOKEN_KEY, token);
   connect(token);
   settings.onRegister({ token, tokenType: isIos() ? "APNS" : "FCM" });

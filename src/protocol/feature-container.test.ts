@@ -9,6 +9,10 @@ const week = {
   maxNumSetpointsPerDay: 6,
   setpoints: [{ dayIndex: 1, time: "06:30", actions: [action, { ...action, value: 20.5 }] }],
 };
+const changes = [
+  ...["ON", false, 20, 20.5].map((value) => ({ featureType: "f", field: "mode", value })),
+  { featureType: "f", field: "previous", actions: [action] },
+];
 
 it.each([
   ["heating_thermostat_v1", "operatingMode", "SCHEDULE"],
@@ -17,6 +21,13 @@ it.each([
   ["device_management_v1", "supportedFeatures", ["a", "b"]],
   ["transient_mode_v1", "isEnabled", false],
   ["transient_mode_v1", "startDatetime", "2026-01-31T23:59:59.125Z", Date.UTC(2026, 0, 31, 23, 59, 59, 125)],
+  ["ev_charger_v1", "timeFromStart", 300],
+  ["relationship_v1", "relationships", { boundNodes: { name: [{ type: "NODE", id: "a" }] } }],
+  [
+    "rule_action_v1",
+    "action",
+    { parallelAction: { actions: [{ modifyAction: { bindingGroup: "g", changes } }] } },
+  ],
   ["standby_v1", "schedule", { isActive: [true, 0, ""] }],
 ])("%s.%s arrives as it is over HTTP", (featureName, attribute, value, expected: unknown = value) => {
   const container = writeAttribute({ featureName, attribute, value });
@@ -39,4 +50,23 @@ it("reports what the mask lists, also where a default was left out", () => {
 it("leaves to HTTP what has no field", () => {
   const latest = { featureName: "physical_device_v1", attribute: "latestSoftwareVersion", value: "2" };
   expect(writeAttribute(latest)).toBeUndefined();
+});
+
+it("knows a feature by its type, whatever its name", () => {
+  const featureType = "https://schema.example/feature/node.feature.trv_error_diagnostics.v1.json#";
+  const value = [{ errorCode: "E1" }];
+  const reported = { featureName: "trv_error_state_v1", featureType, attribute: "trvErrorStates", value };
+  expect(writeAttribute(reported)).toEqual({
+    fieldMask: [1],
+    trvErrorDiagnosticsV1: { trvErrorStates: value },
+  });
+});
+
+it("takes no limit of a schedule for none given", () => {
+  const bytes = writeMessage(FeatureContainer, { scheduleV1: { schedule: { name: "Lamp" } } });
+  expect(readMessage(FeatureContainer, bytes).scheduleV1?.schedule).toEqual({
+    name: "Lamp",
+    setpointOverridden: false,
+    setpoints: [],
+  });
 });

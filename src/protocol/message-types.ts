@@ -10,6 +10,8 @@ interface ScalarValues {
   string: string;
 }
 
+export type ScalarKind = keyof ScalarValues;
+
 /** A table of names and numbers that answers both ways. */
 export type Enumeration<Name extends string = string> = { readonly [N in Name]: number } & {
   readonly [number: number]: Name;
@@ -20,16 +22,19 @@ export type AnyEnumeration = Readonly<Record<string | number, string | number>>;
 export interface AnyMessageClass {
   new (properties?: never): object;
   readonly type: string;
+  /** With its package and the classes that enclose it. */
+  readonly fullName: string;
+  readonly fields: Fields;
   fieldByNumber(number: number): string | undefined;
   encode(message: object, writer?: Writer): Writer;
-  decode(source: Reader, length?: number): object;
+  decode(source: Reader | Uint8Array, length?: number): object;
   fromObject(object: object, conversions?: Conversions): object;
   _toObject(message: object, options?: ObjectOptions): PlainObject;
   toObject(message: object, options?: ObjectOptions): PlainObject;
 }
 
 /** A class that stands further down is named by a function. */
-export type Kind = keyof ScalarValues | AnyEnumeration | AnyMessageClass | (() => AnyMessageClass);
+export type Kind = ScalarKind | AnyEnumeration | AnyMessageClass | (() => AnyMessageClass);
 type Label = "list" | "map" | { readonly oneof: string };
 export type Field = readonly [number: number, kind: Kind, label?: Label];
 export type Fields = Readonly<Record<string, Field>>;
@@ -91,6 +96,7 @@ export type Conversions = Readonly<
 export interface MessageClass<F extends Fields> {
   new (properties?: Partial<Message<F>>): Message<F>;
   readonly type: string;
+  readonly fullName: string;
   readonly fields: F;
   fieldByNumber(number: number): string | undefined;
   fieldNumberByName(name: string): number;

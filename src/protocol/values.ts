@@ -9,19 +9,22 @@ import type {
   OneofOf,
   PlainObject,
 } from "./message-types";
+import type { RuleAction, RuleTrigger, RuleValue } from "./rules";
 import type { Timestamp } from "./shared-types";
 
 type KindValue<K> = K extends typeof Timestamp
   ? number
-  : K extends MessageClass<infer F>
-    ? MessageValues<F>
-    : K extends Enumeration<infer Name>
-      ? Name
-      : K extends "string"
-        ? string
-        : K extends "bool"
-          ? boolean
-          : number;
+  : K extends typeof RuleValue | typeof RuleAction | typeof RuleTrigger | (() => AnyMessageClass)
+    ? unknown
+    : K extends MessageClass<infer F>
+      ? MessageValues<F>
+      : K extends Enumeration<infer Name>
+        ? Name
+        : K extends "string"
+          ? string
+          : K extends "bool"
+            ? boolean
+            : number;
 type FieldValue<D extends Field> = D[2] extends "list"
   ? KindValue<D[1]>[]
   : D[2] extends "map"
@@ -38,6 +41,8 @@ export type MessageValues<F extends Fields> = {
   [N in Exclude<keyof F, OneofMember<F>>]: FieldValue<F[N]>;
 } & { [N in OneofMember<F>]?: FieldValue<F[N]> } & { [O in OneofOf<F[keyof F]>]?: OneofMember<F> };
 
+const unchanged = (object: object) => object;
+
 /** A value of any kind travels as JSON; an empty text stands for none. */
 const withJsonValue = {
   fromMessage: ({ value, ...rest }: PlainObject) => ({
@@ -46,6 +51,12 @@ const withJsonValue = {
   }),
   toMessage: ({ value, ...rest }: PlainObject) => ({ ...rest, value: JSON.stringify(value) }),
 };
+
+/** The member of a rule's value that holds a text, a flag or a number. */
+function scalarMemberOf(value: unknown): string {
+  if (typeof value !== "number") return typeof value === "boolean" ? "boolValue" : "stringValue";
+  return (value | 0) === value ? "intValue" : "doubleValue";
+}
 
 const conversions: Conversions = {
   Timestamp: {
@@ -58,6 +69,28 @@ const conversions: Conversions = {
   },
   Configuration_device_action_generic_v1: withJsonValue,
   FeatureAttributeUpdate: withJsonValue,
+  // No limit is given as 0.
+  Configuration_device_schedule_weekly_v1: {
+    fromMessage: ({ maxNumSetpointsPerDay, ...schedule }) =>
+      maxNumSetpointsPerDay ? { ...schedule, maxNumSetpointsPerDay } : schedule,
+    toMessage: unchanged,
+  },
+  // An action or trigger keeps its member under that member's name.
+  Action: { fromMessage: ({ actionOneof, ...action }) => action, toMessage: unchanged },
+  Trigger: { fromMessage: ({ triggerOneof, ...trigger }) => trigger, toMessage: unchanged },
+  Synthetic_configuration_value: {
+    fromMessage: ({ value, actions, ...members }) =>
+      (actions as unknown[]).length > 0 ? actions : members[String(value)],
+    toMessage: (value: unknown) =>
+      Array.isArray(value) ? { actions: value } : { [scalarMemberOf(value)]: value },
+  },
+  Synthetic_configuration_rule_action_modify_change: {
+    fromMessage: ({ value, ...change }) => ({
+      ...change,
+      [Array.isArray(value) ? "actions" : "value"]: value,
+    }),
+    toMessage: ({ actions, ...change }: PlainObject) => (actions ? { ...change, value: actions } : change),
+  },
 };
 
 // Senders leave out what equals a default.
