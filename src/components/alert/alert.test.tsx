@@ -58,3 +58,25 @@ test("a call to action opens its screen, runs its handler and dispatches its act
   expect(shown()).toEqual([]);
   expect(store.getState().followed).toBe("outage");
 });
+
+test("of two links with the same text each does its own, and a word of the text can open a screen", () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  const link = (payload: string) => ({ type: "learn-more", payload, label: message("Learn more") });
+  const store = showAlerts([
+    {
+      text: {
+        ...message("See <a>what helps</a>."),
+        isInternalLink: true,
+        linkHref: "help",
+        passProps: { id: "1" },
+      },
+      cta: [link("first"), link("second")],
+    },
+  ]);
+  const [, second] = screen.getAllByRole("button", { name: "Learn more" });
+  fireEvent.click(second as HTMLElement);
+  expect(store.getState().followed).toBe("second");
+  expect(shown()[0]).toContain("See what helps.");
+  fireEvent.click(screen.getByRole("link", { name: "what helps" }));
+  expect(push).toHaveBeenCalledExactlyOnceWith("help", { id: "1" });
+});

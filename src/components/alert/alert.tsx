@@ -4,29 +4,37 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { Icon } from "@/icons/icon";
 import { type AlertItem, alertTypes, dismissAlert } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
-import { formatMessage } from "@/texts/format-message";
-import { TextMedium3, TextRegular2 } from "@/theme/text";
+import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { AlertBody } from "./alert-body";
 import { CTAs } from "./ctas";
+
+const icons = {
+  INFO: "INFO",
+  SUCCESS: "TICK_SIMPLE",
+  WARNING: "EXCLAMATION",
+  ERROR: "EXCLAMATION",
+  HIDDEN: "INFO",
+} as const;
 
 function Banner({ alert }: { alert: AlertItem }) {
   const dispatch = useDispatch();
   const { id, type, title, text, intlValues, cta, dismissLabel } = alert;
-  const isError = type === alertTypes.ERROR;
+  const body = text && <AlertBody text={text} values={intlValues} />;
   return (
-    <View role="alert" style={[styles.banner, isError && styles.error]}>
+    <View role="alert" style={[styles.banner, type === alertTypes.ERROR && styles.error]}>
       <WidthContainer style={styles.content}>
-        <Icon type={isError ? "EXCLAMATION" : "INFO"} colour={theme.colors.white} />
-        <View style={styles.texts}>
-          {title && <TextMedium3 style={styles.text}>{title}</TextMedium3>}
-          {text && <TextRegular2 style={styles.text}>{formatMessage(text, intlValues)}</TextRegular2>}
-          <CTAs
-            dismissLabel={dismissLabel}
-            dismissAction={() => dispatch(dismissAlert(id))}
-            ctas={cta}
-            dispatch={dispatch}
-          />
+        <View style={styles.header}>
+          <Icon type={icons[type]} colour={theme.colors.white} />
+          <TextMedium4 style={[styles.text, styles.headerText]}>{title ?? body}</TextMedium4>
         </View>
+        {title && body && <TextRegular2 style={[styles.text, styles.body]}>{body}</TextRegular2>}
+        <CTAs
+          dismissLabel={dismissLabel}
+          dismissAction={() => dispatch(dismissAlert(id))}
+          ctas={cta}
+          dispatch={dispatch}
+        />
       </WidthContainer>
     </View>
   );
@@ -58,12 +66,17 @@ const appearing = { animationKeyframes: [{ from: { opacity: 0 } }], animationDur
 
 const styles = StyleSheet.create({
   absolute: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 9 },
-  banner: {
-    backgroundColor: theme.colors.slate,
-    ...appearing,
-  },
+  banner: { backgroundColor: theme.colors.slate, ...appearing },
   error: { backgroundColor: theme.colors.cranberry },
-  content: { flexDirection: "row", gap: size.ss5, paddingVertical: size.ss6, paddingHorizontal: size.ss8 },
-  texts: { flex: 1, gap: size.ss2 },
+  content: { paddingTop: size.ss7, paddingHorizontal: size.ss8 },
+  header: { flexDirection: "row", paddingBottom: size.ss4 },
   text: { color: theme.colors.white },
+  headerText: {
+    flex: 1,
+    paddingTop: 2,
+    paddingRight: size.ss3,
+    paddingBottom: size.ss3,
+    paddingLeft: size.ss4,
+  },
+  body: { paddingBottom: size.ss7 },
 });

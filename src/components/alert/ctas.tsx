@@ -1,40 +1,54 @@
 import type { Dispatch, UnknownAction } from "@reduxjs/toolkit";
-import { Pressable, StyleSheet, View } from "react-native";
-import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { StyleSheet, View } from "react-native";
+import { Touchable } from "@/components/accessibility/touchable";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import type { CallToAction } from "@/state/alerts/actions";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium3 } from "@/theme/text";
+import { Text, type TextProps, textStyles } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
-interface LinkProps {
-  label: MessageDescriptor;
-  onPress: () => void;
+interface CTATextProps extends TextProps {
+  textStyle?: {
+    size?: Parameters<typeof Text>[0]["size"];
+    fontFamily?: "regular" | "medium" | "bold";
+    textDecorationLine?: "none" | "underline";
+  };
 }
 
-function CtaLink({ label, onPress }: LinkProps) {
+/** A link in a banner or an overlay. */
+export function CTAText({ textStyle = {}, style, ...props }: CTATextProps) {
+  const { size: step = 4, fontFamily = "medium", textDecorationLine = "underline" } = textStyle;
   return (
-    <Pressable
-      {...getA11yQAProps({ role: "button" }, "button", label.id)}
-      onPress={onPress}
-      style={styles.link}
-    >
-      <TextMedium3 style={styles.text}>{label}</TextMedium3>
-    </Pressable>
+    <Text
+      {...props}
+      size={step}
+      style={[
+        textStyles[fontFamily],
+        styles.text,
+        textDecorationLine === "underline" && styles.underlined,
+        style,
+      ]}
+    />
   );
 }
+
+const CtaLink = ({ label, onPress }: { label: MessageDescriptor; onPress: () => void }) => (
+  <Touchable a11y={{ role: "button" }} qa={["button", label.id]} onPress={onPress} style={styles.link}>
+    <CTAText>{label}</CTAText>
+  </Touchable>
+);
 
 interface CTAsProps {
   dismissLabel?: MessageDescriptor;
   dismissAction: () => void;
-  ctas?: CallToAction[];
+  ctas?: readonly CallToAction[];
   dispatch: Dispatch<UnknownAction>;
 }
 
 /** The links of a banner: the one that dismisses it, then its calls to action. */
 export function CTAs({ dismissLabel, dismissAction, ctas = [], dispatch }: CTAsProps) {
   const follow = ({ navigation, onPress, type, payload }: CallToAction) => {
-    if (navigation) void corvelNavigate.push(navigation.route, navigation.options);
+    if (navigation) void corvelNavigate.push(navigation.route, navigation.options ?? {});
     onPress?.(dismissAction);
     dispatch({ type, payload });
   };
@@ -42,15 +56,17 @@ export function CTAs({ dismissLabel, dismissAction, ctas = [], dispatch }: CTAsP
   return (
     <View style={styles.row}>
       {dismissLabel && <CtaLink label={dismissLabel} onPress={dismissAction} />}
-      {ctas.map((cta) => (
-        <CtaLink key={cta.label.id} label={cta.label} onPress={() => follow(cta)} />
+      {ctas.map((cta, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two links may have the same label
+        <CtaLink key={`${place} ${cta.label.id}`} label={cta.label} onPress={() => follow(cta)} />
       ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", columnGap: size.ss5 },
+  row: { flexDirection: "row", flexWrap: "wrap", paddingBottom: size.ss6 },
   link: { minHeight: 44, justifyContent: "center" },
-  text: { color: theme.colors.white, textDecorationLine: "underline" },
+  text: { marginRight: size.ss5, color: theme.colors.white },
+  underlined: { textDecorationLine: "underline" },
 });

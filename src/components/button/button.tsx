@@ -1,96 +1,114 @@
-import { Pressable, StyleSheet, View } from "react-native";
-import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
-import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
-import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium3 } from "@/theme/text";
+import { StyleSheet, View } from "react-native";
 import { size, theme } from "@/theme/theme";
+import { BaseButton, type ButtonColours, type ButtonProps } from "./base-button";
 
-interface ButtonProps {
-  message: MessageDescriptor;
-  onPress?: () => void;
-  isDisabled?: boolean;
-  /** Shows a spinner and ignores presses. */
-  isLoading?: boolean;
-  a11yMessage?: SpokenText;
-  a11yHint?: SpokenText;
-  qaName?: string;
+interface ButtonLook extends ButtonColours {
+  /** What differs while the button can't be pressed. */
+  disabled: Partial<ButtonColours>;
 }
 
-interface ButtonLook {
-  textColor: string;
-  backgroundColor: string;
-  underlayColor: string;
+const { white, slate, midnight, evening, graphite, stone, lightGrey, chalk } = theme.colors;
+const { sapphire, cranberry, cranberryTint, semiTransparentWhite, transparentWhite } = theme.colors;
+
+const withLook =
+  ({ disabled, ...colours }: ButtonLook) =>
+  (props: ButtonProps) => (
+    <BaseButton {...props} {...colours} {...(props.isDisabled ? disabled : undefined)} />
+  );
+
+const Primary = withLook({
+  textColor: white,
+  backgroundColor: slate,
+  underlayColor: midnight,
+  disabled: { backgroundColor: stone },
+});
+
+const Secondary = withLook({
+  textColor: slate,
+  backgroundColor: lightGrey,
+  underlayColor: stone,
+  disabled: { textColor: graphite, backgroundColor: chalk },
+});
+
+/** For what removes or stops something. */
+const Destructive = withLook({
+  textColor: white,
+  backgroundColor: cranberry,
+  underlayColor: cranberryTint,
+  disabled: { backgroundColor: stone },
+});
+
+const Flat = withLook({
+  textColor: slate,
+  backgroundColor: "transparent",
+  underlayColor: lightGrey,
+  disabled: { textColor: graphite },
+});
+
+const Sapphire = withLook({
+  textColor: white,
+  backgroundColor: sapphire,
+  underlayColor: midnight,
+  disabled: { backgroundColor: stone },
+});
+
+/** Lies over pictures and video. */
+const SemiTransparent = withLook({
+  textColor: slate,
+  backgroundColor: semiTransparentWhite,
+  underlayColor: white,
+  disabled: { textColor: evening, backgroundColor: transparentWhite },
+});
+
+export const CranberryIcon = withLook({
+  textColor: white,
+  backgroundColor: cranberry,
+  underlayColor: cranberryTint,
+  disabled: { textColor: cranberryTint },
+});
+
+/** A member of the family, for components that draw the buttons they are given. */
+export type ButtonMember = typeof Primary;
+
+interface DualButtonsProps {
+  firstButtonType?: ButtonMember;
+  firstButtonProps: ButtonProps;
+  secondButtonType?: ButtonMember;
+  secondButtonProps: ButtonProps;
 }
 
-const SPINNER_SIZE = 20;
-
-/** The label stays centred whether or not the spinner shows. */
-function BaseButton(props: ButtonProps & ButtonLook) {
-  const { message, onPress, isDisabled = false, isLoading = false, qaName = "button" } = props;
-  const { a11yMessage = message, a11yHint, textColor, backgroundColor, underlayColor } = props;
-  const accessibilityState = { disabled: isDisabled, busy: isLoading };
+/** Two buttons side by side, equally wide. */
+export function DualButtons(props: DualButtonsProps) {
+  const { firstButtonType: First = Secondary, secondButtonType: Second = Secondary } = props;
   return (
-    <Pressable
-      {...getA11yQAProps({ label: a11yMessage, hint: a11yHint, role: "button", accessibilityState }, qaName)}
-      disabled={isDisabled}
-      onPress={isLoading ? undefined : onPress}
-      style={({ pressed }) => [
-        styles.button,
-        { backgroundColor: pressed && !isLoading ? underlayColor : backgroundColor },
-      ]}
-    >
-      <View style={styles.slot} />
-      <TextMedium3 style={{ color: textColor }}>{message}</TextMedium3>
-      <View style={styles.slot}>
-        {isLoading && !isDisabled && (
-          <IndeterminateCircularIndicator color={textColor} size={SPINNER_SIZE} thickness={2} />
-        )}
-      </View>
-    </Pressable>
+    <View style={styles.pair}>
+      <First {...props.firstButtonProps} hasNoMargin fluidWidth />
+      <Second {...props.secondButtonProps} hasNoMargin fluidWidth />
+    </View>
   );
 }
 
-const styles = StyleSheet.create({
-  button: {
-    minHeight: 52,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: size.ss4,
-    paddingVertical: size.ss4,
-    paddingHorizontal: size.ss6,
-    borderRadius: size.br2,
-  },
-  slot: { width: SPINNER_SIZE },
+interface SecondaryIconCranberryIconProps {
+  secondaryButtonProps: ButtonProps;
+  cranberryButtonProps: ButtonProps;
+}
+
+const SecondaryIconCranberryIcon = (props: SecondaryIconCranberryIconProps) => (
+  <DualButtons
+    firstButtonProps={props.secondaryButtonProps}
+    secondButtonType={CranberryIcon}
+    secondButtonProps={props.cranberryButtonProps}
+  />
+);
+
+export const Button = Object.assign(Primary, {
+  Secondary,
+  Destructive,
+  Flat,
+  Sapphire,
+  SemiTransparent,
+  SecondaryIcon: Secondary,
+  SecondaryIconCranberryIcon,
 });
 
-const { white, slate, midnight, stone, graphite, chalk, lightGrey } = theme.colors;
-
-const Primary = (props: ButtonProps) => (
-  <BaseButton
-    {...props}
-    textColor={white}
-    backgroundColor={props.isDisabled ? stone : slate}
-    underlayColor={midnight}
-  />
-);
-
-const Secondary = (props: ButtonProps) => (
-  <BaseButton
-    {...props}
-    textColor={props.isDisabled ? graphite : slate}
-    backgroundColor={chalk}
-    underlayColor={lightGrey}
-  />
-);
-
-const Flat = (props: ButtonProps) => (
-  <BaseButton
-    {...props}
-    textColor={props.isDisabled ? graphite : slate}
-    backgroundColor="transparent"
-    underlayColor={lightGrey}
-  />
-);
-
-export const Button = Object.assign(Primary, { Secondary, Flat });
+const styles = StyleSheet.create({ pair: { flexDirection: "row", gap: size.ss5 } });

@@ -1,44 +1,53 @@
 import { useRef } from "react";
-import { Pressable, StyleSheet, type View } from "react-native";
+import type { View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { getA11yQAProps } from "@/components/accessibility/a11y-props";
-import { Icon } from "@/icons/icon";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
+import type { IconType } from "@/icons/glyphs";
 import { realNow } from "@/phone/clock";
-import { size } from "@/theme/theme";
 import { useFocusOnOpen } from "./focus-on-open";
+import { IconWrapperTouchable, StyledIcon } from "./header-button";
 
 const PAUSE_MS = 300;
 
 interface BackButtonProps {
-  onPress: () => void;
+  onPress?: () => void;
+  /** Without it nothing is drawn. */
+  isEnabled?: boolean;
+  backIcon?: IconType;
+  /** For dark backgrounds. */
+  light?: boolean;
+  a11yBackMessage?: SpokenText;
+  a11yBackHintMessage?: SpokenText;
   /** The screen's title, not this button, gets the screen reader's focus. */
   a11yFocusOnTitle?: boolean;
 }
 
 /** Of quick presses the first acts; the next one that does follows a pause. */
-export function BackButton({ onPress, a11yFocusOnTitle = false }: BackButtonProps) {
+export function BackButton(props: BackButtonProps) {
+  const { onPress, isEnabled = true, backIcon = "BACK", light, a11yFocusOnTitle = false } = props;
+  const { a11yBackMessage, a11yBackHintMessage } = props;
   const button = useRef<View>(null);
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
-  useFocusOnOpen(button, !a11yFocusOnTitle);
+  useFocusOnOpen(button, isEnabled && !a11yFocusOnTitle);
 
   const press = () => {
     const hasPaused = realNow() - lastPress.current >= PAUSE_MS;
     lastPress.current = realNow();
-    if (hasPaused) onPress();
+    if (hasPaused) onPress?.();
   };
-  const a11y = getA11yQAProps(
-    { label: a11yMessages.menuBackVoiceover, hint: a11yMessages.a11yDoubleGoBack, role: "button" },
-    "header",
-    "button",
-    "back",
-  );
+  if (!isEnabled) return null;
   return (
-    <Pressable {...a11y} ref={button} onPress={press} style={styles.button}>
-      <Icon type="BACK" />
-    </Pressable>
+    <IconWrapperTouchable
+      ref={button}
+      a11y={{
+        label: a11yBackMessage ?? a11yMessages.menuBackVoiceover,
+        hint: a11yBackHintMessage ?? a11yMessages.a11yDoubleGoBack,
+        role: "button",
+      }}
+      qa={["header", "button", "back"]}
+      onPress={press}
+    >
+      <StyledIcon type={backIcon} light={light} />
+    </IconWrapperTouchable>
   );
 }
-
-const styles = StyleSheet.create({
-  button: { width: size.ss10, height: size.ss10, alignItems: "center", justifyContent: "center" },
-});

@@ -1,44 +1,140 @@
-import { type ReactNode, useRef } from "react";
+import { memo, type ReactNode, useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
+import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { phoneProfile } from "@/phone/profile";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium4 } from "@/theme/text";
+import { TextMedium4Center, type TextProps, TextRegular2Center } from "@/theme/text";
+import { type selectors, size, theme } from "@/theme/theme";
 import { BackButton } from "./back-button";
 import { useFocusOnOpen } from "./focus-on-open";
+import { IconWrapperTouchable, StyledIcon } from "./header-button";
+import { LastUpdated } from "./last-updated";
+import { SettingsButton, type SettingsButtonProps } from "./settings-button";
 
-const HEADER_HEIGHT = 56;
+export const HEADER_HEIGHT = 56;
+/** What the phone covers of the top of a full screen. */
+export const STATUS_BAR_HEIGHT = Math.round(phoneProfile.get().insets.top);
 
-export interface HeaderProps {
+export interface HeaderProps extends SettingsButtonProps {
   title?: string | MessageDescriptor;
-  /** What the back button does in place of leaving the screen. */
-  onPressBack?: () => void;
-  hideBackButton?: boolean;
+  /** A second line. */
+  subtitle?: string | MessageDescriptor;
+  a11yTitle?: SpokenText;
   a11yFocusOnTitle?: boolean;
+  headingLevel?: number;
+  /** What the back button does in place of leaving the screen. */
+  backAction?: () => void;
+  /** The same under its other name. */
+  onPressBack?: () => void;
+  backIcon?: IconType;
+  hideBackButton?: boolean;
+  a11yBackMessage?: SpokenText;
+  hideSettings?: boolean;
+  rightIcon?: IconType;
+  onPressRightIcon?: () => void;
+  rightIconColor?: string;
   renderRightAlignedIcon?: () => ReactNode;
+  showLastUpdated?: boolean;
+  /** For headers over pictures. */
+  transparent?: boolean;
+  /** White glyphs and texts, for dark backgrounds. */
+  light?: boolean;
+  /** The background of a screen that isn't white. */
+  color?: (typeof selectors)["white"];
 }
+
+/** A header's title text. */
+export const Title = ({ light = false, style, ...props }: TextProps & { light?: boolean }) => (
+  <TextMedium4Center {...props} style={[light && styles.lightText, style]} />
+);
 
 const leaveScreen = () => void corvelNavigate.pop();
 
-/** The bar at the top of a screen. Both ends are equally wide, so that the title stands in the middle. */
-export function Header(props: HeaderProps) {
-  const { title, onPressBack = leaveScreen, hideBackButton, a11yFocusOnTitle = false } = props;
+/** The bar at the top of a screen. Both ends take equal room, so that the title stands in the middle. */
+export const Header = memo(function HeaderComponent(props: HeaderProps) {
+  const { title, subtitle, a11yTitle, a11yFocusOnTitle = false, headingLevel, light } = props;
+  const { backAction = props.onPressBack ?? leaveScreen, rightIcon, color } = props;
   const heading = useRef<View>(null);
   useFocusOnOpen(heading, a11yFocusOnTitle);
+
+  // Without either there is nothing that the button could open.
+  const hasSettings = Boolean(props.id || props.onOpenSettingsOverride);
+  const { key, ...spokenTitle } = getA11yQAProps(
+    a11yTitle ? { label: a11yTitle } : undefined,
+    "header",
+    "title",
+  );
   return (
-    <View style={styles.header}>
+    <View
+      style={[
+        styles.header,
+        color && { backgroundColor: color(theme) },
+        props.transparent && styles.transparent,
+      ]}
+    >
       <View style={styles.end}>
-        {!hideBackButton && <BackButton onPress={onPressBack} a11yFocusOnTitle={a11yFocusOnTitle} />}
+        <BackButton
+          isEnabled={!props.hideBackButton}
+          onPress={backAction}
+          backIcon={props.backIcon}
+          light={light}
+          a11yBackMessage={props.a11yBackMessage}
+          a11yFocusOnTitle={a11yFocusOnTitle}
+        />
       </View>
-      <View ref={heading} role="heading" tabIndex={-1} style={styles.title}>
-        <TextMedium4 numberOfLines={1}>{title}</TextMedium4>
+      <View style={styles.middle}>
+        {title && (
+          <View
+            key={key}
+            {...spokenTitle}
+            ref={heading}
+            role="heading"
+            aria-level={headingLevel}
+            tabIndex={-1}
+            style={styles.heading}
+          >
+            <Title light={light}>{title}</Title>
+          </View>
+        )}
+        {subtitle && <TextRegular2Center style={light && styles.lightText}>{subtitle}</TextRegular2Center>}
+        {props.showLastUpdated && <LastUpdated />}
       </View>
-      <View style={styles.end}>{props.renderRightAlignedIcon?.()}</View>
+      <View style={[styles.end, styles.rightEnd]}>
+        {rightIcon && (
+          <IconWrapperTouchable
+            a11y={{ label: a11yMessages.a11yMoreInfo, role: "button" }}
+            qa={["header", "button", "right"]}
+            onPress={props.onPressRightIcon}
+          >
+            <StyledIcon
+              type={rightIcon}
+              colour={props.rightIconColor}
+              light={light && !props.rightIconColor}
+            />
+          </IconWrapperTouchable>
+        )}
+        {props.renderRightAlignedIcon?.()}
+        {!props.hideSettings && hasSettings && <SettingsButton {...props} />}
+      </View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
-  header: { height: HEADER_HEIGHT, flexDirection: "row", alignItems: "center" },
-  end: { width: HEADER_HEIGHT, alignItems: "center" },
-  title: { flex: 1, alignItems: "center", outlineStyle: "none" } as object,
+  header: {
+    minHeight: HEADER_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: size.ss2,
+    backgroundColor: theme.colors.white,
+  },
+  transparent: { backgroundColor: "transparent" },
+  end: { flex: 1, flexDirection: "row", minWidth: "min-content" } as object,
+  rightEnd: { justifyContent: "flex-end" },
+  middle: { flexShrink: 1, paddingVertical: size.ss2 },
+  heading: { outlineStyle: "none" } as object,
+  lightText: { color: theme.colors.white },
 });

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
 import { theme } from "@/theme/theme";
 
@@ -16,37 +16,42 @@ interface TextInputIconProps {
 export function TextInputIcon(props: TextInputIconProps) {
   const { hasVisibilityToggle, hasValue, isObscured, onClear, onToggle } = props;
   if (hasVisibilityToggle) {
-    const a11y = getA11yQAProps(
-      {
-        label: [
-          a11yMessages.a11yToggleVisibility,
-          isObscured ? a11yMessages.a11yNotVisible : a11yMessages.a11yVisible,
-        ],
-        hint: a11yMessages.a11yDoubleTapChange,
-        role: "switch",
-        accessibilityState: { checked: !isObscured, disabled: !hasValue },
-      },
-      "text-input",
-      "visibility",
-    );
     return (
-      <Pressable {...a11y} disabled={!hasValue} onPress={onToggle} style={styles.button}>
+      <Touchable
+        a11y={{
+          label: [
+            a11yMessages.a11yToggleVisibility,
+            isObscured ? a11yMessages.a11yNotVisible : a11yMessages.a11yVisible,
+          ],
+          hint: a11yMessages.a11yDoubleTapChange,
+          role: "switch",
+          accessibilityState: { checked: !isObscured, disabled: !hasValue },
+        }}
+        qa={["text-input", "visibility"]}
+        disabled={!hasValue}
+        onPress={onToggle}
+        style={styles.button}
+      >
         <Icon
           type={isObscured ? "PASSWORD_SHOW" : "PASSWORD_HIDE"}
           colour={hasValue ? theme.colors.slate : theme.colors.graphite}
         />
-      </Pressable>
+      </Touchable>
     );
   }
   if (!hasValue) return null;
-  const a11y = getA11yQAProps({ label: a11yMessages.a11yClearText, role: "button" }, "text-input", "clear");
   return (
-    <Pressable {...a11y} onPress={onClear} style={styles.button}>
+    <Touchable
+      a11y={{ label: a11yMessages.a11yClearText, role: "button" }}
+      qa={["text-input", "clear"]}
+      onPress={onClear}
+      style={styles.button}
+    >
       <Icon type="CLOSE" />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { width: 48, alignItems: "center", justifyContent: "center" },
+  button: { width: 48, minHeight: 48, alignItems: "center", justifyContent: "center" },
 });

@@ -11,7 +11,7 @@ export function HeatingControl({ id }: { id: string }) {
   const name = useSelector((state: RootState) => getNameForProduct(state, { id }));
   const isOnline = useSelector((state: RootState) => getIsProductOnline(state, { id }));
   return (
-    <Screen title={name} a11yFocusOnTitle>
+    <Screen title={name} contentAlignment="stretch" a11yFocusOnTitle>
       <Alert includedAlerts={[]} />
       {isOnline ? <HeatingTab productId={id} /> : <HeatingOffline />}
     </Screen>

@@ -1,0 +1,121 @@
+import { type ReactNode, useState, useSyncExternalStore } from "react";
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { Touchable } from "@/components/accessibility/touchable";
+import { CorvelSafeView } from "@/components/layout/safe-view";
+import { OverlayModal } from "@/components/modal/overlay-modal";
+import { NO_SURFACE } from "@/components/modal/use-surface-tap";
+import { Icon } from "@/icons/icon";
+import { phoneProfile } from "@/phone/profile";
+import { keyboardHeight, windowSize } from "@/phone/window";
+import { size, theme } from "@/theme/theme";
+import { useDragToClose } from "./use-drag-to-close";
+
+interface PanelProps {
+  isOpen: boolean;
+  /** The user closes it: by a drag, a tap beside it, its close button or the phone's back control. */
+  onClose?: () => void;
+  panelStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Scrolls what doesn't fit, and follows the finger from wherever nothing scrolls. */
+function Panel({ isOpen, onClose, panelStyle, children }: PanelProps) {
+  const { gestures, position } = useDragToClose(isOpen, onClose);
+  const [room, setRoom] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
+  return (
+    <View
+      {...gestures}
+      {...NO_SURFACE}
+      style={[styles.panel, isTablet && styles.tabletPanel, panelStyle, position]}
+    >
+      <View style={styles.handleArea}>
+        <View style={styles.handle} />
+      </View>
+      <ScrollView
+        style={styles.scroll}
+        scrollEnabled={contentHeight > room + 1}
+        keyboardShouldPersistTaps="handled"
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+        onContentSizeChange={(_, height) => setContentHeight(height)}
+      >
+        <CorvelSafeView edges={isTablet ? NO_EDGES : BOTTOM} style={styles.content}>
+          {children}
+        </CorvelSafeView>
+      </ScrollView>
+    </View>
+  );
+}
+
+interface SheetProps extends PanelProps {
+  hideA11yCloseBtn?: boolean;
+}
+
+/** A panel that rises from the bottom of the screen; on a tablet it stands in the middle. */
+export function Sheet({ hideA11yCloseBtn = false, ...panel }: SheetProps) {
+  const { isOpen, onClose } = panel;
+  const { height } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  const keyboard = useSyncExternalStore(keyboardHeight.subscribe, keyboardHeight.get);
+  return (
+    <OverlayModal isModalOpen={isOpen} onRequestClose={onClose}>
+      <View style={[styles.wrapper, isTablet && styles.tabletWrapper]}>
+        <Panel {...panel} />
+      </View>
+      {!hideA11yCloseBtn && (
+        <Touchable
+          a11y={{ label: a11yMessages.a11yClose, hint: a11yMessages.a11yDoubleTapClose, role: "button" }}
+          qa={["sheet", "button", "close"]}
+          onPress={onClose}
+          style={[styles.close, height - keyboard < LOW_WINDOW && styles.highClose]}
+        >
+          <Icon type="CLOSE" size="XLARGE" colour={theme.colors.white} />
+        </Touchable>
+      )}
+    </OverlayModal>
+  );
+}
+
+const { isTablet } = phoneProfile.get();
+const BOTTOM = ["bottom"] as const;
+const NO_EDGES = [] as const;
+/** Less leaves no room for the close button between a full panel and its usual place. */
+const LOW_WINDOW = 450;
+
+const styles = StyleSheet.create({
+  wrapper: { flex: 1, width: "100%", alignItems: "center", justifyContent: "flex-end" },
+  tabletWrapper: { maxWidth: 400, alignSelf: "center", justifyContent: "center" },
+  panel: {
+    width: "100%",
+    maxHeight: "80%",
+    backgroundColor: theme.colors.white,
+    borderTopLeftRadius: size.ss8,
+    borderTopRightRadius: size.ss8,
+    touchAction: "none",
+    // A browser would take a drag of marked text for its own.
+    userSelect: "none",
+  } as object,
+  tabletPanel: { borderRadius: size.ss8 },
+  handleArea: {
+    position: "absolute",
+    top: 0,
+    width: "100%",
+    alignItems: "center",
+    paddingTop: size.ss4,
+    paddingHorizontal: size.ss8,
+    paddingBottom: size.ss9,
+    cursor: "grab",
+  } as object,
+  handle: {
+    width: size.ss9,
+    height: 4,
+    borderWidth: size.ss2,
+    borderRadius: size.ss2,
+    borderColor: theme.colors.stone,
+  },
+  /** Room for the handle. */
+  scroll: { marginTop: size.ss10, flexGrow: 0 },
+  content: { paddingBottom: size.ss8 },
+  close: { position: "absolute", top: 50, left: 20 },
+  highClose: { top: size.ss3 },
+});

@@ -1,0 +1,44 @@
+/** The open layers over the screens, the front one last. */
+const layers: HTMLElement[] = [];
+
+/** What lies behind the front layer can be neither touched nor focused nor read. */
+function closeOffRest(): void {
+  const front = layers.at(-1);
+  for (const element of [document.getElementById("root"), ...layers]) {
+    if (element) element.inert = front !== undefined && element !== front;
+  }
+}
+
+/** A part of the page in front of everything that was drawn before it. */
+export interface FrontLayer {
+  element: HTMLElement;
+  /** What lies behind can be used again, and has the focus where it was, while this part may still be seen. */
+  leave(): void;
+  remove(): void;
+}
+
+export function openLayer(): FrontLayer {
+  const lastFocused = document.activeElement as HTMLElement | null;
+  const element = document.createElement("div");
+  document.body.append(element);
+  layers.push(element);
+  closeOffRest();
+
+  const leave = () => {
+    const place = layers.indexOf(element);
+    if (place < 0) return;
+    const isFocusFree = element.contains(document.activeElement) || document.activeElement === document.body;
+    layers.splice(place, 1);
+    element.inert = true;
+    closeOffRest();
+    if (isFocusFree) lastFocused?.focus({ preventScroll: true });
+  };
+  return {
+    element,
+    leave,
+    remove() {
+      leave();
+      element.remove();
+    },
+  };
+}

@@ -1,0 +1,90 @@
+import { fireEvent, screen } from "@testing-library/react";
+import { useState } from "react";
+import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/components/button/button";
+import { renderInHome } from "@/components/test-home";
+import { MultiSelectPickerModal } from "./multi-select-picker-modal";
+import { SelectPickerModal } from "./select-picker-modal";
+
+const option = (value: number) => ({
+  value,
+  label: { id: "test.minutes", defaultMessage: "{value} minutes", values: { value } },
+});
+const options = [30, 60, 90, 120].map(option);
+
+const onValueChange = vi.fn();
+const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
+const turn = (key: string) => fireEvent.keyDown(screen.getByRole("listbox"), { key });
+const selected = () => screen.queryByRole("option", { selected: true })?.textContent;
+
+beforeEach(() => onValueChange.mockClear());
+
+function Reminder(props: { selectedValue?: number; initialValueIndex?: number; others?: typeof options }) {
+  const { others = options, ...choice } = props;
+  const [isOpen, setIsOpen] = useState(true);
+  const [shown, setShown] = useState(options);
+  return (
+    <>
+      <Button message="Open" onPress={() => setIsOpen(true)} />
+      <Button message="Change options" onPress={() => setShown(others)} />
+      <SelectPickerModal
+        {...choice}
+        options={shown}
+        isModalVisible={isOpen}
+        onClose={() => setIsOpen(false)}
+        onValueChange={onValueChange}
+      />
+    </>
+  );
+}
+
+test.each([
+  [{}, 30, 0],
+  [{ selectedValue: 60 }, 60, 1],
+  [{ selectedValue: 45 }, 45, 0],
+  [{ selectedValue: 60, initialValueIndex: 3 }, 60, 3],
+])("starts with %o at %i", (choice, value, index) => {
+  renderInHome(<Reminder {...choice} />);
+  press("Done");
+  expect(onValueChange).toHaveBeenCalledExactlyOnceWith(value, index);
+});
+
+test("keeps a choice to itself until the user is done, also over a closing", () => {
+  renderInHome(<Reminder selectedValue={30} />);
+  turn("ArrowDown");
+  press("Close");
+  press("Open");
+  expect(selected()).toBe("60 minutes");
+  expect(onValueChange).not.toHaveBeenCalled();
+  turn("End");
+  press("Done");
+  expect(onValueChange).toHaveBeenCalledExactlyOnceWith(120, 3);
+});
+
+test.each([
+  ["in another order leave the choice", options.toReversed(), "60 minutes"],
+  ["with other values start it afresh", options.slice(0, 3), "30 minutes"],
+])("options %s", (_, others, expected) => {
+  renderInHome(<Reminder selectedValue={30} others={others} />);
+  turn("ArrowDown");
+  press("Change options");
+  expect(selected()).toBe(expected);
+});
+
+test("several pickers tell all their values in order", () => {
+  const pickers = ["From", "To"].map((title, place) => ({
+    title,
+    options,
+    selectedValue: options[place]?.value,
+  }));
+  renderInHome(
+    <MultiSelectPickerModal
+      isModalVisible
+      onClose={() => undefined}
+      pickers={pickers}
+      onValueChange={onValueChange}
+    />,
+  );
+  fireEvent.keyDown(screen.getByRole("listbox", { name: "To" }), { key: "ArrowDown" });
+  expect(onValueChange).toHaveBeenCalledExactlyOnceWith([30, 90]);
+});

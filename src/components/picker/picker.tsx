@@ -1,0 +1,192 @@
+import {
+  createContext,
+  type KeyboardEvent,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from "react";
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from "react-native";
+import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
+import { Touchable } from "@/components/accessibility/touchable";
+import { styleFor } from "@/components/base-cell/style-for";
+import { windowSize } from "@/phone/window";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium4Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+export interface PickerOption<T> {
+  label: MessageDescriptor | string;
+  value: T;
+}
+
+interface PickerProps<T> {
+  options: readonly PickerOption<T>[];
+  selectedValue?: T;
+  /** The user has selected another option. */
+  onValueChange: (value: T, index: number) => void;
+  a11yMessage?: SpokenText;
+  a11yHint?: SpokenText;
+  qaName?: string;
+}
+
+/** Whether pickers lie on a dark panel. */
+export const IsPickerDark = createContext(false);
+
+const ITEM_HEIGHT = 44;
+/** A phone on its side has room for fewer options. */
+const LOW_WINDOW = 500;
+/** The wheel has come to rest when it hasn't moved for this long. */
+const REST_MS = 60;
+
+const keys: Record<string, (place: number, last: number) => number> = {
+  ArrowUp: (place) => place - 1,
+  ArrowDown: (place) => place + 1,
+  Home: () => 0,
+  End: (_, last) => last,
+};
+
+/** Tells where a list comes to rest after the user has turned it, and brings it to where it stands. */
+function useWheel(standing: number, onTurned: (place: number) => void) {
+  const list = useRef<ScrollView>(null);
+  const position = useRef(standing);
+  const isHeld = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [turns, setTurns] = useState(0);
+
+  // Also when its owner has not taken what it was turned to.
+  useLayoutEffect(() => {
+    list.current?.scrollTo({ y: standing * ITEM_HEIGHT, animated: turns > 0 });
+  }, [standing, turns]);
+
+  const settle = useEffectEvent(() => {
+    const place = Math.round(position.current);
+    if (place !== standing) onTurned(place);
+    setTurns(turns + 1);
+  });
+  const rest = () => {
+    clearTimeout(timer.current);
+    if (!isHeld.current) timer.current = setTimeout(() => settle(), REST_MS);
+  };
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const hold = (isHolding: boolean) => () => {
+    isHeld.current = isHolding;
+    rest();
+  };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    position.current = nativeEvent.contentOffset.y / ITEM_HEIGHT;
+    rest();
+  };
+  return {
+    ref: list,
+    onScroll,
+    onTouchStart: hold(true),
+    onTouchEnd: hold(false),
+    onTouchCancel: hold(false),
+  };
+}
+
+/** A wheel of options, of which the one in the middle is selected. */
+export function Picker<T>(props: PickerProps<T>) {
+  const { options, selectedValue, onValueChange, a11yMessage, a11yHint, qaName = "picker" } = props;
+  const id = useId();
+  const isDark = useContext(IsPickerDark);
+  const { height } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  const place = options.findIndex(({ value }) => value === selectedValue);
+  /** Where the wheel stands as long as nobody turns it. */
+  const standing = Math.max(place, 0);
+
+  const select = (wanted: number) => {
+    const next = Math.min(Math.max(wanted, 0), options.length - 1);
+    const option = options[next];
+    if (option && next !== place) onValueChange(option.value, next);
+  };
+  const wheel = useWheel(standing, select);
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    const next = keys[event.key];
+    if (!next) return;
+    event.preventDefault();
+    select(next(place, options.length - 1));
+  };
+  const beside = (height < LOW_WINDOW ? 1 : 2) * ITEM_HEIGHT;
+  const { key, ...spoken } = getA11yQAProps(
+    { label: a11yMessage, hint: a11yHint, forceUpdate: false },
+    qaName,
+  );
+  const optionId = (index: number) => `${id}-${index}`;
+  return (
+    <View style={styles.picker}>
+      <View style={[styles.middle, isDark && styles.darkMiddle, styleFor("top", beside)]} />
+      <ScrollView
+        key={key}
+        {...spoken}
+        {...wheel}
+        {...({ role: "listbox", tabIndex: 0, onKeyDown } as object)}
+        aria-activedescendant={place < 0 ? undefined : optionId(place)}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        style={[styles.wheel, styleFor("height", ITEM_HEIGHT + 2 * beside)]}
+        contentContainerStyle={styleFor("paddingVertical", beside)}
+      >
+        {options.map(({ label }, index) => (
+          <Touchable
+            key={optionId(index)}
+            nativeID={optionId(index)}
+            role="option"
+            aria-selected={index === place}
+            tabIndex={-1}
+            onPress={() => select(index)}
+            style={styles.option}
+          >
+            <TextMedium4Center
+              numberOfLines={1}
+              style={[index !== place && styles.beside, isDark && styles.darkText]}
+            >
+              {label}
+            </TextMedium4Center>
+          </Touchable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { width: "100%" },
+  middle: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    height: ITEM_HEIGHT,
+    borderRadius: size.br1,
+    backgroundColor: theme.colors.lightGrey,
+  },
+  darkMiddle: { backgroundColor: theme.colors.slate },
+  wheel: {
+    flexGrow: 0,
+    borderRadius: size.br1,
+    scrollSnapType: "y mandatory",
+    maskImage: "linear-gradient(transparent, black 35%, black 65%, transparent)",
+  } as object,
+  option: {
+    height: ITEM_HEIGHT,
+    justifyContent: "center",
+    paddingHorizontal: size.ss4,
+    scrollSnapAlign: "center",
+    outlineStyle: "none",
+  } as object,
+  beside: { color: theme.colors.evening },
+  darkText: { color: theme.colors.white },
+});
