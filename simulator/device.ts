@@ -11,18 +11,22 @@ export interface Device {
   nodeClass: string;
   name: string;
   parentNodeId?: string;
+  /** Reaches the cloud by itself, so that no hub serves it. */
+  isHubless?: boolean;
   /** What it holds at first, besides what every device holds. */
   attributes: Attributes;
 }
 
 /** The node of a device, still without its values. A hub serves each node of its home through two topics. */
-export function toNode({ id, nodeClass, parentNodeId }: Device, homeId: string, hubId: string): Node {
+export function toNode(device: Device, homeId: string, hubId: string): Node {
+  const { id, nodeClass, parentNodeId, isHubless } = device;
+  const topics = { inboundTopic: `hub/${hubId}/${id}/in`, outboundTopic: `hub/${hubId}/${id}/out` };
   return {
     id,
     homeId,
     nodeType: nodeClassType(nodeClass),
     parentNodeId,
-    brokers: { REMOTE: { inboundTopic: `hub/${hubId}/${id}/in`, outboundTopic: `hub/${hubId}/${id}/out` } },
+    ...(!isHubless && { brokers: { REMOTE: topics } }),
     featureAttributes: [],
   };
 }

@@ -8,6 +8,7 @@ import { behaviours } from "./families";
 import { type Account, firstAccounts, firstHomes, type Home } from "./first-state";
 import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
+import { discoverDevices } from "./hub/discovery";
 import { PushService } from "./push-service";
 import { readToken, type TokenUse } from "./tokens";
 import type { Fault, LogEntry, RequestOutcome, SimulatedHome } from "./types";
@@ -45,6 +46,7 @@ export class LocalHome implements SimulatedHome {
 
   constructor() {
     this.reset();
+    discoverDevices(this);
   }
 
   /** Back to the first state. */

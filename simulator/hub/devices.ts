@@ -1,5 +1,16 @@
+import { asAction, onOffEncoders } from "@/nodes/encoders";
+import { nodeClassType } from "@/nodes/features";
 import type { Device } from "../device";
 
+const link = (bindingGroupId: string) => (boundNode: string) => ({ bindingGroupId, boundNode });
+
+const setpoint = (dayIndex: number, time: string, mode: string) => ({
+  dayIndex,
+  time,
+  actions: [asAction(onOffEncoders.mode(mode))],
+});
+
+/** The hub, and what it does beside its devices. */
 export const hubDevices = (hubId: string): Device[] => [
   {
     id: hubId,
@@ -7,10 +18,66 @@ export const hubDevices = (hubId: string): Device[] => [
     productType: "HUB",
     nodeClass: "hub",
     attributes: {
-      "physical_device_v1.model": "TAVIK2",
+      "physical_device_v1.model": "QUENTA",
       "physical_device_v1.hardwareVersion": "TAVIK2",
       "physical_device_v1.softwareVersion": "1.0.0-5465-14.0",
       "physical_device_v1.powerSupply": "AC",
+      "corvel_hub_v1.connection": "WIFI",
+      "corvel_hub_v1.devicesState": "UP",
+      "corvel_hub_v1.operationalMode": "NORMAL",
+      "corvel_hub_v1.uptime": 86_400,
+      "corvel_hub_v1.capabilities": ["homeKit", "actions2.0"],
+      "corvel_hub_v1.supportedSyntheticDevices": [
+        nodeClassType("synthetic.philips.hue.bridge"),
+        nodeClassType("synthetic.group"),
+        nodeClassType("synthetic.security.device"),
+      ],
+      "homekit_integration_v1.enabled": true,
+      "homekit_integration_v1.paired": false,
+      "homekit_integration_v1.status": "ENABLED",
+      "homekit_integration_v1.setupCode": "111-22-333",
+      "homekit_integration_v1.setupPayload": "simulated-payload",
+    },
+  },
+  {
+    id: `${hubId}-daylight`,
+    name: "Daylight",
+    productType: "DAYLIGHT_SD",
+    nodeClass: "synthetic.daylight",
+    parentNodeId: hubId,
+    attributes: { "synthetic_device_daylight_state_v1.daylightState": "LIGHT" },
+  },
+  {
+    id: `${hubId}-mimic-mode`,
+    name: "Mimic mode",
+    productType: "MIMIC_MODE",
+    nodeClass: "synthetic.fake.occupancy",
+    parentNodeId: hubId,
+    attributes: {
+      "enable_actions_v1.enabled": false,
+      "links_v1.links": ["living-room-light"].map(link("CONSUMER")),
+      "fake_occupancy_v1.schedule": {
+        setpoints: [1, 2, 3, 4, 5, 6, 7].flatMap((day) => [
+          setpoint(day, "18:30", "ON"),
+          setpoint(day, "22:00", "OFF"),
+        ]),
+      },
+    },
+  },
+  {
+    id: `${hubId}-alarm`,
+    name: "Alarm",
+    productType: "SECURITY_SERVICE",
+    nodeClass: "synthetic.security.device",
+    parentNodeId: hubId,
+    attributes: {
+      "links_v1.links": [
+        "front-door-sensor",
+        "hallway-motion-sensor",
+        "garden-camera",
+        "keypad",
+        "siren",
+      ].map(link("DEVICES")),
     },
   },
 ];

@@ -1,6 +1,8 @@
 import { isPlainObject } from "@reduxjs/toolkit";
 import type { SessionTokens } from "@/api/session-access";
 import { createEvent, log } from "@/log/log";
+import { withoutSecrets } from "@/nodes/secrets";
+import type { Node } from "@/nodes/types";
 import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
@@ -42,6 +44,17 @@ const records = [
   UserRecord,
 ] as unknown as RecordType[];
 
+type Queries = RootState["nodes"]["queries"];
+
+/** Some attributes of nodes work as keys to the home. */
+const dropSecrets = (queries: Queries) =>
+  Object.fromEntries(
+    Object.entries(queries).map(([key, query]) => [
+      key,
+      Array.isArray(query?.data) ? { ...query, data: (query.data as Node[]).map(withoutSecrets) } : query,
+    ]),
+  );
+
 /** What a slice leaves out of the snapshot: flags of the running app, which start afresh, and secrets. */
 const FILTERS: { [S in PersistedSlice]?: (slice: RootState[S]) => RootState[S] } = {
   application: ({
@@ -73,7 +86,7 @@ const FILTERS: { [S in PersistedSlice]?: (slice: RootState[S]) => RootState[S] }
   pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
   persistence: (slice) => ({ ...slice, rehydrationCompleted: persistence.rehydrationCompleted }),
   // Who is subscribed to what ends with the run.
-  nodes: ({ queries }) => ({ queries }) as RootState["nodes"],
+  nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
   user: (slice) => slice.deleteIn(["userDetails", "pin"]),
 };
 

@@ -17,6 +17,10 @@ it.each([
     { code: "123456", error: { code: "NotAuthorizedException" } },
     { code: "***", error: { code: "NotAuthorizedException" } },
   ],
+  [
+    { attribute: "setupCode", value: "123-45-678" },
+    { attribute: "setupCode", value: "***" },
+  ],
 ])("masks the secrets of %o", (value, expected) => {
   expect(maskSecrets(value)).toEqual(expected);
 });

@@ -22,6 +22,7 @@ const SECRET_NAMES = new Set(
     "permissionjwt",
     "payloadCode",
     "setupCode",
+    "setupPayload",
     "claimCode",
     "installCode",
     "hueUsername",
@@ -73,11 +74,18 @@ function copyOf(value: object, depth: number, copies: Copies): unknown {
   return maskFields(value instanceof Map ? Object.fromEntries(value) : value, depth, copies);
 }
 
+/** Attributes of a node that work as keys. Their value stands beside their name. */
+const SECRET_ATTRIBUTES: unknown[] = ["setupCode", "setupPayload", "username"];
+
 function maskFields(record: object, depth: number, copies: Copies): Record<string, unknown> {
+  const { attribute, value: secret } = record as { attribute?: unknown; value?: unknown };
+  const isSecretAttribute = SECRET_ATTRIBUTES.includes(attribute) && Boolean(secret);
   return Object.fromEntries(
     Object.entries(record).map(([name, value]) => [
       name,
-      isSecret(name, value) ? MASK : maskSecrets(value, depth + 1, copies),
+      isSecret(name, value) || (isSecretAttribute && name === "value")
+        ? MASK
+        : maskSecrets(value, depth + 1, copies),
     ]),
   );
 }

@@ -143,7 +143,10 @@ export function createStackHost() {
       change(id, (screen) => ({ ...screen, props: { ...screen.props, ...props } })),
     /** The screen is made anew. */
     restart: (id: string, props: Record<string, unknown>) =>
-      change(id, ({ isModal, options }) => newScreen({ id, props, options }, isModal)),
+      change(id, ({ isModal, options, props: before }) =>
+        // Whoever has opened the screen still waits for its callbacks.
+        newScreen({ id, props: { ...before, ...props }, options }, isModal),
+      ),
     mergeOptions: (id: string, options: ScreenOptions) =>
       change(id, (screen) => ({ ...screen, options: { ...screen.options, ...options } })),
   };

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { lazy, Suspense, useEffect, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -6,23 +6,44 @@ import { Button } from "@/components/button/button";
 import { Spacer } from "@/components/screen/spacer";
 import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { appInfo } from "@/phone/app-info";
 import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
-import { attemptLogIn } from "@/state/application/actions";
-import { getIsAppReadyLoggedIn, getIsLoggingIn } from "@/state/application/selectors";
+import { attemptLogIn, resetLoginAttempts } from "@/state/application/actions";
+import {
+  getIsAppReadyLoggedIn,
+  getIsEmailOTPLoginChallengeRequested,
+  getIsLoggingIn,
+  getIsMFAChallengeRequested,
+  getLoginAttempts,
+} from "@/state/application/selectors";
+import { loginStatuses } from "@/state/application/sign-in-workflows";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { LoginFormLinks } from "./login-form-links";
 import { LoginInputs } from "./login-inputs";
 import { Logo } from "./logo";
 import { messages } from "./messages";
 import { useOnRise } from "./use-on-rise";
 
+const MOST_ATTEMPTS = 3;
+
+const LoginOptions =
+  appInfo.isDevelopmentBuild &&
+  lazy(async () => ({ default: (await import("./login-options")).LoginOptions }));
+
 /** The root of the signed-out app. */
 export function LoginScreen() {
   const dispatch = useDispatch();
-  const alertCount = useSelector(getAlertItems).length;
+  const alerts = useSelector(getAlertItems);
+  const alertCount = alerts.length;
+  const isPasswordExpired = alerts.some(({ id }) => id === loginStatuses.RESET_PASSWORD);
   const isLoggingIn = useSelector(getIsLoggingIn);
   const isAppReadyLoggedIn = useSelector(getIsAppReadyLoggedIn);
+  const isMFAChallengeRequested = useSelector(getIsMFAChallengeRequested);
+  const isEmailOTPChallengeRequested = useSelector(getIsEmailOTPLoginChallengeRequested);
+  const hasExceededMaxAttempts = useSelector(getLoginAttempts) >= MOST_ATTEMPTS;
   const [username, setUsername] = useState("");
   const [password, setPassword] = useState("");
   const credentials = { username: username.trim().toLowerCase(), password: password.trim() };
@@ -30,6 +51,19 @@ export function LoginScreen() {
 
   // While a session ends, this screen shows before the store has forgotten it.
   useOnRise(isAppReadyLoggedIn, () => void corvelNavigate.goHome());
+
+  useOnRise(isMFAChallengeRequested, () => void corvelNavigate.push(screenIds.mfaSMSVerificationCode));
+  useOnRise(isEmailOTPChallengeRequested, () => void corvelNavigate.push(screenIds.mfaEmailVerificationCode));
+  useOnRise(
+    isPasswordExpired,
+    () => void corvelNavigate.push(screenIds.forgottenPassword, { email: username, passwordExpired: true }),
+  );
+  useOnRise(hasExceededMaxAttempts, async () => {
+    const { offerHelp } = await import("./offer-help");
+    const wantsHelp = await offerHelp();
+    dispatch(resetLoginAttempts());
+    if (wantsHelp) await corvelNavigate.push(screenIds.loginHelp);
+  });
 
   // A failed attempt shows as an alert; the password is typed anew.
   useEffect(() => {
@@ -70,6 +104,13 @@ export function LoginScreen() {
               hasInvalidCredentials ? [messages.login, messages.voiceoverLoginButton] : messages.login
             }
           />
+          <Spacer size={7} />
+          <LoginFormLinks isDisabled={isLoggingIn || isAppReadyLoggedIn} />
+          {LoginOptions && (
+            <Suspense>
+              <LoginOptions />
+            </Suspense>
+          )}
         </WidthContainer>
       </ScrollView>
     </>

@@ -11,4 +11,12 @@ export const messages = defineMessages({
     id: "login.voiceover-login-button",
     defaultMessage: "enter email and password to enable",
   },
+  createAccount: { id: "login.create-account", defaultMessage: "Create Account" },
+  forgotYourPassword: { id: "login.forgot-your-password", defaultMessage: "Forgotten password?" },
+  forgottenPassword: { id: "login.forgotten-password", defaultMessage: "Forgotten Password" },
+  voiceoverForgottenPassword: {
+    id: "login.voiceover-forgotten-password-button",
+    defaultMessage: "Forgotten password, 1 of 2.",
+  },
+  startDemo: { id: "login.start-demo", defaultMessage: "Start demo mode" },
 });

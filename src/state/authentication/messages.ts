@@ -60,3 +60,37 @@ export const changePasswordErrors = defineMessages({
     defaultMessage: "Sorry, this is a restricted part of the app that is only available to customers.",
   },
 });
+
+/** What the forms for passwords share. */
+export const passwordMessages = defineMessages({
+  loginLink: { id: "change-password.login-link", defaultMessage: "Login" },
+  resetTitle: { id: "change-password.title", defaultMessage: "Reset Password" },
+  title: { id: "change-password.screen-title", defaultMessage: "Password" },
+  successButtonText: { id: "change-password.success", defaultMessage: "OK" },
+  existingPassword: { id: "passwords-form.username-placeholder", defaultMessage: "Old password" },
+  enterNewPassword: {
+    id: "passwords-form.enter-new-password",
+    defaultMessage: "Please enter a new password for your account.",
+  },
+  emailPlaceholder: { id: "passwords-form.email-placeholder", defaultMessage: "Email" },
+  codePlaceholder: { id: "passwords-form.code-placeholder", defaultMessage: "Verification code" },
+  newPasswordPlaceholder: { id: "passwords-form.new-password-placeholder", defaultMessage: "New password" },
+  reenterPasswordPlaceholder: {
+    id: "passwords-form.reenter-password-placeholder",
+    defaultMessage: "Re-enter new password",
+  },
+  usernameRequired: {
+    id: "passwords-form.username-required",
+    defaultMessage:
+      "New password (Your password must be at least 8 characters and include at least one number)",
+  },
+  voiceoverPasswordResetDisabledHint: {
+    id: "forgotten-password.voiceover-reset-disabled-hint",
+    defaultMessage: "Enter password and verification code to enable",
+  },
+  passwordValidation: {
+    id: "change-password.password-validation",
+    defaultMessage: "Your password must be a minimum of 8 characters or more with at least one number.",
+  },
+  successAlert: { id: "change-password.success-alert", defaultMessage: "Password change successful." },
+});

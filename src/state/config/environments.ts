@@ -19,6 +19,21 @@ const always = ["heatSageV2", "heatSageWifi"];
 const security = ["securityUser", "installSecurity"];
 const STAGING_CERTIFICATES = { lqc: { certStatusEndpoint: "acs-staging/csr" } };
 
+/** What each account of the simulated home shows. */
+const testAccounts = Object.entries({
+  owner: "three homes",
+  guest: "a home that others run",
+  sms: "signs in with an SMS",
+  authenticator: "signs in with an authenticator app",
+  code: "signs in with a code by e-mail",
+  italy: "another country",
+  new: "a home without devices",
+}).map(([name, description]) => ({
+  username: `${name}@example.com`,
+  password: "simulated-home",
+  description,
+}));
+
 /** The simulated home on the developer's own machine. Its keys open nothing else. */
 const local = (): ConfigTree => ({
   ...STAGING_CERTIFICATES,
@@ -28,6 +43,7 @@ const local = (): ConfigTree => ({
   platformIncidentMessagesUrl: `${simulatedHome()}/incidents/`,
   appRatingApi: `${simulatedHome()}/dev/config.json`,
   homeService: `${simulatedHome()}/homes/`,
+  ...(import.meta.env.DEV && { testAccounts }),
   pushUrl: `${simulatedHome()}/push/`,
   crashReportUrl: `${simulatedHome()}/crash-reports`,
   analyticsUrl: `${simulatedHome()}/analytics`,

@@ -25,7 +25,7 @@ interface Outcome {
 export const verifyContact = createAction<{ type: FieldKey; value: string } & Outcome>(
   "corvel/manage-details/VERIFY_CONTACT",
 );
-export const confirmCode = createAction<{ type: FieldKey; code: string } & Outcome>(
+export const confirmCode = createAction<{ type: FieldKey; value: string; code: string } & Outcome>(
   "corvel/manage-details/CONFIRM_CODE",
 );
 

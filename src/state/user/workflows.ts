@@ -1,6 +1,7 @@
 import { call, put, select } from "typed-redux-saga";
 import * as accountService from "@/api/account-service";
 import { APIError, type RequestResult } from "@/api/request";
+import { refreshTokens } from "@/api/token-refresh";
 import * as userService from "@/api/user-service";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
@@ -37,7 +38,14 @@ export function* verifyContactSaga({ payload }: ReturnType<typeof actions.verify
 }
 
 export function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
-  tell(yield* call(accountService.confirmCode, payload.type, payload.code), payload);
+  const { type, value, code } = payload;
+  const result = yield* call(accountService.confirmCode, type, code);
+  if (!result[1] && type !== actions.fieldKeys.EMAIL) {
+    yield* put(actions.fieldEditSuccess({ field: type, value }));
+    // Only a new token says that the number is proved.
+    yield* call(refreshTokens);
+  }
+  tell(result, payload);
 }
 
 export function* setAnalyticsSharingSaga({

@@ -1,0 +1,84 @@
+import { DateTime } from "luxon";
+import type { Attributes } from "../attributes";
+import { type Behaviour, still } from "../behaviour";
+import { isFlag, isList, isOneOf, keeping } from "../possible-values";
+
+const PRESENCE = "physical_device_v1.presence";
+const POWER = "physical_device_v1.powerSupply";
+/** The hub's own note of when it is back from a restart. */
+const RESTARTED = "physical_device_v1.restarted";
+const TIME = "corvel_hub_v1.currentTime";
+const UPTIME = "corvel_hub_v1.uptime";
+
+const HOMEKIT = "homekit_integration_v1.enabled";
+const HOMEKIT_STATUS = "homekit_integration_v1.status";
+
+const RESTART_SECONDS = 10;
+
+export const hub: Behaviour = {
+  accepts: {
+    [POWER]: isOneOf("REBOOT"),
+    "corvel_hub_v1.devicesState": isOneOf("DISCOVERING", "UP"),
+    [HOMEKIT]: isFlag,
+    "homekit_integration_v1.paired": isFlag,
+  },
+  take(held, given, now) {
+    const next: Attributes = { ...held, ...given };
+    next[HOMEKIT_STATUS] = next[HOMEKIT] ? "ENABLED" : "DISABLED";
+    if (given[POWER] !== "REBOOT") return next;
+    return {
+      ...next,
+      [POWER]: held[POWER],
+      [PRESENCE]: "ABSENT",
+      [RESTARTED]: now.plus({ seconds: RESTART_SECONDS }).toISO(),
+      [UPTIME]: 0,
+    };
+  },
+  live(held, { now, minutes }) {
+    const isBack = Boolean(held[RESTARTED]) && now >= DateTime.fromISO(String(held[RESTARTED]));
+    return {
+      ...held,
+      ...(isBack && { [PRESENCE]: "PRESENT", [RESTARTED]: null }),
+      [TIME]: now.startOf("minute").toISO(),
+      [UPTIME]: Number(held[UPTIME]) + minutes * 60,
+    };
+  },
+};
+
+const LINKS = "links_v1.links";
+
+export const mimicMode = keeping({
+  [LINKS]: isList,
+  "enable_actions_v1.enabled": isFlag,
+  "fake_occupancy_v1.schedule": (value) => isList((value as { setpoints?: unknown } | null)?.setpoints),
+});
+
+export const securityService = keeping({ [LINKS]: isList });
+
+/** When each part of the day begins, on every day of the year. */
+const DAY = [
+  { state: "SUNRISE", next: "nextSunrise", start: { hour: 6, minute: 0 } },
+  { state: "LIGHT", next: "nextLight", start: { hour: 6, minute: 30 } },
+  { state: "SUNSET", next: "nextSunset", start: { hour: 20, minute: 0 } },
+  { state: "DARK", next: "nextDark", start: { hour: 20, minute: 30 } },
+];
+
+export const daylight: Behaviour = {
+  ...still,
+  live(held, { now }) {
+    const midnight = now.startOf("day");
+    const begun = DAY.filter(({ start }) => midnight.set(start) <= now);
+    const next = DAY.map(({ next: name, start }) => {
+      const today = midnight.set(start);
+      return [
+        `synthetic_device_daylight_state_v1.${name}`,
+        (today > now ? today : today.plus({ days: 1 })).toISO(),
+      ];
+    });
+    return {
+      ...held,
+      "synthetic_device_daylight_state_v1.daylightState": begun.at(-1)?.state ?? "DARK",
+      ...Object.fromEntries(next),
+    };
+  },
+};

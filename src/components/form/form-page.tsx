@@ -1,0 +1,35 @@
+import type { ComponentProps, ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Alert } from "@/components/alert/alert";
+import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
+import { size } from "@/theme/theme";
+
+interface FormPageProps extends ComponentProps<typeof Screen> {
+  /** The alerts that concern this page; without them it shows all. */
+  includedAlerts?: string[];
+  /** What ends the form. It stands at the bottom of the page. */
+  actions?: ReactNode;
+}
+
+/** A page with fields, and the buttons that hand them in. */
+export function FormPage({ includedAlerts, actions, children, ...screen }: FormPageProps) {
+  return (
+    <Screen hideSettings a11yFocusOnTitle contentAlignment="stretch" {...screen}>
+      <Alert includedAlerts={includedAlerts} />
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <WidthContainer style={styles.column}>
+          <View style={styles.fields}>{children}</View>
+          {actions && <View style={styles.actions}>{actions}</View>}
+        </WidthContainer>
+      </ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  column: { flexGrow: 1, justifyContent: "space-between", padding: size.ss7, gap: size.ss8 },
+  fields: { gap: size.ss5 },
+  actions: { gap: size.ss4 },
+});

@@ -1,0 +1,104 @@
+import { useEffect, useRef, useState } from "react";
+import { TextInput as NativeTextInput, StyleSheet, View } from "react-native";
+import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
+import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium5Center, TextRegular2Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+interface PinInputProps {
+  /** How many digits there are. */
+  inputFields: number;
+  /** Gets the whole entry once every box is filled. */
+  onInputComplete?: (value: string) => void;
+  /** Gets every change of the entry. */
+  onChange?: (value: string) => void;
+  /** Given, the owner holds the entry. */
+  value?: string;
+  /** Stands under the boxes and is read with them. */
+  error?: MessageDescriptor | string;
+  /** Called as soon as the user types again. */
+  clearError?: () => void;
+  autoFocus?: boolean;
+  isDisabled?: boolean;
+  a11yMessage?: SpokenText;
+  qaName?: string;
+}
+
+const { slate, cranberry, stone } = theme.colors;
+
+/** A row of boxes for one digit each. Under them lies a single field, which phones can fill from a message. */
+export function PinInput(props: PinInputProps) {
+  const { inputFields, onInputComplete, onChange, error, clearError, autoFocus = false } = props;
+  const { isDisabled = false, a11yMessage, qaName = "pin" } = props;
+  const [ownValue, setOwnValue] = useState("");
+  const [isFocused, setIsFocused] = useState(false);
+  const input = useRef<NativeTextInput>(null);
+  const value = props.value ?? ownValue;
+
+  // What was refused is typed anew.
+  useEffect(() => {
+    if (error) setOwnValue("");
+  }, [error]);
+
+  const change = (text: string) => {
+    const digits = text.replace(/\D/g, "").slice(0, inputFields);
+    if (digits === value) return;
+    if (error) clearError?.();
+    setOwnValue(digits);
+    onChange?.(digits);
+    if (digits.length === inputFields) onInputComplete?.(digits);
+  };
+  const borderOf = (place: number) => {
+    if (error) return cranberry;
+    return isFocused && place === Math.min(value.length, inputFields - 1) ? slate : stone;
+  };
+  const errorText = typeof error === "string" ? error : error && formatMessage(error);
+  const { key, ...spoken } = getA11yQAProps({ label: a11yMessage, forceUpdate: false }, qaName);
+  return (
+    <View>
+      <View style={styles.row}>
+        {Array.from({ length: inputFields }, (_, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+          <View key={place} style={[styles.box, { borderColor: borderOf(place) }]} aria-hidden>
+            <TextMedium5Center style={{ color: error ? cranberry : slate }}>
+              {value[place] ?? ""}
+            </TextMedium5Center>
+          </View>
+        ))}
+        <NativeTextInput
+          key={key}
+          {...spoken}
+          ref={input}
+          value={value}
+          onChangeText={change}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          autoFocus={autoFocus}
+          editable={!isDisabled}
+          inputMode="numeric"
+          autoComplete="one-time-code"
+          caretHidden
+          style={styles.field}
+        />
+      </View>
+      <TextRegular2Center role="alert" style={styles.error}>
+        {errorText ?? ""}
+      </TextRegular2Center>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: size.ss4 },
+  box: {
+    flex: 1,
+    height: 60,
+    justifyContent: "center",
+    borderWidth: 2,
+    borderRadius: size.br2,
+    backgroundColor: theme.colors.white,
+  },
+  field: { position: "absolute", inset: 0, opacity: 0, fontSize: 16 },
+  error: { minHeight: size.ss7, marginTop: size.ss3, color: cranberry },
+});

@@ -1,0 +1,133 @@
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Touchable } from "@/components/accessibility/touchable";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { DualLine, DualLineIcon } from "@/components/cell/line-rows";
+import { FormPage } from "@/components/form/form-page";
+import { TextWithLink } from "@/components/text/formatted-text";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { appInfo } from "@/phone/app-info";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { MY_ACCOUNT_ALERT_ID } from "@/state/alerts/ids";
+import { screenIds as trackedIds } from "@/state/analytics/screen-names";
+import { openWebSSO } from "@/state/application/actions";
+import { getCannotModifyDetails, getIsFlstLogin } from "@/state/application/selectors";
+import { changePasswordErrors } from "@/state/authentication/messages";
+import { getConfig } from "@/state/config/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { type FieldKey, fieldKeys } from "@/state/user/actions";
+import * as user from "@/state/user/selectors";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium2, TextMedium4, TextRegular2 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { messages } from "./messages";
+
+interface EditableCellProps {
+  text: MessageDescriptor;
+  subtext?: string;
+  onPress: () => void;
+  editDisabled: boolean;
+  qaName: string;
+}
+
+const EditableCell = ({ text, subtext = "", onPress, editDisabled, qaName }: EditableCellProps) =>
+  editDisabled ? (
+    <DualLine text={text} subtext={subtext} />
+  ) : (
+    <DualLineIcon
+      text={text}
+      subtext={subtext}
+      icon="EDIT"
+      horizontalIconPosition="RIGHT"
+      onPress={onPress}
+      qaName={qaName}
+    />
+  );
+
+const joinWith = (separator: string, ...parts: string[]) => parts.filter(Boolean).join(separator);
+
+function Address() {
+  const address = useSelector(user.getAddress);
+  const town = joinWith(", ", useSelector(user.getUserCity), useSelector(user.getPostcode));
+  return (
+    <View style={styles.address}>
+      <TextMedium2 role="heading">{messages.address}</TextMedium2>
+      <TextRegular2>{joinWith("\n", address, town)}</TextRegular2>
+      <TextWithLink
+        message={messages.addressBook}
+        onPress={() => void corvelNavigate.push(screenIds.addressBook)}
+      />
+    </View>
+  );
+}
+
+/** Who the signed-in user is, and how they can be reached. */
+export function AccountDetails() {
+  const dispatch = useDispatch();
+  const editDisabled = useSelector(getCannotModifyDetails);
+  const isFlst = useSelector(getIsFlstLogin);
+  const name = joinWith(" ", useSelector(user.getUserFirstName), useSelector(user.getUserLastName)).trim();
+  const shop = useSelector((state: RootState) => getConfig(state, "shop:url"));
+  useTrackView(trackedIds.info);
+
+  const edit = (editingFieldKey: FieldKey) => () => {
+    if (isFlst) {
+      dispatch(requestErrorAlert(changePasswordErrors.FLST_RESTRICTION));
+      return;
+    }
+    const isEmail = editingFieldKey === fieldKeys.EMAIL;
+    const screen = isEmail ? screenIds.accountEditEmail : screenIds.accountEditNumber;
+    void corvelNavigate.push(screen, { editingFieldKey });
+  };
+  const version = `${appInfo.version} (${appInfo.buildNumber})`;
+  return (
+    <FormPage
+      title={messages.accountDetails}
+      includedAlerts={[MY_ACCOUNT_ALERT_ID]}
+      qaName="screen.account-details"
+    >
+      <View>
+        <TextMedium4 role="heading">{messages.info}</TextMedium4>
+        {name !== "" && <DualLine text={messages.name} subtext={name} />}
+        <EditableCell
+          text={messages.email}
+          subtext={useSelector(user.getUserEmail)}
+          onPress={edit(fieldKeys.EMAIL)}
+          editDisabled={editDisabled}
+          qaName="edit-email-cell"
+        />
+        <EditableCell
+          text={messages.mobile}
+          subtext={useSelector(user.getUserMobile)}
+          onPress={edit(fieldKeys.MOBILE)}
+          editDisabled={editDisabled}
+          qaName="edit-mobile-cell"
+        />
+        <EditableCell
+          text={messages.phone}
+          subtext={useSelector(user.getUserPhoneNumber)}
+          onPress={edit(fieldKeys.PHONE)}
+          editDisabled={editDisabled}
+          qaName="edit-landline-cell"
+        />
+        <Address />
+      </View>
+      <View style={styles.app}>
+        <TextRegular2>{{ ...messages.version, values: { version } }}</TextRegular2>
+        <Touchable
+          a11y={{ label: messages.webAccount, role: "link" }}
+          onPress={() => dispatch(openWebSSO(String(shop)))}
+        >
+          <TextMedium2 style={styles.link}>{messages.webAccount}</TextMedium2>
+        </Touchable>
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  address: { padding: size.ss6, gap: size.ss3 },
+  app: { alignItems: "flex-end", gap: size.ss4 },
+  link: { color: theme.colors.slate, textDecorationLine: "underline" },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { CodeForm } from "@/components/verification-code/code-form";
+import { messages as codeMessages } from "@/components/verification-code/messages";
+import {
+  getOneMinuteFromNowAsTimestamp,
+  isLessThan60SecondsFromLastResend,
+} from "@/components/verification-code/resend-wait";
+import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { trackAction } from "@/state/analytics/actions";
+import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-names";
+import { confirmCode, type FieldKey, fieldKeys, verifyContact } from "@/state/user/actions";
+import { getUserEmail } from "@/state/user/selectors";
+import { CookieStore } from "@/storage/cookie-store";
+import type { MessageDescriptor } from "@/texts/messages";
+import { editMessages as messages } from "./messages";
+import { VerificationConflict } from "./verification-conflict";
+
+const RESEND_ALLOWED_SINCE = "retryResendAllowedSince";
+const CONFLICT = 409;
+
+export const getStoredResendTimestamp = () =>
+  Number.parseInt(CookieStore.get(RESEND_ALLOWED_SINCE) ?? "", 10);
+
+export const getScreenId = (type: FieldKey) =>
+  type === fieldKeys.EMAIL
+    ? trackedIds.emailVerificationVerificationCode
+    : trackedIds.mfaSetupVerificationCode;
+
+interface ContactCodeProps {
+  type: FieldKey;
+  /** The new address or number. */
+  value: string;
+  onConfirmed: () => void;
+  onPressBack?: () => void;
+}
+
+/** Proves with a code that a new address or number belongs to the user. */
+export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCodeProps) {
+  const dispatch = useDispatch();
+  const email = useSelector(getUserEmail);
+  const [isChecking, setIsChecking] = useState(false);
+  const [hasConflict, setHasConflict] = useState(false);
+  const [error, setError] = useState<MessageDescriptor>();
+  useTrackView(getScreenId(type));
+
+  const send = (onSuccess?: () => void) => {
+    CookieStore.set(RESEND_ALLOWED_SINCE, String(getOneMinuteFromNowAsTimestamp()));
+    const onError = (status?: number) => {
+      // Nothing was sent, so there is nothing to wait for.
+      CookieStore.remove(RESEND_ALLOWED_SINCE);
+      if (status === CONFLICT && type !== fieldKeys.EMAIL) setHasConflict(true);
+      else dispatch(requestErrorAlert(status === CONFLICT ? messages.invalidEntry : messages.verifyError));
+    };
+    dispatch(verifyContact({ type, value, onSuccess, onError }));
+  };
+  const sendFirst = useEffectEvent(() => send());
+  useEffect(() => sendFirst(), []);
+
+  const sendAnother = () => {
+    const hasToWait = isLessThan60SecondsFromLastResend(getStoredResendTimestamp());
+    dispatch(
+      trackAction(getScreenId(type), hasToWait ? eventIds.tapResendInWaitLimit : eventIds.tapResendCode),
+    );
+    if (hasToWait) dispatch(requestAlert({ text: codeMessages.wait }));
+    else send(() => dispatch(requestAlert({ text: codeMessages.resent })));
+  };
+  const submit = (code: string) => {
+    setIsChecking(true);
+    const onError = (status?: number) => {
+      setIsChecking(false);
+      setError({ ...(status === undefined ? codeMessages.unknownError : codeMessages.wrongCode) });
+    };
+    dispatch(confirmCode({ type, value, code, onSuccess: onConfirmed, onError }));
+  };
+
+  if (hasConflict) return <VerificationConflict mobile={value} email={email} />;
+  return (
+    <CodeForm
+      explanation={{ ...codeMessages.sentTo, values: { value } }}
+      isChecking={isChecking}
+      error={error}
+      clearError={() => setError(undefined)}
+      onSubmit={submit}
+      onResend={sendAnother}
+      onPressBack={onPressBack}
+      qaName="screen.account-details.verification-code"
+    />
+  );
+}

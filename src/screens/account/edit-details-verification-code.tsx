@@ -1,0 +1,30 @@
+import { useDispatch } from "react-redux";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { showDialog } from "@/phone/dialogs";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { logOutRN } from "@/state/application/actions";
+import { type FieldKey, fieldKeys } from "@/state/user/actions";
+import { formatMessage } from "@/texts/format-message";
+import { messages as general } from "@/texts/general";
+import { ContactCode } from "./contact-code";
+import { editMessages as messages } from "./messages";
+
+/** Completes the change of an address or number in the account's details. */
+export function EditDetailsVerificationCode({ type, value }: { type: FieldKey; value: string }) {
+  const dispatch = useDispatch();
+  const finish = async () => {
+    if (type === fieldKeys.EMAIL) {
+      await showDialog({
+        title: "",
+        message: formatMessage(messages.emailUpdateSuccess),
+        buttons: [formatMessage(general.ok)],
+      });
+      dispatch(logOutRN());
+      return;
+    }
+    await corvelNavigate.popTo(screenIds.accountDetails);
+    dispatch(requestAlert({ type: alertTypes.SUCCESS, text: messages.updateSuccess }));
+  };
+  return <ContactCode type={type} value={value} onConfirmed={() => void finish()} />;
+}

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { FormPage } from "@/components/form/form-page";
+import { Icon } from "@/icons/icon";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { callPhone, logOutRN } from "@/state/application/actions";
+import { getSupportNumber } from "@/state/config/selectors";
+import { formatMessage } from "@/texts/format-message";
+import { TextMedium3, TextMedium5, TextRegular2 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { conflictMessages as messages } from "./messages";
+
+interface VerificationConflictProps {
+  mobile: string;
+  /** The user's own address. */
+  email: string;
+}
+
+/** The number already belongs to another account. */
+export function VerificationConflict({ mobile, email }: VerificationConflictProps) {
+  const dispatch = useDispatch();
+  const supportNumber = useSelector(getSupportNumber) ?? "";
+  const restart = () => void corvelNavigate.pushOrPopToRoute(screenIds.accountVerifyNumber, { mobile: "" });
+  return (
+    <FormPage hideBackButton qaName="screen.account-details.verification-conflict">
+      <View style={styles.icon}>
+        <Icon type="EXCLAMATION" size="LARGE" />
+      </View>
+      <TextMedium5 role="heading">{messages.verifiedNumberConflictTitle}</TextMedium5>
+      <TextRegular2>{formatMessage(messages.verifiedNumberConflictBodyTop, { mobile })}</TextRegular2>
+      <TextMedium3>{email}</TextMedium3>
+      <TextRegular2>{formatMessage(messages.verifiedNumberConflictBodyBottom, { mobile })}</TextRegular2>
+      <View style={styles.buttons}>
+        <Button.Secondary
+          isXSmall
+          inlineBlock
+          message={messages.verifiedNumberConflictLogout}
+          onPress={() => dispatch(logOutRN())}
+          qaName="logout"
+        />
+        <Button.Secondary
+          isXSmall
+          inlineBlock
+          message={messages.verifiedNumberConflictRestart}
+          onPress={restart}
+          qaName="restart-auth"
+        />
+        <Button.Secondary
+          isXSmall
+          inlineBlock
+          message={messages.verifiedNumberConflictTechSupport}
+          onPress={() => dispatch(callPhone(supportNumber))}
+          qaName="contact-support"
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { alignItems: "center" },
+  buttons: { alignItems: "flex-end", gap: size.ss4 },
+});

@@ -1,0 +1,100 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { CodeForm } from "@/components/verification-code/code-form";
+import { messages } from "@/components/verification-code/messages";
+import {
+  getOneMinuteFromNowAsTimestamp,
+  isLessThan60SecondsFromLastResend,
+} from "@/components/verification-code/resend-wait";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { requestAlert } from "@/state/alerts/actions";
+import { trackAction } from "@/state/analytics/actions";
+import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-names";
+import {
+  resendCode,
+  setMFAChallengeRequested,
+  submitEmailOTPCode,
+  submitMFACode,
+} from "@/state/application/actions";
+import { getIsAppReadyLoggedIn, getIsEmailOTPLoginChallengeRequested } from "@/state/application/selectors";
+import type { MessageDescriptor } from "@/texts/messages";
+import { ResendCodeActionSheet } from "./resend-code-action-sheet";
+import { useOnRise } from "./use-on-rise";
+
+/** What the user is told of a refused code, by the identity service's word for it. */
+const refusals: Partial<Record<string, MessageDescriptor>> = {
+  CodeMismatchException: messages.wrongCode,
+  ExpiredCodeException: messages.expiredCode,
+  NotAuthorizedException: messages.expiredCode,
+  LimitExceededException: messages.tooManyAttempts,
+  TooManyRequestsException: messages.tooManyAttempts,
+};
+
+/** Takes the code that completes a sign-in. */
+function VerificationCode({ isEmail = false }: { isEmail?: boolean }) {
+  const dispatch = useDispatch();
+  const isSignedIn = useSelector(getIsAppReadyLoggedIn);
+  const isEmailCodeRequested = useSelector(getIsEmailOTPLoginChallengeRequested);
+  const [isChecking, setIsChecking] = useState(false);
+  const [error, setError] = useState<MessageDescriptor>();
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [resendAllowedSince, setResendAllowedSince] = useState(getOneMinuteFromNowAsTimestamp);
+  useTrackView(trackedIds.mfaLoginVerificationCode);
+
+  // The sign-in screen is covered and hears nothing of what follows.
+  useOnRise(isSignedIn, () => void corvelNavigate.goHome());
+  useOnRise(
+    isEmailCodeRequested && !isEmail,
+    () => void corvelNavigate.pushOrPopToRoute(screenIds.mfaEmailVerificationCode),
+  );
+  useEffect(() => () => void dispatch(setMFAChallengeRequested(false)), [dispatch]);
+
+  const submit = (code: string) => {
+    setIsChecking(true);
+    const onError = (errorCode: string) => {
+      setIsChecking(false);
+      setError({ ...(refusals[errorCode] ?? messages.unknownError) });
+    };
+    dispatch((isEmail ? submitEmailOTPCode : submitMFACode)({ code, onError }));
+  };
+  const send = (by: "sms" | "email") => {
+    setIsSheetOpen(false);
+    setResendAllowedSince(getOneMinuteFromNowAsTimestamp());
+    dispatch(trackAction(trackedIds.mfaLoginVerificationCode, eventIds.tapResendCode));
+    dispatch(resendCode({ by }));
+  };
+  const askForAnother = () => {
+    if (isLessThan60SecondsFromLastResend(resendAllowedSince)) {
+      dispatch(trackAction(trackedIds.mfaLoginVerificationCode, eventIds.tapResendInWaitLimit));
+      dispatch(requestAlert({ text: messages.wait }));
+    } else if (isEmail) {
+      send("email");
+    } else {
+      setIsSheetOpen(true);
+    }
+  };
+  return (
+    <>
+      <CodeForm
+        explanation={isEmail ? messages.sentByEmail : messages.sentBySms}
+        isChecking={isChecking}
+        error={error}
+        clearError={() => setError(undefined)}
+        onSubmit={submit}
+        onResend={askForAnother}
+        qaName="screen.verification-code"
+      />
+      <ResendCodeActionSheet
+        isVisible={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
+        onResend={() => send("sms")}
+        onEmail={() => send("email")}
+      />
+    </>
+  );
+}
+
+export const SMSVerification = () => <VerificationCode />;
+export const EmailVerification = () => <VerificationCode isEmail />;

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { PinInput } from "@/components/pin-input/pin-input";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { biometry } from "@/phone/biometry";
+import { unlockApp, wrongPinEntered } from "@/state/pin/actions";
+import { getIsBiometryEnabled, getIsPinLockExhausted, getPin } from "@/state/pin/selectors";
+import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium6Center, TextRegular3Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { enterPinMessages as messages } from "./messages";
+
+const PIN_LENGTH = 4;
+
+/** Covers the home until the user has shown who they are. */
+export function EnterPin() {
+  const dispatch = useDispatch();
+  const pin = useSelector(getPin);
+  const isExhausted = useSelector(getIsPinLockExhausted);
+  const isBiometryOffered = useSelector(getIsBiometryEnabled) && biometry().getType() !== undefined;
+  const [isScanning, setIsScanning] = useState(isBiometryOffered);
+  const [hasScanFailed, setHasScanFailed] = useState(false);
+  const [error, setError] = useState<MessageDescriptor>();
+
+  const scan = async () => {
+    setHasScanFailed(false);
+    const isRecognised = await biometry().authenticate(formatMessage(messages.unlock));
+    if (isRecognised) dispatch(unlockApp());
+    else setHasScanFailed(true);
+  };
+  const scanAtOnce = useEffectEvent(() => {
+    if (isScanning && !isExhausted) void scan();
+  });
+  useEffect(() => scanAtOnce(), []);
+
+  const check = (entry: string) => {
+    if (entry === pin) {
+      dispatch(unlockApp());
+      return;
+    }
+    setError({ ...messages.error });
+    dispatch(wrongPinEntered());
+  };
+  const isScannerShown = isScanning && !isExhausted;
+  return (
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      <TextMedium6Center role="heading">
+        {isScannerShown ? messages.scanFingerprint : messages.enterPin}
+      </TextMedium6Center>
+      {isScannerShown ? (
+        <View style={styles.entry}>
+          <TextRegular3Center>{messages.useScanner}</TextRegular3Center>
+          {hasScanFailed && <Button message={messages.tryAgain} onPress={() => void scan()} />}
+          <Button.Flat message={messages.usePinInstead} onPress={() => setIsScanning(false)} />
+        </View>
+      ) : (
+        <View style={styles.entry}>
+          <PinInput
+            inputFields={PIN_LENGTH}
+            onInputComplete={check}
+            error={isExhausted ? messages.waitForNetwork : error}
+            clearError={() => setError(undefined)}
+            isDisabled={isExhausted}
+            a11yMessage={messages.enterPin}
+            autoFocus
+          />
+          <Button.Flat
+            message={messages.forgotPin}
+            onPress={() => void corvelNavigate.push(screenIds.forgotPin)}
+          />
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.colors.white },
+  content: { flexGrow: 1, justifyContent: "center", gap: size.ss8, padding: size.ss8 },
+  entry: { alignSelf: "center", width: "100%", maxWidth: 320, gap: size.ss5 },
+});

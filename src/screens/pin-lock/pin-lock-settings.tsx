@@ -1,0 +1,57 @@
+import { useDispatch, useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { SingleLineToggle } from "@/components/cell/choice-rows";
+import { FormPage } from "@/components/form/form-page";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { biometry } from "@/phone/biometry";
+import { setBiometryState, setPinLockState } from "@/state/pin/actions";
+import { getIsBiometryEnabled, getIsPinLockEnabled, getPin } from "@/state/pin/selectors";
+import { biometryMessages, changePinMessages, pinLockMessages as messages } from "./messages";
+import { PinFields, useNewPin } from "./new-pin";
+
+/** Locks the app on this phone, or opens it again. */
+export function PinLockSettings() {
+  const dispatch = useDispatch();
+  const hasPin = useSelector(getPin) !== "";
+  const isLockOn = useSelector(getIsPinLockEnabled);
+  const isBiometryOn = useSelector(getIsBiometryEnabled);
+  const biometryType = biometry().getType();
+  const lock = (pinLockEnabled: boolean) => dispatch(setPinLockState({ pinLockEnabled }));
+  const { inputs, isSaving, save } = useNewPin(() => lock(true));
+  return (
+    <FormPage
+      title={messages.pinLock}
+      qaName="screen.pin-lock"
+      actions={
+        isLockOn ? (
+          <Button.Secondary
+            message={changePinMessages.changePin}
+            a11yHint={changePinMessages.a11yChangePin}
+            onPress={() => void corvelNavigate.push(screenIds.changePin)}
+          />
+        ) : (
+          <Button message={messages.savePin} isLoading={isSaving} onPress={() => save()} />
+        )
+      }
+    >
+      <SingleLineToggle
+        text={messages.pinLock}
+        isToggleActive={isLockOn}
+        // Without a PIN nobody could open the app again.
+        isDisabled={!hasPin}
+        onPress={lock}
+        qaName="pin-lock"
+      />
+      {isLockOn && biometryType && (
+        <SingleLineToggle
+          text={biometryMessages[biometryType]}
+          isToggleActive={isBiometryOn}
+          onPress={(biometryEnabled) => dispatch(setBiometryState({ biometryEnabled }))}
+          qaName="biometry"
+        />
+      )}
+      {!isLockOn && <PinFields inputs={inputs} label={messages.choosePin} againLabel={messages.reEnterPin} />}
+    </FormPage>
+  );
+}
