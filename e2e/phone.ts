@@ -31,8 +31,10 @@ async function control<T>(method: "GET" | "POST", path: string, body?: unknown):
 
 /** The simulated home, as a tester steers it. */
 export const home = {
+  address: HOME,
   reset: () => control("POST", "reset"),
   setFaults: (...faults: object[]) => control("POST", "faults", faults),
+  push: (notification: object) => control("POST", "push", notification),
   log: () => control<LogEntry[]>("GET", "log"),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   async node(name: string, type: string): Promise<ControlNode> {

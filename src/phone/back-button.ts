@@ -1,4 +1,5 @@
 import { cancelDialog } from "./dialogs";
+import { readLink } from "./incoming-links";
 
 const RESERVE = 20;
 const backsLeft = () => (history.state as { backsLeft?: number } | null)?.backsLeft ?? 0;
@@ -15,6 +16,8 @@ export function handleBackButton(handler: () => boolean): () => void {
     for (let left = backsLeft() + 1; left <= RESERVE; left += 1) history.pushState({ backsLeft: left }, "");
   };
   const onPopState = () => {
+    // A link that comes in is a step forward, though the browser reports it like a step back.
+    if (readLink()) return;
     if (!cancelDialog() && !handler()) history.go(-backsLeft() || -1);
   };
   refill();

@@ -1,7 +1,7 @@
 type Listener = (link: string) => void;
 
 /** A link comes behind the app's own address: "#link=" and the link. */
-const readLink = () => new URLSearchParams(location.hash.slice(1)).get("link");
+export const readLink = () => new URLSearchParams(location.hash.slice(1)).get("link");
 
 /** Hands over the link that has started the app, and each one that comes later. */
 export function followLinks(listener: Listener): void {

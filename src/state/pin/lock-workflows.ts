@@ -24,7 +24,7 @@ export function* openPinLockModalSaga() {
     yield* put(loadPinData({ pin, pinLockEnabled: true, biometryEnabled: storage.isOn("biometryEnabled") }));
     yield* put(wrongPinEntriesCounted(Number(storage.get("wrongEntries"))));
     yield* put(openPinLockModal());
-    yield* call(corvelNavigate.enqueueModal, screenIds.enterPin);
+    yield* call(() => corvelNavigate.enqueueModal(screenIds.enterPin));
   } catch (error) {
     captureException(error, {
       tags: { appStateChange: "foreground" },

@@ -1,4 +1,5 @@
 import { createSelector } from "@reduxjs/toolkit";
+import { buildDashboardRoute } from "@/navigation/screen-ids";
 import type { ProductItem } from "@/nodes/types";
 import { getHomeState } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -36,3 +37,6 @@ export const getPropsForProduct = (state: RootState, props: ById) => getProductI
 export const getNameForProduct = (state: RootState, props: ById) => getStateForProduct(state, props)?.name;
 export const getIsProductOnline = (state: RootState, props: ById) =>
   getPropsForProduct(state, props)?.online ?? false;
+/** The screen that shows the product. */
+export const getProductLink = (state: RootState, props: ById) =>
+  buildDashboardRoute(getProductItemById(state, props)?.type ?? "");

@@ -1,0 +1,110 @@
+import { setTimeout as wait } from "node:timers/promises";
+import type { Page } from "playwright-core";
+import { expect, it, vi } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+const isHome = () => phone.page.getByText("Elm Road").first().waitFor();
+
+async function typeDigits(page: Page, label: string, digits: string) {
+  await page.getByLabel(label, { exact: true }).fill(digits);
+}
+
+it.each([
+  ["sms", "We've sent a 6-digit code to your mobile"],
+  ["authenticator", "We've sent a 6-digit code to your mobile"],
+  ["code", "We've sent a 6-digit code to your email address"],
+])("signs %s in with the right code after a wrong one", async (name, explanation) => {
+  const { page } = phone;
+  await signIn(page, `${name}@example.com`);
+  await page.getByText(explanation).waitFor();
+  await typeDigits(page, "Verification code", "654321");
+  await page.getByText("That code isn't right.").waitFor();
+  await typeDigits(page, "Verification code", "123456");
+  await isHome();
+});
+
+it("replaces a forgotten password, and then takes only the new one", async () => {
+  const { page } = phone;
+  await page.getByRole("link", { name: "Forgotten Password" }).click();
+  await page.getByLabel("Forgotten password, 1 of 2.").click();
+  await page.getByLabel("Email address").fill("owner@example.com");
+  await page.getByRole("button", { name: "Submit" }).click();
+  await page.getByLabel("Verification code").fill("123456");
+  await page.getByLabel("New password", { exact: true }).fill("brand-new-1");
+  await page.getByLabel("Re-enter new password").fill("brand-new-1");
+  await page.getByRole("button", { name: "Submit" }).last().click();
+  await page.getByRole("button", { name: "Login" }).last().click();
+
+  await signIn(page);
+  await page.getByText("Your username or password is incorrect.").waitFor();
+  await signIn(page, "owner@example.com", "brand-new-1");
+  await isHome();
+});
+
+/** Follows a link to a page of the app, as another app hands it over. */
+const follow = (page: Page, path: string) =>
+  page.evaluate((link) => {
+    location.hash = new URLSearchParams({ link }).toString();
+  }, `${home.address}/${path}`);
+
+it("shows nothing of the home behind the lock until the PIN is right", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await isHome();
+  await follow(page, "pin-lock-settings");
+  await typeDigits(page, "Choose a PIN", "2580");
+  await typeDigits(page, "Re-enter PIN", "2580");
+  await page.getByRole("button", { name: "Save" }).click();
+  await page.getByText("Your PIN was successfully changed").waitFor();
+
+  await wait(500);
+  await page.reload();
+  await page.getByRole("heading", { name: "Enter PIN" }).waitFor();
+  await page.goBack();
+  await follow(page, "account-details");
+  await typeDigits(page, "Enter PIN", "1111");
+  await page.getByText("Incorrect PIN code.").waitFor();
+  expect(await page.getByText("My details").count()).toBe(0);
+  await typeDigits(page, "Enter PIN", "2580");
+  // What was asked for meanwhile opens now.
+  await page.getByText("My details").waitFor();
+});
+
+it("opens the page of a tapped notification in its home", async () => {
+  const { page, context } = phone;
+  await page.goto(`${page.url()}?phone=android&version=29`);
+  await signIn(page);
+  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  await isHome();
+  const isRegistered = async () =>
+    expect((await home.log()).map(({ name }) => name)).toContain("POST /mordell/ostrel/deviceTokens/");
+  await vi.waitFor(isRegistered, 5000);
+  await wait(300);
+  await home.push({ homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true });
+  await page.getByText("My details").waitFor();
+
+  const address = page.url();
+  await page.close();
+  await wait(500);
+  await home.push({ homeId: "elm-road", pageId: "Corvel-account-security", userInteraction: true });
+  const next = await context.newPage();
+  await next.goto(address);
+  await next.getByText("Account security").waitFor();
+});
+
+it("lets a visitor try and leave the sample home without a network", async () => {
+  const { page, context } = phone;
+  await page.getByRole("link", { name: "Start demo mode" }).click();
+  await isHome();
+  // From then on the whole app is on the phone.
+  await page.waitForFunction(() => navigator.serviceWorker.controller);
+  await context.setOffline(true);
+  await page.getByText("Downstairs").click();
+  const dial = page.getByRole("slider", { name: "Target temperature" });
+  await dial.press("ArrowUp");
+  await page.goBack();
+  await page.getByText("20.5°").waitFor();
+  expect((await home.log()).filter(({ name }) => name.startsWith("PUT "))).toEqual([]);
+});
