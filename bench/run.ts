@@ -6,10 +6,11 @@ import { cacheFolder, ports } from "../scripts/ports.ts";
 import { measureCells } from "./cells.ts";
 import type { Figure, Measure } from "./figure.ts";
 import { measureHome } from "./home.ts";
+import { measureIcons } from "./icons.ts";
 import { measureProtocol } from "./protocol.ts";
 import { measureStart } from "./start.ts";
 
-const measures: Measure[] = [measureStart, measureHome, measureCells, measureProtocol];
+const measures: Measure[] = [measureStart, measureHome, measureCells, measureProtocol, measureIcons];
 const root = join(import.meta.dirname, "..");
 
 function print({ name, value, baseline, unit, limit }: Figure): boolean {

@@ -8,7 +8,8 @@ self.addEventListener("install", (event) => {
 
 self.addEventListener("activate", (event) => {
   const forgetOthers = async () => {
-    for (const name of await caches.keys()) if (name !== RELEASE) await caches.delete(name);
+    const isOld = (name) => name !== RELEASE && name !== "pictures";
+    for (const name of (await caches.keys()).filter(isOld)) await caches.delete(name);
   };
   event.waitUntil(forgetOthers().then(() => self.clients.claim()));
 });

@@ -1,13 +1,30 @@
+import { siren } from "./alarm/behaviour";
+import { alarmDevices } from "./alarm/devices";
+import { audioHub, softwareSensor } from "./audio-hub/behaviour";
+import { audioHubDevices } from "./audio-hub/devices";
 import type { Behaviour } from "./behaviour";
+import { boilerMonitorDevices } from "./boiler-monitor/devices";
+import { cameraDevices } from "./camera/devices";
 import type { Device } from "./device";
-import { heating } from "./heating/behaviour";
+import { charger } from "./energy/behaviour";
+import { energyDevices } from "./energy/devices";
+import { heatingBehaviours } from "./heating/behaviour";
 import { heatingDevices } from "./heating/devices";
+import { daylight, hub, mimicMode, securityService } from "./hub/behaviour";
 import { hubDevices } from "./hub/devices";
+import { contactSensor, leakSensor, motionSensor } from "./sensors/behaviour";
+import { sensorDevices } from "./sensors/devices";
 
 /** The devices of a home that has every kind. */
 export const everyKindOfDevice = (hubId: string): Device[] => [
   ...hubDevices(hubId),
   ...heatingDevices(hubId),
+  ...sensorDevices(hubId),
+  ...alarmDevices(hubId),
+  ...audioHubDevices(hubId),
+  ...boilerMonitorDevices(hubId),
+  ...cameraDevices,
+  ...energyDevices,
 ];
 
 /** One heating zone at a hub. Its ids are no other home's. */
@@ -26,4 +43,17 @@ export const fewDevices = (hubId: string): Device[] =>
     });
 
 /** How devices live, by their product type. Those without an entry keep what they are given. */
-export const behaviours: Record<string, Behaviour> = { HEATING: heating };
+export const behaviours: Record<string, Behaviour> = {
+  ...heatingBehaviours,
+  HUB: hub,
+  DAYLIGHT_SD: daylight,
+  MIMIC_MODE: mimicMode,
+  SECURITY_SERVICE: securityService,
+  CONTACT_SENSOR: contactSensor,
+  MOTION_SENSOR: motionSensor,
+  LEAK_DETECTOR: leakSensor,
+  SIREN: siren,
+  QUENTA: audioHub,
+  QUENTA_SENSOR: softwareSensor,
+  EV_CHARGER: charger,
+};

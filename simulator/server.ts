@@ -4,6 +4,7 @@ import { accountRoutes, passwordRoutes } from "./account-services";
 import { attachBroker } from "./broker";
 import { controlRoutes } from "./control";
 import { homeServiceRoutes, pictureRoutes } from "./home-service";
+import { connectZones } from "./heating/zones";
 import { identityRoutes } from "./identity-service";
 import { nodeRoutes } from "./node-service";
 import { publicRoutes } from "./public-pages";
@@ -38,6 +39,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   server.listen(port);
   await once(server, "listening");
   const closeBroker = attachBroker(server, home);
+  connectZones(home);
   const life = setInterval(() => home.live(), TICK);
   return {
     async close() {

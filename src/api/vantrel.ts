@@ -31,3 +31,5 @@ function send(method: string, path: string, body: unknown, options: VantrelOptio
 export const fetchGet = (path: string, options?: VantrelOptions) => send("GET", path, undefined, options);
 export const fetchPost = (path: string, body?: unknown, options?: VantrelOptions) =>
   send("POST", path, body, options);
+export const fetchDelete = (path: string, options?: VantrelOptions) =>
+  send("DELETE", path, undefined, options);

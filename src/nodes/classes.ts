@@ -1,8 +1,11 @@
 import { nodeClassType, waterHeater } from "./features";
 import { type Attributes, deviceManagementReaders, physicalDeviceReaders } from "./readers";
+import { isSupported } from "./support";
 import type { Node } from "./types";
 
-const { productType, supportedFeatures } = deviceManagementReaders;
+export { isSupported };
+
+const { productType } = deviceManagementReaders;
 
 /** A kind of node: how one is told, and the type of the items made of it. */
 export interface NodeClass {
@@ -11,11 +14,19 @@ export interface NodeClass {
   isProfile(node: Node): boolean;
 }
 
-/** A node names the features that it supports. One that names none supports those that it reports. */
-export function isSupported(feature: { featureName: string; featureType: string }, attributes: Attributes) {
-  const names = supportedFeatures(attributes);
-  if (names) return names.includes(feature.featureName) || names.includes(feature.featureType);
-  return attributes?.some(({ featureType }) => featureType === feature.featureType) ?? false;
+/**
+ * A kind of node that its node class tells, or the product type that names it. What never becomes a product or device
+ * has no type.
+ */
+export function nodeClass(kind: string, names: { productType?: string; type?: string }): NodeClass {
+  const NODE_TYPE = nodeClassType(kind);
+  return {
+    NODE_TYPE,
+    TYPE_NAME: names.type ?? "",
+    isProfile: ({ nodeType, featureAttributes }) =>
+      nodeType === NODE_TYPE ||
+      (names.productType !== undefined && productType(featureAttributes) === names.productType),
+  };
 }
 
 /** The family of a thermostat's model; nothing for other devices. */
@@ -25,12 +36,7 @@ export function thermostatUIModel(attributes: Attributes): string | undefined {
   return model.startsWith("QPX") ? model.replace(/^(QPX3)[bcd]$|^(QPX6)b$/, "$1$2") : undefined;
 }
 
-export const hub: NodeClass = {
-  NODE_TYPE: nodeClassType("hub"),
-  TYPE_NAME: "hub",
-  isProfile: ({ nodeType, featureAttributes }) =>
-    productType(featureAttributes) === "HUB" || nodeType === hub.NODE_TYPE,
-};
+export const hub = nodeClass("hub", { productType: "HUB", type: "hub" });
 
 /** The thermostat on the wall. */
 export const thermostatUI: NodeClass = {
@@ -75,9 +81,4 @@ export const hotWater: NodeClass = {
     (nodeType === hotWater.NODE_TYPE && isSupported(waterHeater, featureAttributes)),
 };
 
-export const camera: NodeClass = {
-  NODE_TYPE: nodeClassType("camera"),
-  TYPE_NAME: "corvelcamera",
-  isProfile: ({ nodeType, featureAttributes }) =>
-    productType(featureAttributes) === "CORVEL_CAMERA" || nodeType === camera.NODE_TYPE,
-};
+export const camera = nodeClass("camera", { productType: "CORVEL_CAMERA", type: "corvelcamera" });

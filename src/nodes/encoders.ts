@@ -84,6 +84,7 @@ export const waterHeaterEncoders = encodersOf(
   "temporaryOperatingModeOverride",
   "schedule",
   "isOn",
+  "previousConfiguration",
 );
 export const scheduleEncoders = encodersOf(features.schedule, "schedule");
 

@@ -4,27 +4,8 @@ import type { Node } from "./types";
 
 type Nodes = readonly Node[];
 
-interface Places {
-  byId: Map<string, number>;
-  byParentId: Map<string, number[]>;
-}
-
 export const getParentNodeId = (node: Node) =>
   node.parentNodeId ?? deviceManagementReaders.parentNodeId(node.featureAttributes);
-
-function indexPlaces(nodes: Nodes): Places {
-  const byId = new Map<string, number>();
-  const byParentId = new Map<string, number[]>();
-  for (const [place, node] of nodes.entries()) {
-    byId.set(node.id, place);
-    const parentId = getParentNodeId(node);
-    if (!parentId) continue;
-    const siblings = byParentId.get(parentId);
-    if (siblings) siblings.push(place);
-    else byParentId.set(parentId, [place]);
-  }
-  return { byId, byParentId };
-}
 
 let compared: { before: Nodes; after: Nodes; changes: number[] } = { before: [], after: [], changes: [] };
 
@@ -40,22 +21,57 @@ export function findChanges(before: Nodes, after: Nodes): readonly number[] {
   return changes;
 }
 
-const standsAlike = (a: Node | undefined, b: Node | undefined) =>
-  a !== undefined && b !== undefined && a.id === b.id && getParentNodeId(a) === getParentNodeId(b);
+type Keys = readonly (string | undefined)[];
 
-let indexed: Nodes = [];
-let places = indexPlaces(indexed);
+const isSameKeys = (a: Keys | undefined, b: Keys | undefined) =>
+  a !== undefined && a.length === b?.length && a.every((key, place) => key === b[place]);
 
-/** The places of nodes in a list. Most lists differ from the one before in values only, and share its index. */
-function placesIn(nodes: Nodes): Places {
-  if (nodes === indexed) return places;
-  const isAlike = findChanges(indexed, nodes).every((place) => standsAlike(indexed[place], nodes[place]));
-  if (!isAlike) places = indexPlaces(nodes);
-  indexed = nodes;
-  return places;
+/**
+ * Finds the places of nodes by something that they carry, such as the id of their parent. Most lists differ from the
+ * one before in other values, and share its index, so that nothing searches through a large home for each device.
+ */
+function placeIndex(keysOf: (node: Node) => Keys) {
+  let indexed: Nodes = [];
+  let places = new Map<string | undefined, number[]>();
+
+  function isIndexed(nodes: Nodes): boolean {
+    const keysAt = (list: Nodes, place: number) => list[place] && keysOf(list[place]);
+    return findChanges(indexed, nodes).every((place) =>
+      isSameKeys(keysAt(indexed, place), keysAt(nodes, place)),
+    );
+  }
+
+  return (key: string, nodes: Nodes): readonly number[] => {
+    if (!isIndexed(nodes)) {
+      places = new Map();
+      for (const [place, node] of nodes.entries()) {
+        for (const found of new Set(keysOf(node))) {
+          const others = places.get(found);
+          if (others) others.push(place);
+          else places.set(found, [place]);
+        }
+      }
+    }
+    indexed = nodes;
+    return places.get(key) ?? [];
+  };
 }
 
-export const findPlace = (id: string, nodes: Nodes) => placesIn(nodes).byId.get(id);
+/** Finds nodes by something that they carry, in the order of the home. */
+export function nodeIndex(keysOf: (node: Node) => Keys) {
+  const placesOf = placeIndex(keysOf);
+  return (key: string, nodes: Nodes): Node[] => placesOf(key, nodes).flatMap((place) => nodes[place] ?? []);
+}
+
+/** Finds the nodes of a class that many others ask for. */
+export function classIndex(isProfile: (node: Node) => boolean) {
+  const find = nodeIndex((node) => (isProfile(node) ? ["member"] : []));
+  return (nodes: Nodes) => find("member", nodes);
+}
+
+const placesById = placeIndex(({ id }) => [id]);
+
+export const findPlace = (id: string, nodes: Nodes) => placesById(id, nodes)[0];
 
 export function findById(id: string | undefined, nodes: Nodes): Node | undefined {
   const place = id === undefined ? undefined : findPlace(id, nodes);
@@ -64,8 +80,10 @@ export function findById(id: string | undefined, nodes: Nodes): Node | undefined
 
 export const findParent = (node: Node, nodes: Nodes) => findById(getParentNodeId(node), nodes);
 
-export const findChildren = (id: string, nodes: Nodes): Node[] =>
-  (placesIn(nodes).byParentId.get(id) ?? []).flatMap((place) => nodes[place] ?? []);
+export const findChildren = nodeIndex((node) => [getParentNodeId(node)]);
+
+const findHubs = classIndex(hub.isProfile);
+export const findHub = (nodes: Nodes): Node | undefined => findHubs(nodes)[0];
 
 /** The hub that serves a node takes requests for it on a topic of its own. */
 export const isOfHub = (hubId: string | undefined, { brokers }: Node) =>
@@ -84,4 +102,19 @@ export const nodeAndBoundNodes = (node: Node): string[] => [
   ]),
 ];
 
-export const findHub = (nodes: Nodes) => nodes.find(hub.isProfile);
+// Tests for nodes.
+
+export const nodesByProfile =
+  (isProfile: (node: Node, nodes: Nodes) => boolean, nodes: Nodes) =>
+  (node: Node): boolean =>
+    isProfile(node, nodes);
+
+export const nodesByParentId =
+  (id: string) =>
+  (node: Node): boolean =>
+    getParentNodeId(node) === id;
+
+export const isBoundToNode =
+  (id: string) =>
+  ({ featureAttributes }: Node): boolean =>
+    linksReaders.links(featureAttributes)?.some(({ boundNode }) => boundNode === id) ?? false;

@@ -204,7 +204,7 @@ export const transientModeReaders = {
 };
 
 export const waterHeaterReaders = readersOf(features.waterHeater, {
-  operatingMode: text,
+  operatingMode: as<"ON" | "SCHEDULE">(),
   temporaryOperatingModeOverride: text,
   isOn: flag,
   schedule: as<PlatformWeek>(),

@@ -1,10 +1,30 @@
-import { hub } from "./classes";
+import { alarmDevices } from "./alarm/registry";
+import { audioHubProducts } from "./audio-hub/registry";
+import { boilerMonitorDevices, boilerMonitorProducts } from "./boiler-monitor/registry";
+import { cameras } from "./camera/registry";
 import type { Registry } from "./decoder";
+import { energyDevices, energyProducts } from "./energy/registry";
 import { heatingDevices, heatingProducts } from "./heating/registry";
-import { hubProfile } from "./hub/hub";
+import { hubDevices } from "./hub/registry";
+import { sensorDevices, sensorProducts } from "./sensors/registry";
 
 // Where two kinds of node can't be told apart by themselves, the one further up wins.
 
-export const productRegistry: Registry = [...heatingProducts];
+export const productRegistry: Registry = [
+  ...boilerMonitorProducts,
+  ...heatingProducts,
+  ...audioHubProducts,
+  ...cameras,
+  ...sensorProducts,
+  ...energyProducts,
+];
 
-export const deviceRegistry: Registry = [{ profile: hub.isProfile, decode: hubProfile }, ...heatingDevices];
+export const deviceRegistry: Registry = [
+  ...boilerMonitorDevices,
+  ...heatingDevices,
+  ...hubDevices,
+  ...cameras,
+  ...sensorDevices,
+  ...alarmDevices,
+  ...energyDevices,
+];

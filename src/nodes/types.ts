@@ -120,6 +120,8 @@ export interface ItemState {
 /** A unit that the user controls: a heating zone, hot water, a plug, a light. */
 export interface ProductItem extends Item {
   isUpdating?: boolean;
+  /** Stands for several products. */
+  isGroup?: boolean;
 }
 
 /** The physical thing: a thermostat, a receiver, a hub, a sensor. */

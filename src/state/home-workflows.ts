@@ -1,4 +1,5 @@
 import { call, fork } from "typed-redux-saga";
+import { actionsSagas } from "./actions/workflows";
 import { trackingSagas } from "./analytics/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
 import { secondFactorSagas } from "./application/second-factor-workflows";
@@ -18,6 +19,7 @@ import { keepRunning } from "./workflow-runner";
 /** The workflows that only a signed-in user needs. Those further up get each action first. */
 const homeWatcherLists = [
   trackingSagas,
+  actionsSagas,
   appSettingsSagas,
   startUpSagas,
   secondFactorSagas,

@@ -10,6 +10,7 @@ import { cognitoTokens } from "./cognito-tokens/reducer";
 import { config } from "./config/reducer";
 import { cookies } from "./cookies/reducer";
 import { customerSystem } from "./customer-system/reducer";
+import { dashboard } from "./dashboard/reducer";
 import { demoMode } from "./demo-mode/reducer";
 import { devices } from "./devices/reducer";
 import { featureFlags } from "./feature-flags/reducer";
@@ -40,6 +41,7 @@ import { user } from "./user/reducer";
 const accountSlices = {
   cookies,
   customerSystem,
+  dashboard,
   firmwareUpdate,
   form,
   installCAD,

@@ -86,7 +86,7 @@ export const Header = memo(function HeaderComponent(props: HeaderProps) {
         />
       </View>
       <View style={styles.middle}>
-        {title && (
+        {Boolean(title) && (
           <View
             key={key}
             {...spokenTitle}
@@ -99,7 +99,9 @@ export const Header = memo(function HeaderComponent(props: HeaderProps) {
             <Title light={light}>{title}</Title>
           </View>
         )}
-        {subtitle && <TextRegular2Center style={light && styles.lightText}>{subtitle}</TextRegular2Center>}
+        {Boolean(subtitle) && (
+          <TextRegular2Center style={light && styles.lightText}>{subtitle}</TextRegular2Center>
+        )}
         {props.showLastUpdated && <LastUpdated />}
       </View>
       <View style={[styles.end, styles.rightEnd]}>

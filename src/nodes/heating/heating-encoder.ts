@@ -11,20 +11,16 @@ import {
   interlockEncoders,
   mordellNodeUpdate,
   onOffEncoders,
-  transientModeEncoders,
 } from "../encoders";
 import { heatingThermostatReaders } from "../readers";
 import type { EncoderInputs } from "../type-encoder";
 import type { FeatureUpdate, Node, NodeUpdate } from "../types";
 import { encodeWeekly } from "../weekly";
-import { TRANSIENT } from "./boost";
-import {
-  type AutoBoostStatus,
-  encodeAutoBoostStatus,
-  type HeatingMode,
-  type HeatingWeek,
-  MAX_EVENTS,
-} from "./heating";
+import { type AutoBoostStatus, encodeAutoBoostStatus } from "./auto-boost";
+import { encodeBoost } from "./boost";
+import type { HeatingMode } from "./heating";
+import { expectKnown } from "./held-values";
+import { type HeatingWeek, MAX_EVENTS } from "./weeks";
 
 const { heatSchedule, operatingMode, targetHeatTemperature, temporaryOperatingModeOverride } =
   heatingThermostatEncoders;
@@ -56,13 +52,7 @@ function encodeMode({ mode, boost }: HeatingState): FeatureUpdate[] {
       return [temporaryOperatingModeOverride("NONE"), onOffEncoders.mode("OFF")];
     case "BOOST":
       // Without a time, a running boost keeps the one that it has.
-      if (!boost) return [];
-      return [
-        temporaryOperatingModeOverride(TRANSIENT),
-        transientModeEncoders.duration(boost * 60),
-        transientModeEncoders.enabled(true),
-        onOffEncoders.mode("ON"),
-      ];
+      return boost ? encodeBoost(heatingThermostatEncoders, boost) : [];
     default:
       return [];
   }
@@ -70,15 +60,17 @@ function encodeMode({ mode, boost }: HeatingState): FeatureUpdate[] {
 
 /** Changes only the given parts of the week that the node holds. */
 function encodeWeek({ schedule, scheduleOverride }: HeatingState, node: Node): FeatureUpdate[] {
+  if (!schedule && typeof scheduleOverride !== "boolean") return [];
+  expectKnown(node);
   const held = heatingThermostatReaders.heatSchedule(node.featureAttributes);
-  if (!schedule && (!held || scheduleOverride === undefined)) return [];
+  if (!schedule && !held) return [];
   const maxEvents = held?.maxNumSetpointsPerDay || MAX_EVENTS;
   return [
     heatSchedule({
       ...held,
       ...(schedule &&
         encodeWeekly(schedule, maxEvents, ({ target }) => [asAction(targetHeatTemperature(target))])),
-      ...(scheduleOverride !== undefined && { setpointOverridden: scheduleOverride }),
+      ...(typeof scheduleOverride === "boolean" && { setpointOverridden: scheduleOverride }),
     }),
   ];
 }

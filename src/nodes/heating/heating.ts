@@ -1,6 +1,6 @@
 import { heating } from "../classes";
-import { idsOf } from "../lookups";
-import { type Profile, sortOrders } from "../profile";
+import { findHub, idsOf } from "../lookups";
+import { type Capability, capabilities, type Profile, sortOrders } from "../profile";
 import {
   type Attributes,
   autoboostReaders,
@@ -9,48 +9,25 @@ import {
   heatingTemperatureControlReaders,
   heatingThermostatReaders,
   interlockReaders,
-  isPresent,
   onOffReaders,
   physicalDeviceReaders,
+  type Reader,
   temperatureSensorReaders,
 } from "../readers";
 import type { Node } from "../types";
-import { decodeWeekly, type WeeklySchedule, weekOf } from "../weekly";
-import { getBoostEnd, TRANSIENT } from "./boost";
-import { findBoilerModuleNode, findThermostatUI } from "./heating-zones";
+import { decodeWeekly } from "../weekly";
+import { decodeAutoBoostStatus, getAutoBoost } from "./auto-boost";
+import { currentBoost, getBoostEnd, TRANSIENT } from "./boost";
+import { findBoilerModuleNode, findSeparateThermostat } from "./heating-zones";
+import { describeReceiver } from "./receiver";
+import { defaultHeatingWeek, MAX_EVENTS } from "./weeks";
+import { supportsNGDFeatures, supportsOptimumStart } from "./zone-support";
 
+type Nodes = readonly Node[];
 export type HeatingMode = "MANUAL" | "SCHEDULE" | "OFF" | "BOOST";
-export type HeatingWeek = WeeklySchedule<{ target?: number }>;
 
 const { heatSchedule, operatingMode, operatingState, previousConfiguration } = heatingThermostatReaders;
 const { targetHeatTemperature, temporaryOperatingModeOverride } = heatingThermostatReaders;
-const { temperature } = temperatureSensorReaders;
-
-/** The events that a day has room for when the node doesn't say. */
-export const MAX_EVENTS = 6;
-
-const defaultHeatingWeek: HeatingWeek = weekOf(() => [
-  { start: 390, value: { target: 20 } },
-  { start: 510, value: { target: 7 } },
-  { start: 720, value: { target: 7 } },
-  { start: 840, value: { target: 7 } },
-  { start: 990, value: { target: 20 } },
-  { start: 1320, value: { target: 7 } },
-]);
-
-/** Whether radiator valves may call for heat: the app's word, and the home's. */
-const autoBoostStatuses = {
-  ENABLED: "ENABLED",
-  PAUSED: "DISABLED_TEMPORARILY",
-  DISABLED: "DISABLED_PERMANENTLY",
-};
-export type AutoBoostStatus = keyof typeof autoBoostStatuses;
-
-export const encodeAutoBoostStatus = (status: AutoBoostStatus | true) =>
-  autoBoostStatuses[status === true ? "ENABLED" : status];
-
-const decodeAutoBoostStatus = (state: string) =>
-  Object.entries(autoBoostStatuses).find(([, other]) => other === state)?.[0] ?? "DISABLED";
 
 function modeOf(attributes: Attributes): HeatingMode | undefined {
   if (temporaryOperatingModeOverride(attributes) === TRANSIENT) return "BOOST";
@@ -64,26 +41,34 @@ function previousOf(attributes: Attributes) {
   return mode && { mode, target: mode === "OFF" ? undefined : targetHeatTemperature(actions) };
 }
 
-function decodeHeating(node: Node, nodes: readonly Node[]) {
+/** What the first of several nodes tells that knows it. */
+const readFirst = <T>(read: Reader<T>, nodes: readonly (Node | undefined)[]) =>
+  nodes.map((node) => read(node?.featureAttributes)).find((value) => value !== undefined);
+
+/** What a heating node tells with the receiver of its zone and the devices that measure its rooms. */
+export function describeHeating(
+  node: Node,
+  receiver: Node | undefined,
+  sensors: readonly (Node | undefined)[],
+) {
   const { featureAttributes: attributes } = node;
-  const zone = findBoilerModuleNode(node, nodes);
-  const thermostat = zone && findThermostatUI(zone, nodes);
   const week = heatSchedule(attributes);
   const interlock = interlockReaders.enableControlState(attributes);
-  const presence = physicalDeviceReaders.presence(attributes);
   return {
+    error: readFirst(physicalDeviceReaders.hardwareFault, [node, ...sensors]),
     props: {
-      zone: zone?.id,
-      online: presence ? presence === "PRESENT" : isPresent(zone?.featureAttributes),
-      temperature: temperature(attributes) ?? temperature(thermostat?.featureAttributes),
+      ...describeReceiver(node, receiver),
+      temperature: readFirst(temperatureSensorReaders.temperature, [node, ...sensors]),
       working: (operatingState(attributes) ?? "OFF") !== "OFF",
       scheduleOverride: week?.setpointOverridden ?? false,
       maxEvents: week?.maxNumSetpointsPerDay || MAX_EVENTS,
       previous: previousOf(attributes),
+      autoBoost: getAutoBoost(node),
     },
     state: {
       mode: modeOf(attributes),
       target: targetHeatTemperature(attributes),
+      boost: currentBoost(node),
       boostEnd: getBoostEnd(node),
       schedule: week
         ? decodeWeekly(week, (actions) => ({ target: targetHeatTemperature(actions) }))
@@ -96,15 +81,29 @@ function decodeHeating(node: Node, nodes: readonly Node[]) {
     },
   };
 }
-export type HeatingItem = ReturnType<typeof decodeHeating>;
+export type HeatingItem = ReturnType<typeof describeHeating>;
+
+/** What a heating node offers, given the node that keeps its holidays. */
+export function heatingCapabilities(node: Node, keeper: Node | undefined, nodes: Nodes): Capability[] {
+  const hub = findHub(nodes);
+  return [
+    capabilities.INFORMATION,
+    ...(keeper && supportsNGDFeatures(keeper, hub) ? [capabilities.HOLIDAY_MODE] : []),
+    ...(keeper && supportsOptimumStart(node, hub) ? [capabilities.OPTIMUM_START] : []),
+  ];
+}
 
 /** The heating of a zone. */
 export const heatingProfile: Profile = {
   typeName: () => heating.TYPE_NAME,
   sortOrder: () => sortOrders.HEATING,
-  decode: decodeHeating,
+  capabilities: (node, nodes) => heatingCapabilities(node, findBoilerModuleNode(node, nodes), nodes),
+  decode(node, nodes) {
+    const receiver = findBoilerModuleNode(node, nodes);
+    return describeHeating(node, receiver, [findSeparateThermostat(receiver, nodes)]);
+  },
   relevantNodes(node, nodes) {
-    const zone = findBoilerModuleNode(node, nodes);
-    return idsOf(node, zone, zone && findThermostatUI(zone, nodes));
+    const receiver = findBoilerModuleNode(node, nodes);
+    return idsOf(node, receiver, findSeparateThermostat(receiver, nodes));
   },
 };

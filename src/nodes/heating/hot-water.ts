@@ -1,19 +1,81 @@
+import { lruMemoize } from "reselect";
 import { hotWater } from "../classes";
-import { type Profile, sortOrders } from "../profile";
+import { hubFields, hubProfile } from "../hub/hub";
+import { findHub, findParent, idsOf } from "../lookups";
+import { capabilities, type Profile, sortOrders } from "../profile";
 import { type Attributes, onOffReaders, waterHeaterReaders } from "../readers";
-import { getBoostEnd, TRANSIENT } from "./boost";
+import type { Node } from "../types";
+import { decodeWeekly } from "../weekly";
+import { currentBoost, getBoostEnd, TRANSIENT } from "./boost";
+import { findBoilerModuleNode, findSeparateThermostat } from "./heating-zones";
+import { findLinkedTo } from "./links";
+import { describeReceiver } from "./receiver";
+import { defaultHotWaterWeek, MAX_EVENTS } from "./weeks";
+import { supportsNGDFeatures } from "./zone-support";
 
-function modeOf(attributes: Attributes): string | undefined {
-  if (waterHeaterReaders.temporaryOperatingModeOverride(attributes) === TRANSIENT) return "BOOST";
+const { isOn, operatingMode, previousConfiguration, schedule, temporaryOperatingModeOverride } =
+  waterHeaterReaders;
+
+export type HotWaterMode = "MANUAL" | "SCHEDULE" | "OFF" | "BOOST";
+
+function modeOf(attributes: Attributes): HotWaterMode | undefined {
+  if (temporaryOperatingModeOverride(attributes) === TRANSIENT) return "BOOST";
   if (onOffReaders.mode(attributes) === "OFF") return "OFF";
-  const mode = waterHeaterReaders.operatingMode(attributes);
+  const mode = operatingMode(attributes);
   return mode === "ON" ? "MANUAL" : mode;
 }
+
+/** What a boost returns to. */
+function previousOf(attributes: Attributes) {
+  const actions = previousConfiguration(attributes);
+  const mode = modeOf(actions);
+  return mode && { mode, status: onOffReaders.mode(actions) };
+}
+
+/** Whether the home is ready for several zones, and what decides on it. That takes a look at all its devices. */
+const readPmz = lruMemoize((nodes: readonly Node[]) => {
+  const hub = findHub(nodes);
+  return {
+    pmz: hub && hubFields.pmz(hub, nodes),
+    sources: new Set(hub && hubProfile.relevantNodes?.(hub, nodes)),
+  };
+});
 
 export const hotWaterProfile: Profile = {
   typeName: () => hotWater.TYPE_NAME,
   sortOrder: () => sortOrders.HOTWATER,
-  decode: (node) => ({
-    state: { mode: modeOf(node.featureAttributes), boostEnd: getBoostEnd(node) },
-  }),
+  capabilities(node, nodes) {
+    const receiver = findParent(node, nodes);
+    const isNew = receiver && supportsNGDFeatures(receiver, findHub(nodes));
+    return [capabilities.INFORMATION, ...(isNew ? [capabilities.HOLIDAY_MODE, capabilities.BOOST] : [])];
+  },
+  decode(node, nodes) {
+    const { featureAttributes: attributes } = node;
+    const isHeating = isOn(attributes);
+    const week = schedule(attributes);
+    return {
+      props: {
+        ...describeReceiver(node, findBoilerModuleNode(node, nodes)),
+        working: isHeating,
+        maxEvents: MAX_EVENTS,
+        previous: previousOf(attributes),
+        pmz: readPmz(nodes).pmz,
+      },
+      state: {
+        mode: modeOf(attributes),
+        status: isHeating ? "ON" : "OFF",
+        boost: currentBoost(node),
+        boostEnd: getBoostEnd(node),
+        schedule: week
+          ? decodeWeekly(week, (actions) => ({ status: onOffReaders.mode(actions) }))
+          : defaultHotWaterWeek,
+      },
+    };
+  },
+  relevantNodes(node, nodes) {
+    const bound = findLinkedTo(node.id, nodes);
+    const own = idsOf(node, findParent(node, nodes), findSeparateThermostat(node, nodes), ...bound);
+    const { sources } = readPmz(nodes);
+    return [...own.filter((id) => !sources.has(id)), ...sources];
+  },
 };

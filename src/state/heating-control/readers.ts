@@ -1,5 +1,6 @@
 import type { DateTime } from "luxon";
-import type { HeatingItem, HeatingWeek } from "@/nodes/heating/heating";
+import type { HeatingItem } from "@/nodes/heating/heating";
+import type { HeatingWeek } from "@/nodes/heating/weeks";
 import { heatingThermostatReaders } from "@/nodes/readers";
 import { listDays } from "@/nodes/weekly";
 import { BOOST_DURATION, buildKey } from "@/state/app-settings/keys";

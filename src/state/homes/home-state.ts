@@ -1,8 +1,9 @@
 import { combineReducers } from "@reduxjs/toolkit";
+import { actionsReducer } from "@/state/actions/reducer";
 import { circles } from "@/state/circles/reducer";
 import { products } from "@/state/products/reducer";
 
 /** What the features keep for each home by itself. */
-export const homeState = combineReducers({ circles, products });
+export const homeState = combineReducers({ actions: actionsReducer, circles, products });
 export type HomeState = ReturnType<typeof homeState>;
 export const initialHomeState: HomeState = homeState(undefined, { type: "@@init" });

@@ -37,6 +37,7 @@ export function createTestStore() {
     getCurrentHomeId: () => "home",
     isOnline: () => true,
     isSupport: () => false,
+    isDemo: () => false,
     end: () => undefined,
     alertOffline: () => undefined,
     alert: () => undefined,

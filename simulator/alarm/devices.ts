@@ -1,0 +1,56 @@
+import type { Device } from "../device";
+
+export const alarmDevices = (hubId: string): Device[] => [
+  {
+    id: "siren",
+    name: "Siren",
+    productType: "SIREN",
+    nodeClass: "siren",
+    parentNodeId: hubId,
+    attributes: {
+      "physical_device_v1.model": "SIREN001",
+      "physical_device_v1.softwareVersion": "00020110",
+      "physical_device_v1.powerSupply": "AC",
+      "radio_device_v1.signalStrength": 95,
+      "siren_v1.maxDuration": 600,
+      "siren_v1.warningMode": "STOP",
+      "siren_v1.sirenLevel": "HIGH",
+      "siren_v1.warningDuration": 60,
+      "siren_v1.alarmActive": false,
+      "siren_v1.tamperDetectEnabled": true,
+      "siren_v1.powerSupplyType": "AC",
+      "strobe_light_v1.enabled": true,
+      "strobe_light_v1.strobeDutyCycle": 10,
+      "strobe_light_v1.strobeLevel": "LOW",
+      "descriptor_v1.labels": ["Landing"],
+    },
+  },
+  {
+    id: "keypad",
+    name: "Keypad",
+    productType: "KEYPAD",
+    nodeClass: "keypad",
+    parentNodeId: hubId,
+    attributes: {
+      "physical_device_v1.model": "KEYPAD001",
+      "physical_device_v1.softwareVersion": "00010300",
+      "physical_device_v1.powerSupply": "BATTERY",
+      "battery_device_v1.batteryLevel": 100,
+      "battery_device_v1.batteryState": "FULL",
+      "keypad_v1.state": "DISARM",
+    },
+  },
+  {
+    id: "button",
+    name: "Button",
+    productType: "CORVEL_BUTTON",
+    nodeClass: "button",
+    parentNodeId: hubId,
+    attributes: {
+      "physical_device_v1.model": "BTN001",
+      "physical_device_v1.powerSupply": "BATTERY",
+      "battery_device_v1.batteryLevel": 80,
+      "battery_device_v1.batteryState": "NORMAL",
+    },
+  },
+];

@@ -1,0 +1,27 @@
+import type { Device } from "../device";
+
+const SOUNDS = ["SMOKE_CO", "GLASS_BREAK", "DOG_BARK"];
+
+/** The part of the hub that listens, with a software sensor for each kind of sound. */
+export const audioHubDevices = (hubId: string): Device[] => [
+  {
+    id: "audio-hub",
+    name: "Audio hub",
+    productType: "QUENTA",
+    nodeClass: "audio.quenta",
+    parentNodeId: hubId,
+    attributes: { "mute_v1.mute": false },
+  },
+  ...SOUNDS.map((sound) => ({
+    id: `audio-hub-${sound.toLowerCase().replace("_", "-")}`,
+    name: sound,
+    productType: "QUENTA_SENSOR",
+    nodeClass: "audio.quenta.software.sensor",
+    parentNodeId: "audio-hub",
+    attributes: {
+      "on_off_device_v1.mode": sound === "DOG_BARK" ? "OFF" : "ON",
+      "audio_quenta_software_sensor_config_v1.softwareSensorName": sound,
+      "audio_quenta_software_sensor_activity_v1.isActive": false,
+    },
+  })),
+];

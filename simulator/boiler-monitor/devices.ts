@@ -1,0 +1,32 @@
+import type { Device } from "../device";
+
+/** The lite edition: what watches the boiler looks like a thermostat, and the device itself stands above it. */
+export const boilerMonitorDevices = (hubId: string): Device[] => [
+  {
+    id: "boiler-monitor-device",
+    name: "Boiler monitor",
+    nodeClass: "connected.boiler.device",
+    parentNodeId: hubId,
+    attributes: {
+      "physical_device_v1.model": "RB03",
+      "physical_device_v1.softwareVersion": "00030200",
+      "physical_device_v1.nativeIdentifier": "RB03-000128",
+      "physical_device_v1.powerSupply": "AC",
+    },
+  },
+  {
+    id: "boiler-monitor",
+    name: "Boiler monitor",
+    nodeClass: "thermostat",
+    parentNodeId: "boiler-monitor-device",
+    attributes: {
+      "device_management_v1.supportedFeatures": [
+        "connected_boiler_configuration_v1",
+        "connected_boiler_status_v1",
+        "failure_alert_v1",
+      ],
+      "connected_boiler_status_v1.connectedBoilerStatus": "NORMAL",
+      "failure_alert_v1.failureStatus": "NORMAL",
+    },
+  },
+];

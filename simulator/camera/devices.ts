@@ -1,0 +1,27 @@
+import type { Attributes } from "../attributes";
+import type { Device } from "../device";
+import { hubless } from "../hubless";
+
+const camera = (id: string, name: string, model: string, attributes: Attributes): Device => ({
+  id,
+  name,
+  productType: "CORVEL_CAMERA",
+  nodeClass: "camera",
+  attributes: {
+    "physical_device_v1.model": model,
+    "physical_device_v1.softwareVersion": "3.4.1",
+    "physical_device_v1.hardwareIdentifier": `${id}-serial`,
+    ...attributes,
+  },
+});
+
+export const cameraDevices = hubless(
+  camera("garden-camera", "Garden", "HCO001", {
+    "physical_device_v1.hardwareVersion": "2",
+    "physical_device_v1.powerSupply": "BATTERY",
+    "battery_device_v1.batteryLevel": 64,
+    "battery_device_v1.batteryState": "NORMAL",
+    "temperature_sensor_v1.temperature": 11,
+  }),
+  camera("hallway-camera", "Hallway", "HCI001", { "physical_device_v1.powerSupply": "AC" }),
+);

@@ -1,0 +1,109 @@
+import { expect, it, vi } from "vitest";
+import { decode, findProfile } from "@/nodes/decoder";
+import { createHomeDecoder } from "@/nodes/home-decoder";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { deviceRegistry, productRegistry } from "@/nodes/registries";
+import type { Node } from "@/nodes/types";
+import { type Attributes, attributesOf } from "./attributes";
+import { discoverDevices } from "./hub/discovery";
+import { LocalHome } from "./simulated-home";
+
+const NOON = Date.parse("2024-07-01T12:00:00+01:00");
+const MINUTE = 60_000;
+
+it.each<[id: string, given: Attributes, now: Attributes, minutes: number, later: Attributes]>([
+  [
+    "hallway-motion-sensor",
+    { "motion_v1.inMotion": true },
+    { "motion_hysteresis_v1.inMotionHysteresis": true },
+    5,
+    { "motion_v1.inMotion": false, "motion_hysteresis_v1.inMotionHysteresis": false },
+  ],
+  [
+    "siren",
+    { "siren_v1.alarmActive": true, "siren_v1.warningDuration": 120 },
+    { "siren_v1.alarmActive": true },
+    2,
+    { "siren_v1.alarmActive": false },
+  ],
+  [
+    "elm-road-hub",
+    { "physical_device_v1.powerSupply": "REBOOT" },
+    { "physical_device_v1.presence": "ABSENT", "physical_device_v1.powerSupply": "AC" },
+    1,
+    { "physical_device_v1.presence": "PRESENT", "corvel_hub_v1.uptime": 60 },
+  ],
+  [
+    "car-charger",
+    { "ev_charger_v1.plugged": true },
+    { "ev_charger_v1.status": "CHARGING", "ev_charger_v1.totalEnergy": 0 },
+    50,
+    { "ev_charger_v1.status": "CHARGING", "ev_charger_v1.totalEnergy": 6, "ev_charger_v1.milesAdded": 21 },
+  ],
+  [
+    "car-charger",
+    { "ev_charger_v1.plugged": true },
+    {},
+    600,
+    { "ev_charger_v1.status": "COMPLETE", "ev_charger_v1.chargingRate": 0 },
+  ],
+  [
+    "elm-road-hub-daylight",
+    {},
+    { "synthetic_device_daylight_state_v1.daylightState": "LIGHT" },
+    490,
+    { "synthetic_device_daylight_state_v1.daylightState": "SUNSET" },
+  ],
+])("%s lives on after %o", (id, given, now, minutes, later) => {
+  const home = new LocalHome();
+  const moveTo = (time: number) => {
+    home.clock.set({ now: time, speed: 0 });
+    home.live();
+  };
+  const node = home.graph.get(id);
+  if (!node) throw new Error("The home has no such device");
+  moveTo(NOON);
+  home.change(node, given);
+  expect(attributesOf(node)).toMatchObject(now);
+  moveTo(NOON + minutes * MINUTE);
+  expect(attributesOf(node)).toMatchObject(later);
+});
+
+it("finds a waiting device only while the hub searches", () => {
+  vi.useFakeTimers();
+  const home = new LocalHome();
+  discoverDevices(home);
+  const hub = home.graph.get("elm-road-hub");
+  if (!hub) throw new Error("The home has no hub");
+  const countAfter = (devicesState: string) => {
+    home.change(hub, { "corvel_hub_v1.devicesState": devicesState });
+    vi.advanceTimersByTime(10_000);
+    return home.graph.all("elm-road").length;
+  };
+  const before = home.graph.all("elm-road").length;
+  expect([countAfter("UP"), countAfter("DISCOVERING")]).toEqual([before, before + 1]);
+  vi.useRealTimers();
+});
+
+/** What a node is never changes. */
+const isReported = ({ attribute }: { attribute: string }) =>
+  !["productType", "parentNodeId", "supportedFeatures", "lifeCycleState"].includes(attribute);
+
+it("keeps every item of a home current, whatever a device reports", () => {
+  const home = new LocalHome().graph.all("elm-road");
+  for (const registry of [productRegistry, deviceRegistry]) {
+    const decodeAnew = (nodes: Node[]) =>
+      nodes.flatMap((node) => {
+        const profile = findProfile(registry, node, nodes);
+        return (profile && decode(profile, node, nodes)) ?? [];
+      });
+    const decodeHome = createHomeDecoder(registry);
+    for (const [place, node] of home.entries()) {
+      for (const attribute of node.featureAttributes.filter(isReported)) {
+        decodeHome(home);
+        const next = home.with(place, withAttributes(node, [{ ...attribute, value: undefined }]));
+        expect(decodeHome(next), `${node.id} ${attribute.attribute}`).toEqual(decodeAnew(next));
+      }
+    }
+  }
+}, 20_000);

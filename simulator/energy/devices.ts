@@ -1,0 +1,95 @@
+import type { Attributes } from "../attributes";
+import type { Device } from "../device";
+import { hubless } from "../hubless";
+
+const meter = (id: string, name: string, kind: string, attributes: Attributes): Device => ({
+  id,
+  name,
+  nodeClass: `smart.meter.${kind}`,
+  parentNodeId: "energy-display",
+  attributes: {
+    "physical_device_v1.manufacturer": "Corvel",
+    "smart_meter_v1.tariffName": "Standard",
+    "smart_meter_v1.billingMode": 0,
+    "smart_meter_v1.supplyStatus": 2,
+    "smart_meter_v1.statusType": 0,
+    "smart_meter_v1.errorCode": 0,
+    ...attributes,
+  },
+});
+
+export const energyDevices = hubless(
+  {
+    id: "energy-display",
+    name: "Energy display",
+    nodeClass: "cad",
+    attributes: {
+      "physical_device_v1.model": "CAD001",
+      "physical_device_v1.manufacturer": "Corvel",
+      "physical_device_v1.powerSupply": "AC",
+      "ethernet_device_v1.macAddress": "00:1C:2B:00:04:11",
+    },
+  },
+  meter("electricity-meter", "Electricity", "electricity", {
+    "smart_meter_v1.siteId": "1200012345678",
+    "smart_meter_v1.activeTariffPrice": 2450,
+    "smart_meter_v1.standingCharge": 5300,
+    "smart_meter_v1.activePower": 420,
+    "smart_meter_v1.powerThresholdLowMedium": 500,
+    "smart_meter_v1.powerThresholdMediumHigh": 1500,
+    "smart_meter_v1.powerThresholdHigh": 3000,
+    "smart_meter_v1.costsThisPeriod": { day: 210, week: 1180, month: 4630 },
+    "smart_meter_v1.energyThisPeriod": { day: 7400, week: 41_200, month: 163_000 },
+    "smart_meter_v1.yearlyBudget": {
+      budgetToC: 61_000,
+      budgetTargetToC: 64_000,
+      costAmountGBP: 58_200,
+      costAmountGBPTarget: 64_000,
+      elementValidity: "VALID",
+      lastUpdated: 1_717_200_000,
+    },
+    "smart_meter_v1.ragStatus": {
+      currDay: "GREEN",
+      currWeek: "GREEN",
+      currMth: "AMBER",
+      yesterDay: "RED",
+      lastWeek: "GREEN",
+      lastMth: "GREEN",
+      thisYear: "GREEN",
+      elementValidity: "VALID",
+      lastUpdated: 1_717_200_000,
+    },
+    "electricity_meter_v1.currentSummationEnergyImport": 18_452_300,
+    "electricity_meter_v1.currentSummationEnergyExport": 0,
+  }),
+  meter("gas-meter", "Gas", "gas", {
+    "smart_meter_v1.siteId": "7412345600",
+    "smart_meter_v1.activeTariffPrice": 620,
+    "smart_meter_v1.standingCharge": 3100,
+    "smart_meter_v1.costsThisPeriod": { day: 95, week: 640, month: 2710 },
+    "smart_meter_v1.energyThisPeriod": { day: 15_300, week: 103_000, month: 437_000 },
+    "gas_meter_v1.currentSummationImportWh": 92_104_000,
+    "gas_meter_v1.currentSummationImportM3": 8231.4,
+    "gas_meter_v1.calorificValue": 39.5,
+    "gas_meter_v1.conversionFactor": 1.02264,
+  }),
+  {
+    id: "car-charger",
+    name: "Car charger",
+    productType: "EV_CHARGER",
+    nodeClass: "ev.charger",
+    attributes: {
+      "physical_device_v1.model": "EVC001",
+      "physical_device_v1.manufacturer": "Corvel",
+      "physical_device_v1.softwareVersion": "2.1.0",
+      "physical_device_v1.powerSupply": "AC",
+      "ev_charger_v1.plugged": false,
+      "ev_charger_v1.status": "AVAILABLE",
+      "ev_charger_v1.chargingRate": 0,
+      "ev_charger_v1.totalEnergy": 0,
+      "ev_charger_v1.milesAdded": 0,
+      "ev_charger_v1.authorizationMode": "PLUG_AND_CHARGE",
+      "ev_charger_v1.hasEfficiencySettings": true,
+    },
+  },
+);

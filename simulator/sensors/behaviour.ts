@@ -1,0 +1,74 @@
+import { DateTime } from "luxon";
+import type { Attributes } from "../attributes";
+import { type Behaviour, still } from "../behaviour";
+import { isFlag, isList, isText, isWholeUpTo, keeping } from "../possible-values";
+
+const LABELS = "descriptor_v1.labels";
+
+const IN_MOTION = "motion_v1.inMotion";
+const IN_MOTION_HYSTERESIS = "motion_hysteresis_v1.inMotionHysteresis";
+const MOTION_STARTED = "motion_v1.motionStarted";
+const MOTION_ENDED = "motion_v1.motionEnded";
+
+/** Only after so long without a movement does a sensor report that nothing moves. */
+const QUIET_MINUTES = 5;
+
+export const contactSensor = keeping({
+  [LABELS]: isList,
+  "contact_sensor_device_classifier_v1.customDeviceClass": isText,
+});
+
+const withMotion = (held: Attributes, isInMotion: boolean): Attributes => ({
+  ...held,
+  [IN_MOTION]: isInMotion,
+  ...(IN_MOTION_HYSTERESIS in held && { [IN_MOTION_HYSTERESIS]: isInMotion }),
+});
+
+export const motionSensor: Behaviour = {
+  accepts: { [LABELS]: isList, "sensor_led_v1.enabled": isFlag },
+  take(held, given, now) {
+    const next = { ...held, ...given };
+    const isMoving = given[IN_MOTION] ?? given[IN_MOTION_HYSTERESIS];
+    if (isMoving === undefined) return next;
+    return {
+      ...withMotion(next, Boolean(isMoving)),
+      [isMoving ? MOTION_STARTED : MOTION_ENDED]: now.toISO(),
+    };
+  },
+  live(held, { now }) {
+    const quiet = DateTime.fromISO(String(held[MOTION_STARTED])).plus({ minutes: QUIET_MINUTES });
+    if (!held[IN_MOTION] || now < quiet) return held;
+    return { ...withMotion(held, false), [MOTION_ENDED]: now.toISO() };
+  },
+};
+
+/** What the user may answer to an alert, by the time that the answer is written to. */
+const ANSWERS = {
+  "liquid_leak_detector_v1.userOverrideHighAt": "USER_OVERRIDE_HIGH",
+  "liquid_leak_detector_v1.userOverrideLowAt": "USER_OVERRIDE_LOW",
+  "liquid_leak_detector_v1.userFixedAt": "LEAK_FIXED",
+  "liquid_leak_detector_v1.userFixedLowAt": "LOW_LEAK_FIXED",
+  "liquid_leak_detector_v1.userFixedHighAt": "HIGH_LEAK_FIXED",
+  "liquid_leak_detector_v1.intendedUsageAt": "USER_INTENDED_USAGE",
+};
+const IS_LEAKING = "liquid_leak_detector_v1.isLeaking";
+const isTime = (value: unknown) => typeof value === "number" && value > 0;
+
+export const leakSensor: Behaviour = {
+  ...still,
+  accepts: {
+    ...Object.fromEntries(Object.keys(ANSWERS).map((name) => [name, isTime])),
+    "liquid_leak_detector_configuration_v1.minimumLeakDuration": isWholeUpTo(10_000),
+    "liquid_leak_detector_configuration_v1.lowLeakSuppressionDuration": isWholeUpTo(10_000),
+  },
+  take(held, given, now) {
+    const [answeredAt, answer] = Object.entries(ANSWERS).find(([name]) => name in given) ?? [];
+    const isNewLeak = given[IS_LEAKING] === "LOW" || given[IS_LEAKING] === "HIGH";
+    return {
+      ...held,
+      ...given,
+      ...(answeredAt && { [answeredAt]: now.toISO(), [IS_LEAKING]: answer }),
+      ...(isNewLeak && { "liquid_leak_detector_v1.leakTimestamp": now.toISO() }),
+    };
+  },
+};

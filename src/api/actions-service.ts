@@ -1,0 +1,39 @@
+import { handleApi } from "./request";
+import { fetchDelete, fetchGet, fetchPost } from "./vantrel";
+
+/** One thing that an automation waits for, checks or does. */
+export interface ActionEvent {
+  /** The product that it concerns; empty for a time or the sun. */
+  id: string;
+  group: "when" | "while" | "then";
+  type: string;
+  settings?: Record<string, unknown>;
+  duration?: number;
+}
+
+/** An automation of the home. */
+export interface Action {
+  id: string;
+  name: string;
+  enabled: boolean;
+  template?: string;
+  duration?: number;
+  events: ActionEvent[];
+  entitlements?: unknown[];
+  created?: number;
+}
+
+const pathOf = (id: string) => `actions/${encodeURIComponent(id)}`;
+const ofHome = (homeId: string) => `?homeId=${encodeURIComponent(homeId)}`;
+
+export const getActions = handleApi<[homeId: string], Action[]>((homeId) =>
+  fetchGet(`actions${ofHome(homeId)}`),
+);
+export const removeAction = handleApi<[id: string, homeId: string], Response>(
+  (id, homeId) => fetchDelete(pathOf(id) + ofHome(homeId)),
+  { parseBody: false },
+);
+export const triggerQuickAction = handleApi<[id: string], Response>(
+  (id) => fetchPost(`${pathOf(id)}/quick-action`),
+  { parseBody: false },
+);

@@ -1,0 +1,26 @@
+import { useEffect, useState } from "react";
+import { type ImageSource, PictureView, type PictureViewProps } from "@/components/cached-image/picture-view";
+
+const STEP_MS = 1500;
+
+interface AnimatedImageProps extends Omit<PictureViewProps, "source"> {
+  images: readonly ImageSource[];
+}
+
+/** Plays still pictures one after the other, without end. */
+export function AnimatedImage({ images, ...props }: AnimatedImageProps) {
+  const [place, setPlace] = useState(0);
+  // An owner that draws again passes an equal list anew. The pictures go on all the same.
+  const list = JSON.stringify(images);
+  const count = images.length;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list starts the time of its picture anew
+  useEffect(() => {
+    if (count < 2 && place === 0) return;
+    const timer = setTimeout(() => setPlace(place + 1 < count ? place + 1 : 0), STEP_MS);
+    return () => clearTimeout(timer);
+  }, [place, count, list]);
+
+  const image = images[place] ?? images.at(-1);
+  return image === undefined ? null : <PictureView {...props} source={image} />;
+}

@@ -1,0 +1,84 @@
+import { useContext, useLayoutEffect, useRef, useState } from "react";
+import { StyleSheet, type Text, View } from "react-native";
+import { formatMessage } from "@/texts/format-message";
+import { isIntlDescriptor, TextMedium4, TextSizeOffset } from "@/theme/text";
+import { size } from "@/theme/theme";
+import type { Content } from "./cell-parts";
+
+const ELLIPSIS = "…";
+
+/** The longest form that fits with its start and its end, and an ellipsis for what is left out between them. */
+export function shortenMiddle(text: string, fits: (shortened: string) => boolean): string {
+  if (fits(text)) return text;
+  const characters = Array.from(text);
+  const keep = (count: number) => {
+    const end = characters.slice(characters.length - Math.floor(count / 2));
+    return [...characters.slice(0, Math.ceil(count / 2)), ELLIPSIS, ...end].join("");
+  };
+  let fitting = 2;
+  let tooMany = characters.length;
+  while (tooMany - fitting > 1) {
+    const middle = Math.floor((fitting + tooMany) / 2);
+    if (fits(keep(middle))) fitting = middle;
+    else tooMany = middle;
+  }
+  return keep(fitting);
+}
+
+const pen = document.createElement("canvas").getContext("2d");
+
+function shortenToFit(element: HTMLElement, text: string): string {
+  if (!pen || element.scrollWidth <= element.clientWidth) return text;
+  pen.font = getComputedStyle(element).font;
+  return shortenMiddle(text, (shortened) => pen.measureText(shortened).width <= element.clientWidth);
+}
+
+interface MiddleShortenedTextProps {
+  children?: Content;
+  qaProps?: { testID?: string };
+}
+
+/** One right-aligned line that loses its middle when it is too long. A browser itself shortens only the end. */
+export function MiddleShortenedText({ children, qaProps }: MiddleShortenedTextProps) {
+  const text = isIntlDescriptor(children) ? formatMessage(children) : (children ?? "");
+  const full = useRef<Text>(null);
+  const [width, setWidth] = useState(0);
+  const [shown, setShown] = useState(text);
+  const textSize = useContext(TextSizeOffset);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the width and the text size decide what fits
+  useLayoutEffect(() => {
+    const element = full.current as unknown as HTMLElement | null;
+    if (element) setShown(shortenToFit(element, text));
+  }, [text, width, textSize]);
+
+  const isShortened = shown !== text;
+  return (
+    <View style={styles.box}>
+      {/* The whole text is read aloud, and its width is what the row leaves to the value. */}
+      <TextMedium4
+        {...qaProps}
+        ref={full}
+        numberOfLines={1}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.line, isShortened && styles.unseen]}
+      >
+        {text}
+      </TextMedium4>
+      {isShortened && (
+        <View style={styles.over} aria-hidden>
+          <TextMedium4 numberOfLines={1} style={styles.line}>
+            {shown}
+          </TextMedium4>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { maxWidth: "100%", paddingLeft: size.ss8 },
+  line: { maxWidth: "100%", textAlign: "right" },
+  unseen: { opacity: 0 },
+  over: { position: "absolute", top: 0, right: 0, bottom: 0, left: size.ss8 },
+});

@@ -1,0 +1,117 @@
+import type { ReactElement } from "react";
+import { StyleSheet, View } from "react-native";
+import { getA11yQAProps, type SpokenProps } from "@/components/accessibility/a11y-props";
+import { Touchable } from "@/components/accessibility/touchable";
+import type { MessageDescriptor } from "@/texts/messages";
+import { Text, TextMedium4, TextMedium6, TextRegular2Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+export interface SummaryFigure {
+  /** The figure itself, drawn large. */
+  larger: string | number;
+  smaller?: string;
+  smallerPrefix?: string;
+}
+
+/** A figure, or a component that draws one. */
+type SideValue = SummaryFigure | ReactElement;
+
+/** The tip that explains a side's figure. */
+export interface SideGuide {
+  id: string;
+  handleShowTooltip: () => void;
+  onFinish?: () => void;
+}
+
+interface SummaryValueProps {
+  values: SummaryFigure;
+  qaName?: string;
+}
+
+/** A large number with its unit. */
+export function SummaryValue({ values, qaName = "day-total-energy" }: SummaryValueProps) {
+  const { larger, smaller, smallerPrefix } = values;
+  return (
+    <Text size={4} {...getA11yQAProps(qaName)}>
+      {smallerPrefix && <TextMedium4>{`${smallerPrefix} `}</TextMedium4>}
+      <TextMedium6>{`${larger} `}</TextMedium6>
+      {smaller && <TextMedium4>{smaller}</TextMedium4>}
+    </Text>
+  );
+}
+
+const NO_DATA = "--";
+
+function drawValue(value: SideValue | undefined, noDataAvailable: boolean) {
+  if (noDataAvailable) return <TextMedium6>{NO_DATA}</TextMedium6>;
+  if (typeof value !== "object") return null;
+  return "larger" in value ? <SummaryValue values={value} /> : value;
+}
+
+interface SideProps {
+  text?: string | MessageDescriptor;
+  value?: SideValue;
+  guide?: SideGuide;
+  noDataAvailable: boolean;
+}
+
+function Side({ text, value, guide, noDataAvailable }: SideProps) {
+  const content = (
+    <>
+      <TextRegular2Center style={styles.label}>{text}</TextRegular2Center>
+      {drawValue(value, noDataAvailable)}
+    </>
+  );
+  if (!guide) return <View style={styles.column}>{content}</View>;
+  return (
+    <Touchable a11y={{ role: "button" }} onPress={guide.handleShowTooltip} style={styles.column}>
+      {content}
+    </Touchable>
+  );
+}
+
+interface SummaryBoardProps {
+  left?: SideValue;
+  right?: SideValue;
+  leftText?: string | MessageDescriptor;
+  rightText?: string | MessageDescriptor;
+  leftGuide?: SideGuide;
+  rightGuide?: SideGuide;
+  noDataAvailable?: boolean;
+  a11yQAProps?: SpokenProps;
+  /** Drawn under the two figures. */
+  childElement?: ReactElement;
+}
+
+/** Two figures of a period side by side. */
+export function SummaryBoard(props: SummaryBoardProps) {
+  const { noDataAvailable = false, a11yQAProps: { key, ...a11y } = {} } = props;
+  return (
+    <View key={key} {...a11y} style={styles.board}>
+      <View style={styles.sides}>
+        <Side
+          text={props.leftText}
+          value={props.left}
+          guide={props.leftGuide}
+          noDataAvailable={noDataAvailable}
+        />
+        <View style={styles.divider} />
+        <Side
+          text={props.rightText}
+          value={props.right}
+          guide={props.rightGuide}
+          noDataAvailable={noDataAvailable}
+        />
+      </View>
+      {props.childElement}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { width: "100%", padding: size.ss6, borderRadius: size.br2, backgroundColor: theme.colors.chalk },
+  sides: { flexDirection: "row" },
+  column: { flex: 1, minWidth: 0, alignItems: "center", justifyContent: "space-between", gap: size.ss2 },
+  divider: { width: 1, marginHorizontal: size.ss5, backgroundColor: theme.colors.stone },
+  label: { color: theme.colors.evening },
+});

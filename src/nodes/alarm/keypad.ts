@@ -1,0 +1,33 @@
+import { nodeClass } from "../classes";
+import * as features from "../features";
+import { type Profile, sortOrders, typeNames } from "../profile";
+import { as, readerOf } from "../readers";
+import type { Node } from "../types";
+import { isSecurityLite, nodesOfSecurityDevice } from "./security-lite";
+
+export const keypad = nodeClass("keypad", { productType: "KEYPAD", type: typeNames.KEYPAD });
+
+export type KeypadState =
+  | "FULL_ARMED"
+  | "PARTIAL_ARMED"
+  | "DISARM"
+  | "EXIT_DELAY"
+  | "ENTRY_DELAY"
+  | "NOT_READY_TO_ARM"
+  | "IN_ALARM"
+  | "FULL_ARMING"
+  | "PARTIAL_ARMING"
+  | "SOS";
+
+const readState = readerOf(features.keypad, "state", as<KeypadState>());
+export const state = ({ featureAttributes }: Node) => readState(featureAttributes);
+
+export const keypadDevice: Profile = {
+  typeName: () => keypad.TYPE_NAME,
+  sortOrder: () => sortOrders.KEYPAD,
+  capabilities: () => ["DELETE", "INFORMATION", "RENAME", "SECURITY_DEVICE", "SECURITY_TOGGLE"],
+  decode: (node, nodes) => ({
+    props: { state: state(node), isSecurityLite: isSecurityLite(node.id, nodes) },
+  }),
+  relevantNodes: nodesOfSecurityDevice,
+};

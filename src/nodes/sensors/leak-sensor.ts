@@ -1,0 +1,93 @@
+import { now } from "@/phone/clock";
+import { nodeClass } from "../classes";
+import { deviceManagementEncoders, encodersOf } from "../encoders";
+import * as features from "../features";
+import { nodeAndBoundNodes } from "../lookups";
+import { type Capability, type Profile, sortOrders, typeNames } from "../profile";
+import { readAll } from "../read-all";
+import { physicalDeviceReaders, readersOf, text, time, wholeNumber } from "../readers";
+import { ifWhole, stateEncoder } from "../state-encoder";
+
+export const leakSensor = nodeClass("water.leak.detector", {
+  productType: "LEAK_DETECTOR",
+  type: typeNames.LEAK_SENSOR,
+});
+
+export type LeakStatus = "NONE" | "LOW" | "HIGH" | LeakAnswer;
+
+/** What the user may answer to an alert, and the attribute that keeps when that was. */
+const answers = {
+  USER_OVERRIDE_HIGH: "userOverrideHighAt",
+  USER_OVERRIDE_LOW: "userOverrideLowAt",
+  LEAK_FIXED: "userFixedAt",
+  LOW_LEAK_FIXED: "userFixedLowAt",
+  HIGH_LEAK_FIXED: "userFixedHighAt",
+  USER_INTENDED_USAGE: "intendedUsageAt",
+} as const;
+export type LeakAnswer = keyof typeof answers;
+
+export const isLeaking = readersOf(features.liquidLeakDetector, { isLeaking: text }).isLeaking;
+const timeReaders = readersOf(features.liquidLeakDetector, {
+  leakTimestamp: time,
+  intendedUsageAt: time,
+  userFixedAt: time,
+  userFixedLowAt: time,
+  userFixedHighAt: time,
+  userOverrideHighAt: time,
+  userOverrideLowAt: time,
+});
+const answerEncoders = encodersOf(features.liquidLeakDetector, ...Object.values(answers));
+
+const configurationReaders = readersOf(features.liquidLeakDetectorConfiguration, {
+  minimumLeakDuration: wholeNumber,
+  lowLeakSuppressionDuration: wholeNumber,
+});
+const configurationEncoders = encodersOf(
+  features.liquidLeakDetectorConfiguration,
+  "minimumLeakDuration",
+  "lowLeakSuppressionDuration",
+);
+
+const common = {
+  typeName: () => leakSensor.TYPE_NAME,
+  sortOrder: () => sortOrders.LEAK_DETECTOR,
+  capabilities: (): Capability[] => [
+    "CHANGE_WIFI",
+    "NOTIFICATIONS",
+    "HIGH_WATER_USAGE",
+    "INFORMATION",
+    "RENAME",
+  ],
+  relevantNodes: nodeAndBoundNodes,
+};
+
+export const leakSensorDevice: Profile = {
+  ...common,
+  decode: ({ featureAttributes }) => ({
+    props: { manufacturerDeviceId: physicalDeviceReaders.hardwareIdentifier(featureAttributes) },
+  }),
+};
+
+export const leakSensorProduct: Profile = {
+  ...common,
+  decode: ({ featureAttributes }) => ({
+    props: { leaking: isLeaking(featureAttributes), ...readAll(timeReaders, featureAttributes) },
+    state: {
+      minDuration: configurationReaders.minimumLeakDuration(featureAttributes),
+      lowLeakSuppressionDuration: configurationReaders.lowLeakSuppressionDuration(featureAttributes),
+    },
+  }),
+};
+
+export const encodeLeakSensor = stateEncoder<{
+  /** How long water must flow, or drip, before there is an alert. */
+  minDuration?: number;
+  lowLeakSuppressionDuration?: number;
+  override?: LeakAnswer;
+  name?: string;
+}>({
+  minDuration: ifWhole(configurationEncoders.minimumLeakDuration),
+  lowLeakSuppressionDuration: ifWhole(configurationEncoders.lowLeakSuppressionDuration),
+  override: (answer) => answerEncoders[answers[answer]]?.(now()),
+  name: deviceManagementEncoders.deviceName,
+});

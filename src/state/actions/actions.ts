@@ -1,0 +1,26 @@
+import { createAction } from "@reduxjs/toolkit";
+import type { Action } from "@/api/actions-service";
+
+export const getActions = createAction("corvel/actions/GET_ACTIONS");
+
+interface Trigger {
+  actionId: string;
+  /** The tap came from outside the app. */
+  isWidgetRequest: boolean;
+}
+export const attemptTriggerQuickAction = createAction<Trigger>("corvel/actions/ATTEMPT_TRIGGER_QUICK_ACTION");
+export const triggerQuickAction = createAction<Trigger & { actionPayload?: Action }>(
+  "corvel/actions/TRIGGER_QUICK_ACTION",
+);
+export const triggerQuickActionError = createAction<Trigger>("corvel/actions/TRIGGER_QUICK_ACTION_ERROR");
+export const resetQuickActionStatus = createAction<string>("corvel/actions/RESET_QUICK_ACTION_STATUS");
+
+export const attemptRemoveAction = createAction<string>("corvel/actions/ATTEMPT_REMOVE_ACTION");
+export const removeActionFromDeleteList = createAction<string>(
+  "corvel/actions/REMOVE_ACTION_FROM_DELETE_LIST",
+);
+export const removeActionFromList = createAction<string>("corvel/actions/REMOVE_ACTION_FROM_LIST");
+export const endAttempt = createAction("corvel/actions/END_ATTEMPT");
+export const endAttemptError = createAction<unknown>("corvel/actions/END_ATTEMPT_ERROR");
+/** The home has a new automation. */
+export const actionCreated = createAction<Action>("corvel/actions/ACTION_CREATED");

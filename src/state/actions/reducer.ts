@@ -1,0 +1,47 @@
+import { createReducer } from "@reduxjs/toolkit";
+import type { Action } from "@/api/actions-service";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import * as actions from "./actions";
+
+export const triggerStates = {
+  IDLE: "IDLE",
+  TRIGGERED: "TRIGGERED",
+  SUCCESS: "SUCCESS",
+  ERROR: "ERROR",
+} as const;
+export type TriggerState = keyof typeof triggerStates;
+
+/** The automations of one home. */
+export interface ActionsState {
+  /** Nothing until they were read. */
+  items?: Action[];
+  /** How far the last tap on each quick action is. */
+  status: Record<string, TriggerState | undefined>;
+}
+
+export const initialState: ActionsState = { status: {} };
+
+export const actionsReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(receiveNodesSuccess, (state, { payload }) => {
+      if (payload.actions) state.items = payload.actions as Action[];
+    })
+    .addCase(actions.actionCreated, (state, { payload }) => {
+      state.items = [...(state.items ?? []), payload];
+    })
+    .addCase(actions.removeActionFromList, (state, { payload }) => {
+      state.items = state.items?.filter(({ id }) => id !== payload);
+    })
+    .addCase(actions.attemptTriggerQuickAction, (state, { payload }) => {
+      state.status[payload.actionId] = triggerStates.TRIGGERED;
+    })
+    .addCase(actions.triggerQuickAction, (state, { payload }) => {
+      state.status[payload.actionId] = triggerStates.SUCCESS;
+    })
+    .addCase(actions.triggerQuickActionError, (state, { payload }) => {
+      state.status[payload.actionId] = triggerStates.ERROR;
+    })
+    .addCase(actions.resetQuickActionStatus, (state, { payload }) => {
+      delete state.status[payload];
+    });
+});

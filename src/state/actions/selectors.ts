@@ -1,0 +1,41 @@
+import { createSelector } from "@reduxjs/toolkit";
+import type { Action } from "@/api/actions-service";
+import { getHomeState } from "@/state/homes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { isActionQuickAction } from "./quick-actions";
+import { triggerStates } from "./reducer";
+
+const NONE: Action[] = [];
+const collator = new Intl.Collator();
+
+const getActionsState = (state: RootState) => getHomeState(state).actions;
+
+export const getAreActionsLoaded = (state: RootState) => getActionsState(state).items !== undefined;
+export const getOrderedActionsList = (state: RootState) => getActionsState(state).items ?? NONE;
+
+const getActionsById = createSelector(
+  [getOrderedActionsList],
+  (items) => new Map(items.map((i) => [i.id, i])),
+);
+export const getAction = (state: RootState, { actionId }: { actionId: string }) =>
+  getActionsById(state).get(actionId);
+
+export function isQuickAction(state: RootState, props: { actionId: string }): boolean {
+  const action = getAction(state, props);
+  return action !== undefined && isActionQuickAction(action);
+}
+
+export const getQuickActionsListSortedByName = createSelector([getOrderedActionsList], (items) =>
+  items.filter(isActionQuickAction).toSorted((a, b) => collator.compare(a.name, b.name)),
+);
+
+const concerns =
+  (productId: string) =>
+  ({ events }: Action) =>
+    events.some(({ id }) => id === productId);
+
+export const isProductUsedInAction = (state: RootState, { id }: { id: string }) =>
+  getOrderedActionsList(state).some(concerns(id));
+
+export const quickActionStatus = (state: RootState, { actionId }: { actionId: string }) =>
+  getActionsState(state).status[actionId] ?? triggerStates.IDLE;

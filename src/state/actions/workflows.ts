@@ -1,0 +1,60 @@
+import { call, put, select } from "typed-redux-saga";
+import * as actionsService from "@/api/actions-service";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/actions";
+import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
+import { watchEvery } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import * as actions from "./actions";
+import { getAction, isQuickAction } from "./selectors";
+
+export function* getActionsSaga() {
+  const homeId = yield* select(getCurrentHomeId);
+  const [data] = yield* call(actionsService.getActions, homeId);
+  if (data) yield* put(receiveNodesSuccess({ actions: data, homeId }));
+}
+
+/** What these do shows at once, since the app writes it itself. */
+const WRITTEN_BY_THE_APP = ["heating", "hotwater", "trvcontrol"];
+
+export function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptTriggerQuickAction>) {
+  const [, error] = yield* call(actionsService.triggerQuickAction, payload.actionId);
+  if (error) {
+    devConsole.error(TAGS.HUB, "triggerQuickAction", error);
+    yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    yield* put(actions.triggerQuickActionError(payload));
+    return;
+  }
+  const actionPayload = yield* select(getAction, payload);
+  yield* put(actions.triggerQuickAction({ ...payload, actionPayload }));
+  const steps = actionPayload?.events.filter(({ group }) => group === "then") ?? [];
+  if (!steps.every(({ type }) => WRITTEN_BY_THE_APP.includes(type))) yield* put(refreshNodes());
+}
+
+export function* removeActionSaga({ payload: id }: ReturnType<typeof actions.attemptRemoveAction>) {
+  const [, error] = yield* call(actionsService.removeAction, id, yield* select(getCurrentHomeId));
+  if (error) {
+    devConsole.error(TAGS.HUB, "removeAction", error);
+    yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    yield* put(actions.endAttemptError(error));
+    yield* put(actions.removeActionFromDeleteList(id));
+    return;
+  }
+  const isPlaced = yield* select(getDashboardItemPositionById, { id });
+  if (isPlaced && (yield* select(isQuickAction, { actionId: id }))) {
+    yield* put(dashboardRemoveProducts({ ids: [id] }));
+    yield* put(saveDashboardEdit());
+  }
+  yield* put(actions.endAttempt());
+  yield* put(actions.removeActionFromDeleteList(id));
+  yield* put(actions.removeActionFromList(id));
+}
+
+export const actionsSagas = [
+  watchEvery(actions.getActions, getActionsSaga),
+  watchEvery(actions.attemptTriggerQuickAction, triggerQuickActionSaga),
+  watchEvery(actions.attemptRemoveAction, removeActionSaga),
+];

@@ -1,0 +1,67 @@
+import { call, put, select } from "typed-redux-saga";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { log } from "@/log/log";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
+import { attemptTriggerQuickAction } from "@/state/actions/actions";
+import { isQuickAction } from "@/state/actions/selectors";
+import { getHub } from "@/state/devices/selectors";
+import { isHubHeatingOfflineTroubleShootingEnabled } from "@/state/devices/troubleshooting";
+import { getIsUserTypeOwnerOrPartner } from "@/state/homes/selectors";
+import { getIsProductOnline, getProductItemById, getProductLink } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { onCellShortPress } from "./actions";
+
+type Outcome = { name: string; text: string; step?: () => unknown };
+
+const open = (screen: string, props: Record<string, unknown>) => () => corvelNavigate.push(screen, props);
+
+/** What a tap on a product or quick action leads to. */
+function decide(state: RootState, id: string): Outcome {
+  if (isQuickAction(state, { actionId: id })) {
+    return { name: "trigger_quick_action", text: "triggering quick action" };
+  }
+  const product = getProductItemById(state, { id });
+  if (!product) return { name: "product_not_found", text: "product is undefined" };
+  const link = getProductLink(state, { id });
+  if (!link) return { name: "product_link_not_created", text: "productLink is undefined" };
+
+  const isOnline = getIsProductOnline(state, { id });
+  const mayTroubleshoot = getIsUserTypeOwnerOrPartner(state);
+  if (isHubHeatingOfflineTroubleShootingEnabled(state, { id }) && mayTroubleshoot) {
+    const screen = screenIds.troubleshootingHeatingOrHubOffline;
+    return {
+      name: "navigate_to_heating_hub_offline_troubleshooting",
+      text: `navigated to ${screen}`,
+      step: open(screen, { id }),
+    };
+  }
+  const isHubOffline = getHub(state)?.props.online === false;
+  if (!isHubOffline && product.type === typeNames.TRV_CONTROL && !isOnline) {
+    const screen = screenIds.trvTroubleshooting;
+    return {
+      name: "navigate_to_trv_offline_troubleshooting",
+      text: `navigated to ${screen}`,
+      step: open(screen, { id }),
+    };
+  }
+  if (!isOnline && !mayTroubleshoot) return { name: "no_action_taken", text: "no action taken" };
+  return {
+    name: "navigate_to_product_control",
+    text: `navigated to ${link}`,
+    step: open(link, { product, id }),
+  };
+}
+
+export function* onCellPressSaga({ payload }: ReturnType<typeof onCellShortPress>) {
+  const { customisationId: id } = payload;
+  const { name, text, step } = yield* select(decide, id);
+  devConsole.info(TAGS.NAVIGATION, `${onCellShortPress.type}: ${text}`);
+  log.info(`dashboard_cell_press: ${name}, ${id}`);
+  if (name === "trigger_quick_action") {
+    yield* put(attemptTriggerQuickAction({ actionId: id, isWidgetRequest: false }));
+  } else if (step) {
+    yield* call(step);
+  }
+}

@@ -1,0 +1,71 @@
+import { expect, it } from "vitest";
+import {
+  cleanPages,
+  type DashboardPage,
+  defaultCustomisation,
+  getItemPosition,
+  getNextFreeSlot,
+  moveItem,
+  placeItem,
+} from "./layout";
+
+/** Pages from texts: "a.b" has a in slot 0 and b in slot 2. */
+const pagesOf = (...texts: string[]): DashboardPage[] =>
+  texts.map((text, position) => ({
+    position,
+    items: [...text].flatMap((id, slot) =>
+      id === "." ? [] : [{ id, position: slot, type: "node" as const }],
+    ),
+  }));
+const textsOf = (pages: readonly DashboardPage[]) =>
+  pages.map(({ items }) =>
+    Array.from({ length: 7 }, (_, slot) => items.find(({ position }) => position === slot)?.id ?? ".")
+      .join("")
+      .replace(/\.+$/, ""),
+  );
+const records = (ids: string) => [...ids].map((id) => ({ id }));
+
+it("starts with seven to a page, products first", () => {
+  expect(textsOf(defaultCustomisation(records("abcdefghi"), records("xy")).pages)).toEqual([
+    "abcdefg",
+    "hixy",
+  ]);
+  expect(defaultCustomisation([], []).pages).toEqual([]);
+});
+
+it.each([
+  [["ab.c"], 0, 2],
+  [["a"], 0, 1],
+  [[""], 0, 0],
+  [["abcdefg", ".h"], 1, 0],
+  [["abcdefg"], -1, -1],
+])("finds the first free slot of %j", (texts, page, position) => {
+  expect(getNextFreeSlot(pagesOf(...texts))).toEqual({ page, position });
+});
+
+it.each([
+  ["into a free slot", "0:3", ["ab.x"]],
+  ["beside a taken one", "0:0", ["abx"]],
+  ["where nothing is said", undefined, ["abx"]],
+])("places an item %s", (_, wanted, texts) => {
+  expect(textsOf(placeItem(pagesOf("ab"), "x", wanted))).toEqual(texts);
+});
+
+it("opens a page when all are full, and places nothing twice", () => {
+  expect(textsOf(placeItem(pagesOf("abcdefg"), "x"))).toEqual(["abcdefg", "x"]);
+  expect(textsOf(placeItem(pagesOf("ab"), "a"))).toEqual(["ab"]);
+});
+
+it("moves an item, and swaps it with what lies there", () => {
+  expect(textsOf(moveItem(pagesOf("ab", "c"), "a", "1:4"))).toEqual([".b", "c...a"]);
+  expect(textsOf(moveItem(pagesOf("ab", "c"), "a", "1:0"))).toEqual(["cb", "a"]);
+  expect(getItemPosition(pagesOf("ab", ".....c"), "c")).toBe("1:5");
+});
+
+it("stores only what the home has, one item to a slot, and no empty page", () => {
+  const pages = pagesOf("x", "ab", "x.c");
+  pages[1]?.items.push({ id: "d", position: 1, type: "node" });
+  const cleaned = cleanPages(pages, (id) => id !== "x");
+  expect(textsOf(cleaned)).toEqual(["ab", "..c"]);
+  expect(cleaned.map(({ position }) => position)).toEqual([0, 1]);
+});

@@ -1,0 +1,104 @@
+import { delay, put, race, select, take } from "typed-redux-saga";
+import { typeNames } from "@/nodes/profile";
+import type { ProductItem } from "@/nodes/types";
+import type { actionCreated } from "@/state/actions/actions";
+import { isActionQuickAction } from "@/state/actions/quick-actions";
+import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
+import { buildKey, DASHBOARD_AUTOMATICALLY_ADDED } from "@/state/app-settings/keys";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { refreshedNodes, refreshNodes } from "@/state/hub/actions";
+import { getProductItems } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import * as actions from "./actions";
+import { getAvailableProductsForCustomisation } from "./selectors";
+
+/** A new quick action finds its place by itself. */
+export function* addActionToDashboardSaga({ payload }: ReturnType<typeof actionCreated>) {
+  if (!isActionQuickAction(payload)) return;
+  yield* put(actions.dashboardAddProduct(payload.id));
+  yield* put(actions.saveDashboardEdit());
+}
+
+/** Places a boiler monitor once. A user who takes it off the dashboard doesn't get it back. */
+export function* addHeatSageToDashboard(id: string) {
+  if (!(yield* select((state: RootState) => state.appSettings.loaded))) yield* take(receiveAppSettings.type);
+  const key = buildKey(DASHBOARD_AUTOMATICALLY_ADDED, id);
+  if (yield* select(getAppSetting, key)) return;
+  yield* put(actions.dashboardAddProduct(id));
+  yield* put(actions.saveDashboardEdit());
+  const { isStored } = yield* race({
+    isStored: take(actions.saveDashboardSuccess.type),
+    isCancelled: take(actions.cancelDashboardEdit.type),
+  });
+  if (isStored) yield* put(setAppSettings({ [key]: true }));
+}
+
+const ATTEMPTS = 15;
+const PAUSE = 1000;
+const LONGEST_REFRESH = 10_000;
+
+/** Refreshes the home until the answer is there; nothing when it never comes. */
+function* askAgain(read: (state: RootState) => string[] | undefined) {
+  for (let attempt = 0; attempt < ATTEMPTS; attempt += 1) {
+    yield* put(refreshNodes());
+    yield* race([take(refreshedNodes.type), delay(LONGEST_REFRESH)]);
+    const answer = yield* select(read);
+    if (answer) return answer;
+    yield* delay(PAUSE);
+  }
+  return [];
+}
+
+/** A valve that leaves its group gets a control of its own from the platform, some seconds later. */
+const waitForTRVsToHaveNewControlNode = (valveIds: readonly string[], oldControlId: string) =>
+  askAgain((state) => {
+    const controls = valveIds.map((valveId) =>
+      getProductItems(state).find(
+        ({ id, type, props }) =>
+          type === typeNames.TRV_CONTROL &&
+          id !== oldControlId &&
+          (props.trvs as string[])?.includes(valveId),
+      ),
+    );
+    const ids = controls.flatMap((control) => control?.id ?? []);
+    return ids.length === valveIds.length ? ids : undefined;
+  });
+
+const waitForProductsReadyForDashboard = (ids: readonly string[]) =>
+  askAgain((state) => {
+    const available = getAvailableProductsForCustomisation(state);
+    return ids.every((id) => available.includes(id)) ? [...ids] : undefined;
+  });
+
+function* bringBack(members: readonly string[], isTrv: boolean, groupId: string) {
+  const ids = isTrv ? yield* waitForTRVsToHaveNewControlNode(members, groupId) : members;
+  if (ids.length === 0) return;
+  for (const id of yield* waitForProductsReadyForDashboard(ids)) yield* put(actions.dashboardAddProduct(id));
+}
+
+const membersOf = ({ props }: ProductItem) => (props.consumers ?? []) as string[];
+
+/** The groups that have lost their last member with this product. */
+const getEmptiedGroups = (state: RootState, { id, props }: ProductItem) => {
+  const groupIds = (props.inGroups ?? []) as string[];
+  return getProductItems(state).flatMap((group) => {
+    const isLeft = group.isGroup && groupIds.includes(group.id);
+    return isLeft && membersOf(group).every((member) => member === id) ? [group.id] : [];
+  });
+};
+
+export function* cleanupNodesSaga({ payload }: ReturnType<typeof actions.cleanupNodes>) {
+  for (const node of payload.nodes) {
+    if (node.isGroup) yield* bringBack(membersOf(node), node.type === typeNames.TRV_CONTROL, node.id);
+    const emptied = yield* select(getEmptiedGroups, node);
+    yield* put(actions.dashboardRemoveProducts({ ids: [node.id, ...emptied] }));
+  }
+  yield* put(actions.saveDashboardEdit());
+}
+
+export function* addGroupMembersBackToDashboardSaga({
+  payload,
+}: ReturnType<typeof actions.addGroupMembersBackToDashboard>) {
+  yield* bringBack(payload.consumers, payload.isTrv, payload.currentParentId);
+  yield* put(actions.saveDashboardEdit());
+}

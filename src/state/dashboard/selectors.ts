@@ -1,0 +1,55 @@
+import { createSelector } from "@reduxjs/toolkit";
+import type { Action } from "@/api/actions-service";
+import { typeNames } from "@/nodes/profile";
+import { getQuickActionsListSortedByName } from "@/state/actions/selectors";
+import { getProductItems } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { type DashboardPage, getItemPosition } from "./layout";
+
+const NO_PAGES: DashboardPage[] = [];
+
+export const getDashboard = (state: RootState) => state.dashboard;
+/** The layout that shows. */
+export const getDashboardGroups = (state: RootState) => getDashboard(state).customisation.pages ?? NO_PAGES;
+export const getIsDashboardReceived = (state: RootState) =>
+  getDashboard(state).customisation.pages !== undefined;
+export const getIsShowingAllProducts = (state: RootState) => getDashboard(state).isShowingAllProducts;
+export const getIsEditingDashboard = (state: RootState) => getDashboard(state).isEditing;
+export const getIsAddMenuOpen = (state: RootState) => getDashboard(state).isAddMenuOpen;
+export const getCurrentDashboardPage = (state: RootState) => getDashboard(state).currentPage;
+export const getListCustomisationIds = (state: RootState) => getDashboard(state).listCustomisation;
+export const getListCustomisationTimestamp = (state: RootState) => getDashboard(state).listCustomisationStamp;
+export const getIdsToBeDeleted = (state: RootState) => getDashboard(state).idsToBeDeleted;
+export const getIsRedirectingToPostinstallGroups = (state: RootState) =>
+  getDashboard(state).isRedirectingToPostinstallGroups;
+
+export const getDashboardItemPositionById = (state: RootState, { id }: { id: string }) =>
+  getItemPosition(getDashboardGroups(state), id);
+
+const getPlacedIds = createSelector(
+  [getDashboardGroups],
+  (pages) => new Set(pages.flatMap(({ items }) => items.map(({ id }) => id))),
+);
+
+/** The products that the user can still place. */
+export const getAvailableProductsForCustomisation = createSelector(
+  [getProductItems, getPlacedIds],
+  (products, placed) => products.flatMap(({ id }) => (placed.has(id) ? [] : [id])),
+);
+export const getAvailableNonGroupProductsForCustomisation = createSelector(
+  [getProductItems, getPlacedIds],
+  (products, placed) =>
+    products.flatMap(({ id, type }) => (placed.has(id) || type === typeNames.PRODUCT_GROUP ? [] : [id])),
+);
+
+/** The quick actions in the user's order; those that it doesn't know come last. */
+export const getActionsOrderedByCustomisationList = createSelector(
+  [getQuickActionsListSortedByName, (state: RootState) => getListCustomisationIds(state).actions],
+  (actions, order) => {
+    const placeOf = ({ id }: Action) => (order.includes(id) ? order.indexOf(id) : order.length);
+    return actions.toSorted((a, b) => placeOf(a) - placeOf(b));
+  },
+);
+
+/** The last item stays: an empty layout would bring all of them back. */
+export const shouldHideDeleteButton = (state: RootState) => getPlacedIds(state).size <= 1;
