@@ -39,9 +39,10 @@ it("turns a zone up over the channel and shows on the card what the hub reports"
   expect(await roadsTaken()).toEqual(["channel"]);
 
   await phone.page.goBack();
-  await phone.page.getByText("20.5°").waitFor();
+  const card = phone.page.getByRole("button", { name: "Downstairs" });
+  await card.getByText("20.5°").waitFor();
   await home.report((await zone()).id, { [TARGET]: 23 });
-  await phone.page.getByText("23°").waitFor();
+  await card.getByText("23°").waitFor();
 });
 
 it("sends the same change over HTTP while the channel can't be had", async () => {

@@ -17,6 +17,8 @@ it("says what is wrong with a sign-in, and lets the user try again", async () =>
   await signIn(page);
   await page.getByText("We can't reach Corvel at the moment. Please try again in a few minutes.").waitFor();
 
+  // After three failures the app offers help.
+  await page.getByRole("button", { name: "Cancel" }).click();
   await home.setFaults();
   await signIn(page);
   await page.getByText("Downstairs").waitFor();
