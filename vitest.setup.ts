@@ -1,3 +1,4 @@
+import "@/icons/all-glyphs";
 import "fake-indexeddb/auto";
 import { cleanup } from "@testing-library/react";
 import { afterEach } from "vitest";

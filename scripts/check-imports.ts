@@ -18,7 +18,7 @@ const ROOMS: Record<string, string[]> = {
   navigation: ["phone", "log"],
   state: FEATURES,
   theme: [...KIT, "phone", "texts"],
-  icons: [...KIT, "phone", "texts", "state"],
+  icons: [...KIT, "phone", "texts", "state", "nodes"],
   components: [...KIT, "phone", "log", "storage", "texts", "navigation", "state"],
   screens: [...KIT, ...FEATURES],
   app: FEATURES,

@@ -1,23 +1,217 @@
-const EYE =
-  "M2.5 12S6 5.5 12 5.5 21.5 12 21.5 12 18 18.5 12 18.5 2.5 12 2.5 12zM12 15a3 3 0 1 0 0-6 3 3 0 0 0 0 6z";
+import type { ReactElement } from "react";
+import { firstScreens } from "./artwork/first-screens";
+import { type Artwork, drawGlyph, type GlyphProps } from "./glyph";
 
-/** The outline of each glyph on a grid of 24 by 24 units. */
-export const glyphs = {
-  BACK: "M15 5l-7 7 7 7",
-  BOOST: "M6 12.5l6-6 6 6M6 18.5l6-6 6 6",
-  CLOSE: "M6.5 6.5l11 11M17.5 6.5l-11 11",
-  EXCLAMATION: "M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18zM12 7.5v5.5M12 16.3v.2",
-  FROST_PROTECTION: "M12 3v18M4.2 7.5l15.6 9M19.8 7.5l-15.6 9M9.5 4.5L12 7l2.5-2.5M9.5 19.5L12 17l2.5 2.5",
-  HEATING:
-    "M12.5 3c.4 3.6 5 5.8 5 11a5.5 5.5 0 0 1-11 0c0-2.1.9-3.7 2.1-5 .2 1.5.9 2.4 1.9 2.8-.4-3.2.4-6.4 2-8.8z",
-  HOME: "M4 11.5L12 4.5l8 7M6 10v9.5h12V10M10 19.5v-5h4v5",
-  HOT_WATER: "M12 3.5s6 6.3 6 10.7a6 6 0 0 1-12 0c0-4.4 6-10.7 6-10.7zM9.5 14.5a2.5 2.5 0 0 0 2.5 2.5",
-  INFO: "M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18zM12 16.5V11M12 7.7v-.2",
-  LINK_BROKEN:
-    "M14.5 14.5l4-4a3.5 3.5 0 0 0-5-5l-1.5 1.5M9.5 9.5l-4 4a3.5 3.5 0 0 0 5 5l1.5-1.5M8 4v2M4 8h2M16 20v-2M20 16h-2",
-  PASSWORD_HIDE: `${EYE}M4.5 19.5l15-15`,
-  PASSWORD_SHOW: EYE,
-  TICK_SIMPLE: "M5 12.5l4.5 4.5L19 7.5",
-} as const;
+const TYPES = [
+  "ACTIONS",
+  "ALARM",
+  "ARROW_DOWN",
+  "ARROW_LEFT",
+  "ARROW_RIGHT",
+  "ARROW_RIGHT_DOUBLE",
+  "ARROW_UP",
+  "AWAY",
+  "BACK",
+  "BATHROOM",
+  "BATTERY_EMPTY",
+  "BATTERY_FULL",
+  "BATTERY_LOW",
+  "BEDROOMS",
+  "BLUETOOTH",
+  "BOILER_MODULE_ZDW2",
+  "BOOST",
+  "BOX",
+  "CAD",
+  "CALL",
+  "CAMERA",
+  "CAMERA_KESTRANE",
+  "CHARGING",
+  "CIRCLE_FILLED",
+  "CLEAR",
+  "CLOCK",
+  "CLOSE",
+  "COMBINED",
+  "CONNECTED",
+  "CONNECTED2",
+  "CONSTRUCTION",
+  "COOK",
+  "COPY",
+  "CORVEL_ICON",
+  "CUPBOARD",
+  "CUTTLERY_DRAWER",
+  "DASHBOARD",
+  "DEVICE_PAGE",
+  "DISCONNECTED",
+  "DOG_BARK",
+  "DOOR_BACK",
+  "DOOR_FRONT",
+  "DOOR_SENSOR",
+  "DOWNLOAD",
+  "DROP_DOUBLE",
+  "DROP_SINGLE",
+  "EDIT",
+  "ENERGY",
+  "EV_CHARGER",
+  "EV_CHARGER2",
+  "EXCLAMATION",
+  "EXTERNAL_LINK",
+  "FORGOTTEN_PASSWORD",
+  "FORWARD",
+  "FRIDGE",
+  "FROST_PROTECTION",
+  "FULL_ACCESS",
+  "GENERIC_TEMP",
+  "GLASS_BREAK",
+  "GRAPHS",
+  "GREEN_PLANT",
+  "GROUP_CONTROL",
+  "GUIDE",
+  "HALLWAY",
+  "HEATING",
+  "HEAT_SAGE",
+  "HELP",
+  "HOME",
+  "HOME_V2",
+  "HOT_WATER",
+  "HUB_TAVIK2",
+  "HVAC",
+  "IDEA",
+  "INCORRECT_SOUND",
+  "INFO",
+  "KETTLE",
+  "KITCHEN",
+  "LEAK_SENSOR",
+  "LIFE_RING",
+  "LIGHT",
+  "LIGHT_GROUP",
+  "LINK",
+  "LINK_BROKEN",
+  "LIST_DEVICE_MENU",
+  "LIVING_ROOM",
+  "LOCK_CLOSED",
+  "LOCK_CLOSED_RED_DOT",
+  "MICROPHONE_OFF",
+  "MICROPHONE_ON",
+  "MICROWAVE",
+  "MIMIC",
+  "MINUS",
+  "MONITORING_OFF",
+  "MONITORING_ON",
+  "MOTION_SENSOR",
+  "MOTION_SENSOR_PET_FRIENDLY",
+  "MULTI_CHOICE_OFF",
+  "MULTI_CHOICE_ON",
+  "MULTI_PROFILE",
+  "NIGHT_VISION",
+  "NOTIFICATIONS",
+  "NOTIFICATIONS_OFF",
+  "NOTIFICATIONS_SETTINGS",
+  "ON_OFF",
+  "OPEN_LETTER",
+  "OVERFLOW",
+  "PASSWORD_HIDE",
+  "PASSWORD_SHOW",
+  "PAUSE",
+  "PAYMENT",
+  "PHILIPS_HUE_BRIDGE",
+  "PHONE",
+  "PHOTO",
+  "PIN",
+  "PLACEMARK",
+  "PLAY",
+  "PLUG_EU",
+  "PLUG_UK",
+  "PLUS",
+  "PUSH",
+  "QUENTA",
+  "QUESTION",
+  "REFER_A_FRIEND",
+  "RESET_RELOAD",
+  "SALES",
+  "SAVINGS",
+  "SCHEDULE",
+  "SEARCH",
+  "SECURITY_AWAY",
+  "SECURITY_CONTACT_SENSOR_WINDOW",
+  "SECURITY_MOTION_SENSOR",
+  "SEND",
+  "SERVICE",
+  "SETTINGS",
+  "SHIELD",
+  "SIGNAL_1_BARS",
+  "SIGNAL_BOOST",
+  "SINGLE_CHOICE_OFF",
+  "SINGLE_CHOICE_ON",
+  "SIREN",
+  "SMART_METER",
+  "SMOKE_CO",
+  "SNOW_FLAKE",
+  "SPLIT",
+  "SUNRISE",
+  "TELEVISION",
+  "TEXT",
+  "THERMOMETER",
+  "THERMOSTAT_QPX3",
+  "THUMB_DOWN",
+  "THUMB_UP",
+  "TICK_GREEN",
+  "TICK_SIMPLE",
+  "TOASTER",
+  "TRASH",
+  "TRV",
+  "TRV_GROUP",
+  "UNAVAILABLE",
+  "UNION",
+  "USER_PROFILE",
+  "USER_PROFILE_RED_DOT",
+  "WARM_WISE",
+  "WATER_FLOWING",
+  "WEATHER",
+  "WIFI_1_BARS",
+  "WIFI_2_BARS",
+  "WIFI_3_BARS",
+  "WIFI_OFF",
+  "WORK",
+  "WORKS_WITH",
+] as const;
 
-export type IconType = keyof typeof glyphs;
+export type IconType = (typeof TYPES)[number];
+
+/** Each type under its own name. Some are texts of the platform: the sounds that an audio hub listens for. */
+export const IconType = Object.fromEntries(TYPES.map((type) => [type, type])) as {
+  readonly [T in IconType]: T;
+};
+
+/** Either shapes or a small layout of several drawings. */
+export type Glyph = Artwork | (() => ReactElement);
+
+const glyphs = new Map<string, Glyph>();
+
+const UPPER_CASE = ["EV", "EU", "UK"];
+
+/** The glyph HOT_WATER is named HotWater, and PLUG_UK PlugUK. */
+const glyphName = (type: IconType) =>
+  type
+    .split("_")
+    .map((word) => (UPPER_CASE.includes(word) ? word : word.charAt(0) + word.slice(1).toLowerCase()))
+    .join("");
+
+/** Gives the types their glyphs, by the names of these. */
+export function addGlyphs(named: Record<string, Glyph>): void {
+  for (const type of TYPES) {
+    const glyph = named[glyphName(type)];
+    if (glyph) glyphs.set(type, glyph);
+  }
+}
+
+addGlyphs(firstScreens);
+
+/** Whether the glyph has loaded. */
+export const hasGlyph = (type: IconType) => glyphs.has(type);
+
+/** Nothing for a text that is no icon type. */
+export function getIconComponent(type: IconType, props: GlyphProps): ReactElement | null {
+  const glyph = glyphs.get(type);
+  if (!glyph) return null;
+  return typeof glyph === "function" ? glyph() : drawGlyph(glyph, props);
+}
