@@ -4,13 +4,21 @@ import { build, preview } from "vite";
 import { launchChromium } from "../e2e/chromium.ts";
 import { cacheFolder, ports } from "../scripts/ports.ts";
 import { measureCells } from "./cells.ts";
+import { measureChannel } from "./channel.ts";
 import type { Figure, Measure } from "./figure.ts";
 import { measureHome } from "./home.ts";
 import { measureIcons } from "./icons.ts";
 import { measureProtocol } from "./protocol.ts";
 import { measureStart } from "./start.ts";
 
-const measures: Measure[] = [measureStart, measureHome, measureCells, measureProtocol, measureIcons];
+const measures: Measure[] = [
+  measureStart,
+  measureHome,
+  measureCells,
+  measureProtocol,
+  measureChannel,
+  measureIcons,
+];
 const root = join(import.meta.dirname, "..");
 
 function print({ name, value, baseline, unit, limit }: Figure): boolean {

@@ -1,5 +1,5 @@
 import { gzipSync } from "node:zlib";
-import type { Browser } from "playwright-core";
+import type { Browser, Response } from "playwright-core";
 import { APP, type Measure, median, pageAddress } from "./figure.ts";
 
 const ROUNDS = 9;
@@ -21,16 +21,17 @@ interface Opening {
 async function open(browser: Browser, address: string, selector: string): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  const scripts: Promise<number>[] = [];
+  const scripts: Response[] = [];
   page.on("response", (response) => {
-    if (response.url().endsWith(".js")) scripts.push(response.body().then((body) => gzipSync(body).length));
+    if (response.url().endsWith(".js")) scripts.push(response);
   });
   await page.addInitScript({ content: noteWhenShown(selector) });
   await page.goto(address);
   const shown = await page.waitForFunction("window.shownAfter");
+  const files = await Promise.all(scripts.map((script) => script.body()));
   const result = {
     time: Number(await shown.jsonValue()),
-    bytes: (await Promise.all(scripts)).reduce((a, b) => a + b, 0),
+    bytes: files.reduce((sum, file) => sum + gzipSync(file).length, 0),
   };
   await context.close();
   return result;

@@ -1,4 +1,5 @@
 import * as rights from "@/api/rights";
+import { actionsOf } from "./action-service";
 import { type Account, CODE, type Home, type UserType } from "./first-state";
 import { type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
@@ -74,12 +75,21 @@ export function accountRoutes(home: LocalHome): SessionRoutes {
   }
 
   type Body = Record<string, unknown>;
+  type Handle<T> = (account: Account, body: Body, params: Record<string, string>) => T;
   /** Users reach only what is their own. */
   const ofUser =
-    <T>(handle: (account: Account, body: Body, params: Record<string, string>) => T) =>
+    <T>(handle: Handle<T>) =>
     (account: Account, { params, body }: HomeRequest) => {
       if (params.userId !== account.id) throw new Refusal(403, "FORBIDDEN");
       return handle(account, body as Body, params);
+    };
+  /** What is kept for a user in one home goes by the ids of both. */
+  const ofUserInHome =
+    <T>(handle: Handle<T>) =>
+    (account: Account, { params, body }: HomeRequest) => {
+      const [userId, homeId] = (params.userId ?? "").split("::");
+      if (userId !== account.id || (homeId && !account.homes[homeId])) throw new Refusal(403, "FORBIDDEN");
+      return handle(account, body as Body, { ...params, key: [params.name, homeId].join(":") });
     };
 
   function checkApiKey({ headers }: HomeRequest): void {
@@ -98,17 +108,17 @@ export function accountRoutes(home: LocalHome): SessionRoutes {
           media: account.media,
         }),
         ...(isAskedFor("homes") && { homes: { homes } }),
-        ...(isAskedFor("actions") && { actions: [] }),
+        ...(isAskedFor("actions") && { actions: own ? actionsOf(home, own) : [] }),
         featureFlags: home.featureFlags,
       };
     },
 
-    "GET /1.0/user/:userId/attributes/:name": ofUser(({ attributes }, _, { name = "" }) => {
-      if (!attributes.has(name)) throw new Refusal(404, "NOT_FOUND");
-      return attributes.get(name);
+    "GET /1.0/user/:userId/attributes/:name": ofUserInHome(({ attributes }, _, { key = "" }) => {
+      if (!attributes.has(key)) throw new Refusal(404, "NOT_FOUND");
+      return attributes.get(key);
     }),
-    "POST /1.0/user/:userId/attributes/:name": ofUser(({ attributes }, body, { name = "" }) => {
-      attributes.set(name, body);
+    "POST /1.0/user/:userId/attributes/:name": ofUserInHome(({ attributes }, body, { key = "" }) => {
+      attributes.set(key, body);
     }),
 
     "POST /1.0/user/:userId/set-pin": ofUser((account, { pin }) => {

@@ -2,6 +2,7 @@ import type { IncomingMessage, Server } from "node:http";
 import { Aedes, type Client } from "aedes";
 import { createWebSocketStream, WebSocketServer } from "ws";
 import { HubSession } from "./hub-session";
+import { nodeCreator } from "./node-creator";
 import type { SimulatedHome } from "./types";
 
 const UUID_LENGTH = 36;
@@ -12,6 +13,7 @@ const tokenOf = ({ url }: IncomingMessage) =>
 /** Adds the hubs' broker to a server: MQTT 3.1 over a WebSocket at /mqtt. Returns what closes it. */
 export function attachBroker(server: Server, home: SimulatedHome): () => void {
   const sessions = new Map<Client | null, HubSession>();
+  const createNode = nodeCreator(home);
 
   const broker = new Aedes({
     maxClientsIdLength: UUID_LENGTH,
@@ -40,12 +42,11 @@ export function attachBroker(server: Server, home: SimulatedHome): () => void {
   sockets.on("connection", (socket, request) => {
     const permission = home.permittedHubs(tokenOf(request));
     const client = broker.handle(createWebSocketStream(socket), request);
-    if (permission) sessions.set(client, new HubSession(home, client, permission));
+    if (permission) sessions.set(client, new HubSession(home, client, permission, createNode));
   });
 
   const unsubscribe = home.graph.subscribe((event) => {
-    if (event.type !== "changed") return;
-    for (const session of sessions.values()) session.report(event.node, event.attributes, event.cause);
+    for (const session of sessions.values()) session.report(event);
   });
   return () => {
     unsubscribe();

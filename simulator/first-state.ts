@@ -1,3 +1,4 @@
+import type { Action } from "@/api/actions-service";
 import type { Device } from "./device";
 import { everyKindOfDevice, fewDevices } from "./families";
 
@@ -51,6 +52,8 @@ export interface Home {
   location: { country: string; latitude: number; longitude: number; timeZone: string };
   hubId?: string;
   devices: Device[];
+  /** Its automations, once somebody has asked for them. */
+  actions?: Action[];
   /** Whom the alarm calls in each mode. */
   circles: Record<string, Circle[]>;
   externalUsers: ExternalUser[];

@@ -1,3 +1,4 @@
+import { lifecycleState } from "@/nodes/features";
 import type { FeatureAttribute, Node } from "@/nodes/types";
 
 /** Who brought a change about: the device by itself, or a request of the app. */
@@ -15,6 +16,9 @@ export interface ReportedValue {
   value: unknown;
 }
 
+const endsLife = ({ attribute, value }: FeatureAttribute) =>
+  attribute === lifecycleState.LIFE_CYCLE_STATE && value === "DELETED";
+
 /**
  * The one truth about all homes. Every interface of the simulated home reads it and changes it, so that a change over
  * one road shows on all others.
@@ -29,6 +33,11 @@ export class HomeGraph {
   all(homeId?: string): Node[] {
     const nodes = [...this.nodes.values()];
     return homeId === undefined ? nodes : nodes.filter((node) => node.homeId === homeId);
+  }
+
+  /** The nodes of a home as they are now. They stay so, as the functions of the app expect. */
+  snapshot(homeId?: string): Node[] {
+    return this.all(homeId).map((node) => ({ ...node }));
   }
 
   get(id: string): Node | undefined {
@@ -47,7 +56,7 @@ export class HomeGraph {
     this.emit({ type: "removed", node });
   }
 
-  /** The node now has these values. Only what really differs counts as a change. */
+  /** The node now has these values. Only what really differs counts as a change. One whose life has ended goes. */
   report(id: string, values: ReportedValue[], cause: Cause = { source: "DEVICE" }): void {
     const node = this.nodes.get(id);
     if (!node) return;
@@ -68,6 +77,7 @@ export class HomeGraph {
       ...node.featureAttributes.filter((before) => !attributes.some((after) => isSame(before, after))),
     ];
     this.emit({ type: "changed", node, attributes, cause });
+    if (attributes.some(endsLife)) this.remove(id);
   }
 
   subscribe(listener: (event: GraphEvent) => void): () => void {

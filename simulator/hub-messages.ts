@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from "node:util";
+import * as features from "@/nodes/features";
 import type { FeatureAttribute } from "@/nodes/types";
 import { FromDeviceMessageContainer } from "@/protocol/containers";
 import { FeatureContainer, readAttributes, writeAttribute } from "@/protocol/feature-container";
@@ -13,6 +14,32 @@ export function writeHubMessage(message: HubMessage): Buffer {
   const complete = FromDeviceMessageContainer.decode(writeMessage(FromDeviceMessageContainer, message));
   leaveOutDefaults(complete);
   return Buffer.from(FromDeviceMessageContainer.encode(complete).finish());
+}
+
+const namesByType = new Map(
+  Object.values(features).flatMap((feature) =>
+    typeof feature === "object" ? [[feature.featureType, feature.featureName]] : [],
+  ),
+);
+export const nameOfFeature = (featureType: string) => namesByType.get(featureType) ?? "";
+
+/** The answer of a hub that refuses a request. A text names its status, or that it is none of these. */
+export function refusalOf(name: string, refusal: string | true): HubMessage {
+  const errorText = "Refused";
+  if (refusal !== "failedToProcessRequest") {
+    if (name === "featureSetAttributes") {
+      const requestStatus = refusal === true ? "INVALID" : refusal;
+      return { featureSetAttributesAcknowledged: { requestStatus, validationFailures: [errorText] } };
+    }
+    if (name === "managementCreateSyntheticDevice") {
+      const creationStatus = refusal === true ? "FAILED" : refusal;
+      return { managementCreateSyntheticDeviceAcknowledged: { creationStatus, errorText } };
+    }
+    if (name === "allEndpointSubscription" || name === "subscriptionRenewal") {
+      return { subscriptionAcknowledged: { requestStatus: "FAILED", errorMessage: errorText } };
+    }
+  }
+  return { failedToProcessRequest: { errorMessage: errorText } };
 }
 
 const TIME = /^\d{4}-\d\d-\d\dT/;

@@ -1,33 +1,26 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Client } from "aedes";
 import { isOfHub } from "@/nodes/lookups";
-import type { FeatureAttribute, Node } from "@/nodes/types";
+import type { FeatureAttribute, FeatureUpdate } from "@/nodes/types";
 import { ToDeviceMessageContainer } from "@/protocol/containers";
 import { type MessageValues, readMessage } from "@/protocol/values";
-import type { Cause } from "./home-graph";
-import { type HubMessage, toChangeEvent, writeHubMessage } from "./hub-messages";
+import type { Cause, GraphEvent } from "./home-graph";
+import { type HubMessage, nameOfFeature, refusalOf, toChangeEvent, writeHubMessage } from "./hub-messages";
+import type { nodeCreator } from "./node-creator";
 import type { SimulatedHome } from "./types";
 
 const LONGEST_SUBSCRIPTION = 60_000;
 const NODES_A_MESSAGE = 20;
 
 type Request = MessageValues<typeof ToDeviceMessageContainer.fields>;
+type Update = NonNullable<Request["featureSetAttributes"]>["updates"][number];
 
 interface Subscription {
   hubId: string;
+  subscriptionId: string;
   /** In real time. */
   end: number;
   supported: Record<string, { attributes: string[] }>;
-}
-
-function refuse({ message }: Request, refusal: string | true): HubMessage {
-  const errorMessage = "Refused";
-  if (refusal === "failedToProcessRequest") return { failedToProcessRequest: { errorMessage } };
-  if (message !== "featureSetAttributes") {
-    return { subscriptionAcknowledged: { requestStatus: "FAILED", errorMessage } };
-  }
-  const requestStatus = refusal === true ? "INVALID" : refusal;
-  return { featureSetAttributesAcknowledged: { requestStatus, validationFailures: [errorMessage] } };
 }
 
 function readRequest(payload: Uint8Array): Request | undefined {
@@ -37,6 +30,12 @@ function readRequest(payload: Uint8Array): Request | undefined {
     return undefined;
   }
 }
+
+/** The hub goes by the feature's type and has its own names. */
+const toOwnNames = (updates: Update[]): FeatureUpdate[] =>
+  updates.map((update) => ({ ...update, featureName: nameOfFeature(update.featureType) }));
+
+const failure = (errorMessage: string): HubMessage => ({ failedToProcessRequest: { errorMessage } });
 
 /** What the hubs do for one connected app. */
 export class HubSession {
@@ -48,6 +47,7 @@ export class HubSession {
     private readonly home: SimulatedHome,
     private readonly client: Client,
     private readonly user: { userId: string; hubIds: string[] },
+    private readonly createNode: ReturnType<typeof nodeCreator>,
   ) {}
 
   /** Lets the app read the messages of a hub, if it may. */
@@ -62,60 +62,94 @@ export class HubSession {
   receive(topic: string, payload: Uint8Array): boolean {
     const [, hubId = "", nodeId = ""] = /^hub\/([^/]+)\/([^/]+)\/in$/.exec(topic) ?? [];
     if (!this.user.hubIds.includes(hubId)) return false;
-    this.handle(hubId, nodeId, payload).catch((error: unknown) => {
-      this.send(hubId, nodeId, { failedToProcessRequest: { errorMessage: String(error) } });
-    });
+    void this.handle(hubId, nodeId, payload);
     return true;
+  }
+
+  /** Reports what has happened in the home, as long as the app's subscription runs. */
+  report(event: GraphEvent): void {
+    const { node } = event;
+    const hubId = this.runningSubscription()?.hubId;
+    if (!hubId || !isOfHub(hubId, node)) return;
+    if (event.type === "changed") {
+      const attributeChangedEvents = this.toEvents(event.attributes, event.cause);
+      if (attributeChangedEvents.length === 0) return;
+      void this.tell(hubId, node.id, "attributeChangedEventsMessage", { attributeChangedEvents });
+      return;
+    }
+    const { id: nodeId, nodeType, brokers } = node;
+    if (event.type === "removed") {
+      void this.tell(hubId, nodeId, "deviceRemoved", { nodeId, nodeType });
+      return;
+    }
+    const { inboundTopic: toDeviceTopic, outboundTopic: fromDeviceTopic } = brokers?.REMOTE ?? {};
+    void this.tell(hubId, nodeId, "deviceDiscovered", { nodeId, nodeType, fromDeviceTopic, toDeviceTopic });
   }
 
   private async handle(hubId: string, nodeId: string, payload: Uint8Array): Promise<void> {
     const arrivedAt = Date.now();
     const request = readRequest(payload);
     if (!request?.message) {
-      this.send(hubId, nodeId, { failedToProcessRequest: { errorMessage: "The request can't be read" } });
+      this.send(hubId, nodeId, failure("The request can't be read"));
       return;
     }
-    const { message: name, transactionId } = request;
+    const { message: name, transactionId, allEndpointSubscription } = request;
     this.home.record({ on: "channel", name, nodeId, body: request[name] });
 
+    const fault = await this.meetFault(name, nodeId);
+    if (fault.isLost) return;
+    const answer = fault.refusal
+      ? refusalOf(name, fault.refusal)
+      : this.answer(hubId, nodeId, request, arrivedAt);
+    this.send(hubId, nodeId, { ...answer, transactionId });
+    if (allEndpointSubscription && !fault.refusal)
+      this.reportAll(hubId, allEndpointSubscription.updatesSince);
+  }
+
+  /** Lets the fault act that somebody has set for a message, in either direction. */
+  private async meetFault(
+    name: string,
+    nodeId: string,
+  ): Promise<{ isLost: boolean; refusal?: string | true }> {
     const fault = this.home.takeFault("channel", name, `${name}/${nodeId}`);
     if (fault?.delayMs) await wait(fault.delayMs);
     if (fault?.drop) this.client.close();
-    if (fault?.drop || fault?.silent) return;
-    if (fault?.refuse) {
-      this.send(hubId, nodeId, { ...refuse(request, fault.refuse), transactionId });
-      return;
+    return { isLost: Boolean(fault?.drop || fault?.silent), refusal: fault?.refuse || undefined };
+  }
+
+  private answer(...request: Parameters<typeof this.fulfil>): HubMessage {
+    try {
+      return this.fulfil(...request);
+    } catch (error) {
+      return failure(String(error));
     }
-    this.send(hubId, nodeId, { ...this.answer(hubId, nodeId, request, arrivedAt), transactionId });
-    const { allEndpointSubscription } = request;
-    if (allEndpointSubscription) this.reportAll(hubId, allEndpointSubscription.updatesSince ?? 0);
   }
 
-  /** Reports what a node has changed, as long as the app's subscription runs. */
-  report(node: Node, attributes: FeatureAttribute[], cause: Cause): void {
-    const hubId = this.runningSubscription()?.hubId;
-    if (!hubId || !isOfHub(hubId, node)) return;
-    const name = "attributeChangedEventsMessage";
-    if (this.home.takeFault("channel", name, `${name}/${node.id}`)?.silent) return;
-    const attributeChangedEvents = this.toEvents(attributes, cause);
-    if (attributeChangedEvents.length === 0) return;
-    this.send(hubId, node.id, { [name]: { attributeChangedEvents } });
-  }
-
-  private answer(hubId: string, nodeId: string, request: Request, arrivedAt: number): HubMessage {
-    if (request.localControlPing) return { localControlPing: { type: "RESPONSE" } };
-    return request.featureSetAttributes
-      ? { featureSetAttributesAcknowledged: this.setAttributes(nodeId, request, arrivedAt) }
-      : { subscriptionAcknowledged: this.subscribe(hubId, request) };
+  private fulfil(hubId: string, nodeId: string, request: Request, arrivedAt: number): HubMessage {
+    switch (request.message) {
+      case "localControlPing":
+        return { localControlPing: { type: "RESPONSE" } };
+      case "featureSetAttributes":
+        return { featureSetAttributesAcknowledged: this.setAttributes(hubId, nodeId, request, arrivedAt) };
+      case "managementCreateSyntheticDevice":
+        return { managementCreateSyntheticDeviceAcknowledged: this.create(hubId, request) };
+      case "allEndpointSubscription":
+      case "subscriptionRenewal":
+        return { subscriptionAcknowledged: this.subscribe(hubId, request) };
+      default:
+        return failure(`The hub doesn't know ${request.message}`);
+    }
   }
 
   /** Grants what is asked for, but not for long. What has ended can't be renewed. */
   private subscribe(hubId: string, { allEndpointSubscription, subscriptionRenewal }: Request) {
-    const supported = allEndpointSubscription?.supportedAttributes ?? this.runningSubscription()?.supported;
+    const running = this.runningSubscription();
+    const supported = allEndpointSubscription?.supportedAttributes ?? running?.supported;
     if (!supported) return { requestStatus: "FAILED", errorMessage: "The subscription has ended" };
     const wanted = (allEndpointSubscription ?? subscriptionRenewal)?.subscriptionEnd ?? 0;
     const end = Math.min(wanted, Date.now() + LONGEST_SUBSCRIPTION);
-    this.subscription = { hubId, end, supported };
+    const subscriptionId = allEndpointSubscription?.subscriptionId ?? running?.subscriptionId ?? "";
+    this.subscription = { hubId, subscriptionId, end, supported };
     return { requestStatus: "SUCCEEDED", timeout: end };
   }
 
@@ -123,30 +157,52 @@ export class HubSession {
     return this.subscription && this.subscription.end > Date.now() ? this.subscription : undefined;
   }
 
-  private setAttributes(nodeId: string, { featureSetAttributes, transactionId }: Request, arrivedAt: number) {
+  private setAttributes(
+    hubId: string,
+    nodeId: string,
+    { featureSetAttributes, transactionId }: Request,
+    arrivedAt: number,
+  ) {
     const { updates = [], ttl = 0 } = featureSetAttributes ?? {};
     if (Date.now() > arrivedAt + ttl * 1000) return { requestStatus: "TTL_EXPIRED" };
-    // The hub goes by the feature's type and has its own names.
-    const held = this.home.graph.get(nodeId)?.featureAttributes ?? [];
-    const nameOf = (type: string) => held.find(({ featureType }) => featureType === type)?.featureName ?? "";
-    const wanted = updates.map((update) => ({ ...update, featureName: nameOf(update.featureType) }));
-    const outcome = this.home.request(nodeId, wanted, { userId: this.user.userId, transactionId });
+    const node = this.home.graph.get(nodeId);
+    if (!node || !isOfHub(hubId, node)) {
+      return { requestStatus: "INVALID", validationFailures: [`The hub has no node ${nodeId}`] };
+    }
+    const { userId } = this.user;
+    const outcome = this.home.request(nodeId, toOwnNames(updates), { userId, transactionId });
     return {
       requestStatus: outcome.status,
       validationFailures: "errorText" in outcome ? [outcome.errorText] : [],
     };
   }
 
+  /** Whoever may change the hub may add nodes to it. */
+  private create(hubId: string, { managementCreateSyntheticDevice: request }: Request) {
+    const hub = this.home.graph.get(hubId);
+    const permission = this.home.request(hubId, [], { userId: this.user.userId });
+    if (!hub || !request || permission.status !== "VALID") {
+      return { creationStatus: "FAILED", errorText: "errorText" in permission ? permission.errorText : "" };
+    }
+    return this.createNode(hub, { ...request, updates: toOwnNames(request.updates) });
+  }
+
   /** Reports all that has changed since the given time. */
-  private reportAll(hubId: string, since: number): void {
+  private reportAll(hubId: string, since: number | null): void {
     const changed = this.home.graph.all().flatMap((node) => {
-      const newer = node.featureAttributes.filter(({ timestamp }) => Number(timestamp) >= since);
+      const newer = node.featureAttributes.filter(({ timestamp }) => Number(timestamp) >= (since ?? 0));
       const attributeChangedEvents = isOfHub(hubId, node) ? this.toEvents(newer) : [];
       return attributeChangedEvents.length > 0 ? [[node.id, { attributeChangedEvents }]] : [];
     });
-    for (let start = 0; start < changed.length; start += NODES_A_MESSAGE) {
-      const endpointEvents = Object.fromEntries(changed.slice(start, start + NODES_A_MESSAGE));
-      this.send(hubId, hubId, { allEndpointState: { endpointEvents } });
+    const totalMessageNumber = Math.ceil(changed.length / NODES_A_MESSAGE);
+    for (let messageNumber = 1; messageNumber <= totalMessageNumber; messageNumber += 1) {
+      const end = messageNumber * NODES_A_MESSAGE;
+      void this.tell(hubId, hubId, "allEndpointState", {
+        messageNumber,
+        totalMessageNumber,
+        subscriptionId: this.subscription?.subscriptionId,
+        endpointEvents: Object.fromEntries(changed.slice(end - NODES_A_MESSAGE, end)),
+      });
     }
   }
 
@@ -158,6 +214,11 @@ export class HubSession {
       const isSupported = names ? names.includes(changed.attribute) : "generic_attributes_v1" in supported;
       return isSupported ? toChangeEvent(changed, cause) : [];
     });
+  }
+
+  /** Sends what the app hasn't asked for. */
+  private async tell(hubId: string, nodeId: string, name: keyof HubMessage, body: object): Promise<void> {
+    if (!(await this.meetFault(name, nodeId)).isLost) this.send(hubId, nodeId, { [name]: body });
   }
 
   private send(hubId: string, nodeId: string, message: HubMessage): void {

@@ -1,25 +1,31 @@
-import { setTimeout as wait } from "node:timers/promises";
-import type { FeatureUpdate, Node, NodeFeatures } from "@/nodes/types";
+import { deviceManagement } from "@/nodes/features";
+import type { FeatureUpdate, NewNode, Node, NodeFeatures } from "@/nodes/types";
 import type { Account } from "./first-state";
+import type { NodeChanges } from "./node-changes";
 import { type HomeRequest, Refusal } from "./router";
 import type { SessionRoutes } from "./session";
-import { type LocalHome, REPORT_DELAY } from "./simulated-home";
+import type { LocalHome } from "./simulated-home";
 
-/** One part of a change: the node's new name, or wanted values. */
+/** One part of a change: the node's new name, wanted values, or the members of a group once more. */
 interface NodePart {
   name?: string;
   features?: NodeFeatures;
+  links?: unknown;
 }
 
-const STATUSES = { INVALID: 400, NOT_AUTHORIZED: 403, OFFLINE: 409 };
+const mediaType = (version: string) => `application/vnd.pellox.vek-${version}+json`;
+/** The form that lists all attributes with their times, and the one that describes a node by its features. */
+const FULL_FORM = mediaType("6.6.0");
+const PLAIN_FORM = mediaType("6.5.1");
 
-function expectVersion({ headers }: HomeRequest, version: string): void {
-  const mediaType = `application/vnd.pellox.vek-${version}+json`;
-  if (headers.accept !== mediaType) throw new Refusal(406, "NOT_ACCEPTABLE", `Only ${mediaType} is served`);
+function expectForm({ headers }: HomeRequest, ...forms: string[]): void {
+  if (!forms.includes(headers.accept ?? "")) {
+    throw new Refusal(406, "NOT_ACCEPTABLE", `Only ${forms.join(" and ")} is served`);
+  }
 }
 
 /** A node as HTTP gives it: times are texts, and the hub's broker is where the request went. */
-function toAnswer({ featureAttributes, brokers, ...node }: Node, { headers: { host } }: HomeRequest): Node {
+function toFullForm({ featureAttributes, brokers, ...node }: Node, { headers: { host } }: HomeRequest): Node {
   return {
     ...node,
     ...(brokers && { brokers: { REMOTE: { host, ...brokers.REMOTE } } }),
@@ -30,8 +36,19 @@ function toAnswer({ featureAttributes, brokers, ...node }: Node, { headers: { ho
   };
 }
 
+function toPlainForm({ id, nodeType, parentNodeId, featureAttributes }: Node): NewNode & { id: string } {
+  const features: NodeFeatures = {};
+  for (const { featureName = "", attribute, value } of featureAttributes) {
+    features[featureName] = { ...features[featureName], [attribute]: { targetValue: value } };
+  }
+  return { id, nodeType, parentNodeId, features };
+}
+
+const toAnswer = (node: Node, request: HomeRequest) =>
+  request.headers.accept === FULL_FORM ? toFullForm(node, request) : toPlainForm(node);
+
 const toUpdates = ({ name, features = {} }: NodePart): FeatureUpdate[] => [
-  ...(name ? [{ featureName: "device_management_v1", attribute: "deviceName", value: name }] : []),
+  ...(name ? [{ ...deviceManagement, attribute: deviceManagement.DEVICE_NAME, value: name }] : []),
   ...Object.entries(features).flatMap(([featureName, attributes]) =>
     Object.entries(attributes).map(([attribute, { targetValue: value }]) => ({
       featureName,
@@ -42,36 +59,46 @@ const toUpdates = ({ name, features = {} }: NodePart): FeatureUpdate[] => [
 ];
 
 /** The platform's own way to the nodes, beside the real-time channel. */
-export function nodeRoutes(home: LocalHome): SessionRoutes {
+export function nodeRoutes(home: LocalHome, changes: NodeChanges): SessionRoutes {
   function findNode(account: Account, { params: { id = "" } }: HomeRequest): Node {
     const node = home.graph.get(id);
     if (!node?.homeId || !account.homes[node.homeId]) throw new Refusal(404, "NOT_FOUND");
     return node;
   }
+
   return {
     "GET /mordell/ostrel/nodes"(account, request) {
-      expectVersion(request, "6.6.0");
+      expectForm(request, FULL_FORM, PLAIN_FORM);
       const homeId = request.query.get("homeId") ?? "";
       if (!account.homes[homeId]) throw new Refusal(403, "NOT_AUTHORIZED");
-      return { nodes: home.graph.all(homeId).map((node) => toAnswer(node, request)) };
+      const ids = request.query.get("nodeIds")?.split(",");
+      const nodes = home.graph.all(homeId).filter(({ id }) => !ids || ids.includes(id));
+      return { nodes: nodes.map((node) => toAnswer(node, request)) };
     },
 
     "GET /mordell/ostrel/nodes/:id"(account, request) {
-      expectVersion(request, "6.6.0");
+      expectForm(request, FULL_FORM, PLAIN_FORM);
       return { nodes: [toAnswer(findNode(account, request), request)] };
     },
 
     async "PUT /mordell/ostrel/nodes/:id"(account, request) {
-      expectVersion(request, "6.5.1");
+      expectForm(request, PLAIN_FORM);
       const node = findNode(account, request);
       const { nodes = [] } = request.body as { nodes?: NodePart[] };
-      const outcome = home.request(node.id, nodes.flatMap(toUpdates), { userId: account.id });
-      if (outcome.status !== "VALID") {
-        throw new Refusal(STATUSES[outcome.status], outcome.status, outcome.errorText);
-      }
-      // The platform answers when the device has reported back.
-      await wait(REPORT_DELAY);
+      await changes.update(account, node.id, nodes.flatMap(toUpdates));
       return { nodes: [toAnswer(node, request)] };
+    },
+
+    "POST /mordell/ostrel/nodes"(account, request) {
+      expectForm(request, PLAIN_FORM);
+      const { nodes = [] } = request.body as { nodes?: NewNode[] };
+      const homeId = request.query.get("homeId") ?? "";
+      return { nodes: nodes.map((node) => ({ id: changes.create(account, homeId, node) })) };
+    },
+
+    async "DELETE /mordell/ostrel/nodes/:id"(account, request) {
+      expectForm(request, PLAIN_FORM);
+      await changes.remove(account, findNode(account, request).id);
     },
   };
 }

@@ -1,11 +1,15 @@
 import { once } from "node:events";
 import { createServer } from "node:http";
 import { accountRoutes, passwordRoutes } from "./account-services";
+import { actionRoutes } from "./action-service";
 import { attachBroker } from "./broker";
 import { controlRoutes } from "./control";
-import { homeServiceRoutes, pictureRoutes } from "./home-service";
+import { deviceRoutes } from "./device-service";
 import { connectZones } from "./heating/zones";
+import { homeServiceRoutes, pictureRoutes } from "./home-service";
 import { identityRoutes } from "./identity-service";
+import { dropDeadLinks } from "./links";
+import { nodeChanges } from "./node-changes";
 import { nodeRoutes } from "./node-service";
 import { publicRoutes } from "./public-pages";
 import { customerRoutes, reportRoutes } from "./report-services";
@@ -18,14 +22,17 @@ const TICK = 1000;
 /** The service's platform, identity service and hub in one process, over one graph of nodes. */
 export async function startSimulatedHome({ port }: { port: number }) {
   const home = new LocalHome();
+  const changes = nodeChanges(home);
   const server = createServer(
     answerRequests(home, {
       ...identityRoutes(home),
       ...controlRoutes(home),
       ...withSession(home, {
         ...accountRoutes(home),
+        ...actionRoutes(home, changes),
         ...homeServiceRoutes(home),
-        ...nodeRoutes(home),
+        ...nodeRoutes(home, changes),
+        ...deviceRoutes(home, changes),
         ...customerRoutes,
         ...home.push.sessionRoutes,
       }),
@@ -40,8 +47,10 @@ export async function startSimulatedHome({ port }: { port: number }) {
   await once(server, "listening");
   const closeBroker = attachBroker(server, home);
   connectZones(home);
+  dropDeadLinks(home);
   const life = setInterval(() => home.live(), TICK);
   return {
+    graph: home.graph,
     async close() {
       clearInterval(life);
       closeBroker();

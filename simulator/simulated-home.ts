@@ -23,6 +23,9 @@ const behaviourOf = (held: Attributes) =>
 /** Any device can be renamed. */
 const NAME = "device_management_v1.deviceName";
 const isName = (value: unknown) => typeof value === "string" && value !== "";
+/** It goes once its life has ended. */
+const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
+const isEnd = (value: unknown) => value === "DELETED";
 
 const SECRET_NAME = /password|token|secret|jwt|^pins?$|^(setup|claim|install)?code$/i;
 const maskSecrets = (entry: LogEntry): LogEntry =>
@@ -37,7 +40,11 @@ export class LocalHome implements SimulatedHome {
   /** What the operators of the service have published, by region. */
   outages = new Map<string, { body: string; etag: string }>();
   /** The remote switches of every account. */
-  readonly featureFlags: Record<string, unknown> = { RealTimeHubEnabled: true, BetaLabs: true };
+  readonly featureFlags: Record<string, unknown> = {
+    RealTimeHubEnabled: true,
+    BetaLabs: true,
+    BetaLabsFeatureDashboardEvolution: true,
+  };
   readonly push = new PushService();
   faults: Fault[] = [];
   log: LogEntry[] = [];
@@ -114,7 +121,11 @@ export class LocalHome implements SimulatedHome {
     if (held["physical_device_v1.presence"] !== "PRESENT") {
       return { status: "OFFLINE", errorText: "The device can't be reached" };
     }
-    const accepts: Behaviour["accepts"] = { [NAME]: isName, ...behaviourOf(held).accepts };
+    const accepts: Behaviour["accepts"] = {
+      [NAME]: isName,
+      [LIFE_CYCLE]: isEnd,
+      ...behaviourOf(held).accepts,
+    };
     const given = Object.fromEntries(
       updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]),
     );

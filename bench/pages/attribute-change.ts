@@ -2,10 +2,12 @@ import { createStore } from "@/app/store";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { changeNodes, nodesApi } from "@/nodes/nodes-api";
 import { reported, testHome } from "@/nodes/test-home";
+import { loadHomePart } from "@/state/home-part";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
 import { watchNodes } from "@/state/nodes/workflows";
 import { getProductItemById } from "@/state/products/selectors";
+import { PersistenceManager } from "@/storage/persistence-manager";
 
 const HOME = "home";
 const ZONE = "zone1-heating";
@@ -14,7 +16,8 @@ const CHANGES = 1000;
 
 /** The mean time from a reported value to the product that a screen reads. */
 async function measure(nodeCount: number): Promise<number> {
-  const store = createStore({}, watchNodes);
+  const store = createStore(watchNodes);
+  await loadHomePart();
   store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: HOME, name: HOME }] } }));
   const nodes = testHome(Math.floor(nodeCount / NODES_A_ZONE));
   await store.dispatch(nodesApi.util.upsertQueryData("getNodes66ForHome", HOME, nodes));
@@ -30,6 +33,7 @@ async function measure(nodeCount: number): Promise<number> {
   return (performance.now() - start) / CHANGES;
 }
 
+await PersistenceManager.open();
 // The first run only warms the engine up.
 await measure(100);
 const small = await measure(100);

@@ -1,5 +1,4 @@
-import { heating, hotWater, isSupported } from "@/nodes/classes";
-import { autoboost } from "@/nodes/features";
+import { heating, hotWater } from "@/nodes/classes";
 import { trvControl, VALVES } from "@/nodes/heating/classes";
 import {
   findBoilerModuleNode,
@@ -9,6 +8,7 @@ import {
 } from "@/nodes/heating/heating-zones";
 import { findById } from "@/nodes/lookups";
 import { linksReaders } from "@/nodes/readers";
+import { isAutoBoostSupported } from "@/nodes/support";
 import type { Node } from "@/nodes/types";
 import { type Attributes, attributesOf } from "../attributes";
 import type { LocalHome } from "../simulated-home";
@@ -61,7 +61,7 @@ function callForHeat(control: Node, nodes: Nodes): Orders {
     return linked && findHeatingNodeByBoilerModuleId(linked.id, nodes);
   };
   return nodes
-    .filter((node) => heating.isProfile(node) && isSupported(autoboost, node.featureAttributes))
+    .filter((node) => heating.isProfile(node) && isAutoBoostSupported(node.featureAttributes))
     .map((zone) => {
       const valves = cold
         .filter((other) => heatingNodeOf(other) === zone)
@@ -115,7 +115,11 @@ export const connectZones = (home: LocalHome): (() => void) =>
     if (event.type !== "changed") return;
     const names = event.attributes.map(({ featureName, attribute }) => `${featureName}.${attribute}`);
     for (const follow of new Set(names.flatMap((name) => consequences[name] ?? []))) {
-      const orders = follow(event.node, home.graph.all(event.node.homeId));
-      for (const [node, given] of orders) home.change(node, given);
+      const nodes = home.graph.snapshot(event.node.homeId);
+      const changed = findById(event.node.id, nodes);
+      for (const [{ id }, given] of changed ? follow(changed, nodes) : []) {
+        const node = home.graph.get(id);
+        if (node) home.change(node, given);
+      }
     }
   });

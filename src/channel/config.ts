@@ -1,16 +1,20 @@
 import type { Node } from "@/nodes/types";
+import type { NodeChange } from "./node-changes";
 
 /** What the channel runs for, and what it needs of the app around it. */
 export interface ChannelConfig {
   hubNode: Node;
+  homeId: string;
   /** The simulated home's broker is reached without encryption. */
   isLocal: boolean;
   getNodes(): readonly Node[];
   /** The time of the newest change that the app knows of. */
   getLastChange(): number;
-  updateCachedData(ids: readonly string[], change: (node: Node) => Node): void;
+  updateCachedData(changes: readonly NodeChange[]): void;
   /** Called a moment after nodes have changed. */
   nodesChanged(): void;
+  /** Takes what no longer exists off the dashboard. */
+  removeProducts(ids: string[]): void;
   /** Reads the nodes over HTTP, since the channel has given up. */
   refreshNodes(): void;
   alertFailedRequest(): void;

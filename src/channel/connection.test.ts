@@ -1,6 +1,7 @@
 import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
+import { createNextState } from "@reduxjs/toolkit";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { connectSession } from "@/api/session-access";
 import { nodeClassType, physicalDevice, temperatureSensor } from "@/nodes/features";
@@ -9,10 +10,17 @@ import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { attachBroker } from "../../simulator/broker";
 import { HomeGraph } from "../../simulator/home-graph";
+import { writeHubMessage } from "../../simulator/hub-messages";
 import type { Fault, LogEntry, RequestOutcome, SimulatedHome } from "../../simulator/types";
 import type { ChannelConfig, ChannelStatus } from "./config";
 import { Connection } from "./connection";
 import { TIMES } from "./constants";
+import { applyChanges } from "./node-changes";
+
+vi.mock("../../simulator/hub-messages", async (importOriginal) => {
+  const original = await importOriginal<typeof import("../../simulator/hub-messages")>();
+  return { ...original, writeHubMessage: vi.fn(original.writeHubMessage) };
+});
 
 const QUICK = {
   ...TIMES,
@@ -45,6 +53,9 @@ let config: ChannelConfig;
 let closeHome: () => void;
 
 const sensor = () => nodes[1] as Node;
+const presences = () => nodes.map(({ featureAttributes }) => presence(featureAttributes));
+const report = (id: string, value: number) =>
+  graph.report(id, [{ ...temperatureSensor, attribute: temperatureSensor.TEMPERATURE, value }]);
 const countOf = (name: string) => received.filter((entry) => entry.name === name).length;
 
 beforeEach(async () => {
@@ -106,11 +117,17 @@ beforeEach(async () => {
   config = {
     hubNode: nodes[0] as Node,
     isLocal: true,
+    homeId: "home",
     getNodes: () => nodes,
-    getLastChange: () => 0,
-    updateCachedData(ids, change) {
-      nodes = nodes.map((node) => (ids.includes(node.id) ? change(node) : node));
+    getLastChange: () =>
+      Math.max(
+        0,
+        ...nodes.flatMap((node) => node.featureAttributes.map(({ timestamp }) => Number(timestamp ?? 0))),
+      ),
+    updateCachedData(changes) {
+      nodes = createNextState(nodes, (draft) => applyChanges(draft, changes));
     },
+    removeProducts: vi.fn(),
     nodesChanged: vi.fn(),
     refreshNodes: vi.fn(),
     alertFailedRequest: vi.fn(),
@@ -161,6 +178,14 @@ it.each<[string, { faults?: Fault[]; outcome?: RequestOutcome; sent: number; err
   ],
   ["counts an answer that comes late", { faults: [{ on: "channel", match: "*", delayMs: 250 }], sent: 1 }],
   [
+    "fails with a lost connection",
+    {
+      faults: [{ on: "channel", match: "featureSetAttributes", drop: true }],
+      sent: 1,
+      error: { message: "The connection has ended" },
+    },
+  ],
+  [
     "fails when it is never answered",
     {
       faults: [{ ...isSilent, match: "featureSetAttributes" }],
@@ -185,16 +210,48 @@ it("marks the devices of a silent hub, and is live again with it", async () => {
   await vi.waitFor(() => expect(presence(sensor().featureAttributes)).toBe("PRESENT"));
   faults = [{ ...isSilent, match: "*" }];
   await expect(connection.updateNode(sensor(), [warmer])).rejects.toThrow("The hub is silent");
-  expect(nodes.map(({ featureAttributes }) => presence(featureAttributes))).toEqual(["ABSENT", "ABSENT"]);
+  await vi.waitFor(() => expect(presences()).toEqual(["ABSENT", "ABSENT"]));
   await expect(connection.updateNode(sensor(), [warmer])).rejects.toThrow("The hub is silent");
   expect(countOf("featureSetAttributes")).toBe(1);
 
+  // What the hub doesn't report now counts as well later.
+  report("sensor", 17);
   faults = [];
-  graph.report("sensor", [{ ...temperatureSensor, attribute: temperatureSensor.TEMPERATURE, value: 17 }]);
+  report("hub", 30);
   await vi.waitFor(() => expect(status.isOffline).toBe(false));
-  expect(nodes.map(({ featureAttributes }) => presence(featureAttributes))).toEqual([undefined, "PRESENT"]);
-  expect(temperature(sensor().featureAttributes)).toBe(17);
+  await vi.waitFor(() => expect(presences()).toEqual([undefined, "PRESENT"]));
+  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));
   expect(countOf("connect")).toBe(1);
+});
+
+it("follows devices that come and go, by whatever road", async () => {
+  await connection.init(config);
+  const nodeType = nodeClassType("synthetic.rule");
+  const id = await connection.createNode(nodeType, [warmer]);
+  await vi.waitFor(() => expect(nodes[2]?.featureAttributes.length).toBeGreaterThan(0));
+  expect(nodes[2]).toMatchObject({
+    id,
+    nodeType,
+    protocol: "SYNTHETIC",
+    brokers: { REMOTE: { inboundTopic: `hub/hub/${id}/in`, outboundTopic: `hub/hub/${id}/out` } },
+  });
+  expect(temperature(nodes[2]?.featureAttributes)).toBe(21);
+
+  graph.remove(id);
+  await vi.waitFor(() => expect(nodes).toHaveLength(2));
+  expect(config.removeProducts).toHaveBeenCalledWith([id]);
+
+  faults = [{ on: "channel", match: "managementCreateSyntheticDevice", refuse: "CONFLICT" }];
+  await expect(connection.createNode(nodeType, [])).rejects.toThrow("Refused");
+});
+
+it("drops a message that it can't read, and takes the next", async () => {
+  await connection.init(config);
+  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(0));
+  vi.mocked(writeHubMessage).mockReturnValueOnce(Buffer.from([0x0a, 0xff]));
+  report("sensor", 16);
+  report("sensor", 17);
+  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));
 });
 
 it("keeps its subscription running", async () => {
@@ -206,7 +263,7 @@ it("keeps its subscription running", async () => {
   });
   await connection.init(config);
   await vi.waitFor(() => expect(countOf("subscriptionRenewal")).toBeGreaterThan(3));
-  graph.report("sensor", [{ ...temperatureSensor, attribute: temperatureSensor.TEMPERATURE, value: 17 }]);
+  report("sensor", 17);
   await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));
 });
 

@@ -2,7 +2,6 @@ import { v4 as uuid } from "uuid";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
 import { featureTypeOf } from "@/nodes/features";
-import { isOfHub } from "@/nodes/lookups";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { realNow } from "@/phone/clock";
@@ -10,10 +9,10 @@ import { isNetworkOnline } from "@/phone/network";
 import { FromDeviceMessageContainer } from "@/protocol/containers";
 import { supportedAttributes } from "@/protocol/feature-container";
 import { readMessage } from "@/protocol/values";
-import { connectToBroker } from "./broker-client";
+import { connectToBroker, WebsocketClientError } from "./broker-client";
 import type { ChannelConfig, ChannelStatus } from "./config";
 import { MAX_RESTARTS, TIMES, UPDATE_TTL } from "./constants";
-import { debounce } from "./debounce";
+import { HomeNodes } from "./home-nodes";
 import {
   AckTimeoutError,
   type FromDeviceMessage,
@@ -21,10 +20,16 @@ import {
   HubRequests,
   SilentHubError,
 } from "./hub-requests";
-import { handleMessageArrived, type NodesChange } from "./incoming";
-import { isMarkedOffline, markOffline, unmarkOffline } from "./offline-mark";
-import { refreshAuthToken } from "./permission-token";
+import { handleMessageArrived } from "./incoming";
+import { isMarkedOffline } from "./offline-mark";
+import { isReusable, refreshAuthToken } from "./permission-token";
 import { brokerOf, constructHubSubscriptionTopic, getConnectionUrl, getNodeIDFromTopic } from "./topics";
+
+/** The hub goes by the type of a feature, never by its name. */
+const withFeatureType = (update: FeatureUpdate): FeatureUpdate => ({
+  ...update,
+  featureType: update.featureType ?? featureTypeOf(update.featureName),
+});
 
 const INITIAL_STATUS: ChannelStatus = { isConnected: false, isDisabled: false, isOffline: false };
 
@@ -38,11 +43,11 @@ export class Connection {
   private connectionRetries = 0;
   private subscriptionTimer?: ReturnType<typeof setTimeout>;
   private unfollowPhone?: () => void;
-  private readonly updateProductDevices: () => void;
+  private authToken?: string;
+  private readonly nodes: HomeNodes;
 
   constructor(private readonly times = TIMES) {
-    const nodesChanged = () => this.config?.nodesChanged();
-    this.updateProductDevices = debounce(nodesChanged, times.CHANGES_PAUSE, times.LONGEST_CHANGES_WAIT);
+    this.nodes = new HomeNodes(() => this.config, times);
   }
 
   /** Starts the channel, in place of any connection that there is. */
@@ -54,9 +59,10 @@ export class Connection {
     this.report({ isDisabled: false, isOffline, hubId: config.hubNode.id });
     const { signal } = this.lifetime;
     try {
-      const token = await refreshAuthToken();
+      const token = isReusable(this.authToken) ? this.authToken : await refreshAuthToken();
       signal.throwIfAborted();
       if (!token) return this.disable();
+      this.authToken = token;
       await this.connect(config, token, signal);
     } catch (error) {
       if (signal.aborted) return;
@@ -69,7 +75,10 @@ export class Connection {
   /** Gives up until the app or the network comes back. A silent end is final: nothing of the home is kept. */
   disable(isSilent = false): void {
     log.info("Websocket connection disabled");
+    // From now on HTTP says what is there.
+    if (this.status.isOffline) this.markNodesOnline();
     this.resetConnection();
+    this.nodes.leaveItems();
     this.connectionRetries = 0;
     if (!isSilent) {
       this.report({ isDisabled: true });
@@ -79,21 +88,33 @@ export class Connection {
     this.status = INITIAL_STATUS;
     this.report({});
     this.config = undefined;
+    this.authToken = undefined;
     this.unfollowPhone?.();
     this.unfollowPhone = undefined;
   }
 
   /** Changes a node and resolves once the hub has accepted the change. */
-  async updateNode(node: Node, updates: FeatureUpdate[]): Promise<void> {
-    if (this.status.isOffline) throw new SilentHubError("The hub is silent");
-    const featureSetAttributes = {
-      updates: updates.map((update) => ({
-        ...update,
-        featureType: update.featureType ?? featureTypeOf(update.featureName),
-      })),
-      ttl: UPDATE_TTL,
+  async updateNode(node: Node, updates: readonly FeatureUpdate[]): Promise<void> {
+    const featureSetAttributes = { updates: updates.map(withFeatureType), ttl: UPDATE_TTL };
+    await this.sendChange({ featureSetAttributes }, brokerOf(node).inboundTopic);
+  }
+
+  /** Lets the hub create a node and gives the id that it will have. */
+  async createNode(nodeType: string, updates: readonly FeatureUpdate[]): Promise<string> {
+    const managementCreateSyntheticDevice = {
+      // Tells the hub a request that comes again from a second one.
+      requestId: uuid(),
+      nodeType,
+      updates: updates.map(withFeatureType),
     };
-    await this.send({ featureSetAttributes }, brokerOf(node).inboundTopic);
+    const answer = await this.sendChange({ managementCreateSyntheticDevice });
+    return answer.managementCreateSyntheticDeviceAcknowledged?.caretakerId ?? "";
+  }
+
+  /** A silent hub gets no changes: it may wake up long after the user has given them up. */
+  private async sendChange(request: HubRequest, topic?: string): Promise<FromDeviceMessage> {
+    if (this.status.isOffline) throw new SilentHubError("The hub is silent");
+    return this.send(request, topic);
   }
 
   private async connect({ hubNode, isLocal }: ChannelConfig, token: string, signal: AbortSignal) {
@@ -108,7 +129,7 @@ export class Connection {
     });
     client.on("close", () => {
       if (signal.aborted) return;
-      log.event(createEvent(new Error("Websocket connection lost")));
+      log.event(createEvent(new WebsocketClientError("Websocket connection lost")));
       this.restart();
     });
     const { inboundTopic, outboundTopic } = brokerOf(hubNode);
@@ -131,6 +152,7 @@ export class Connection {
     this.lifetime = new AbortController();
     clearTimeout(this.subscriptionTimer);
     this.requests = undefined;
+    this.nodes.flush();
     this.report({ isConnected: false });
   }
 
@@ -212,11 +234,13 @@ export class Connection {
   private receive(topic: string, payload: Uint8Array): void {
     try {
       const message = readMessage(FromDeviceMessageContainer, payload);
-      if (this.status.isOffline) this.markNodesOnline();
+      if (this.status.isOffline) this.welcomeHubBack(message);
       this.requests?.receive(message);
-      const change = handleMessageArrived(getNodeIDFromTopic(topic) ?? "", message);
-      if (change) this.updateState(change);
-      if (message.failedToProcessRequest) this.reportFailure(message.failedToProcessRequest.errorMessage);
+      const { deviceRemoved, failedToProcessRequest } = message;
+      if (deviceRemoved) this.config?.removeProducts([deviceRemoved.nodeId]);
+      if (failedToProcessRequest) this.reportFailure(failedToProcessRequest.errorMessage);
+      const { homeId = "" } = this.config ?? {};
+      this.nodes.updateState(handleMessageArrived(getNodeIDFromTopic(topic), homeId, message));
     } catch (error) {
       log.event(createEvent(error, { topic }));
     }
@@ -229,27 +253,22 @@ export class Connection {
     this.config?.alertFailedRequest();
   }
 
-  private updateState({ ids, change }: NodesChange): void {
-    this.config?.updateCachedData(ids, change);
-    this.updateProductDevices();
-  }
-
   private markNodesOffline(): void {
     log.info("Marking hub as offline");
     this.report({ isOffline: true });
-    this.changeNodesOfHub(markOffline);
+    this.nodes.markOffline();
     this.startSubscriptionTimer(() => this.subscribe(), this.times.SILENT_HUB_PAUSE);
   }
 
   private markNodesOnline(): void {
     this.report({ isOffline: false });
-    this.changeNodesOfHub(unmarkOffline);
+    this.nodes.markOnline();
   }
 
-  private changeNodesOfHub(change: (node: Node) => Node): void {
-    const { hubId = "" } = this.status;
-    const nodes = this.config?.getNodes().filter((node) => isOfHub(hubId, node)) ?? [];
-    this.updateState({ ids: nodes.map(({ id }) => id), change });
+  /** Asks for what has changed meanwhile, ahead of the news that would make it look known. */
+  private welcomeHubBack({ subscriptionAcknowledged }: FromDeviceMessage): void {
+    this.markNodesOnline();
+    if (!subscriptionAcknowledged) void this.subscribe();
   }
 }
 

@@ -24,17 +24,24 @@ const delay = (time: number) => new Promise<undefined>((resolve) => setTimeout(r
 
 /** Gives the answer of a hub that has accepted the request, and fails with the reason of one that hasn't. */
 function handleAckMessage(answer: FromDeviceMessage): FromDeviceMessage {
-  const { subscriptionAcknowledged, featureSetAttributesAcknowledged, failedToProcessRequest } = answer;
+  const {
+    subscriptionAcknowledged: subscription,
+    featureSetAttributesAcknowledged: change,
+    managementCreateSyntheticDeviceAcknowledged: creation,
+    failedToProcessRequest: failure,
+  } = answer;
   const isAccepted =
-    subscriptionAcknowledged?.requestStatus === "SUCCEEDED" ||
-    featureSetAttributesAcknowledged?.requestStatus === "VALID";
+    subscription?.requestStatus === "SUCCEEDED" ||
+    change?.requestStatus === "VALID" ||
+    creation?.creationStatus === "SUCCEEDED";
   if (isAccepted) return answer;
   const reason =
-    subscriptionAcknowledged?.errorMessage ??
-    featureSetAttributesAcknowledged?.validationFailures[0] ??
-    failedToProcessRequest?.errorMessage;
+    subscription?.errorMessage ??
+    change?.validationFailures[0] ??
+    creation?.errorText ??
+    failure?.errorMessage;
   // The report of a request that failed is an alert of its own.
-  throw new APIError({ alertRequested: failedToProcessRequest !== undefined }, reason ?? "");
+  throw new APIError({ alertRequested: failure !== undefined }, reason ?? "");
 }
 
 /** Sends requests over one connection and finds their answers among the messages that arrive. */

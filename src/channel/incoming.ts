@@ -1,10 +1,13 @@
+import { log } from "@/log/log";
 import { featureTypeOf } from "@/nodes/features";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import type { FeatureAttribute, Node } from "@/nodes/types";
+import { realNow } from "@/phone/clock";
 import type { AttributeChangedEvent } from "@/protocol/containers";
 import { readAttributes } from "@/protocol/feature-container";
 import type { MessageValues } from "@/protocol/values";
 import type { FromDeviceMessage } from "./hub-requests";
+import type { NodeChange } from "./node-changes";
 
 type ChangeEvent = MessageValues<typeof AttributeChangedEvent.fields>;
 
@@ -23,23 +26,64 @@ function attributesOfEvent({ featureContainer, platform, ...event }: ChangeEvent
   }));
 }
 
-export interface NodesChange {
-  ids: string[];
-  change(node: Node): Node;
+/** The complete state that follows a subscription. It says nothing of nodes that aren't held. */
+function handleAllEndpointState({
+  endpointEvents,
+}: NonNullable<FromDeviceMessage["allEndpointState"]>): NodeChange[] {
+  return Object.entries(endpointEvents).map(([id, { attributeChangedEvents }]) => {
+    const attributes = attributeChangedEvents.flatMap(attributesOfEvent);
+    return { id, change: (held) => held && withAttributes(held, attributes) };
+  });
 }
 
-/** What a message of the hub changes. Nothing for an answer to a request. */
-export function handleMessageArrived(nodeId: string, message: FromDeviceMessage): NodesChange | undefined {
-  const { allEndpointState, attributeChangedEventsMessage } = message;
-  const events = attributeChangedEventsMessage
-    ? { [nodeId]: attributeChangedEventsMessage }
-    : allEndpointState?.endpointEvents;
-  if (!events) return undefined;
+/** A node that is known from its changes only has no topics yet, so that nothing is sent to it. */
+function handleAttributeChangedEventsMessage(
+  id: string,
+  homeId: string,
+  { attributeChangedEvents }: NonNullable<FromDeviceMessage["attributeChangedEventsMessage"]>,
+): NodeChange {
+  const attributes = attributeChangedEvents.flatMap(attributesOfEvent);
+  const unknown: Node = { id, homeId, nodeType: "", featureAttributes: [] };
+  return { id, change: (held = unknown) => withAttributes(held, attributes) };
+}
+
+function handleDeviceDiscovered(
+  homeId: string,
+  { nodeId: id, nodeType, ...topics }: NonNullable<FromDeviceMessage["deviceDiscovered"]>,
+): NodeChange {
   return {
-    ids: Object.keys(events),
-    change(node) {
-      const { attributeChangedEvents = [] } = events[node.id] ?? {};
-      return withAttributes(node, attributeChangedEvents.flatMap(attributesOfEvent));
-    },
+    id,
+    change: (held) => ({
+      featureAttributes: [],
+      ...held,
+      id,
+      homeId,
+      nodeType,
+      createdOn: held?.createdOn ?? realNow(),
+      protocol: nodeType.includes("synthetic") ? "SYNTHETIC" : undefined,
+      brokers: {
+        REMOTE: {
+          ...held?.brokers?.REMOTE,
+          inboundTopic: topics.toDeviceTopic,
+          outboundTopic: topics.fromDeviceTopic,
+        },
+      },
+    }),
   };
+}
+
+/** What a message changes about the home's nodes: nothing when it only answers a request. */
+export function handleMessageArrived(
+  nodeId: string | undefined,
+  homeId: string,
+  message: FromDeviceMessage,
+): NodeChange[] {
+  const { allEndpointState, attributeChangedEventsMessage, deviceDiscovered, deviceRemoved } = message;
+  if (allEndpointState) return handleAllEndpointState(allEndpointState);
+  if (deviceDiscovered) return [handleDeviceDiscovered(homeId, deviceDiscovered)];
+  if (deviceRemoved) return [{ id: deviceRemoved.nodeId, change: () => undefined }];
+  if (!attributeChangedEventsMessage) return [];
+  if (nodeId) return [handleAttributeChangedEventsMessage(nodeId, homeId, attributeChangedEventsMessage)];
+  log.info("No node id in AttributeChangedEventsMessage");
+  return [];
 }

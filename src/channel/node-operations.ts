@@ -1,9 +1,35 @@
-import type { FeatureUpdate, Node } from "@/nodes/types";
+import { deviceManagementEncoders, encodeDelete } from "@/nodes/encoders";
+import { featureTypeOf } from "@/nodes/features";
+import type { FeatureUpdate, NewNode, Node } from "@/nodes/types";
 import { connection } from "./connection";
 
-/**
- * Changes a node over the channel. Resolves once the hub has accepted the change, and fails in every other case; the
- * error says with `alertRequested` when the user has been told already.
- */
-export const sendNodeUpdate = (node: Node, updates: FeatureUpdate[]): Promise<void> =>
+// Each operation resolves once the hub has accepted the request, and fails in every other case. The error says with
+// `alertRequested` when the user has been told already.
+
+export const sendNodeUpdate = (node: Node, updates: readonly FeatureUpdate[]): Promise<void> =>
   connection.updateNode(node, updates);
+
+/** A hub lets a node go whose life cycle has ended. */
+export const sendNodeDeletion = (node: Node): Promise<void> => connection.updateNode(node, [encodeDelete()]);
+
+/** The values that a new node is to hold. */
+export const nodeToFeatureAttributeList = ({ features = {} }: Pick<NewNode, "features">): FeatureUpdate[] =>
+  Object.entries(features).flatMap(([featureName, attributes]) =>
+    Object.entries(attributes).map(([attribute, { targetValue: value }]) => ({
+      featureType: featureTypeOf(featureName),
+      featureName,
+      attribute,
+      value,
+    })),
+  );
+
+/** Gives the id of the new node, which is there a moment later. */
+export function sendNodeCreation({ nodeType, name, parentNodeId, features }: NewNode): Promise<string> {
+  const given = nodeToFeatureAttributeList({ features });
+  // The request has no other place for these two.
+  const described = [
+    ...(name ? [deviceManagementEncoders.deviceName(name)] : []),
+    ...(parentNodeId ? [deviceManagementEncoders.parentNodeId(parentNodeId)] : []),
+  ].filter(({ attribute }) => !features?.device_management_v1?.[attribute]);
+  return connection.createNode(nodeType, [...given, ...described]);
+}

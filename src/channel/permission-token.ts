@@ -1,3 +1,4 @@
+import { jwtDecode } from "jwt-decode";
 import { impatientFetch } from "@/api/request";
 import { getSessionToken, session } from "@/api/session-access";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
@@ -5,6 +6,15 @@ import { createEvent, log } from "@/log/log";
 
 const DOCUMENT = "permission/document?resource=hub&action=BASIC_ACCESS";
 const MAX_REQUESTS = 3;
+
+/** A token that names its end is good for one connection. */
+export function isReusable(token: string | undefined): token is string {
+  try {
+    return token !== undefined && jwtDecode(token).exp === undefined;
+  } catch {
+    return false;
+  }
+}
 
 async function requestToken(): Promise<Response> {
   const error = hasTokenExpired() ? await refreshTokens() : null;

@@ -4,6 +4,7 @@ import { maskSecrets } from "./mask";
 export const TAGS = {
   A11Y: "A11Y",
   API_REQUEST: "API_REQUEST",
+  APP_SETTINGS: "APP_SETTINGS",
   APP_STARTUP: "APP_STARTUP",
   AUTH: "AUTH",
   ERROR_BOUNDARY: "ERROR_BOUNDARY",

@@ -21,6 +21,11 @@ it.each([
     { attribute: "setupCode", value: "123-45-678" },
     { attribute: "setupCode", value: "***" },
   ],
+  [{ code: "HUB-4K2" }, { code: "***" }],
+  [
+    { isHue: true, username: "a" },
+    { isHue: true, username: "***" },
+  ],
 ])("masks the secrets of %o", (value, expected) => {
   expect(maskSecrets(value)).toEqual(expected);
 });

@@ -29,8 +29,8 @@ const SECRET_NAMES = new Set(
   ].map((name) => name.toLowerCase()),
 );
 
-/** A code that was mailed to the user. Errors have codes too, which say what went wrong. */
-const ONE_TIME_CODE = /^\d{4,}$/;
+/** A code that was mailed to the user, or stands on a hub. Errors have codes too, which say what went wrong. */
+const SECRET_CODE = /^(?=.*\d)[A-Z\d-]{4,}$/i;
 const JSON_WEB_TOKEN = /\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g;
 const SECRET_IN_QUERY = /([?&](?:permissionjwt|token|code|password|access_token|id_token)=)[^&#\s"]+/gi;
 
@@ -39,7 +39,7 @@ function maskText(text: string): string {
 }
 
 function isSecret(name: string, value: unknown): boolean {
-  if (name === "code") return ONE_TIME_CODE.test(String(value));
+  if (name === "code") return SECRET_CODE.test(String(value));
   return Boolean(value) && SECRET_NAMES.has(name.toLowerCase());
 }
 
@@ -75,15 +75,21 @@ function copyOf(value: object, depth: number, copies: Copies): unknown {
 }
 
 /** Attributes of a node that work as keys. Their value stands beside their name. */
-const SECRET_ATTRIBUTES: unknown[] = ["setupCode", "setupPayload", "username"];
+const SECRET_ATTRIBUTES: unknown[] = ["setupCode", "setupPayload", "username", "installationCode"];
+
+/** Beside these, a user name is that of a light bridge, with which anybody can switch its lights. */
+const BRIDGE_FIELDS = ["bridgeState", "isHue"];
 
 function maskFields(record: object, depth: number, copies: Copies): Record<string, unknown> {
   const { attribute, value: secret } = record as { attribute?: unknown; value?: unknown };
   const isSecretAttribute = SECRET_ATTRIBUTES.includes(attribute) && Boolean(secret);
+  const isOfBridge = BRIDGE_FIELDS.some((name) => name in record);
   return Object.fromEntries(
     Object.entries(record).map(([name, value]) => [
       name,
-      isSecret(name, value) || (isSecretAttribute && name === "value")
+      isSecret(name, value) ||
+      (isSecretAttribute && name === "value") ||
+      (isOfBridge && name === "username" && value)
         ? MASK
         : maskSecrets(value, depth + 1, copies),
     ]),

@@ -56,7 +56,7 @@ it("keeps the channel to the current home's hub for as long as the user is signe
   dispatch(receiveFeatureFlags({ RealTimeHubEnabled: true }));
   configOf(0).reportStatus({ isConnected: true, isDisabled: false, isOffline: false });
   expect(getWebsocketConnected(getState())).toBe(true);
-  configOf(0).updateCachedData(["hub"], (node) => ({ ...node, lastSeen: 5 }));
+  configOf(0).updateCachedData([{ id: "hub", change: (node) => node && { ...node, lastSeen: 5 } }]);
   expect(configOf(0).getNodes()[0]?.lastSeen).toBe(5);
   expect(connection.disable).not.toHaveBeenCalled();
 

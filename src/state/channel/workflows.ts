@@ -1,12 +1,14 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
 import { call, put, select, take } from "typed-redux-saga";
 import type { ChannelConfig } from "@/channel/config";
+import { applyChanges } from "@/channel/node-changes";
 import { findHub } from "@/nodes/lookups";
-import { changeNodes, clearNodes66 } from "@/nodes/nodes-api";
+import { clearNodes66, nodesApi } from "@/nodes/nodes-api";
 import type { Node } from "@/nodes/types";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getEnvironmentName } from "@/state/config/environments";
+import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
@@ -34,11 +36,19 @@ const connectToStore =
     const homeId = getCurrentHomeId(getState());
     return {
       hubNode,
+      homeId,
       isLocal: getEnvironmentName() === "local",
       getNodes: () => selectNodesOfHome(getState(), homeId) ?? [],
       getLastChange: () => selectLastAttributeChangedTimestamp(getState()),
-      updateCachedData: (ids, change) => dispatch(changeNodes(homeId, ids, change)),
+      updateCachedData: (changes) =>
+        dispatch(
+          nodesApi.util.updateQueryData("getNodes66ForHome", homeId, (nodes) => applyChanges(nodes, changes)),
+        ),
       nodesChanged: () => dispatch(nodesChanged()),
+      removeProducts(ids) {
+        dispatch(dashboardRemoveProducts({ ids }));
+        dispatch(saveDashboardEdit());
+      },
       refreshNodes() {
         dispatch(refreshNodes());
         dispatch(clearNodes66(homeId));

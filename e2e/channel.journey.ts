@@ -1,0 +1,72 @@
+import { expect, it, vi } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+const TARGET = "heating_thermostat_v1.targetHeatTemperature";
+
+/** Waits until so many phones have told the hub that they listen. */
+const arePhonesLive = (count: number) =>
+  vi.waitFor(async () => {
+    const names = (await home.log()).map(({ name }) => name);
+    expect(names.filter((name) => name === "allEndpointSubscription")).toHaveLength(count);
+  }, 10_000);
+
+async function openZone() {
+  await phone.page.getByText("Downstairs").first().click();
+  const dial = phone.page.getByRole("slider", { name: "Target temperature" });
+  await dial.waitFor();
+  return dial;
+}
+
+it("shows on one phone what another changes", async () => {
+  const other = await phone.context.browser()?.newContext();
+  const page = await other?.newPage();
+  if (!page) throw new Error("There is no second phone");
+  await page.goto(phone.page.url());
+  await signIn(page);
+  await signIn(phone.page);
+  await arePhonesLive(2);
+  const dial = await openZone();
+  await dial.press("ArrowUp");
+  await page.getByText("20.5°").first().waitFor();
+  await other?.close();
+});
+
+it("shows devices that come and go, without another read", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await arePhonesLive(1);
+  const countReads = async () =>
+    (await home.log()).filter(({ name }) => name.startsWith("GET /mordell/ostrel/nodes")).length;
+  const reads = await countReads();
+  await page.goto(`${page.url()}#link=${home.address}/channel-status`);
+  await page.getByText("All connected and ready to go!").waitFor();
+  await page.getByText("Node Status").click();
+  await page.getByText("CONTACT_SENSOR").click();
+
+  await home.report((await home.node("Hub", "HUB")).id, { "corvel_hub_v1.devicesState": "DISCOVERING" });
+  const sensor = page.getByText("New sensor");
+  await sensor.waitFor();
+  const { id } = await home.node("New sensor", "CONTACT_SENSOR");
+  await home.report(id, { "lifecycle_state_v1.lifeCycleState": "DELETED" });
+  await sensor.waitFor({ state: "detached" });
+  expect(await countReads()).toBe(reads);
+});
+
+it("notices a silent hub, and is live again with it", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await arePhonesLive(1);
+  const dial = await openZone();
+  await home.setFaults({ on: "channel", match: "*", silent: true });
+  await dial.press("ArrowUp");
+  await page.getByText("Sorry, something is not right.").waitFor();
+  await page.goBack();
+  await page.getByText("Offline").first().waitFor();
+
+  await home.setFaults();
+  await home.report((await home.node("Downstairs", "HEATING")).id, { [TARGET]: 23 });
+  await page.getByText("23°").first().waitFor();
+  await page.getByText("Offline").first().waitFor({ state: "detached" });
+}, 90_000);

@@ -1,0 +1,75 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { nodeClassType } from "@/nodes/features";
+import { startSimulatedHome } from "./server";
+import { createToken } from "./tokens";
+
+const PORT = 3102;
+const ZONE = "downstairs-heating";
+const IN_HOME = "?homeId=elm-road";
+
+let server: { close(): Promise<void> };
+beforeAll(async () => {
+  server = await startSimulatedHome({ port: PORT });
+});
+afterAll(() => server.close());
+
+async function send(request: string, body?: unknown, name = "owner") {
+  const [method, path = ""] = request.split(" ");
+  const headers = {
+    Authorization: `Bearer ${createToken("id", { sub: `user-${name}` })}`,
+    Accept: "application/vnd.pellox.vek-6.5.1+json",
+  };
+  const answer = await fetch(`http://localhost:${PORT}${path}`, {
+    method,
+    headers,
+    body: JSON.stringify(body),
+  });
+  return { status: answer.status, body: await answer.json() };
+}
+
+it("brings a product into a state, which its item shows", async () => {
+  const { status } = await send(`POST /1.0/nodes/heating/${ZONE}${IN_HOME}`, { target: 22, name: "Kitchen" });
+  expect(status).toBe(200);
+  const { body } = await send(`GET /1.0/product/${ZONE}`);
+  expect(body).toMatchObject({ type: "heating", state: { name: "Kitchen", target: 22 } });
+  const { body: products } = await send(`GET /1.0/products${IN_HOME}`);
+  expect(products).toContainEqual(body);
+  expect(await send(`POST /1.0/nodes/heating/${ZONE}${IN_HOME}`, { target: 22 }, "guest")).toMatchObject({
+    status: 403,
+  });
+});
+
+it("creates a node that can be waited for, and says so when it can't", async () => {
+  const creationOf = async (nodeType: string) => {
+    const { body } = await send(`POST /mordell/ostrel/nodes${IN_HOME}`, {
+      nodes: [{ nodeType, name: "Lamps" }],
+    });
+    return () => send(`GET /1.0/node-creation/poll/${body.nodes[0].id}${IN_HOME}`);
+  };
+  const ask = await creationOf(nodeClassType("synthetic.group"));
+  expect((await ask()).body.nodes).toEqual([{ creationRequest: { status: "PENDING" } }]);
+  await expect.poll(async () => (await ask()).body.nodes[0].id).toBeTruthy();
+  const askInVain = await creationOf("nothing");
+  expect((await askInVain()).body.nodes).toEqual([{ creationRequest: { status: "FAILED" } }]);
+});
+
+it("deletes a device, and the links that others had with it", async () => {
+  const linksOf = async () => {
+    const { body } = await send("GET /control/nodes");
+    const alarm = body.find(({ id }: { id: string }) => id === "elm-road-hub-alarm");
+    return alarm.attributes["links_v1.links"].map(({ boundNode }: { boundNode: string }) => boundNode);
+  };
+  expect(await linksOf()).toContain("siren");
+  expect((await send(`DELETE /1.0/devices/siren${IN_HOME}`)).status).toBe(200);
+  expect((await send("GET /1.0/devices/siren")).status).toBe(404);
+  expect(await linksOf()).not.toContain("siren");
+});
+
+it("gives a hub to whoever knows its code", async () => {
+  const claim = (code: string) => send("POST /1.0/user/user-new/hub?homeId=mill-lane", { code }, "new");
+  expect((await claim("HUB000")).status).toBe(404);
+  const { body } = await claim("HUB123");
+  expect(await send(`GET /1.0/devices/${body.id}`, undefined, "new")).toMatchObject({
+    body: { type: "hub" },
+  });
+});

@@ -1,0 +1,79 @@
+import { readDeviceProps } from "@/nodes/device-props";
+import { encodeState } from "@/nodes/encode";
+import { createHomeDecoder } from "@/nodes/home-decoder";
+import { deviceRegistry, productRegistry } from "@/nodes/registries";
+import type { DeviceItem, ProductItem } from "@/nodes/types";
+import { toReport } from "./attributes";
+import { firstValues, toNode } from "./device";
+import type { Account } from "./first-state";
+import { hubDevices } from "./hub/devices";
+import type { NodeChanges } from "./node-changes";
+import { type HomeRequest, Refusal } from "./router";
+import type { SessionRoutes } from "./session";
+import type { LocalHome } from "./simulated-home";
+
+/** Stands on the hub that belongs to nobody yet. */
+const CLAIM_CODE = "HUB123";
+
+/** The platform's products and devices: the same nodes as items, and changes of them by their type. */
+export function deviceRoutes(home: LocalHome, changes: NodeChanges): SessionRoutes {
+  const nodesOf = (account: Account) =>
+    Object.keys(account.homes).flatMap((homeId) => home.graph.snapshot(homeId));
+  const productsOf = (account: Account) => createHomeDecoder<ProductItem>(productRegistry)(nodesOf(account));
+  const devicesOf = (account: Account) =>
+    createHomeDecoder<DeviceItem>(deviceRegistry, readDeviceProps)(nodesOf(account));
+
+  function find<Item extends { id: string }>(items: Item[], { params }: HomeRequest): Item {
+    const item = items.find(({ id }) => id === params.id);
+    if (!item) throw new Refusal(404, "NOT_FOUND");
+    return item;
+  }
+
+  function homeOf(account: Account, { query }: HomeRequest) {
+    const found = home.homes.find(({ id }) => id === query.get("homeId"));
+    if (!found || !account.homes[found.id]) throw new Refusal(403, "NOT_AUTHORIZED");
+    return found;
+  }
+
+  return {
+    "GET /1.0/products"(account, request) {
+      const { id: homeId } = homeOf(account, request);
+      const after = Number(request.query.get("after"));
+      const isOfHome = ({ id }: ProductItem) => home.graph.get(id)?.homeId === homeId;
+      return productsOf(account).filter((product) => isOfHome(product) && (product.created ?? 0) >= after);
+    },
+    "GET /1.0/product/:id": (account, request) => find(productsOf(account), request),
+    "GET /1.0/devices/:id": (account, request) => find(devicesOf(account), request),
+
+    async "DELETE /1.0/devices/:ids"(account, request) {
+      homeOf(account, request);
+      const ids = request.params.ids?.split(",") ?? [];
+      await Promise.all(ids.map((id) => changes.remove(account, id)));
+    },
+
+    async "POST /1.0/nodes/:type/:id"(account, request) {
+      const { id: homeId } = homeOf(account, request);
+      const { id = "", type = "" } = request.params;
+      const items = encodeState(id, type, request.body as object, home.graph.snapshot(homeId));
+      await changes.commit(account, homeId, items);
+    },
+
+    "GET /1.0/node-creation/poll/:reference": (_, { params: { reference = "" } }) => ({
+      nodes: [changes.statusOf(reference)],
+    }),
+    "GET /1.0/reservation/:id": (_, { params: { id } }) => ({ id, status: "RESERVED" }),
+
+    "POST /1.0/user/:userId/hub"(account, request) {
+      const claimed = homeOf(account, request);
+      const { code } = request.body as { code?: string };
+      if (code !== CLAIM_CODE || claimed.hubId) throw new Refusal(404, "NOT_FOUND");
+      const hubId = `${claimed.id}-hub`;
+      claimed.hubId = hubId;
+      for (const device of hubDevices(hubId)) {
+        home.graph.add(toNode(device, claimed.id, hubId));
+        home.graph.report(device.id, toReport(firstValues(device)));
+      }
+      return { id: hubId };
+    },
+  };
+}

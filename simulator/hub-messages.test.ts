@@ -1,0 +1,12 @@
+import { expect, it } from "vitest";
+import { nameOfFeature, toChangeEvent } from "./hub-messages";
+import { LocalHome } from "./simulated-home";
+
+const attributes = new LocalHome().graph.all().flatMap((node) => node.featureAttributes);
+
+it("can report all that the homes hold, and finds each feature by its type", () => {
+  for (const attribute of attributes) {
+    expect(() => toChangeEvent(attribute)).not.toThrow();
+    expect(nameOfFeature(attribute.featureType)).toBe(attribute.featureName);
+  }
+});

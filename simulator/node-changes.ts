@@ -1,0 +1,63 @@
+import { setTimeout as wait } from "node:timers/promises";
+import { encodeDelete, nodeToFeatureAttributeList } from "@/nodes/encoders";
+import { deviceManagement } from "@/nodes/features";
+import type { FeatureUpdate, NewNode, NodeUpdate } from "@/nodes/types";
+import type { Account } from "./first-state";
+import { nodeCreator } from "./node-creator";
+import { Refusal } from "./router";
+import { type LocalHome, REPORT_DELAY } from "./simulated-home";
+
+const STATUSES = { INVALID: 400, NOT_AUTHORIZED: 403, OFFLINE: 409 };
+
+const named = ({ name }: NewNode): FeatureUpdate[] =>
+  name ? [{ ...deviceManagement, attribute: deviceManagement.DEVICE_NAME, value: name }] : [];
+
+/** How requests over HTTP change the nodes of a home. Each answers once the device has reported back. */
+export function nodeChanges(home: LocalHome) {
+  const createAtHub = nodeCreator(home);
+  /** The references of creations that the hub has refused. */
+  const refused = new Set<string>();
+  let creations = 0;
+
+  async function update({ id: userId }: Account, nodeId: string, updates: FeatureUpdate[]): Promise<void> {
+    const outcome = home.request(nodeId, updates, { userId });
+    if (outcome.status !== "VALID") {
+      throw new Refusal(STATUSES[outcome.status], outcome.status, outcome.errorText);
+    }
+    await wait(REPORT_DELAY);
+  }
+
+  /** Gives the reference by which the new node is waited for. */
+  function create(account: Account, homeId: string, node: NewNode): string {
+    if ((account.homes[homeId] ?? "GUEST") === "GUEST") throw new Refusal(403, "NOT_AUTHORIZED");
+    creations += 1;
+    const requestId = `http-${creations}`;
+    const hub = home.graph.get(home.homes.find(({ id }) => id === homeId)?.hubId ?? "");
+    const updates = [...nodeToFeatureAttributeList(node), ...named(node)];
+    const outcome = hub && createAtHub(hub, { requestId, nodeType: node.nodeType, updates });
+    if (outcome?.caretakerId) return outcome.caretakerId;
+    refused.add(requestId);
+    return requestId;
+  }
+
+  const remove = (account: Account, nodeId: string) => update(account, nodeId, [encodeDelete()]);
+
+  return {
+    update,
+    create,
+    remove,
+    async commit(account: Account, homeId: string, items: readonly NodeUpdate[]): Promise<void> {
+      for (const { type, payload } of items) {
+        if (type === "NODE_UPDATE") await update(account, payload.id, payload.updates);
+        if (type === "NODE_CREATE") create(account, homeId, payload);
+        if (type === "NODE_DELETE") for (const id of [payload].flat()) await remove(account, id);
+      }
+    },
+    /** What has become of a creation. */
+    statusOf(reference: string) {
+      if (home.graph.get(reference)) return { id: reference };
+      return { creationRequest: { status: refused.has(reference) ? "FAILED" : "PENDING" } };
+    },
+  };
+}
+export type NodeChanges = ReturnType<typeof nodeChanges>;

@@ -1,0 +1,55 @@
+import { randomUUID } from "node:crypto";
+import type { FeatureUpdate, Node } from "@/nodes/types";
+import { type Attributes, toReport } from "./attributes";
+import { firstValues, toNode } from "./device";
+import { toChangeEvent } from "./hub-messages";
+import type { SimulatedHome } from "./types";
+
+/** How long it takes until a new node is there, in milliseconds. */
+const CREATION_TIME = 300;
+const NODE_CLASS = /\/node\.class\.([\w.]+)\.json#$/;
+const NAME = "device_management_v1.deviceName";
+const PARENT = "device_management_v1.parentNodeId";
+
+export interface NodeRequest {
+  /** The same request again makes no second node. */
+  requestId: string;
+  nodeType: string;
+  updates: FeatureUpdate[];
+}
+
+interface CreationOutcome {
+  creationStatus: "SUCCEEDED" | "FAILED";
+  errorText?: string;
+  caretakerId?: string;
+}
+
+/** Creates the nodes that apps ask the hubs for, as things that exist only in the home's logic. */
+export function nodeCreator({ graph }: Pick<SimulatedHome, "graph">) {
+  const outcomes = new Map<string, CreationOutcome>();
+
+  function create(hub: Node, { nodeType, updates }: NodeRequest): CreationOutcome {
+    const [, nodeClass] = NODE_CLASS.exec(nodeType) ?? [];
+    if (!nodeClass) return { creationStatus: "FAILED", errorText: `There are no nodes of type ${nodeType}` };
+    const attributes: Attributes = Object.fromEntries(
+      updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]),
+    );
+    const id = randomUUID();
+    const parentNodeId = attributes[PARENT] ? String(attributes[PARENT]) : undefined;
+    const device = { id, nodeClass, parentNodeId, name: String(attributes[NAME] ?? ""), attributes };
+    const values = toReport(firstValues(device));
+    // Fails now for a value that the hub couldn't report later.
+    for (const value of values) toChangeEvent(value);
+    setTimeout(() => {
+      graph.add(toNode(device, hub.homeId ?? "", hub.id));
+      graph.report(id, values);
+    }, CREATION_TIME);
+    return { creationStatus: "SUCCEEDED", caretakerId: id };
+  }
+
+  return (hub: Node, request: NodeRequest): CreationOutcome => {
+    const outcome = outcomes.get(request.requestId) ?? create(hub, request);
+    outcomes.set(request.requestId, outcome);
+    return outcome;
+  };
+}

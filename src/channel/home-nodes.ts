@@ -1,0 +1,61 @@
+import debounce from "lodash/debounce";
+import throttle from "lodash/throttle";
+import { isOfHub } from "@/nodes/lookups";
+import type { Node } from "@/nodes/types";
+import type { ChannelConfig } from "./config";
+import type { Times } from "./constants";
+import type { NodeChange } from "./node-changes";
+import { markOffline, unmarkOffline } from "./offline-mark";
+
+/** Brings what the channel learns into the node store of the home that it runs for. */
+export class HomeNodes {
+  private waiting: NodeChange[] = [];
+  /** Stores a change at once, and those that follow within a frame together at its end. */
+  private readonly store;
+  private readonly updateProductDevices;
+
+  constructor(
+    private readonly getConfig: () => ChannelConfig | undefined,
+    times: Times,
+  ) {
+    this.store = throttle(() => {
+      const changes = this.waiting;
+      this.waiting = [];
+      this.getConfig()?.updateCachedData(changes);
+    }, times.FRAME);
+    this.updateProductDevices = debounce(() => this.getConfig()?.nodesChanged(), times.CHANGES_PAUSE, {
+      maxWait: times.LONGEST_CHANGES_WAIT,
+    });
+  }
+
+  updateState(changes: readonly NodeChange[]): void {
+    if (changes.length === 0) return;
+    this.waiting.push(...changes);
+    this.store();
+    this.updateProductDevices();
+  }
+
+  markOffline(): void {
+    this.changeNodesOfHub(markOffline);
+  }
+
+  markOnline(): void {
+    this.changeNodesOfHub(unmarkOffline);
+  }
+
+  /** Stores what still waits, before its home is left. */
+  flush(): void {
+    this.store.flush();
+  }
+
+  /** Leaves products and devices as they are until HTTP has told how the home stands. */
+  leaveItems(): void {
+    this.updateProductDevices.cancel();
+  }
+
+  private changeNodesOfHub(change: (node: Node) => Node): void {
+    const { hubNode, getNodes } = this.getConfig() ?? {};
+    const nodes = getNodes?.().filter((node) => isOfHub(hubNode?.id, node)) ?? [];
+    this.updateState(nodes.map(({ id }) => ({ id, change: (held) => held && change(held) })));
+  }
+}

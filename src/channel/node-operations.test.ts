@@ -1,0 +1,32 @@
+import { expect, it, vi } from "vitest";
+import type { NewNode } from "@/nodes/types";
+import { connection } from "./connection";
+import { sendNodeCreation } from "./node-operations";
+
+vi.mock("./connection", () => ({ connection: { createNode: vi.fn(async () => "id") } }));
+
+const NAME = "device_management_v1.deviceName";
+const PARENT = "device_management_v1.parentNodeId";
+
+it.each<[Omit<NewNode, "nodeType">, Record<string, unknown>]>([
+  [{ parentNodeId: "", features: {} }, {}],
+  [
+    { name: "Lamps", parentNodeId: "hub" },
+    { [NAME]: "Lamps", [PARENT]: "hub" },
+  ],
+  [
+    {
+      parentNodeId: "hub",
+      features: {
+        device_management_v1: { parentNodeId: { targetValue: "lamp" } },
+        enable_actions_v1: { enabled: { targetValue: false } },
+      },
+    },
+    { [PARENT]: "lamp", "enable_actions_v1.enabled": false },
+  ],
+])("sends all of %j with a creation", async (node, values) => {
+  expect(await sendNodeCreation({ nodeType: "rule", ...node })).toBe("id");
+  const [, updates = []] = vi.mocked(connection.createNode).mock.lastCall ?? [];
+  const sent = updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]);
+  expect(Object.fromEntries(sent)).toEqual(values);
+});
