@@ -1,9 +1,7 @@
-import { nodeClassType, waterHeater } from "./features";
+import { nodeClassType } from "./features";
 import { type Attributes, deviceManagementReaders, physicalDeviceReaders } from "./readers";
-import { isSupported } from "./support";
+import { isWaterHeaterSupported } from "./support";
 import type { Node } from "./types";
-
-export { isSupported };
 
 const { productType } = deviceManagementReaders;
 
@@ -78,7 +76,7 @@ export const hotWater: NodeClass = {
   TYPE_NAME: "hotwater",
   isProfile: ({ nodeType, featureAttributes }) =>
     productType(featureAttributes) === "HOT_WATER" ||
-    (nodeType === hotWater.NODE_TYPE && isSupported(waterHeater, featureAttributes)),
+    (nodeType === hotWater.NODE_TYPE && isWaterHeaterSupported(featureAttributes)),
 };
 
 export const camera = nodeClass("camera", { productType: "CORVEL_CAMERA", type: "corvelcamera" });

@@ -1,9 +1,14 @@
 import { isPlainObject } from "@reduxjs/toolkit";
-import { devConsole, TAGS } from "@/log/dev-console";
 import { getParentNodeId } from "./lookups";
 import type { Profile } from "./profile";
-import { type Attributes, deviceManagementReaders, isPresent, physicalDeviceReaders } from "./readers";
-import type { DeviceItem, Node, ProductItem } from "./types";
+import {
+  type Attributes,
+  deviceManagementReaders,
+  isPresent,
+  lifecycleStateReaders,
+  physicalDeviceReaders,
+} from "./readers";
+import type { DeviceItem, ItemProps, Node, ProductItem } from "./types";
 import { compareVersions } from "./versions";
 
 type Nodes = readonly Node[];
@@ -12,13 +17,19 @@ type Fields = Record<string, unknown>;
 /** Profiles in the order in which nodes are offered to them. The first that fits makes the item. */
 export type Registry = readonly { profile: (node: Node, nodes: Nodes) => boolean; decode: Profile }[];
 
-function logFailure(error: unknown): void {
-  devConsole.error(TAGS.HUB, "Translation Error", error);
+let logFailure = (_error: unknown): void => undefined;
+
+/** Says where failures are written to. What is decoded outside of the app has no such place. */
+export function setFailureLog(write: typeof logFailure): void {
+  logFailure = write;
 }
 
-/** What makes an item of the node. A node of which nothing is known yet is none. */
+const isDeleted = ({ featureAttributes }: Node) =>
+  lifecycleStateReaders.lifeCycleState(featureAttributes) === "DELETED";
+
+/** What makes an item of the node. A node of which nothing is known yet is none, and neither is one that goes. */
 export function findProfile(registry: Registry, node: Node, nodes: Nodes): Profile | undefined {
-  if (node.featureAttributes.length === 0) return undefined;
+  if (node.featureAttributes.length === 0 || isDeleted(node)) return undefined;
   try {
     return registry.find(({ profile }) => profile(node, nodes))?.decode;
   } catch (error) {
@@ -64,7 +75,7 @@ function compact(item: Fields): Fields {
 }
 
 /** What every item has. */
-function decodeCommon(node: Node) {
+function decodeCommon(node: Node): Fields {
   const { id, createdOn: created, lastSeen, featureAttributes: attributes } = node;
   return {
     id,
@@ -87,24 +98,37 @@ function decodeCommon(node: Node) {
   };
 }
 
+/** Reads more of a node than its profile does, for all items of a list. */
+export type PropsReader = (node: Node) => ItemProps;
+
 /** The product or device that a node is. One malformed node must not cost the user the others. */
 export function decode<Item extends ProductItem | DeviceItem>(
   profile: Profile,
   node: Node,
   nodes: Nodes,
+  readProps?: PropsReader,
 ): Item | undefined {
-  const common = decodeCommon(node);
+  let item: unknown = merge(decodeCommon(node), { props: readProps?.(node) });
   try {
-    const own = profile.decode(node, nodes);
-    if (!own) return undefined;
-    const generic = {
+    item = merge(item, {
       type: profile.typeName(node),
       sortOrder: profile.sortOrder(node, nodes),
       props: { capabilities: profile.capabilities?.(node, nodes) ?? [] },
-    };
-    return compact(merge(merge(common, generic), own) as Fields) as unknown as Item;
+    });
+    const own = profile.decode(node, nodes);
+    return own && (compact(merge(item, own) as Fields) as unknown as Item);
   } catch (error) {
     logFailure(error);
-    return { ...common, error: String(error) } as unknown as Item;
+    return merge(item, { error: String(error) }) as Item;
+  }
+}
+
+/** The ids of the nodes that the item of a node is made of, its own among them. */
+export function findSources(profile: Profile, node: Node, nodes: Nodes): string[] {
+  try {
+    return [...new Set([node.id, ...(profile.relevantNodes?.(node, nodes) ?? [])])];
+  } catch (error) {
+    logFailure(error);
+    return [node.id];
   }
 }

@@ -1,3 +1,4 @@
+import { NOT_FOUND } from "@/api/platform-errors";
 import { encodeSiren } from "./alarm/siren";
 import { encodeAudioHub, withSensorNodes } from "./audio-hub/audio-hub-encoder";
 import { encodeCamera } from "./camera/camera-encoder";
@@ -5,7 +6,7 @@ import { heatingEncoders } from "./heating/encoders";
 import { encodeHub } from "./hub/hub-encoder";
 import { findById, findHub, findParent } from "./lookups";
 import { sensorEncoders } from "./sensors/encoders";
-import type { EncoderInputs } from "./type-encoder";
+import type { EncoderInputs, TypeEncoder } from "./type-encoder";
 import type { Node, NodeUpdate } from "./types";
 
 /** How each type of product or device is changed. */
@@ -20,20 +21,29 @@ const encoders = {
 type Encoders = typeof encoders;
 type StateOf<Type extends keyof Encoders> = Parameters<Encoders[Type]>[0]["state"];
 
-/** The changes that bring a product or device into the wanted state. */
-export function encode<Type extends keyof Encoders>(
-  id: string,
-  type: Type,
-  state: StateOf<Type>,
-  nodes: readonly Node[],
-): NodeUpdate[] {
+/**
+ * The changes that bring a product or device into the wanted state, for who knows its type only by name. None for a
+ * type that can't be changed.
+ */
+export function encodeState(id: string, type: string, state: object, nodes: readonly Node[]): NodeUpdate[] {
+  if (nodes.length === 0) return [];
   const node = findById(id, nodes);
-  if (!node) throw new Error("Missing node");
-  const encodeState = encoders[type] as (inputs: EncoderInputs<StateOf<Type>>) => NodeUpdate[];
-  return encodeState({
+  if (!node) throw Object.assign(new Error(`There is no node ${id}`), NOT_FOUND);
+  if (!Object.hasOwn(encoders, type)) return [];
+  const encoder = encoders[type as keyof Encoders] as TypeEncoder<object>;
+  const inputs: EncoderInputs<object> = {
     state: withSensorNodes(state, node, nodes),
     node,
     parentNode: findParent(node, nodes),
     hubNode: findHub(nodes),
-  });
+  };
+  return encoder(inputs);
 }
+
+/** The same for a type that is known. */
+export const encode = <Type extends keyof Encoders>(
+  id: string,
+  type: Type,
+  state: StateOf<Type>,
+  nodes: readonly Node[],
+): NodeUpdate[] => encodeState(id, type, state, nodes);

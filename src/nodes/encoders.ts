@@ -1,5 +1,6 @@
 import type { AttributeOf, Feature } from "./features";
 import * as features from "./features";
+import { featureTypeOf } from "./features";
 import {
   type DeviceAction,
   type FeatureUpdate,
@@ -108,6 +109,17 @@ export const encodeNodeFeatures = (held: NodeFeatures, update: FeatureUpdate): N
     [update.attribute]: { targetValue: update.value },
   },
 });
+
+/** The values of a node that is described by its features. */
+export const nodeToFeatureAttributeList = ({ features = {} }: Pick<NewNode, "features">) =>
+  Object.entries(features).flatMap(([featureName, attributes]) =>
+    Object.entries(attributes).map(([attribute, { targetValue: value }]) => ({
+      featureType: featureTypeOf(featureName) ?? "",
+      featureName,
+      attribute,
+      value,
+    })),
+  );
 
 const isNameUpdate = ({ featureName, attribute }: FeatureUpdate) =>
   featureName === features.deviceManagement.featureName &&

@@ -54,7 +54,7 @@ it("keeps what doesn't depend on a changed node, and nothing that does", () => {
       : node,
   );
   const remade = decodeHome(warmer).filter((item, place) => item !== before[place]);
-  expect(remade.map(({ id }) => id)).toEqual(["zone2-heating"]);
+  expect(remade.map(({ id }) => id)).toEqual(["zone2-heating", "zone2-hot-water"]);
 });
 
 it("loses one device to a malformed node, not the home", () => {
@@ -68,4 +68,15 @@ it("loses one device to a malformed node, not the home", () => {
     error: expect.stringContaining("TypeError"),
   });
   expect(second).toMatchObject({ state: { target: 20 }, error: undefined });
+});
+
+it("shows no node that is being deleted, and follows the clock where it is asked to", () => {
+  const decodeHome = createHomeDecoder(productRegistry);
+  const home = testHome();
+  const before = decodeHome(home);
+  const [heating, hotWater] = decodeHome(home, ({ id }) => id === "zone1-heating");
+  expect([heating === before[0], hotWater === before[1]]).toEqual([false, true]);
+  const going = reported({ "lifecycle_state_v1.lifeCycleState": "DELETED" }, 2000);
+  const next = home.map((node) => (node.id === "zone1-heating" ? withAttributes(node, going) : node));
+  expect(decodeHome(next).map(({ id }) => id)).toEqual(["zone1-hot-water"]);
 });

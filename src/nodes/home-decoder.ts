@@ -1,6 +1,7 @@
-import { decode, findProfile, type Registry } from "./decoder";
-import { deviceManagement, linksFeature, physicalDevice, relationship } from "./features";
+import { decode, findProfile, findSources, type PropsReader, type Registry } from "./decoder";
+import { deviceManagement, linksFeature, physicalDevice, relationship, zigbeeDevice } from "./features";
 import { findChanges } from "./lookups";
+import type { Profile } from "./profile";
 import type { DeviceItem, Node, ProductItem } from "./types";
 
 type Nodes = readonly Node[];
@@ -14,55 +15,92 @@ const CONNECTING: string[] = [
   linksFeature.LINKS,
   linksFeature.REVERSE_LINKS,
   relationship.RELATIONSHIPS,
+  zigbeeDevice.EUI64,
+  zigbeeDevice.ZIGBEE_BINDING_TABLE,
 ];
 
-const describeConnections = ({ id, parentNodeId, featureAttributes }: Node) => {
+/** A node that names no features supports those that it reports. */
+const describeConnections = ({ id, nodeType, parentNodeId, featureAttributes }: Node) => {
   const values = CONNECTING.map(
     (name) => featureAttributes.find(({ attribute }) => attribute === name)?.value,
   );
-  return JSON.stringify([id, parentNodeId, featureAttributes.length, values]);
+  const features = [...new Set(featureAttributes.map(({ featureType }) => featureType))].sort();
+  return JSON.stringify([id, nodeType, parentNodeId, features, values]);
 };
 
 const isConnectedAlike = (a: Node | undefined, b: Node | undefined) =>
   a !== undefined && b !== undefined && describeConnections(a) === describeConnections(b);
 
-/** The places of the items that a node is part of, by the node's id. */
-function findDependents(registry: Registry, nodes: Nodes): Map<string, number[]> {
-  const dependents = new Map<string, number[]>(nodes.map(({ id }) => [id, []]));
-  for (const [place, node] of nodes.entries()) {
-    const sources = findProfile(registry, node, nodes)?.relevantNodes?.(node, nodes) ?? [node.id];
-    for (const id of sources) dependents.get(id)?.push(place);
-  }
-  return dependents;
+/** An item, what has made it, and the ids of the nodes that it is made of. */
+interface Made<Item> {
+  item?: Item;
+  profile?: Profile;
+  sources: readonly string[];
 }
 
 /**
  * Makes the items of a home, again each time its nodes have changed. An item stays the same object as long as no
  * node that it is made of has changed.
  */
-export function createHomeDecoder<Item extends ProductItem | DeviceItem>(registry: Registry) {
+export function createHomeDecoder<Item extends ProductItem | DeviceItem>(
+  registry: Registry,
+  readProps?: PropsReader,
+) {
   let known: Nodes = [];
-  let dependents = new Map<string, number[]>();
-  let items: (Item | undefined)[] = [];
+  /** By the place of the node. */
+  let made: Made<Item>[] = [];
+  /** The places of the items that a node is part of, by the node's id. */
+  let dependents = new Map<string, Set<number>>();
   let given: Item[] = [];
+  const profiles = new Set(registry.map(({ decode: profile }) => profile));
+  const statuses = new Map<Profile, string | undefined>();
 
-  const make = (node: Node | undefined, nodes: Nodes) => {
-    const profile = node && findProfile(registry, node, nodes);
-    return profile && decode<Item>(profile, node, nodes);
-  };
+  /** The places of the items that tell of the home as a whole, where that has changed. */
+  function followHome(nodes: Nodes): number[] {
+    const changed = [...profiles].filter((profile) => {
+      const before = statuses.get(profile);
+      statuses.set(profile, profile.homeStatus?.(nodes));
+      return statuses.get(profile) !== before;
+    });
+    if (changed.length === 0) return [];
+    return made.flatMap(({ profile }, place) => (profile && changed.includes(profile) ? place : []));
+  }
 
-  return (nodes: Nodes): Item[] => {
+  function make(node: Node, nodes: Nodes): Made<Item> {
+    const profile = findProfile(registry, node, nodes);
+    if (!profile) return { sources: [node.id] };
+    const item = decode<Item>(profile, node, nodes, readProps);
+    return { item, profile, sources: findSources(profile, node, nodes) };
+  }
+
+  function put(place: number, nodes: Nodes): void {
+    const node = nodes[place];
+    if (!node) return;
+    for (const id of made[place]?.sources ?? []) dependents.get(id)?.delete(place);
+    const next = make(node, nodes);
+    made[place] = next;
+    for (const id of next.sources) {
+      const places = dependents.get(id);
+      if (places) places.add(place);
+      else dependents.set(id, new Set([place]));
+    }
+  }
+
+  /** Items that are due are made again, whatever has changed. */
+  return (nodes: Nodes, isDue?: (item: Item) => boolean): Item[] => {
     const changes = findChanges(known, nodes);
+    const due = isDue ? made.flatMap(({ item }, place) => (item && isDue(item) ? place : [])) : [];
+    if (changes.length + due.length === 0) return given;
     const isRearranged = !changes.every((place) => isConnectedAlike(known[place], nodes[place]));
-    const outdated = changes.flatMap((place) => dependents.get(nodes[place]?.id ?? "") ?? []);
     known = nodes;
     if (isRearranged) {
-      dependents = findDependents(registry, nodes);
-      items = nodes.map((node) => make(node, nodes));
-    } else {
-      for (const place of outdated) items[place] = make(nodes[place], nodes);
+      made = [];
+      dependents = new Map();
     }
-    if (isRearranged || outdated.length > 0) given = items.filter((item) => item !== undefined);
+    const dependent = changes.flatMap((place) => [...(dependents.get(nodes[place]?.id ?? "") ?? [])]);
+    const outdated = new Set([...due, ...dependent, ...followHome(nodes)]);
+    for (const place of isRearranged ? nodes.keys() : outdated) put(place, nodes);
+    given = made.map(({ item }) => item).filter((item) => item !== undefined);
     return given;
   };
 }

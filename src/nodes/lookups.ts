@@ -4,13 +4,15 @@ import type { Node } from "./types";
 
 type Nodes = readonly Node[];
 
+/** A node that moves reports its new parent as a value. */
 export const getParentNodeId = (node: Node) =>
-  node.parentNodeId ?? deviceManagementReaders.parentNodeId(node.featureAttributes);
+  deviceManagementReaders.parentNodeId(node.featureAttributes) ?? node.parentNodeId;
 
 let compared: { before: Nodes; after: Nodes; changes: number[] } = { before: [], after: [], changes: [] };
 
 /** The places at which two lists hold different nodes. All that follows a change asks for the same two lists. */
 export function findChanges(before: Nodes, after: Nodes): readonly number[] {
+  if (before === after) return [];
   if (compared.before === before && compared.after === after) return compared.changes;
   const changes: number[] = [];
   // This runs over the whole home, and a plain loop is the quickest way.
@@ -63,10 +65,10 @@ export function nodeIndex(keysOf: (node: Node) => Keys) {
   return (key: string, nodes: Nodes): Node[] => placesOf(key, nodes).flatMap((place) => nodes[place] ?? []);
 }
 
-/** Finds the nodes of a class that many others ask for. */
+/** Finds the places of the nodes of a class that many others ask for. */
 export function classIndex(isProfile: (node: Node) => boolean) {
-  const find = nodeIndex((node) => (isProfile(node) ? ["member"] : []));
-  return (nodes: Nodes) => find("member", nodes);
+  const placesOf = placeIndex((node) => (isProfile(node) ? ["member"] : []));
+  return (nodes: Nodes) => placesOf("member", nodes);
 }
 
 const placesById = placeIndex(({ id }) => [id]);
@@ -83,7 +85,7 @@ export const findParent = (node: Node, nodes: Nodes) => findById(getParentNodeId
 export const findChildren = nodeIndex((node) => [getParentNodeId(node)]);
 
 const findHubs = classIndex(hub.isProfile);
-export const findHub = (nodes: Nodes): Node | undefined => findHubs(nodes)[0];
+export const findHub = (nodes: Nodes): Node | undefined => nodes[findHubs(nodes)[0] ?? -1];
 
 /** The hub that serves a node takes requests for it on a topic of its own. */
 export const isOfHub = (hubId: string | undefined, { brokers }: Node) =>

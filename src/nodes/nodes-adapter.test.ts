@@ -1,7 +1,13 @@
 import { afterEach, expect, it } from "vitest";
 import { moveClock, now, resetClock } from "@/phone/clock";
 import { heatingThermostatEncoders } from "./encoders";
-import { nodesAdapter, optimisticallyUpdateNodeState, undoRequest, withAttributes } from "./nodes-adapter";
+import {
+  joinValues,
+  nodesAdapter,
+  optimisticallyUpdateNodeState,
+  undoRequest,
+  withAttributes,
+} from "./nodes-adapter";
 import { heatingThermostatReaders } from "./readers";
 import { reported, testHome } from "./test-home";
 import type { Node } from "./types";
@@ -40,4 +46,13 @@ it.each([
   ["not when the home has reported since", [request(25, "a"), report(18, 2000), undo("a")], 18],
 ])("takes a failed request back %s", (_, changes, shown) => {
   expect(targetOf(changes.reduce((node, change) => change(node), zone))).toBe(shown);
+});
+
+it.each([
+  ["a value that differs", 21, 1000, 21],
+  ["not what the home has reported since the read began", 21, 3000, 20],
+])("joins %s to what is known", (_, read, reportedAt, shown) => {
+  const held = report(20, reportedAt)(zone);
+  expect(targetOf(joinValues(held, reported({ [TARGET]: read }), 2000))).toBe(shown);
+  expect(joinValues(held, reported({ [TARGET]: 20 }), 4000)).toBe(held);
 });

@@ -1,11 +1,14 @@
 import { isDraft, original } from "@reduxjs/toolkit";
 import { copyWithStructuralSharing } from "@reduxjs/toolkit/query";
+import isEqual from "lodash/isEqual";
 import { now } from "@/phone/clock";
 import { featureTypeOf } from "./features";
 import { foreseeBoost } from "./heating/boost";
 import { findById, findPlace } from "./lookups";
 import { toMilliseconds } from "./readers";
-import type { FeatureAttribute, FeatureUpdate, Node } from "./types";
+import { type FeatureAttribute, type FeatureUpdate, type Node, protocolTypes } from "./types";
+
+const { SYNTHETIC } = protocolTypes;
 
 /** How long a requested value holds against reads that don't know it yet. */
 const CONFIRMATION_TIME = 60_000;
@@ -25,6 +28,12 @@ export const withAttributes = (node: Node, newer: readonly FeatureAttribute[]): 
   featureAttributes: uniqNodeFeatures([...newer, ...node.featureAttributes]),
 });
 
+/** Some updates name their feature only. */
+const toAttribute = (update: FeatureUpdate): FeatureAttribute => ({
+  ...update,
+  featureType: update.featureType ?? featureTypeOf(update.featureName) ?? "",
+});
+
 /** The node as it is once the home has done what it is asked for. */
 export function optimisticallyUpdateNodeState(
   node: Node,
@@ -32,12 +41,9 @@ export function optimisticallyUpdateNodeState(
   requestId: string,
 ) {
   const requested = [...updates, ...foreseeBoost(node, updates)].map((update): FeatureAttribute => {
-    const attribute = {
-      ...update,
-      featureType: update.featureType ?? featureTypeOf(update.featureName) ?? "",
-    };
+    const attribute = toAttribute(update);
     const held = node.featureAttributes.find((other) => isSame(other, attribute));
-    const reported = held?.request ? held.request.reported : held;
+    const reported = held?.request && !held.request.isTaken ? held.request.reported : held;
     return { ...attribute, request: { id: requestId, at: now(), reported } };
   });
   return withAttributes(node, requested);
@@ -51,13 +57,37 @@ export const undoRequest = (node: Node, requestId: string): Node => ({
   ),
 });
 
+/** What the home itself has told last. */
+const lastReport = (attribute?: FeatureAttribute): FeatureAttribute | undefined =>
+  attribute?.request ? lastReport(attribute.request.reported) : attribute;
+
+/** The home has taken a request. Should a later one for the same attributes fail, its values hold again. */
+export const confirmRequest = (node: Node, updates: readonly FeatureUpdate[], requestId: string): Node => ({
+  ...node,
+  featureAttributes: node.featureAttributes.map((attribute) => {
+    const { request } = attribute;
+    if (request?.id === requestId) {
+      return { ...attribute, request: { ...request, isTaken: true, reported: lastReport(attribute) } };
+    }
+    const taken = request && updates.map(toAttribute).find((update) => isSame(update, attribute));
+    if (!taken) return attribute;
+    const accepted = {
+      ...taken,
+      request: { ...request, id: requestId, isTaken: true, reported: lastReport(attribute) },
+    };
+    return { ...attribute, request: { ...request, reported: accepted } };
+  }),
+});
+
 const timeOf = (attribute?: FeatureAttribute) => toMilliseconds(attribute?.timestamp ?? 0);
+
+const isAwaited = ({ request }: FeatureAttribute) =>
+  request !== undefined && now() - request.at < CONFIRMATION_TIME;
 
 /** Whether a read has missed a change that is known here. */
 function isOutdated(read: FeatureAttribute, held: FeatureAttribute): boolean {
   if (!held.request) return timeOf(read) < timeOf(held);
-  const isAwaited = now() - held.request.at < CONFIRMATION_TIME;
-  return isAwaited && timeOf(read) <= timeOf(held.request.reported);
+  return isAwaited(held) && timeOf(read) <= timeOf(lastReport(held));
 }
 
 function mergeRead(read: Node, held: Node | undefined): Node {
@@ -68,6 +98,19 @@ function mergeRead(read: Node, held: Node | undefined): Node {
   return { ...read, featureAttributes };
 }
 
+/**
+ * Takes over what was read in the form that tells no times. What the home has reported since the read began is newer,
+ * and what it is asked for is still on its way.
+ */
+export function joinValues(node: Node, values: readonly FeatureAttribute[], readAt: number): Node {
+  const newer = values.flatMap((value): FeatureAttribute[] => {
+    const held = node.featureAttributes.find((other) => isSame(other, value));
+    const isKept = held && (isEqual(held.value, value.value) || isAwaited(held) || timeOf(held) > readAt);
+    return isKept ? [] : [{ ...value, timestamp: readAt }];
+  });
+  return newer.length > 0 ? withAttributes(node, newer) : node;
+}
+
 /** The list that a draft was made of. A reducer may have made the draft of another one. */
 const unwrap = (nodes: Node[]): Node[] => (isDraft(nodes) ? unwrap(original(nodes) as Node[]) : nodes);
 
@@ -76,7 +119,10 @@ const unwrap = (nodes: Node[]): Node[] => (isDraft(nodes) ? unwrap(original(node
  * whole for each change, which takes long in a large home.
  */
 export const nodesAdapter = {
-  setAll: (nodes: readonly Node[]) => nodes.toSorted((a, b) => (a.createdOn ?? 0) - (b.createdOn ?? 0)),
+  setAll: (nodes: readonly Node[]) =>
+    nodes
+      .map((node) => (node.nodeType.includes("synthetic") ? { ...node, protocol: SYNTHETIC } : node))
+      .sort((a, b) => (a.createdOn ?? 0) - (b.createdOn ?? 0)),
 
   /** Takes a read over, but turns nothing back that has changed since. What is as before stays the same object. */
   merge(draft: Node[], read: readonly Node[]): Node[] {

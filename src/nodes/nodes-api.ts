@@ -5,13 +5,17 @@ import { joinUrl } from "@/api/platform";
 import { handleApi, impatientFetch } from "@/api/request";
 import { getSessionToken, session } from "@/api/session-access";
 import type { RootState } from "@/state/root-reducer";
-import { featureAttributeToNodeFeatures } from "./encoders";
+import { decorateCameraNodes } from "./camera/decorate-camera-nodes";
+import { featureAttributeToNodeFeatures, nodeToFeatureAttributeList } from "./encoders";
 import { nodesAdapter } from "./nodes-adapter";
-import type { FeatureUpdate, Node } from "./types";
+import type { FeatureAttribute, NewNode, Node, NodeChange } from "./types";
+
+/** The version of the platform's interface that describes nodes by their features. */
+const PLAIN_FORM = "6.5.1";
 
 interface NodeRequest {
   path: string;
-  method?: "PUT";
+  method?: "PUT" | "POST" | "DELETE";
   /** The version of the platform's interface that the request speaks. */
   version?: string;
   body?: unknown;
@@ -48,30 +52,70 @@ function settle({ queries }: StoredNodes) {
   return { queries: Object.fromEntries(settled), mutations: {}, provided: {} };
 }
 
+/** A node as the platform gives it to those who care about its values alone. */
+type DescribedNode = NewNode & { id: string };
+
+/** A changed name travels by itself, and the members of a group are named once more. */
+const toParts = ({ updates, name, extra }: NodeChange) => {
+  const parts: object[] = featureAttributeToNodeFeatures(updates);
+  const isNamed = parts.some((part) => "name" in part);
+  return [...(name && !isNamed ? [{ name }] : []), ...parts, ...(extra ? [{ links: extra }] : [])];
+};
+
+const pathOf = (id: string) => `ostrel/nodes/${encodeURIComponent(id)}`;
+
 /** The last known nodes of each home, fed by HTTP and by the real-time channel. */
 export const nodesApi = createApi({
   reducerPath: "nodes",
   baseQuery,
-  tagTypes: ["Nodes66"],
+  tagTypes: ["Nodes66", "Nodes65"],
   keepUnusedDataFor: 20,
   extractRehydrationInfo: (action) =>
     restoreNodes.match(action) ? (settle(action.payload) as never) : undefined,
   endpoints: (build) => ({
     getNodes66ForHome: build.query<Node[], string>({
-      query: (homeId) => ({ path: `ostrel/nodes?homeId=${encodeURIComponent(homeId)}` }),
-      transformResponse: ({ nodes }: { nodes: Node[] }) => nodesAdapter.setAll(nodes),
+      query: (homeId) => ({ path: `ostrel/nodes?${new URLSearchParams({ homeId })}` }),
+      transformResponse: async ({ nodes }: { nodes: Node[] }) =>
+        nodesAdapter.setAll(await decorateCameraNodes(nodes)),
       merge: nodesAdapter.merge,
-      providesTags: ["Nodes66"],
+      // This list holds all that the other one tells.
+      providesTags: ["Nodes66", "Nodes65"],
     }),
-    updateNodeOverHttp: build.mutation<unknown, { id: string; updates: FeatureUpdate[] }>({
-      query: ({ id, updates }) => ({
-        path: `ostrel/nodes/${encodeURIComponent(id)}`,
+    getNodes65ForHome: build.query<Record<string, FeatureAttribute[]>, { homeId: string; nodeIds: string[] }>(
+      {
+        query: ({ homeId, nodeIds }) => ({
+          path: `ostrel/nodes?${new URLSearchParams({ homeId, nodeIds: nodeIds.join(",") })}`,
+          version: PLAIN_FORM,
+        }),
+        transformResponse: ({ nodes }: { nodes: DescribedNode[] }) =>
+          Object.fromEntries(nodes.map((node) => [node.id, nodeToFeatureAttributeList(node)])),
+        providesTags: ["Nodes65"],
+      },
+    ),
+    updateNodeOverHttp: build.mutation<unknown, NodeChange & { shouldInvalidateCache?: boolean }>({
+      query: (change) => ({
+        path: pathOf(change.id),
         method: "PUT",
-        version: "6.5.1",
-        body: { nodes: featureAttributeToNodeFeatures(updates) },
+        version: PLAIN_FORM,
+        body: { nodes: toParts(change) },
       }),
       // Nothing reports what the home holds after a refusal, so it is asked.
-      invalidatesTags: (_, error) => (error ? ["Nodes66"] : []),
+      invalidatesTags: (_, error, { shouldInvalidateCache = true }) =>
+        error || shouldInvalidateCache ? ["Nodes66"] : [],
+    }),
+    createNodeOverHttp: build.mutation<{ id: string }, { homeId: string; node: NewNode }>({
+      query: ({ homeId, node }) => ({
+        path: `ostrel/nodes?${new URLSearchParams({ homeId })}`,
+        method: "POST",
+        version: PLAIN_FORM,
+        body: { nodes: [node] },
+      }),
+      transformResponse: ({ nodes: [node] }: { nodes: [{ id: string }] }) => ({ id: node.id }),
+      invalidatesTags: ["Nodes66"],
+    }),
+    deleteNodeOverHttp: build.mutation<unknown, string>({
+      query: (id) => ({ path: pathOf(id), method: "DELETE", version: PLAIN_FORM }),
+      invalidatesTags: ["Nodes66"],
     }),
   }),
 });
@@ -85,3 +129,6 @@ export const changeNodes = (homeId: string, ids: readonly string[], change: (nod
 /** What the real-time channel has brought is no longer kept current. It stays until the next read replaces it. */
 export const clearNodes66 = (homeId: string) =>
   nodesApi.util.updateQueryData("getNodes66ForHome", homeId, nodesAdapter.forgetTimes);
+
+export const refreshNodes66 = () => nodesApi.util.invalidateTags(["Nodes66"]);
+export const refreshNodes65 = () => nodesApi.util.invalidateTags(["Nodes65"]);

@@ -15,6 +15,8 @@ export interface Profile {
   decode(node: Node, nodes: Nodes): Decoded | undefined;
   /** The ids of the nodes whose values the item shows. When one of them changes, the item is made again. */
   relevantNodes?(node: Node, nodes: Nodes): string[];
+  /** What the item tells of the home as a whole. When it becomes another text, the item is made again. */
+  homeStatus?(nodes: Nodes): string | undefined;
 }
 
 /** What stands first in lists of products and devices. */

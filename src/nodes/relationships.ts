@@ -1,4 +1,4 @@
-import { nodeIndex } from "./lookups";
+import { findById, findChildren, findParent, findPlace, nodeAndBoundNodes, nodeIndex } from "./lookups";
 import { linksReaders, relationshipReaders, zigbeeDeviceReaders } from "./readers";
 import type { Node } from "./types";
 
@@ -7,10 +7,14 @@ type Nodes = readonly Node[];
 const bindingTable = ({ featureAttributes }: Node) =>
   zigbeeDeviceReaders.zigBeeBindingTable(featureAttributes) ?? [];
 
-/** Addresses come with and without separators, in small and capital letters. */
-export const macToEui64 = (address: string) => address.replace(/[^\da-z]/gi, "").toUpperCase();
+/** The list stands by itself, or under a name where the hub has sent it. */
+const boundIds = ({ featureAttributes }: Node) => {
+  const bound = relationshipReaders.relationships(featureAttributes)?.boundNodes ?? [];
+  return (Array.isArray(bound) ? bound : (bound.name ?? [])).map(({ id }) => id);
+};
 
-const findById = nodeIndex(({ id }) => [id]);
+/** Addresses come with and without separators, in small and capital letters. */
+export const macToEui64 = (address = "") => address.replace(/[^\da-z]/gi, "").toUpperCase();
 
 const findByEui64 = nodeIndex(({ featureAttributes }) => {
   const address = zigbeeDeviceReaders.eui64(featureAttributes);
@@ -24,18 +28,17 @@ const findBySourceAddress = nodeIndex((node) =>
 /** The nodes that a search has found, each once and in the order of the home; nothing when there are none. */
 function inOrder(found: readonly Node[], nodes: Nodes): Node[] | undefined {
   if (found.length === 0) return undefined;
-  const places = new Map(found.map((node) => [node, nodes.indexOf(node)]));
-  return [...places.keys()].sort((a, b) => (places.get(a) ?? 0) - (places.get(b) ?? 0));
+  const placeOf = ({ id }: Node) => findPlace(id, nodes) ?? 0;
+  return [...new Set(found)].sort((a, b) => placeOf(a) - placeOf(b));
 }
 
 /** The nodes that a relationship names, and those whose radio sends to a named one. */
-export function getRelationshipNodesFromSourceIDs({ featureAttributes }: Node, nodes: Nodes) {
-  const bound = relationshipReaders.relationships(featureAttributes)?.boundNodes ?? [];
-  const found = (Array.isArray(bound) ? bound : (bound.name ?? [])).flatMap(({ id }) => [
-    ...findById(id, nodes),
-    ...findBySourceAddress(macToEui64(id), nodes),
+export function getRelationshipNodesFromSourceIDs(node: Node, nodes: Nodes) {
+  const found = boundIds(node).flatMap((id) => [
+    findById(id, nodes) ?? [],
+    findBySourceAddress(macToEui64(id), nodes),
   ]);
-  return inOrder(found, nodes);
+  return inOrder(found.flat(), nodes);
 }
 
 /** The nodes that the radio of a node sends to. */
@@ -61,3 +64,24 @@ export const findLinkedTo = nodeIndex(({ featureAttributes }) =>
 export const findLinkedFrom = nodeIndex(({ featureAttributes }) =>
   (linksReaders.reverseLinks(featureAttributes) ?? []).map(({ boundNode }) => boundNode),
 );
+
+const findRelatedTo = nodeIndex((node) => boundIds(node).map(macToEui64));
+const findSendingTo = nodeIndex((node) =>
+  bindingTable(node).map(({ destinationAddress }) => macToEui64(destinationAddress)),
+);
+
+/** The nodes that name a node, or that it names: as parent, by a link, a relationship or the radio. */
+export function findNeighbours(node: Node, nodes: Nodes): Node[] {
+  const address = zigbeeDeviceReaders.eui64(node.featureAttributes);
+  const names = [node.id, ...bindingTable(node).map(({ sourceAddress }) => sourceAddress)];
+  const neighbours = [
+    findParent(node, nodes),
+    ...findChildren(node.id, nodes),
+    ...nodeAndBoundNodes(node).map((id) => findById(id, nodes)),
+    ...relationships(node, nodes),
+    ...findLinkedTo(node.id, nodes),
+    ...names.flatMap((name) => findRelatedTo(macToEui64(name), nodes)),
+    ...(address ? findSendingTo(macToEui64(address), nodes) : []),
+  ];
+  return [...new Set(neighbours)].filter((other) => other !== undefined && other !== node) as Node[];
+}

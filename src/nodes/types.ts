@@ -19,6 +19,8 @@ export interface FeatureAttribute {
 export interface AttributeRequest {
   id: string;
   at: number;
+  /** The home has accepted it. */
+  isTaken?: boolean;
   /** What the home reported last; it holds again when the request fails. */
   reported?: FeatureAttribute;
 }
@@ -60,6 +62,8 @@ export interface DeviceAction {
   actionType?: string;
 }
 
+export const protocolTypes = { SYNTHETIC: "SYNTHETIC", ZIGBEE: "ZIGBEE" } as const;
+
 /** The wanted values by feature and attribute, as the platform takes them over HTTP. */
 export type NodeFeatures = Record<string, Record<string, { targetValue: unknown }>>;
 
@@ -79,12 +83,17 @@ export const updateTypes = {
   CAMERA_UPDATE: "CAMERA_UPDATE",
 } as const;
 
+/** What a node is to become. */
+export interface NodeChange {
+  id: string;
+  updates: FeatureUpdate[];
+  name?: string;
+  extra?: Record<string, unknown>;
+}
+
 /** One step of a change; a list of them is committed in order. */
 export type NodeUpdate =
-  | {
-      type: "NODE_UPDATE";
-      payload: { id: string; updates: FeatureUpdate[]; name?: string; extra?: Record<string, unknown> };
-    }
+  | { type: "NODE_UPDATE"; payload: NodeChange }
   | { type: "NODE_CREATE"; payload: NewNode }
   | { type: "NODE_DELETE"; payload: string | string[] }
   | { type: "CAMERA_UPDATE"; payload: { id: string; updates: Record<string, unknown> } };
@@ -122,6 +131,8 @@ export interface ProductItem extends Item {
   isUpdating?: boolean;
   /** Stands for several products. */
   isGroup?: boolean;
+  /** The ids of the groups that it belongs to. */
+  inGroups?: string[];
 }
 
 /** The physical thing: a thermostat, a receiver, a hub, a sensor. */

@@ -68,3 +68,9 @@ export const encodeWeekly = <Value>(
     })),
   ),
 });
+
+/** The event in force. Until the first one of a day starts, that is the last one of the day before. Monday is day 0. */
+export function findCurrentEvent<Value>(schedule: WeeklySchedule<Value>, today: number, minutes: number) {
+  const eventsOf = (day: number) => schedule[listDays[day % 7] ?? "monday"];
+  return eventsOf(today).findLast(({ start }) => start <= minutes) ?? eventsOf(today + 6).at(-1);
+}

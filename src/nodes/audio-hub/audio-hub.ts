@@ -6,7 +6,6 @@ import {
   deviceManagementReaders,
   flag,
   isPresent,
-  linksReaders,
   onOffReaders,
   physicalDeviceReaders,
   readerOf,
@@ -14,6 +13,7 @@ import {
   text,
   time,
 } from "../readers";
+import { findLinkedTo } from "../relationships";
 import type { Node } from "../types";
 
 type Nodes = readonly Node[];
@@ -98,9 +98,6 @@ export const audioHubProduct: Profile = {
       },
     };
   },
-  relevantNodes(node, nodes) {
-    const isBound = ({ featureAttributes }: Node) =>
-      linksReaders.links(featureAttributes)?.some(({ boundNode }) => boundNode === node.id);
-    return idsOf(node, findParent(node, nodes), ...findChildren(node.id, nodes), ...nodes.filter(isBound));
-  },
+  relevantNodes: (node, nodes) =>
+    idsOf(node, findParent(node, nodes), ...findChildren(node.id, nodes), ...findLinkedTo(node.id, nodes)),
 };

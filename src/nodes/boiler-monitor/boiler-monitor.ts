@@ -1,9 +1,10 @@
-import { isSupported, nodeClass } from "../classes";
-import { connectedBoilerConfiguration, connectedBoilerStatus, nodeClassType } from "../features";
+import { nodeClass } from "../classes";
+import { nodeClassType } from "../features";
 import { findParent, idsOf } from "../lookups";
 import { type Capability, type Profile, sortOrders, typeNames } from "../profile";
 import { readAll } from "../read-all";
 import { failureAlertReaders, isPresent, physicalDeviceReaders } from "../readers";
+import { isConnectedBoilerConfigurationSupported, isConnectedBoilerStatusSupported } from "../support";
 import type { Node } from "../types";
 
 type Nodes = readonly Node[];
@@ -19,8 +20,8 @@ export const isHeatSageWifi = (model = "") => HEAT_SAGE_WIFI_MODELS.includes(mod
 /** The lite edition looks like a thermostat. The device itself is its parent. */
 export const isRB03Node = ({ nodeType, featureAttributes }: Node) =>
   nodeType === nodeClassType("thermostat") &&
-  isSupported(connectedBoilerConfiguration, featureAttributes) &&
-  isSupported(connectedBoilerStatus, featureAttributes);
+  isConnectedBoilerConfigurationSupported(featureAttributes) &&
+  isConnectedBoilerStatusSupported(featureAttributes);
 
 const standardClass = nodeClass("connected.boiler", { productType: "HEAT_SAGE", type: typeNames.HEAT_SAGE });
 export const heatSage = {

@@ -1,6 +1,5 @@
-import { isSupported } from "../classes";
-import { autoboost } from "../features";
 import { autoboostReaders, heatingThermostatReaders, interlockReaders } from "../readers";
+import { isAutoBoostSupported } from "../support";
 import type { Node } from "../types";
 
 // Heat on demand: radiator valves that are too cold may have their zone heat more.
@@ -36,7 +35,7 @@ export interface AutoBoost {
 /** Heat on demand as a zone's heating tells it; an empty record where it can't be had. */
 export function getAutoBoost(heatingNode: Node | undefined): Partial<AutoBoost> {
   const attributes = heatingNode?.featureAttributes;
-  if (!isSupported(autoboost, attributes)) return {};
+  if (!isAutoBoostSupported(attributes)) return {};
   return {
     active: heatingThermostatReaders.operatingStateReason(attributes) === "BM_INTERLOCK",
     status: decodeAutoBoostStatus(interlockReaders.enableControlState(attributes)),

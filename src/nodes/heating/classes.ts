@@ -1,8 +1,8 @@
 import { heating, nodeClass } from "../classes";
 import { typeNames } from "../profile";
 import { deviceManagementReaders, isPresent, linksReaders } from "../readers";
+import { findLinkedTo } from "../relationships";
 import type { Node } from "../types";
-import { findLinkedTo } from "./links";
 
 type Nodes = readonly Node[];
 

@@ -1,18 +1,9 @@
 import { boilerModule, heating, hotWater, hub, thermostatUI, thermostatUIModel } from "../classes";
-import {
-  findById,
-  findChildren,
-  findHub,
-  findParent,
-  getParentNodeId,
-  idsOf,
-  nodeAndBoundNodes,
-} from "../lookups";
+import { classIndex, findById, findChildren, findHub, findParent, getParentNodeId } from "../lookups";
 import { deviceManagementReaders, isPresent, linksReaders, physicalDeviceReaders } from "../readers";
+import { findLinkedFrom, findNeighbours } from "../relationships";
 import type { Node } from "../types";
 import { findThermostatNode, trv, VALVES, ZONE } from "./classes";
-import { findLinkedFrom } from "./links";
-import { relationships } from "./relationships";
 
 type Nodes = readonly Node[];
 type NodeTest = (node: Node) => boolean;
@@ -37,32 +28,14 @@ export function findBoilerModuleNode(node: Node, nodes: Nodes): Node | undefined
 export const findHeatingNodeByBoilerModuleId = (zoneId: string, nodes: Nodes) =>
   [findById(zoneId, nodes), ...findChildren(zoneId, nodes)].find((node) => node && heating.isProfile(node));
 
-/** Whether a node stands below one of the others, or is bound to it. */
-function isNaming(node: Node, others: readonly Node[], nodes: Nodes): boolean {
-  const bound = [...nodeAndBoundNodes(node).slice(1), ...idsOf(...relationships(node, nodes))];
-  return others.some(({ id }) => id === getParentNodeId(node) || bound.includes(id));
-}
-
-/** Either may name the other. The receiver's channels count as the receiver. */
-function isJoined(thermostat: Node, receiver: Node, nodes: Nodes): boolean {
-  const members = [receiver, ...findChildren(receiver.id, nodes)];
-  return (
-    isNaming(thermostat, members, nodes) || members.some((member) => isNaming(member, [thermostat], nodes))
-  );
-}
-
-/** Where the partner mostly stands. */
-const nodesBeside = (node: Node, nodes: Nodes) =>
-  [findParent(node, nodes), ...findChildren(node.id, nodes)].filter((other) => other !== undefined);
-
-/** The thermostat of a receiver, or of the receiver that a channel belongs to. */
+/** The thermostat of a receiver, or of the receiver that a channel belongs to. Either may name the other. */
 export function findThermostatUI(zoneNode: Node, nodes: Nodes): Node | undefined {
   const receiver = boilerModule.isProfile(zoneNode) ? zoneNode : findBoilerModuleNode(zoneNode, nodes);
   if (!receiver) return undefined;
-  return (
-    nodesBeside(receiver, nodes).find(thermostatUI.isProfile) ??
-    nodes.find((other) => thermostatUI.isProfile(other) && isJoined(other, receiver, nodes))
-  );
+  // The receiver's channels count as the receiver.
+  return [receiver, ...findChildren(receiver.id, nodes)]
+    .flatMap((member) => findNeighbours(member, nodes))
+    .find(thermostatUI.isProfile);
 }
 
 /** The thermostat on the wall of a zone. An all-in-one device has none. */
@@ -71,8 +44,9 @@ export const findSeparateThermostat = (zoneNode: Node | undefined, nodes: Nodes)
 
 /** The receiver of a thermostat. */
 export const findBoilerModule = (tuiNode: Node, nodes: Nodes) =>
-  nodesBeside(tuiNode, nodes).find(boilerModule.isProfile) ??
-  nodes.find((other) => boilerModule.isProfile(other) && isJoined(tuiNode, other, nodes));
+  findNeighbours(tuiNode, nodes)
+    .flatMap((node) => [node, findParent(node, nodes)])
+    .find((node) => node && boilerModule.isProfile(node));
 
 /** The zone of a thermostat. A "QPX1" is one by itself. */
 export function findZone(tuiNode: Node, nodes: Nodes) {
@@ -90,8 +64,10 @@ const isChannel: NodeTest = (node) => heating.isProfile(node) || hotWater.isProf
 export const countChannels = (zoneId: string, nodes: Nodes) =>
   findChildren(zoneId, nodes).filter(isChannel).length;
 
+const findHeating = classIndex(heating.isProfile);
+
 /** The heating zones of a home. */
-export const countZones = (nodes: Nodes) => nodes.filter(heating.isProfile).length;
+export const countZones = (nodes: Nodes) => findHeating(nodes).length;
 
 // Radiator valves and their controls.
 

@@ -1,14 +1,13 @@
-import { lruMemoize } from "reselect";
 import { hotWater } from "../classes";
-import { hubFields, hubProfile } from "../hub/hub";
+import { hubFields } from "../hub/hub";
 import { findHub, findParent, idsOf } from "../lookups";
 import { capabilities, type Profile, sortOrders } from "../profile";
 import { type Attributes, onOffReaders, waterHeaterReaders } from "../readers";
+import { findLinkedTo } from "../relationships";
 import type { Node } from "../types";
 import { decodeWeekly } from "../weekly";
 import { currentBoost, getBoostEnd, TRANSIENT } from "./boost";
 import { findBoilerModuleNode, findSeparateThermostat } from "./heating-zones";
-import { findLinkedTo } from "./links";
 import { describeReceiver } from "./receiver";
 import { defaultHotWaterWeek, MAX_EVENTS } from "./weeks";
 import { supportsNGDFeatures } from "./zone-support";
@@ -32,14 +31,11 @@ function previousOf(attributes: Attributes) {
   return mode && { mode, status: onOffReaders.mode(actions) };
 }
 
-/** Whether the home is ready for several zones, and what decides on it. That takes a look at all its devices. */
-const readPmz = lruMemoize((nodes: readonly Node[]) => {
+/** Whether the home is ready for several zones. */
+function readPmz(nodes: readonly Node[]) {
   const hub = findHub(nodes);
-  return {
-    pmz: hub && hubFields.pmz(hub, nodes),
-    sources: new Set(hub && hubProfile.relevantNodes?.(hub, nodes)),
-  };
-});
+  return hub && hubFields.pmz(hub, nodes);
+}
 
 export const hotWaterProfile: Profile = {
   typeName: () => hotWater.TYPE_NAME,
@@ -59,7 +55,7 @@ export const hotWaterProfile: Profile = {
         working: isHeating,
         maxEvents: MAX_EVENTS,
         previous: previousOf(attributes),
-        pmz: readPmz(nodes).pmz,
+        pmz: readPmz(nodes),
       },
       state: {
         mode: modeOf(attributes),
@@ -72,10 +68,12 @@ export const hotWaterProfile: Profile = {
       },
     };
   },
-  relevantNodes(node, nodes) {
-    const bound = findLinkedTo(node.id, nodes);
-    const own = idsOf(node, findParent(node, nodes), findSeparateThermostat(node, nodes), ...bound);
-    const { sources } = readPmz(nodes);
-    return [...own.filter((id) => !sources.has(id)), ...sources];
-  },
+  relevantNodes: (node, nodes) =>
+    idsOf(
+      node,
+      findParent(node, nodes),
+      findSeparateThermostat(node, nodes),
+      ...findLinkedTo(node.id, nodes),
+    ),
+  homeStatus: readPmz,
 };

@@ -1,8 +1,7 @@
-import { isSupported } from "../classes";
-import { trvCalibration } from "../features";
 import { idsOf } from "../lookups";
 import { capabilities, type Profile } from "../profile";
 import { zigbeeDeviceReaders } from "../readers";
+import { isTRVCalibrationSupported } from "../support";
 import type { Node } from "../types";
 import { findThermostatNode, trv } from "./classes";
 import { findZoneOfControl, firstName } from "./heating-zones";
@@ -28,7 +27,7 @@ export const trvProfile: Profile = {
     capabilities.INFORMATION,
     capabilities.RENAME,
     capabilities.DELETE,
-    ...(isSupported(trvCalibration, featureAttributes) ? [capabilities.TRV_CALIBRATION] : []),
+    ...(isTRVCalibrationSupported(featureAttributes) ? [capabilities.TRV_CALIBRATION] : []),
   ],
   decode(node, nodes) {
     const { featureAttributes: attributes } = node;

@@ -1,16 +1,9 @@
-import {
-  boilerModule,
-  heating,
-  hotWater,
-  isSupported,
-  type NodeClass,
-  thermostatUI,
-  thermostatUIModel,
-} from "../classes";
+import { boilerModule, heating, hotWater, type NodeClass, thermostatUI, thermostatUIModel } from "../classes";
 import { type Feature, heatingThermostat, waterHeater } from "../features";
 import { findChildren, findHub, idsOf } from "../lookups";
 import { type Capability, capabilities, type Profile, sortOrders } from "../profile";
 import { deviceManagementReaders, physicalDeviceReaders } from "../readers";
+import { isSupported } from "../support";
 import type { Node } from "../types";
 import { countChannels, findBoilerModule, findSeparateThermostat, findZone } from "./heating-zones";
 import {

@@ -1,8 +1,9 @@
-import { isSupported, thermostatUIModel } from "../classes";
-import { autoboost, heatingTemperatureControl, standby } from "../features";
+import { thermostatUIModel } from "../classes";
+import { heatingTemperatureControl, standby } from "../features";
 import { hubReaders } from "../hub/readers";
 import { findHub } from "../lookups";
 import { physicalDeviceReaders } from "../readers";
+import { isAutoBoostSupported, isSupported } from "../support";
 import type { Node } from "../types";
 import { findBoilerModule, findHeatingNodeByBoilerModuleId } from "./heating-zones";
 
@@ -27,7 +28,7 @@ export const supportsOptimumStart = (heatingNode: Node, hubNode: Node | undefine
 export function hasTRVFastHeat(zoneNode: Node, nodes: Nodes): boolean {
   const heatingNode = findHeatingNodeByBoilerModuleId(zoneNode.id, nodes);
   const hubCan = hubReaders.capabilities(findHub(nodes)?.featureAttributes)?.includes("trvFastCommand");
-  return hubCan === true && isSupported(autoboost, heatingNode?.featureAttributes);
+  return hubCan === true && isAutoBoostSupported(heatingNode?.featureAttributes);
 }
 
 const isQPX2 = ({ featureAttributes }: Node) => thermostatUIModel(featureAttributes) === "QPX2";

@@ -1,13 +1,13 @@
-import { hub, isSupported } from "../classes";
-import { homekitIntegration } from "../features";
+import { hub } from "../classes";
 import { findChildren, idsOf } from "../lookups";
 import { type Profile, sortOrders } from "../profile";
 import { readAll } from "../read-all";
 import { type Attributes, physicalDeviceReaders, radioDeviceReaders, zigbeeDeviceReaders } from "../readers";
+import { isCorvelkitIntegrationSupported } from "../support";
 import type { Node } from "../types";
 import { capabilities, sanitiseFirmwareVersion, supportsMimicMode } from "./capabilities";
 import { decodeMimicMode, findFakeOccupancyNode } from "./mimic-mode";
-import { findZoneDevices, PMZ_OK, pmzStatus } from "./multi-zone";
+import { PMZ_OK, pmzStatus } from "./multi-zone";
 import { daylightReaders, homekitReaders, hubReaders, readHomekitEnabled } from "./readers";
 import { daylight } from "./synthetic-nodes";
 
@@ -39,7 +39,7 @@ export const deviceSignal = (attributes: Attributes) =>
       MAX_SIGNAL;
 
 export const getHomeKitState = (attributes: Attributes) =>
-  isSupported(homekitIntegration, attributes) ? readAll(homekitReaders, attributes) : undefined;
+  isCorvelkitIntegrationSupported(attributes) ? readAll(homekitReaders, attributes) : undefined;
 
 export function getMimicModeState({ featureAttributes }: Node, nodes: Nodes) {
   const version = sanitiseFirmwareVersion(physicalDeviceReaders.softwareVersion(featureAttributes) ?? "");
@@ -82,6 +82,6 @@ export const hubProfile: Profile = {
     );
     return { props, state: { discovery, homeKitEnabled, homeKitPaired } };
   },
-  relevantNodes: (node, nodes) =>
-    idsOf(node, findDaylightNode(node, nodes), findFakeOccupancyNode(nodes), ...findZoneDevices(nodes)),
+  relevantNodes: (node, nodes) => idsOf(node, findDaylightNode(node, nodes), findFakeOccupancyNode(nodes)),
+  homeStatus: pmzStatus,
 };

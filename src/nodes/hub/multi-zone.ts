@@ -1,11 +1,9 @@
-import { weakMapMemoize } from "@reduxjs/toolkit";
 import { boilerModule, thermostatUI, thermostatUIModel } from "../classes";
 import { countZones } from "../heating/heating-zones";
+import { classIndex } from "../lookups";
 import { isPresent, physicalDeviceReaders } from "../readers";
 import type { Node } from "../types";
 import { compareVersions } from "../versions";
-
-type Nodes = readonly Node[];
 
 const { model, softwareVersion } = physicalDeviceReaders;
 
@@ -68,24 +66,17 @@ const isInvalidIn =
 export const isBoilerModulePMZInvalid = isInvalidIn(boilerModules);
 export const isThermostatUIPMZInvalid = isInvalidIn(thermostats);
 
-// Several items of a home ask for both.
-
-/** The devices on which the readiness of a home depends. */
-export const findZoneDevices = weakMapMemoize((nodes: Nodes) =>
-  nodes.filter((node) => boilerModule.isProfile(node) || thermostatUI.isProfile(node)),
+const findUnready = classIndex(
+  (node) =>
+    (boilerModule.isProfile(node) && isBoilerModulePMZInvalid(node)) ||
+    (thermostatUI.isProfile(node) && isThermostatUIPMZInvalid(node)),
 );
-
-const isQPX1 = ({ featureAttributes }: Node) => thermostatUIModel(featureAttributes) === "QPX1";
-const isZDW2 = ({ featureAttributes }: Node) => model(featureAttributes) === "ZDW2";
+const findQPX1 = classIndex(({ featureAttributes }) => thermostatUIModel(featureAttributes) === "QPX1");
+const findZDW2 = classIndex(({ featureAttributes }) => model(featureAttributes) === "ZDW2");
 
 /** Whether a home can heat several zones by themselves, or what stands in the way. */
-export const pmzStatus = weakMapMemoize((nodes: Nodes): PmzStatus => {
+export function pmzStatus(nodes: readonly Node[]): PmzStatus {
   if (countZones(nodes) < 2) return PMZ_OK;
-  if (nodes.some(isQPX1) || nodes.filter(isZDW2).length > 1) return "PMZ_WRONG_PRODUCT";
-  const isOutdated = findZoneDevices(nodes).some(
-    (node) =>
-      (boilerModule.isProfile(node) && isBoilerModulePMZInvalid(node)) ||
-      (thermostatUI.isProfile(node) && isThermostatUIPMZInvalid(node)),
-  );
-  return isOutdated ? "PMZ_FIRMWARE" : PMZ_OK;
-});
+  if (findQPX1(nodes).length > 0 || findZDW2(nodes).length > 1) return "PMZ_WRONG_PRODUCT";
+  return findUnready(nodes).length > 0 ? "PMZ_FIRMWARE" : PMZ_OK;
+}

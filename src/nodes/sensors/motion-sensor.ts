@@ -4,7 +4,7 @@ import {
   nodesOfSecurityDevice,
   securityZone,
 } from "../alarm/security-lite";
-import { isSupported, nodeClass } from "../classes";
+import { nodeClass } from "../classes";
 import { deviceManagementEncoders, encoderOf } from "../encoders";
 import * as features from "../features";
 import { type Profile, sortOrders, typeNames } from "../profile";
@@ -18,6 +18,7 @@ import {
   temperatureSensorReaders,
 } from "../readers";
 import { ifFilled, stateEncoder } from "../state-encoder";
+import { isMotionHysteresSupported } from "../support";
 import type { Node } from "../types";
 
 export const motionSensor = nodeClass("motion.sensor", {
@@ -42,7 +43,7 @@ const withHysteresis = {
   ),
 };
 const readersFor = ({ featureAttributes }: Node) =>
-  isSupported(motionHysteresis, featureAttributes) ? withHysteresis : plain;
+  isMotionHysteresSupported(featureAttributes) ? withHysteresis : plain;
 
 /** Whether something moves now. */
 export const status = (node: Node) => readersFor(node).status(node.featureAttributes) ?? false;

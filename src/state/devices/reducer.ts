@@ -1,15 +1,77 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { DeviceItem } from "@/nodes/types";
-import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
+import { receiveNodesData, receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
+import * as actions from "./actions";
 
 export interface DevicesState {
   deviceItems: DeviceItem[];
+  isFetching: boolean;
+  /** Whether the devices have been read at least once. */
+  isLoaded: boolean;
+  /** Whether the last deletion has failed. */
+  hasError: boolean;
+  isRemoving: boolean;
+  isSaving: boolean;
+  /** The hub that is restarting. */
+  restartingId?: string;
+  hasRestartingError: boolean;
 }
 
-export const initialState: DevicesState = { deviceItems: [] };
+export const initialState: DevicesState = {
+  deviceItems: [],
+  isFetching: false,
+  isLoaded: false,
+  hasError: false,
+  isRemoving: false,
+  isSaving: false,
+  hasRestartingError: false,
+};
+
+const findDevice = ({ deviceItems }: DevicesState, id: string) =>
+  deviceItems.find((device) => device.id === id);
 
 export const devices = createReducer(initialState, (builder) => {
-  builder.addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {
-    if (payload.devices) state.deviceItems = payload.devices;
-  });
+  builder
+    .addCase(actions.requestDevices, (state) => {
+      state.isFetching = true;
+    })
+    .addCase(actions.modifyDeviceState, (state, { payload: { deviceId, deviceStateChanges } }) => {
+      const device = findDevice(state, deviceId);
+      if (device) device.state = { ...device.state, ...deviceStateChanges };
+    })
+    .addCase(actions.disableSecurityLiteForDevice, (state, { payload: { id } }) => {
+      const device = findDevice(state, id);
+      if (device) device.props.isSecurityLite = false;
+    })
+    .addCase(actions.savingDevice, (state) => {
+      state.isSaving = true;
+    })
+    .addCase(actions.savedDevice, (state) => {
+      state.isSaving = false;
+    })
+    .addCase(actions.removingDevices, (state) => {
+      state.isRemoving = true;
+      state.hasError = false;
+    })
+    .addCase(actions.devicesRemoved, (state, { payload: { isFailed } }) => {
+      state.isRemoving = false;
+      state.hasError = isFailed;
+    })
+    .addCase(actions.restartHub, (state, { payload: { id } }) => {
+      state.restartingId = id;
+      state.hasRestartingError = false;
+    })
+    .addCase(actions.hubRestarted, (state, { payload: { isFailed } }) => {
+      state.restartingId = undefined;
+      state.hasRestartingError = isFailed;
+    })
+    .addCase(receiveNodesFailure, (state) => {
+      state.isFetching = false;
+    })
+    .addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {
+      if (!payload.devices) return;
+      state.deviceItems = payload.devices;
+      state.isFetching = false;
+      state.isLoaded = true;
+    });
 });

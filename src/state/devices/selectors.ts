@@ -1,16 +1,71 @@
 import { createSelector } from "@reduxjs/toolkit";
+import { type Capability, typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
+import { createSorter } from "@/state/item-order";
 import type { RootState } from "@/state/root-reducer";
+
+export interface ById {
+  id: string;
+}
 
 const keyOf = ({ state }: DeviceItem) => String(state.zoneName || state.name || "").toLowerCase();
 
-function sortDevices(a: DeviceItem, b: DeviceItem): number {
+export function sortDevices(a: DeviceItem, b: DeviceItem): number {
   if (a.sortOrder !== b.sortOrder) return a.sortOrder - b.sortOrder;
   const [keyOfA, keyOfB] = [keyOf(a), keyOf(b)];
   return Number(keyOfA > keyOfB) - Number(keyOfA < keyOfB);
 }
 
 /** The current home's devices in the order in which they are shown. */
-export const getDeviceItems = createSelector([(state: RootState) => state.devices.deviceItems], (items) =>
-  items.toSorted(sortDevices),
+export const getDeviceItems = createSelector(
+  [(state: RootState) => state.devices.deviceItems],
+  createSorter(sortDevices),
 );
+
+const getDevicesById = createSelector(
+  [getDeviceItems],
+  (items) => new Map(items.map((item) => [item.id, item])),
+);
+
+export const getDeviceById = (state: RootState, { id }: ById) => getDevicesById(state).get(id);
+
+/** Reads a field of a device by its id; the fallback answers for what isn't there. */
+const createFieldSelector =
+  (field: "props" | "state") =>
+  <Value>(name: string, fallback: Value) =>
+  (state: RootState, props: ById) =>
+    (getDeviceById(state, props)?.[field]?.[name] as Value | undefined) ?? fallback;
+
+export const createDevicePropSelector = createFieldSelector("props");
+export const createDeviceStateSelector = createFieldSelector("state");
+
+export const createDevicesByTypeSelector = (wanted: string) =>
+  createSelector([getDeviceItems], (items) => items.filter(({ type }) => type === wanted));
+export const createDeviceByTypeSelector = (wanted: string) =>
+  createSelector([getDeviceItems], (items) => items.find(({ type }) => type === wanted));
+
+export const getIsDevicesLoaded = (state: RootState) => state.devices.isLoaded;
+export const getShouldRequestDevices = ({ devices }: RootState) => !devices.isFetching;
+export const getDeviceSavingStatus = (state: RootState) => state.devices.isSaving;
+/** Whether the last deletion has failed. */
+export const getDeviceErrorStatus = (state: RootState) => state.devices.hasError;
+export const getDeviceRestartingStatus = ({ devices }: RootState, { id }: ById) =>
+  devices.restartingId === id;
+
+// The hub.
+
+export const getHub = createDeviceByTypeSelector(typeNames.HUB);
+
+export const NO_CAPABILITIES: readonly string[] = [];
+
+export const getHubId = (state: RootState) => getHub(state)?.id;
+export const getHubModel = (state: RootState) => getHub(state)?.props.model;
+export const getIsHubOnline = (state: RootState) => getHub(state)?.props.online ?? false;
+export const getHubCapabilities = (state: RootState) => getHub(state)?.props.capabilities ?? NO_CAPABILITIES;
+export const getHubHasCapability = (state: RootState, capability: Capability) =>
+  getHubCapabilities(state).includes(capability);
+export const getHubDaylightTimes = (state: RootState) => getHub(state)?.props.daylight;
+export const getIsHubUpgrading = (state: RootState) =>
+  (getHub(state)?.props.upgrade as { upgrading: boolean } | undefined)?.upgrading ?? false;
+export const getIsHubTavik1 = (state: RootState) => getHubModel(state) === "TAVIK1";
+export const getIsHubQuenta = (state: RootState) => getHubModel(state) === "QUENTA";

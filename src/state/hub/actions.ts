@@ -17,6 +17,11 @@ export interface NodeResult {
 }
 
 export const dateTimeInterval = createAction<number>("corvel/hub/DATE_TIME_INTERVAL");
+/** Between these two, the home is read every minute. */
+export const pollApiStart = createAction("corvel/hub/POLL_API_START");
+export const pollApiStop = createAction("corvel/hub/POLL_API_STOP");
+/** Asks for a refresh when the products were read some time ago. */
+export const pollNodesUpdate = createAction("corvel/poll-nodes/UPDATE");
 /** Asks for one refresh cycle over HTTP; `refreshedNodes` ends it, successful or not. */
 export const refreshNodes = createAction("corvel/hub/REFRESH_NODES");
 export const dashboardPullToRefresh = createAction("corvel/hub/DASHBOARD_PULL_TO_REFRESH");
@@ -25,3 +30,6 @@ export const receiveNodesSuccess = createAction<NodeResult>("corvel/hub/RECEIVE_
 export const receiveNodesFailure = createAction<unknown>("corvel/hub/RECEIVE_NODES_FAILURE");
 /** Products and devices decoded from a node list that just arrived or changed. */
 export const receiveNodesData = createAction<NodeResult>("corvel/hub/RECEIVE_NODES_DATA");
+
+/** The user has a hub of their own now. */
+export const claimHubSuccess = createAction("corvel/installHub/CLAIM_HUB_SUCCESS");

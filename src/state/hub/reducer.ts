@@ -1,24 +1,60 @@
-import { createReducer } from "@reduxjs/toolkit";
-import { dateTimeInterval, receiveNodesFailure, refreshNodes } from "./actions";
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { typeNames } from "@/nodes/profile";
+import * as actions from "./actions";
 
 export interface HubState {
+  /** Whether the home is read again and again. */
+  isPollingEnabled: boolean;
+  /** Whether a refresh cycle is running. */
+  isPolling: boolean;
+  /** How many refresh cycles have ended. */
+  pollCount: number;
   /** Whether a read has failed since the last refresh was asked for. */
   hasError: boolean;
   /** The time of the last clock tick. */
   currentTime?: number;
+  /** Nothing as long as the home's devices aren't known. */
+  hasHub?: boolean;
+  /** Whether the home is ready for several zones. */
+  pmzStatus?: string;
 }
 
-export const initialState: HubState = { hasError: false };
+export const initialState: HubState = {
+  isPollingEnabled: false,
+  isPolling: false,
+  pollCount: 0,
+  hasError: false,
+};
 
 export const hub = createReducer(initialState, (builder) => {
   builder
-    .addCase(dateTimeInterval, (state, { payload }) => {
+    .addCase(actions.dateTimeInterval, (state, { payload }) => {
       state.currentTime = payload;
     })
-    .addCase(refreshNodes, (state) => {
+    .addCase(actions.pollApiStart, (state) => {
+      state.isPollingEnabled = true;
+    })
+    .addCase(actions.pollApiStop, (state) => {
+      state.isPollingEnabled = false;
+    })
+    .addCase(actions.refreshNodes, (state) => {
+      state.isPolling = true;
       state.hasError = false;
     })
-    .addCase(receiveNodesFailure, (state) => {
+    .addCase(actions.refreshedNodes, (state) => {
+      state.isPolling = false;
+      state.pollCount += 1;
+    })
+    .addCase(actions.receiveNodesFailure, (state) => {
       state.hasError = true;
+    })
+    .addCase(actions.claimHubSuccess, (state) => {
+      state.hasHub = true;
+    })
+    .addMatcher(isAnyOf(actions.receiveNodesData, actions.receiveNodesSuccess), (state, { payload }) => {
+      if (!payload.devices) return;
+      const device = payload.devices.find(({ type }) => type === typeNames.HUB);
+      state.hasHub = device !== undefined;
+      if (device) state.pmzStatus = device.props.pmz as string | undefined;
     });
 });

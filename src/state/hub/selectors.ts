@@ -5,10 +5,14 @@ import { getCurrentHome } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getUser } from "@/state/user/selectors";
 
-const DEFAULT_TIMEZONE = "Europe/London";
+export const DEFAULT_TIMEZONE = "Europe/London";
 
 /** Whether a read has failed since the last refresh was asked for. */
 export const getHasRefreshError = (state: RootState) => state.hub.hasError;
+export const getIsPollingEnabled = (state: RootState) => state.hub.isPollingEnabled;
+/** Whether a refresh cycle is running. */
+export const isPolling = (state: RootState) => state.hub.isPolling;
+export const getHasHub = (state: RootState) => state.hub.hasHub;
 /** The time of the last clock tick. */
 export const getCurrentTime = (state: RootState) => state.hub.currentTime;
 /** The time zone that the current home lives in, as far as it is known. */
@@ -20,3 +24,21 @@ export const getCurrentTimeWithTimezone = createSelector(
   [getCurrentTime, getTimezone],
   (time = now(), zone = DEFAULT_TIMEZONE) => DateTime.fromMillis(time, { zone }),
 );
+
+export const getStartOfTodayMoment = createSelector([getCurrentTimeWithTimezone], (time) =>
+  time.startOf("day"),
+);
+export const getStartOfDayFromLastWeekMoment = createSelector([getStartOfTodayMoment], (today) =>
+  today.minus({ weeks: 1 }),
+);
+/** As "2024-07-01". */
+export const getTodayAsString = (state: RootState) => getStartOfTodayMoment(state).toISODate() ?? "";
+/** Monday is 0. */
+export const getHubTodayNumberMondayCorrection = (state: RootState) =>
+  getStartOfTodayMoment(state).weekday - 1;
+
+/** The days of the last week and the current one, Monday to Sunday. */
+export const getRecentWeekFullWeeksAsArray = createSelector([getStartOfTodayMoment], (today) => {
+  const monday = today.startOf("week").minus({ weeks: 1 });
+  return Array.from({ length: 14 }, (_, days) => monday.plus({ days }).toISODate() ?? "");
+});

@@ -1,4 +1,14 @@
-import { createAction } from "@reduxjs/toolkit";
+import { createAction, type UnknownAction } from "@reduxjs/toolkit";
 
 /** The current home's nodes have changed, and its products and devices are to follow. */
 export const nodesChanged = createAction("corvel/nodes/NODES_CHANGED");
+
+export interface CreationRequest {
+  /** The reference that the creation has given. */
+  id: string;
+  /** Dispatched once the node exists. Only a function hears of a failure. */
+  nextAction: UnknownAction | ((outcome: { nodeId: string } | Error) => UnknownAction);
+}
+
+/** Asks to be told when a new node exists. */
+export const pollNodeExists = createAction<CreationRequest>("corvel/mordell/POLL_NODE_EXISTS");

@@ -1,9 +1,11 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeDeletion, sendNodeUpdate } from "@/channel/node-operations";
 import { encode } from "@/nodes/encode";
+import { linksEncoders, mordellNodeCreate, mordellNodeDelete, mordellNodeUpdate } from "@/nodes/encoders";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { changeNodes } from "@/nodes/nodes-api";
 import { reported, testHome } from "@/nodes/test-home";
+import type { NodeUpdate } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { getStateForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
@@ -11,17 +13,23 @@ import { nodesChanged } from "./actions";
 import { commit } from "./commit";
 import { openTestHome, type TestStore } from "./test-store";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
+vi.mock("@/channel/node-operations", () => ({
+  sendNodeUpdate: vi.fn(),
+  sendNodeCreation: vi.fn(async () => "new-node"),
+  sendNodeDeletion: vi.fn(),
+}));
 
 const ZONE = "zone1-heating";
 const HOT_WATER = "zone1-hot-water";
-const setTarget = (target: number, id = ZONE) => commit(encode(id, "heating", { target }, testHome()));
+const encodeTarget = (target: number, id = ZONE) => encode(id, "heating", { target }, testHome());
+const setTarget = (target: number, id = ZONE) => commit(encodeTarget(target, id));
 
 let store: TestStore;
 const target = () => getStateForProduct(store.getState(), { id: ZONE })?.target;
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 
 beforeEach(async () => {
+  vi.clearAllMocks();
   vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome();
   store.setChannel(true);
@@ -44,7 +52,7 @@ it.each([
   const refused = dispatch(setTarget(25));
   expect(target()).toBe(25);
   expect(await refused).toEqual([{ error: expect.any(Error) }]);
-  expect(target()).toBe(20);
+  expect(target()).toBe(21);
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
 });
 
@@ -97,4 +105,59 @@ it("doesn't tell again what the user has been told", async () => {
   vi.mocked(sendNodeUpdate).mockRejectedValue(Object.assign(new Error(), { alertRequested: true }));
   expect(await store.dispatch(setTarget(25))).toEqual([{ error: expect.any(Error) }]);
   expect(alerts()).toEqual([]);
+});
+
+it("returns to what the home took last when a later change of the same value is refused", async () => {
+  const { dispatch } = store;
+  vi.mocked(sendNodeUpdate).mockResolvedValueOnce().mockRejectedValueOnce(new Error("INVALID"));
+  await Promise.all([dispatch(setTarget(21)), dispatch(setTarget(25))]);
+  expect(target()).toBe(21);
+});
+
+it("keeps the order of writes to a node that a list reaches late", async () => {
+  const { dispatch } = store;
+  const list = [...encode(HOT_WATER, "hotwater", { mode: "OFF" }, testHome()), ...encodeTarget(21)];
+  await Promise.all([dispatch(commit(list)), dispatch(setTarget(22))]);
+  const targets = vi
+    .mocked(sendNodeUpdate)
+    .mock.calls.flatMap(([{ id }, [update]]) => (id === ZONE ? update?.value : []));
+  expect(targets).toEqual([21, 22]);
+});
+
+it.each([true, false])("creates and deletes nodes; with the channel: %s", async (isConnected) => {
+  const { dispatch, platform, setChannel } = store;
+  setChannel(isConnected);
+  platform.answer.mockImplementation(async (request) =>
+    Response.json(request.startsWith("POST") ? { nodes: [{ id: "new-node" }] } : {}),
+  );
+  expect(await dispatch(commit([mordellNodeCreate({ nodeType: "group" })]))).toEqual([
+    { caretakerId: "new-node" },
+  ]);
+
+  const deletion = dispatch(commit([mordellNodeDelete(ZONE)]));
+  expect(target()).toBeUndefined();
+  expect(await deletion).toEqual([{}]);
+  expect(sendNodeDeletion).toHaveBeenCalledTimes(isConnected ? 1 : 0);
+
+  vi.mocked(sendNodeDeletion).mockRejectedValueOnce(new Error("INVALID"));
+  platform.answer.mockImplementation(async () => Response.json({}, { status: 403 }));
+  expect(await dispatch(commit([mordellNodeDelete(HOT_WATER)]))).toEqual([{ error: expect.any(Error) }]);
+  expect(getStateForProduct(store.getState(), { id: HOT_WATER })).toBeDefined();
+  expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
+});
+
+it("never writes links or a week without knowing what they were", async () => {
+  const { dispatch } = store;
+  dispatch(changeNodes("home", [ZONE], (node) => ({ ...node, featureAttributes: [] })));
+  const [result] = await dispatch(commit([mordellNodeUpdate(ZONE, [linksEncoders.links([])])]));
+  expect(result?.error).toBeInstanceOf(Error);
+  expect(sendNodeUpdate).not.toHaveBeenCalled();
+});
+
+it("fails for a camera's settings, and makes the other changes", async () => {
+  const items: NodeUpdate[] = [
+    { type: "CAMERA_UPDATE", payload: { id: "camera", updates: {} } },
+    ...encodeTarget(21),
+  ];
+  expect(await store.dispatch(commit(items))).toEqual([{ error: expect.any(Error) }, {}]);
 });

@@ -1,71 +1,186 @@
 import { nanoid, type ThunkAction, type UnknownAction } from "@reduxjs/toolkit";
-import { camera } from "@/nodes/classes";
-import { findById, isOfHub } from "@/nodes/lookups";
-import { optimisticallyUpdateNodeState, undoRequest } from "@/nodes/nodes-adapter";
+import { encodeDelete } from "@/nodes/encoders";
+import { heatingThermostat, linksFeature } from "@/nodes/features";
+import { findById } from "@/nodes/lookups";
+import { confirmRequest, optimisticallyUpdateNodeState, undoRequest } from "@/nodes/nodes-adapter";
 import { changeNodes, nodesApi } from "@/nodes/nodes-api";
-import { type FeatureUpdate, type Node, type NodeUpdate, updateTypes } from "@/nodes/types";
+import {
+  type FeatureUpdate,
+  type NewNode,
+  type Node,
+  type NodeChange,
+  type NodeUpdate,
+  updateTypes,
+} from "@/nodes/types";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
-import { getConnectedHubId, getWebsocketConnected } from "@/state/channel/selectors";
+import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/channel/roads";
+import { getWebsocketConnected } from "@/state/channel/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodesChanged } from "./actions";
 import { selectNodesOfHome } from "./selectors";
 
-type Operation<Result> = ThunkAction<Promise<Result>, RootState, unknown, UnknownAction>;
+export type Operation<Result> = ThunkAction<Promise<Result>, RootState, unknown, UnknownAction>;
 
 /** How one item of a commit has ended. Without an error, the home has taken it. */
 export interface ItemResult {
   error?: unknown;
+  /** By this, the platform is asked for a node that is being created. */
+  caretakerId?: string;
 }
 
-const lastWrites = new Map<string, Promise<void>>();
+export interface CommitOptions {
+  /** Whether the home is read again after a change over HTTP. */
+  shouldInvalidateCache?: boolean;
+  /** Items go out at once, not one after another. Those for one node keep their order all the same. */
+  isTogether?: boolean;
+}
 
-/** Writes to one node follow one another, whichever commits they belong to. */
-function inTurn(nodeId: string, write: () => Promise<void>): Promise<void> {
-  const own = (lastWrites.get(nodeId) ?? Promise.resolve()).then(write, write);
-  lastWrites.set(nodeId, own);
+const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
+const loadChannel = () => import("@/channel/node-operations");
+
+const lastWrites = new Map<string, Promise<unknown>>();
+
+/** Writes to one node follow one another, whichever commits they belong to. The turn is taken at once. */
+function inTurn<T>(ids: readonly string[], after: Promise<unknown>, write: () => Promise<T>): Promise<T> {
+  const earlier = ids.flatMap((id) => lastWrites.get(id) ?? []);
+  const own = Promise.allSettled([after, ...earlier]).then(write);
+  for (const id of ids) lastWrites.set(id, own);
   return own;
 }
 
-/** The connected hub takes requests for the nodes that carry its topics. Cameras have a service of their own. */
-function isServedByChannel(state: RootState, node: Node): boolean {
-  return getWebsocketConnected(state) && isOfHub(getConnectedHubId(state), node) && !camera.isProfile(node);
-}
+/** Values of which a change rewrites a part. Written from nothing, they would unlink valves or wipe a week. */
+const WHOLE_VALUES: string[] = [
+  linksFeature.LINKS,
+  linksFeature.REVERSE_LINKS,
+  heatingThermostat.HEAT_SCHEDULE,
+];
 
-const send =
-  (homeId: string, id: string, updates: FeatureUpdate[]): Operation<void> =>
-  async (dispatch, getState) => {
-    const node = findById(id, selectNodesOfHome(getState(), homeId) ?? []);
-    // The session or the home may have ended while the write waited for its turn.
-    if (!node) throw new Error("Missing node");
-    if (isServedByChannel(getState(), node)) {
-      const { sendNodeUpdate } = await import("@/channel/node-operations");
-      await sendNodeUpdate(node, updates);
-      return;
-    }
-    const request = nodesApi.endpoints.updateNodeOverHttp.initiate({ id, updates }, { track: false });
-    const { error } = await dispatch(request);
-    if (error) throw error;
-  };
+const isBlind = (node: Node | undefined, updates: readonly FeatureUpdate[]) =>
+  node?.featureAttributes.length === 0 && updates.some(({ attribute }) => WHOLE_VALUES.includes(attribute));
 
-/** The new values show at once. When the home doesn't take them, what it reported last shows again. */
-const updateNode =
-  ({ id, updates }: { id: string; updates: FeatureUpdate[] }): Operation<ItemResult> =>
+const findNode = (state: RootState, homeId: string, id: string) =>
+  findById(id, selectNodesOfHome(state, homeId) ?? []);
+
+/**
+ * Shows wanted values at once, and has them sent in their turn. When the home doesn't take them, what it reported last
+ * shows again.
+ */
+export const change =
+  <T>(
+    writes: readonly Pick<NodeChange, "id" | "updates">[],
+    send: (homeId: string) => Operation<T>,
+    after: Promise<unknown> = Promise.resolve(),
+  ): Operation<T> =>
   async (dispatch, getState) => {
     const homeId = getCurrentHomeId(getState());
+    if (writes.some(({ id, updates }) => isBlind(findNode(getState(), homeId, id), updates))) {
+      throw new Error("The node's values aren't known yet");
+    }
     const requestId = nanoid();
-    const show = (change: (node: Node) => Node) => {
-      dispatch(changeNodes(homeId, [id], change));
+    const show = (toNext: (node: Node, updates: readonly FeatureUpdate[]) => Node) => {
+      for (const { id, updates } of writes) {
+        dispatch(changeNodes(homeId, [id], (node) => toNext(node, updates)));
+      }
       dispatch(nodesChanged());
     };
-    show((node) => optimisticallyUpdateNodeState(node, updates, requestId));
+    show((node, updates) => optimisticallyUpdateNodeState(node, updates, requestId));
+    const ids = writes.map(({ id }) => id);
     try {
-      await inTurn(id, () => dispatch(send(homeId, id, updates)));
-      return {};
+      const result = await inTurn(ids, after, () => dispatch(send(homeId)));
+      show((node, updates) => confirmRequest(node, updates, requestId));
+      return result;
     } catch (error) {
       show((node) => undoRequest(node, requestId));
+      throw error;
+    }
+  };
+
+/** Fails as the request has failed. */
+async function settle<T>(request: PromiseLike<{ data?: T; error?: unknown }>): Promise<T> {
+  const { data, error } = await request;
+  if (error) throw error;
+  return data as T;
+}
+
+const sendUpdate =
+  (payload: NodeChange, shouldInvalidateCache?: boolean) =>
+  (homeId: string): Operation<ItemResult> =>
+  async (dispatch, getState) => {
+    const { id, updates } = payload;
+    const node = findNode(getState(), homeId, id);
+    // The session or the home may have ended while the write waited for its turn.
+    if (!node) throw new Error("Missing node");
+    if (getWebsocketConnected(getState()) && getIsWebsocketSupportedProduct(getState(), { id })) {
+      await (await loadChannel()).sendNodeUpdate(node, updates);
+    } else {
+      const request = { ...payload, shouldInvalidateCache };
+      await settle(dispatch(updateNodeOverHttp.initiate(request, { track: false })));
+    }
+    return {};
+  };
+
+/** What needs no hub is deleted over HTTP. Where it isn't clear who knows a node, both are asked, and one will do. */
+const sendDeletion =
+  (id: string) =>
+  (homeId: string): Operation<ItemResult> =>
+  async (dispatch, getState) => {
+    const node = findNode(getState(), homeId, id);
+    if (!node) throw new Error("Missing node");
+    const isConnected = getWebsocketConnected(getState());
+    const isServed = getIsWebsocketSupportedProduct(getState(), { id });
+    const isHubless = selectHublessDeviceIds(getState()).includes(id);
+    const overChannel = async () => (await loadChannel()).sendNodeDeletion(node);
+    const overHttp = () => settle(dispatch(deleteNodeOverHttp.initiate(id, { track: false })));
+    const attempts: Promise<unknown>[] = [];
+    if (isConnected && (isServed || !isHubless)) attempts.push(overChannel());
+    if (!isConnected || !isServed || isHubless) attempts.push(overHttp());
+    await Promise.any(attempts).catch(({ errors }: AggregateError) => Promise.reject(errors.at(-1)));
+    return {};
+  };
+
+/** The hub makes what exists only in the home's logic. */
+const sendCreation =
+  (node: NewNode) =>
+  (homeId: string): Operation<ItemResult> =>
+  async (dispatch, getState) => {
+    if (getWebsocketConnected(getState())) {
+      return { caretakerId: await (await loadChannel()).sendNodeCreation(node) };
+    }
+    const { id } = await settle(dispatch(createNodeOverHttp.initiate({ homeId, node }, { track: false })));
+    return { caretakerId: id };
+  };
+
+/** The settings of a camera are for the camera service, which the app doesn't reach yet. */
+const sendCameraUpdate = (): Operation<ItemResult> => async () => {
+  throw new Error("There is no way to the camera service");
+};
+
+/** Starts one item. It waits for the given promise before it is sent. */
+const commitItem =
+  (item: NodeUpdate, after: Promise<unknown>, shouldInvalidateCache?: boolean): Operation<ItemResult> =>
+  async (dispatch) => {
+    try {
+      switch (item.type) {
+        case updateTypes.NODE_UPDATE:
+          return await dispatch(
+            change([item.payload], sendUpdate(item.payload, shouldInvalidateCache), after),
+          );
+        case updateTypes.NODE_DELETE: {
+          const deletions = [item.payload]
+            .flat()
+            .map((id) => dispatch(change([{ id, updates: [encodeDelete()] }], sendDeletion(id), after)));
+          await Promise.all(deletions);
+          return {};
+        }
+        case updateTypes.NODE_CREATE:
+          return await dispatch(change([], sendCreation(item.payload), after));
+        case updateTypes.CAMERA_UPDATE:
+          return await dispatch(change([], sendCameraUpdate, after));
+      }
+    } catch (error) {
       return { error };
     }
   };
@@ -73,17 +188,29 @@ const updateNode =
 const isUntold = ({ error }: ItemResult) =>
   error !== undefined && !(error as { alertRequested?: boolean }).alertRequested;
 
-/** Sends changes to the home, one after another, and tells the user once when one of them has failed. */
-export const commit =
-  (items: readonly NodeUpdate[]): Operation<ItemResult[]> =>
-  async (dispatch, getState) => {
-    const results: ItemResult[] = [];
-    for (const { type, payload } of items) {
-      if (type === updateTypes.NODE_UPDATE) results.push(await dispatch(updateNode(payload)));
-      else results.push({ error: new Error(`Nothing sends a ${type}`) });
-    }
+/** Tells the user once when something has failed. */
+export const tellFailure =
+  (results: readonly ItemResult[]): ThunkAction<void, RootState, unknown, UnknownAction> =>
+  (dispatch, getState) => {
     if (results.some(isUntold) && getIsLoggedIn(getState())) {
       dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
     }
-    return results;
+  };
+
+/** Sends changes to the home. All show at once; a failed one doesn't keep the others back. */
+export const commit =
+  (
+    items: readonly NodeUpdate[],
+    { shouldInvalidateCache, isTogether }: CommitOptions = {},
+  ): Operation<ItemResult[]> =>
+  async (dispatch) => {
+    let last: Promise<unknown> = Promise.resolve();
+    const results = items.map((item) => {
+      const result = dispatch(commitItem(item, last, shouldInvalidateCache));
+      if (!isTogether) last = result;
+      return result;
+    });
+    const settled = await Promise.all(results);
+    dispatch(tellFailure(settled));
+    return settled;
   };

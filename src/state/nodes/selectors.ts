@@ -1,10 +1,21 @@
-import { weakMapMemoize } from "@reduxjs/toolkit";
+import { createSelector, lruMemoize, weakMapMemoize } from "@reduxjs/toolkit";
+import { QueryStatus } from "@reduxjs/toolkit/query";
+import isEqual from "lodash/isEqual";
+import { createSelectorCreator } from "reselect";
+import { securityDevice } from "@/nodes/hub/synthetic-nodes";
 import { findById } from "@/nodes/lookups";
 import { nodesApi } from "@/nodes/nodes-api";
-import { toMilliseconds } from "@/nodes/readers";
+import { linksReaders, toMilliseconds } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
+import { realNow } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
+
+/** For inputs that are made anew each time, but mostly say the same. */
+export const createDeepEqualSelector = createSelectorCreator({
+  memoize: lruMemoize,
+  memoizeOptions: { equalityCheck: isEqual },
+});
 
 const NO_NODES: readonly Node[] = [];
 
@@ -14,11 +25,41 @@ const selectQuery = weakMapMemoize((homeId: string) => nodesApi.endpoints.getNod
 export const selectNodesOfHome = (state: RootState, homeId: string): readonly Node[] | undefined =>
   selectQuery(homeId)(state).data;
 
+const SHORT_WHILE = 10_000;
+
+/** Whether the current home's nodes are being read, or were so a moment ago. */
+export function selectAreNodesFresh(state: RootState): boolean {
+  const { status, fulfilledTimeStamp = 0 } = selectQuery(getCurrentHomeId(state))(state);
+  return status === QueryStatus.pending || realNow() - fulfilledTimeStamp < SHORT_WHILE;
+}
+
 /** The current home's nodes. */
 export const selectAllNodes = (state: RootState) =>
   selectNodesOfHome(state, getCurrentHomeId(state)) ?? NO_NODES;
 
 export const selectNodeById = (state: RootState, id: string) => findById(id, selectAllNodes(state));
+export const selectNodeTypeById = (state: RootState, id: string) => selectNodeById(state, id)?.nodeType;
+
+export const isMQTTNode = (state: RootState, { id }: { id: string }) =>
+  (selectNodeById(state, id)?.featureAttributes.length ?? 0) > 0;
+/** The nodes that a hub serves. */
+export const selectAllMQTTNodes = createSelector([selectAllNodes], (nodes) =>
+  nodes.filter(({ brokers }) => brokers),
+);
+
+/** The nodes that no product group contains. */
+export const selectAllNodesNotInGroups = createSelector([selectAllNodes], (nodes) => {
+  const links = nodes.flatMap(({ featureAttributes }) => linksReaders.links(featureAttributes) ?? []);
+  const members = new Set(
+    links.filter(({ bindingGroupId }) => bindingGroupId === "consumers").map(({ boundNode }) => boundNode),
+  );
+  return nodes.filter(({ id }) => !members.has(id));
+});
+
+/** The alarm. */
+export const getSecurityLiteNode = createSelector([selectAllNodes], (nodes) =>
+  nodes.find(securityDevice.isProfile),
+);
 
 /** The time of the newest change that the home has reported; 0 when none is known. */
 export function selectLastAttributeChangedTimestamp(state: RootState): number {

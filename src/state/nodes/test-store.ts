@@ -23,11 +23,17 @@ export function createTestStore() {
     readAccount: vi.fn(async () => Response.json({})),
     readNodes: vi.fn(async (_homeId: string) => Response.json({ nodes: testHome() })),
     writeNode: vi.fn(async (_id: string, _body: unknown) => Response.json({ nodes: [] })),
+    /** All other requests, by method and path. */
+    answer: vi.fn(async (_request: string, _body?: unknown) => Response.json({})),
   };
-  vi.stubGlobal("fetch", async (address: string, { method, body }: RequestInit) => {
-    const [, path, rest = ""] = /ostrel\/nodes(\/|\?homeId=)(.*)$/.exec(address) ?? [];
-    if (!path) return platform.readAccount();
-    return method === "PUT" ? platform.writeNode(rest, JSON.parse(String(body))) : platform.readNodes(rest);
+  vi.stubGlobal("fetch", async (address: string, { method = "GET", body }: RequestInit) => {
+    const sent = body && JSON.parse(String(body));
+    const [, rest = ""] = /ostrel\/nodes(?:\/|\?homeId=)(.*)$/.exec(address) ?? [];
+    if (rest && method === "PUT") return platform.writeNode(rest, sent);
+    if (rest && method === "GET") return platform.readNodes(rest);
+    return address.includes("nodes/all")
+      ? platform.readAccount()
+      : platform.answer(`${method} ${address}`, sent);
   });
   connectSession({
     getTokens: () => ({}),
@@ -54,6 +60,11 @@ export function createTestStore() {
   return {
     ...store,
     platform,
+    /** Resolves to what the workflow returns. */
+    runWorkflow: <Given extends unknown[], Result>(
+      workflow: (...given: Given) => Generator<unknown, Result, unknown>,
+      ...given: Given
+    ): Promise<Result> => workflows.run(workflow, ...given).toPromise(),
     goTo: (homeId: string) =>
       store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: homeId, name: homeId }] } })),
     signIn: () => store.dispatch(rehydrationCompletedWhenLoggedIn()),

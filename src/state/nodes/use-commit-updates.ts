@@ -3,19 +3,43 @@ import { useState } from "react";
 import { useDispatch } from "react-redux";
 import type { NodeUpdate } from "@/nodes/types";
 import type { RootState } from "@/state/root-reducer";
-import { commit } from "./commit";
+import { commit, type Operation } from "./commit";
+import { deleteNodes as deleteThem, renameNode as rename } from "./node-operations";
 
-/** The commit as screens use it. */
-export function useCommitUpdates() {
+/** Runs operations for a screen, and tells how the last one has ended. */
+function useOperation<Result>(isDone: (result: Result) => boolean) {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const [running, setRunning] = useState(0);
-  const commitUpdates = async (items: readonly NodeUpdate[]) => {
+  const [isSuccess, setIsSuccess] = useState<boolean>();
+  const run = async (operation: Operation<Result>) => {
     setRunning((count) => count + 1);
     try {
-      return await dispatch(commit(items));
+      const result = await dispatch(operation);
+      setIsSuccess(isDone(result));
+      return result;
     } finally {
       setRunning((count) => count - 1);
     }
   };
-  return { commitUpdates, isLoading: running > 0 };
+  return { run, isLoading: running > 0, isSuccess: isSuccess === true, isError: isSuccess === false };
+}
+
+const areTaken = (results: readonly { error?: unknown }[]) => results.every(({ error }) => !error);
+
+/** The commit as screens use it: one item after another. */
+export function useCommitUpdates() {
+  const { run, ...status } = useOperation(areTaken);
+  const commitUpdates = (items: readonly NodeUpdate[], shouldInvalidateCache = true) =>
+    run(commit(items, { shouldInvalidateCache }));
+  return { commitUpdates, ...status };
+}
+
+export function useDeleteNodes(ids: readonly string[]) {
+  const { run, isLoading } = useOperation<boolean>(Boolean);
+  return { deleteNodes: () => run(deleteThem(ids)), isLoading };
+}
+
+export function useRenameNodes() {
+  const { run, isLoading, isSuccess } = useOperation(areTaken);
+  return { renameNode: (id: string, name: string) => run(rename(id, name)), isLoading, isSuccess };
 }

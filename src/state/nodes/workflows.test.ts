@@ -1,12 +1,12 @@
 import { afterEach, expect, it, vi } from "vitest";
-import { restoreNodes } from "@/nodes/nodes-api";
+import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { testHome } from "@/nodes/test-home";
 import { appState } from "@/phone/app-state";
 import { logOut } from "@/state/application/actions";
 import { getDeviceItems } from "@/state/devices/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { getHasRefreshError } from "@/state/hub/selectors";
-import { getProductItems } from "@/state/products/selectors";
+import { getProductItems, getStateForProduct } from "@/state/products/selectors";
 import { selectAllNodes } from "./selectors";
 import { createTestStore, openTestHome, type TestStore } from "./test-store";
 
@@ -86,4 +86,19 @@ it("reads the home every minute while its user has the app in front", async () =
   store.dispatch(logOut());
   expect(await readsOfNextMinute()).toBe(0);
   expect(selectAllNodes(store.getState())).toEqual([]);
+});
+
+it("shows what was read of a single node, and keeps the others", async () => {
+  const store = await openTestHome();
+  const features = { heating_thermostat_v1: { targetHeatTemperature: { targetValue: 23 } } };
+  store.platform.readNodes.mockImplementation(async () =>
+    Response.json({ nodes: [{ id: "zone1-heating", features }] }),
+  );
+  const args = { homeId: "home", nodeIds: ["zone1-heating"] };
+  await store.dispatch(nodesApi.endpoints.getNodes65ForHome.initiate(args));
+  expect(getStateForProduct(store.getState(), { id: "zone1-heating" })).toMatchObject({
+    mode: "MANUAL",
+    target: 23,
+  });
+  expect(productIds(store)).toEqual(zone1);
 });

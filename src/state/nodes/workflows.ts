@@ -1,18 +1,15 @@
-import {
-  isAllOf,
-  isAnyOf,
-  isRejectedWithValue,
-  type ThunkAction,
-  type UnknownAction,
-} from "@reduxjs/toolkit";
-import { eventChannel } from "redux-saga";
-import { call, delay, put, race, select, take, takeEvery, takeLeading } from "typed-redux-saga";
+import { isAllOf, isAnyOf, isRejectedWithValue, type UnknownAction } from "@reduxjs/toolkit";
+import { call, put, select, take, takeEvery, takeLeading } from "typed-redux-saga";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { setFailureLog } from "@/nodes/decoder";
+import { readDeviceProps } from "@/nodes/device-props";
 import { createHomeDecoder } from "@/nodes/home-decoder";
-import { nodesApi } from "@/nodes/nodes-api";
+import { joinValues } from "@/nodes/nodes-adapter";
+import { changeNodes, nodesApi, refreshNodes65 } from "@/nodes/nodes-api";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
-import { type AppState, appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
+import { triggerQuickAction } from "@/state/actions/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import {
@@ -20,21 +17,20 @@ import {
   dateTimeInterval,
   receiveNodesData,
   receiveNodesFailure,
+  receiveNodesSuccess,
   refreshNodes,
 } from "@/state/hub/actions";
-import { getIsOnline } from "@/state/network/selectors";
+import { run, start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
+import { watchEvery } from "@/state/workflow-runner";
 import { nodesChanged } from "./actions";
-import { selectNodesOfHome } from "./selectors";
+import { creationSagas } from "./creation-workflows";
+import { updateNodeWithQuickAction } from "./node-operations";
+import { pollSagas } from "./poll-workflows";
+import { selectAreNodesFresh, selectNodesOfHome } from "./selectors";
 
-const INTERVAL = 60_000;
-const { getNodes66ForHome } = nodesApi.endpoints;
-
-/** Starts an operation of the node cache. The store takes it like an action, but the effect's type doesn't. */
-function* start<T>(operation: ThunkAction<T, RootState, unknown, UnknownAction>) {
-  return (yield* put(operation as never)) as T;
-}
+const { getNodes65ForHome, getNodes66ForHome } = nodesApi.endpoints;
 
 const getHomeInUse = (state: RootState) => (getIsLoggedIn(state) ? getCurrentHomeId(state) : "");
 
@@ -54,10 +50,13 @@ export function* holdNodes() {
   }
 }
 
-/** The products and devices follow the nodes, after each read and each change. */
+const isBoosting = ({ state }: ProductItem | DeviceItem) => state.boost !== undefined;
+
+/** The products and devices follow the nodes, after each read and each change. The minutes of a boost follow the clock. */
 export function* watchNodes() {
+  setFailureLog((error) => devConsole.error(TAGS.HUB, "Translation Error", error));
   const decodeProducts = createHomeDecoder<ProductItem>(productRegistry);
-  const decodeDevices = createHomeDecoder<DeviceItem>(deviceRegistry);
+  const decodeDevices = createHomeDecoder<DeviceItem>(deviceRegistry, readDeviceProps);
 
   function* deriveItems(action: UnknownAction) {
     const homeId = yield* select(getCurrentHomeId);
@@ -65,16 +64,30 @@ export function* watchNodes() {
     const isRead = getNodes66ForHome.matchFulfilled(action);
     const isOfOtherHome = isRead && action.meta.arg.originalArgs !== homeId;
     if (!nodes || isOfOtherHome) return;
+    const isDue = dateTimeInterval.match(action) ? isBoosting : undefined;
     yield* put(
       receiveNodesData({
-        products: decodeProducts(nodes),
-        devices: decodeDevices(nodes),
+        products: decodeProducts(nodes, isDue),
+        devices: decodeDevices(nodes, isDue),
         homeId,
         loadedAt: isRead ? now() : undefined,
       }),
     );
   }
-  yield* takeEvery(isAnyOf(getNodes66ForHome.matchFulfilled, nodesChanged), deriveItems);
+  yield* takeEvery(isAnyOf(getNodes66ForHome.matchFulfilled, nodesChanged, dateTimeInterval), deriveItems);
+}
+
+/** What was read of single nodes joins the others that are known of the home. */
+export function* watchSingleReads() {
+  yield* takeEvery(getNodes65ForHome.matchFulfilled, function* ({ payload, meta }) {
+    const { originalArgs } = meta.arg;
+    const { startedTimeStamp: readAt = 0 } = yield* select(getNodes65ForHome.select(originalArgs));
+    const join = changeNodes(originalArgs.homeId, Object.keys(payload), (node) =>
+      joinValues(node, payload[node.id] ?? [], readAt),
+    );
+    yield* start(join);
+    yield* put(nodesChanged());
+  });
 }
 
 export function* watchFailedReads() {
@@ -87,26 +100,33 @@ export function* watchFailedReads() {
 export function* refreshNodesSaga() {
   const homeId = yield* select(getCurrentHomeId);
   if (homeId) {
-    const read = yield* start(getNodes66ForHome.initiate(homeId, { forceRefetch: true, subscribe: false }));
-    yield* call(() => read);
+    yield* run(getNodes66ForHome.initiate(homeId, { forceRefetch: true, subscribe: false }));
   }
   yield* call(refreshStandardHomeSaga);
 }
 
 export function* watchRefresh() {
-  yield* takeLeading([refreshNodes.type, dashboardPullToRefresh.type], refreshNodesSaga);
+  yield* takeLeading(refreshNodes.type, refreshNodesSaga);
 }
 
-/** While a signed-in user has the app in front, its clock ticks and the home is read again every minute. */
-export function* watchMinutes() {
-  const moves = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
-  while (true) {
-    const { minute } = yield* race({ minute: delay(INTERVAL), move: take(moves) });
-    if (appState.get() !== "active" || !(yield* select(getIsLoggedIn))) continue;
-    yield* put(dateTimeInterval(now()));
-    // The return to the app asks for a refresh by itself.
-    if (minute && (yield* select(getIsOnline))) yield* put(refreshNodes());
-  }
+export function* pullSaga() {
+  yield* put(refreshNodes());
 }
 
-export const nodesSagas = [holdNodes, watchNodes, watchFailedReads, watchRefresh, watchMinutes];
+/** What comes with the account may concern the home's nodes too. */
+export function* receiveNodesSuccessSaga() {
+  if (!(yield* select(selectAreNodesFresh))) yield* put(refreshNodes65());
+}
+
+export const nodesSagas = [
+  holdNodes,
+  watchNodes,
+  watchSingleReads,
+  watchFailedReads,
+  watchRefresh,
+  watchEvery(dashboardPullToRefresh, pullSaga),
+  watchEvery(receiveNodesSuccess, receiveNodesSuccessSaga),
+  watchEvery(triggerQuickAction, updateNodeWithQuickAction),
+  ...pollSagas,
+  ...creationSagas,
+];

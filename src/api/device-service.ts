@@ -1,0 +1,52 @@
+import { handleApi } from "./request";
+import { session } from "./session-access";
+import { fetchDelete, fetchGet, fetchPost } from "./vantrel";
+
+// What the platform tells and takes of devices and products by itself, without their nodes.
+
+/** A product or device as the platform makes it. */
+interface PlatformItem {
+  id: string;
+  type: string;
+  [field: string]: unknown;
+}
+
+/** A path with the home that the request is made for. */
+function inHome(path: string, query: Record<string, string> = {}): string {
+  return `${path}?${new URLSearchParams({ ...query, homeId: session().getCurrentHomeId() })}`;
+}
+const pathOf = (...parts: string[]) => parts.map(encodeURIComponent).join("/");
+
+/** Makes the hub with the code the user's own. */
+export const claimHub = handleApi<[userId: string, code: string], Record<string, unknown>>((userId, code) =>
+  fetchPost(inHome(pathOf("user", userId, "hub")), { code }),
+);
+
+export const fetchDevice = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("devices", id)));
+export const deleteDevices = handleApi<[ids: readonly string[]], Response>(
+  (ids) => fetchDelete(inHome(pathOf("devices", ids.join(",")))),
+  { parseBody: false },
+);
+
+export const getProducts = handleApi<[after?: number | Date], PlatformItem[]>((after) =>
+  fetchGet(inHome("products", { after: after === undefined ? "" : String(Number(after)) })),
+);
+export const getProduct = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("product", id)));
+
+/** Has the platform bring a product or device into a state. */
+export const patchState = handleApi<[type: string, id: string, state: object], Response>(
+  (type, id, state) => fetchPost(inHome(pathOf("nodes", type, id)), state),
+  { parseBody: false },
+);
+
+export const restartHub = (id: string) => patchState("hub", id, { reboot: true });
+
+export interface CreationStatus {
+  nodes?: { id?: string; creationRequest?: { status: string } }[];
+}
+export const getNodeCreationStatus = handleApi<[reference: string], CreationStatus>((reference) =>
+  fetchGet(inHome(pathOf("node-creation", "poll", reference))),
+);
+export const getNodeReservation = handleApi<[id: string], Record<string, unknown>>((id) =>
+  fetchGet(pathOf("reservation", id)),
+);

@@ -1,0 +1,76 @@
+import { fromJS } from "immutable";
+import { expect, it } from "vitest";
+import type { DeviceItem, ProductItem } from "@/nodes/types";
+import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
+import { getHasHub } from "@/state/hub/selectors";
+import { getProductItems } from "@/state/products/selectors";
+import { rootReducer } from "@/state/root-reducer";
+import { getDeviceSignalStrengthBarCount, transformNumber } from "./field-selectors";
+import { getDeviceItems } from "./selectors";
+import { isHubHeatingOfflineTroubleShootingEnabled } from "./troubleshooting";
+
+const item = (id: string, type: string, rest: Partial<DeviceItem> = {}): DeviceItem => ({
+  id,
+  type,
+  sortOrder: 1,
+  props: {},
+  state: { name: id },
+  ...rest,
+});
+const goTo = (homeId: string) => receiveNodesSuccess({ homes: { homes: [{ id: homeId, name: homeId }] } });
+const open = (devices: DeviceItem[], products: ProductItem[] = []) =>
+  [goTo("home"), receiveNodesData({ homeId: "home", devices, products })].reduce<
+    ReturnType<typeof rootReducer>
+  >(rootReducer, rootReducer(undefined, { type: "start" }));
+
+it("keeps the devices to the home that they are in", () => {
+  const state = open([item("hub", "hub")]);
+  expect(getHasHub(state)).toBe(true);
+  const late = receiveNodesData({ homeId: "cottage", devices: [item("other", "hub")] });
+  expect(getDeviceItems(rootReducer(state, late)).map(({ id }) => id)).toEqual(["hub"]);
+  const moved = rootReducer(state, goTo("cottage"));
+  expect([getDeviceItems(moved), getHasHub(moved)]).toEqual([[], undefined]);
+});
+
+it("orders devices by their place in the home, and products by the language of the phone", () => {
+  const named = (id: string, name: string | undefined, sortOrder = 1) =>
+    item(id, "activeplug", { sortOrder, state: { name } });
+  const items = [
+    named("1", undefined, 0),
+    named("2", "ähre"),
+    named("3", "Zeta"),
+    named("4", "beta"),
+    named("5", "a", 2),
+  ];
+  const state = open(items, items);
+  expect(getProductItems(state).map(({ id }) => id)).toEqual(["2", "4", "3", "5", "1"]);
+  expect(getDeviceItems(state).map(({ id }) => id)).toEqual(["1", "4", "3", "2", "5"]);
+  const renamed = items.map((other) => (other.id === "3" ? { ...other, state: { name: "alpha" } } : other));
+  const next = rootReducer(state, receiveNodesData({ homeId: "home", devices: renamed, products: renamed }));
+  expect(getDeviceItems(next).map(({ id }) => id)).toEqual(["1", "3", "4", "2", "5"]);
+});
+
+it("shows battery and signal in steps", () => {
+  expect(["60", 60, 0, undefined].map(transformNumber).map(Math.round)).toEqual([3, 3, 0, 0]);
+  const bars = [undefined, 1, 50, 51, 255].map((signal) =>
+    getDeviceSignalStrengthBarCount(open([item("a", "siren", { props: { signal } })]), { id: "a" }),
+  );
+  expect(bars).toEqual([0, 1, 2, 3, 4]);
+});
+
+const hub = (online: boolean, model = "TAVIK2") => item("hub", "hub", { props: { online, model } });
+const offline = (type: string, model?: string) => item("a", type, { props: { online: false, model } });
+
+it.each([
+  ["a hub that is offline", hub(false), offline("activeplug"), true],
+  ["a hub that it doesn't know", hub(false, "OTHER"), offline("activeplug"), false],
+  ["what needs no hub", hub(false), offline("leakdetector"), false],
+  ["a thermostat", hub(true), offline("thermostatui", "QPX3c"), true],
+  ["another device", hub(true), offline("activeplug", "SP1"), false],
+  ["a thermostat behind a hub that is offline", hub(false, "OTHER"), offline("thermostatui", "QPX3c"), false],
+])("offers help with %s: %#", (_, hubDevice, device, isOffered) => {
+  const state = open([hubDevice, device]);
+  const features = { heatingOfflineTroubleshootingEnabled: true, hubOfflineTroubleshootingEnabled: true };
+  const config = { ...state.config, mergedConfig: fromJS({ features }) as typeof state.config.mergedConfig };
+  expect(isHubHeatingOfflineTroubleShootingEnabled({ ...state, config }, { id: "a" })).toBe(isOffered);
+});

@@ -1,0 +1,48 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { testHome } from "@/nodes/test-home";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { getStateForProduct } from "@/state/products/selectors";
+import { deleteDevice, getDevices, patchProduct } from "./device-requests";
+import { openTestHome, type TestStore } from "./test-store";
+
+const ZONE = "zone1-heating";
+
+let store: TestStore;
+beforeEach(async () => {
+  store = await openTestHome();
+});
+afterEach(() => void vi.useRealTimers());
+
+it("has the platform change a product that no hub is there for, and takes back what it refuses", async () => {
+  const target = () => getStateForProduct(store.getState(), { id: ZONE })?.target;
+  const patch = (value: number) => store.runWorkflow(patchProduct, { target: value }, "heating", ZONE);
+  const accepted = patch(21);
+  expect(target()).toBe(21);
+  expect(await accepted).toEqual([[{ target: 21 }], null]);
+  expect(store.platform.answer).toHaveBeenCalledWith(`POST /nodes/heating/${ZONE}?homeId=home`, {
+    target: 21,
+  });
+
+  store.platform.answer.mockResolvedValueOnce(Response.json({}, { status: 400 }));
+  expect(await patch(25)).toEqual([null, expect.objectContaining({ alertRequested: true })]);
+  expect(target()).toBe(21);
+  expect(getAlertItems(store.getState())).toHaveLength(1);
+});
+
+it("deletes several devices with one request", async () => {
+  expect(await store.runWorkflow(deleteDevice, "a,b")).toEqual([["a", "b"], null]);
+  expect(store.platform.answer).toHaveBeenCalledWith("DELETE /devices/a%2Cb?homeId=home", undefined);
+});
+
+it("reads the home again for its new devices, and gives up when that takes too long", async () => {
+  const nodes = testHome().map((node, place) => ({ ...node, createdOn: place * 1000 }));
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  const [devices] = await store.runWorkflow(getDevices, new Date(1000));
+  expect(devices?.map(({ id }) => id)).toEqual(["zone1", "zone1-thermostat"]);
+
+  vi.useFakeTimers();
+  store.platform.readNodes.mockReturnValue(new Promise(() => {}));
+  const answer = store.runWorkflow(getDevices);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await answer).toEqual([null, expect.any(Error)]);
+});

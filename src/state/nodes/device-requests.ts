@@ -1,0 +1,141 @@
+import type { Action } from "@reduxjs/toolkit";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import * as deviceService from "@/api/device-service";
+import { NOT_FOUND } from "@/api/platform-errors";
+import { APIError } from "@/api/request";
+import { captureException } from "@/log/crash-reports";
+import { encodeState } from "@/nodes/encode";
+import { encodeDelete } from "@/nodes/encoders";
+import { encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
+import { refreshNodes65 } from "@/nodes/nodes-api";
+import type { DeviceItem, NodeChange, NodeUpdate } from "@/nodes/types";
+import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
+import { getWebsocketConnected } from "@/state/channel/selectors";
+import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
+import { receiveNodesData } from "@/state/hub/actions";
+import { run } from "@/state/operations";
+import type { RootState } from "@/state/root-reducer";
+import { change, type Operation, tellFailure } from "./commit";
+import { commitUpdates } from "./commit-in-order";
+import { selectAllNodes } from "./selectors";
+
+// What workflows ask of single devices. Each answers [data, null] or [null, error], and callers never know which road
+// was taken. A change shows at once, and the user has been told of one that has failed.
+
+type Result<T> = [data: T, error: null] | [data: null, error: Error];
+
+const LONGEST_REFRESH = 10_000;
+const UPDATE_FAILED = "Failed to update node.";
+const MIMIC_MODE_FAILED = "Failed to update mimic mode.";
+
+const isServed = (state: RootState, id: string) =>
+  getWebsocketConnected(state) && getIsWebsocketSupportedProduct(state, { id });
+
+function fail(message: string, reason: unknown, alertRequested: boolean): Result<never> {
+  captureException(reason ?? new Error(message), { tags: { ws_connection_node_interaction: message } });
+  return [null, new APIError({ code: 500, alertRequested }, message)];
+}
+
+/** Makes the changes, and answers with what they were made for. */
+function* commitAll<T>(encode: () => NodeUpdate[], data: T, message: string) {
+  try {
+    const items = encode();
+    if (items.length === 0) return fail(message, undefined, false);
+    const { results, error } = yield* call(commitUpdates, items);
+    if (error) return fail(message, error, true);
+    return [data, null, results] as const;
+  } catch (error) {
+    return fail(message, error, false);
+  }
+}
+
+/** Has the platform make a change that shows here meanwhile. */
+const changeOverHttp =
+  (
+    changes: readonly NodeChange[],
+    send: () => Promise<readonly [unknown, Error | null, ...unknown[]]>,
+  ): Operation<Error | null> =>
+  async (dispatch) => {
+    try {
+      await dispatch(
+        change(changes, () => async () => {
+          const [, error] = await send();
+          if (error) throw error;
+        }),
+      );
+      return null;
+    } catch (error) {
+      dispatch(tellFailure([{ error }]));
+      const { message, ...fields } = error as APIError;
+      return new APIError({ ...fields, alertRequested: true }, message);
+    }
+  };
+
+const changesOf = (items: readonly NodeUpdate[]) =>
+  items.flatMap((item) => (item.type === "NODE_UPDATE" ? item.payload : []));
+
+/** Brings a product or device into a state. */
+export function* patchNode(state: object, type: string, id: string) {
+  const nodes = yield* select(selectAllNodes);
+  if (yield* select(isServed, id)) {
+    const [data, error] = yield* commitAll(() => encodeState(id, type, state, nodes), [state], UPDATE_FAILED);
+    return [data, error] as Result<object[]>;
+  }
+  const isKnown = nodes.some((node) => node.id === id);
+  const changes = isKnown ? changesOf(encodeState(id, type, state, nodes)) : [];
+  const error = yield* run(changeOverHttp(changes, () => deviceService.patchState(type, id, state)));
+  return (error ? [null, error] : [[state], null]) as Result<object[]>;
+}
+export const patchProduct = patchNode;
+
+/** Deletes devices, given by their ids with commas between them. */
+export function* deleteDevice(ids: string) {
+  const changes = ids.split(",").map((id): NodeChange => ({ id, updates: [encodeDelete()] }));
+  const served: NodeUpdate[] = [];
+  const others: NodeChange[] = [];
+  for (const item of changes) {
+    if (yield* select(isServed, item.id)) served.push({ type: "NODE_DELETE", payload: item.id });
+    else others.push(item);
+  }
+  let error: unknown;
+  if (served.length > 0) ({ error } = yield* call(commitUpdates, served));
+  if (others.length > 0) {
+    const rest = others.map(({ id }) => id);
+    const failure = yield* run(changeOverHttp(others, () => deviceService.deleteDevices(rest)));
+    error ??= failure ?? undefined;
+  }
+  return (error ? fail(UPDATE_FAILED, error, true) : [ids.split(","), null]) as Result<string[]>;
+}
+
+export function* getDevice(id: string) {
+  if (!(yield* select(isServed, id))) {
+    const [data, error] = yield* call(deviceService.fetchDevice, id);
+    return [data, error] as unknown as Result<DeviceItem>;
+  }
+  const device = yield* select(getDeviceById, { id });
+  const missing = new APIError({ code: NOT_FOUND.status }, NOT_FOUND.code);
+  return (device ? [device, null] : [null, missing]) as Result<DeviceItem>;
+}
+
+/** Reads the home again and gives its devices, or only those that are new since the given time. */
+export function* getDevices(since?: Date) {
+  yield* put(refreshNodes65());
+  const { isOver } = yield* race({
+    answer: take((action: Action) => receiveNodesData.match(action) && action.payload.loadedAt !== undefined),
+    isOver: delay(LONGEST_REFRESH),
+  });
+  if (isOver) return [null, new APIError({}, "The home's devices can't be read")] as Result<DeviceItem[]>;
+  const devices = yield* select(getDeviceItems);
+  const isNew = ({ created = 0 }: DeviceItem) => !since || created >= since.getTime();
+  return [devices.filter(isNew), null] as Result<DeviceItem[]>;
+}
+
+/** Changes how an empty home looks lived in. The answer names the creation to wait for, where there is one. */
+export function* updateMimicMode(settings: Partial<MimicMode>) {
+  const nodes = yield* select(selectAllNodes);
+  const encode = () => encodeMimicMode(settings, findFakeOccupancyNode(nodes), nodes);
+  const [data, error, results] = yield* commitAll(encode, settings, MIMIC_MODE_FAILED);
+  if (!data) return [null, error] as Result<never>;
+  const poll = results?.find(({ caretakerId }) => caretakerId)?.caretakerId;
+  return [[{ poll, ...data }], null] as Result<[Partial<MimicMode> & { poll?: string }]>;
+}

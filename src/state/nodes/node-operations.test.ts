@@ -1,0 +1,101 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { sendNodeUpdate } from "@/channel/node-operations";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { changeNodes } from "@/nodes/nodes-api";
+import { reported } from "@/nodes/test-home";
+import { triggerQuickAction } from "@/state/actions/actions";
+import { setAppSettings } from "@/state/app-settings/actions";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { getDeviceErrorStatus } from "@/state/devices/selectors";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { getIsProductSaving } from "@/state/products/selectors";
+import { nodesChanged, pollNodeExists } from "./actions";
+import { deleteNodes, updateNode } from "./node-operations";
+import { openTestHome, type TestStore } from "./test-store";
+
+vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn(), sendNodeDeletion: vi.fn() }));
+
+const ZONE = "zone1-heating";
+
+let store: TestStore;
+beforeEach(async () => {
+  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
+  store = await openTestHome();
+  store.setChannel(true);
+});
+
+it.each([true, false])("ends the saving of a product; taken: %s", async (isTaken) => {
+  if (!isTaken) vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
+  const isSaving = () => getIsProductSaving(store.getState(), { id: ZONE });
+  const change = store.runWorkflow(updateNode, ZONE, { target: 21 });
+  expect(isSaving()).toBe(true);
+  await change;
+  expect(isSaving()).toBe(false);
+});
+
+it("tells whether the last deletion has failed", async () => {
+  store.setChannel(false);
+  store.platform.answer.mockResolvedValueOnce(Response.json({}, { status: 403 }));
+  expect(await store.dispatch(deleteNodes([ZONE]))).toBe(false);
+  expect(getDeviceErrorStatus(store.getState())).toBe(true);
+  expect(await store.dispatch(deleteNodes([ZONE]))).toBe(true);
+  expect(getDeviceErrorStatus(store.getState())).toBe(false);
+});
+
+it("keeps what a boost has replaced when a quick action comes meanwhile", async () => {
+  const { dispatch, getState } = store;
+  const events = [
+    { id: ZONE, group: "then" as const, type: "heating", settings: { mode: "MANUAL", target: 25 } },
+  ];
+  dispatch(
+    receiveNodesSuccess({ homeId: "home", actions: [{ id: "warm", name: "Warm", enabled: true, events }] }),
+  );
+  const trigger = () => dispatch(triggerQuickAction({ actionId: "warm" } as never));
+  const before = () =>
+    ["mode", "target"].map((name) => getAppSetting(getState(), `boost-previous-${name}-${ZONE}`));
+
+  trigger();
+  await vi.waitFor(() => expect(before()).toEqual(["MANUAL", 20]));
+  dispatch(setAppSettings({ [`boost-previous-target-${ZONE}`]: 18 }));
+  const boost = reported({ "heating_thermostat_v1.temporaryOperatingModeOverride": "TRANSIENT" }, 2000);
+  dispatch(changeNodes("home", [ZONE], (node) => withAttributes(node, boost)));
+  dispatch(nodesChanged());
+  vi.mocked(sendNodeUpdate).mockClear();
+  trigger();
+  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalled());
+  expect(vi.mocked(sendNodeUpdate).mock.lastCall?.[1]).toContainEqual(
+    expect.objectContaining({ attribute: "targetHeatTemperature", value: 18 }),
+  );
+  await vi.waitFor(() => expect(before()).toEqual(["MANUAL", 18]));
+});
+
+it("waits for each creation by itself, and tells of one that fails", async () => {
+  vi.useFakeTimers();
+  const { dispatch, platform } = store;
+  const outcomes: Record<string, unknown> = {};
+  const wait = (id: string) =>
+    dispatch(
+      pollNodeExists({
+        id,
+        nextAction: (outcome) => {
+          outcomes[id] = outcome;
+          return { type: "told" };
+        },
+      }),
+    );
+  let isThere = false;
+  platform.answer.mockImplementation(async (request) => {
+    if (request.includes("slow")) return Response.json({ nodes: [isThere ? { id: "node" } : {}] });
+    const status = request.includes("refused") ? "FAILED" : "PENDING";
+    return Response.json({ nodes: [{ creationRequest: { status } }] });
+  });
+  for (const id of ["slow", "refused", "never"]) wait(id);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(outcomes).toEqual({ refused: new Error("Creation of node refused failed") });
+  isThere = true;
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(outcomes.slow).toEqual({ nodeId: "node" });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(outcomes.never).toEqual(new Error("Node creation timed out"));
+  vi.useRealTimers();
+});

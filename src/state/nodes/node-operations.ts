@@ -1,0 +1,183 @@
+import { all, call, put, select } from "typed-redux-saga";
+import type { ActionEvent } from "@/api/actions-service";
+import { createEvent, log } from "@/log/log";
+import { encodeState } from "@/nodes/encode";
+import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
+import { nodesApi } from "@/nodes/nodes-api";
+import { typeNames } from "@/nodes/profile";
+import { type NodeUpdate, updateTypes } from "@/nodes/types";
+import { now } from "@/phone/clock";
+import type { triggerQuickAction } from "@/state/actions/actions";
+import { getAction } from "@/state/actions/selectors";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { setAppSettings } from "@/state/app-settings/actions";
+import {
+  BOOST_PREVIOUS_MODE,
+  BOOST_PREVIOUS_TARGET,
+  BOOST_START_TIME,
+  buildKey,
+} from "@/state/app-settings/keys";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
+import { getWebsocketConnected } from "@/state/channel/selectors";
+import { devicesRemoved, removingDevices } from "@/state/devices/actions";
+import { getDeviceType } from "@/state/devices/field-selectors";
+import {
+  getHeatingTarget,
+  getMode,
+  getPreviousMode,
+  getPreviousTarget,
+} from "@/state/heating-control/readers";
+import { run, start } from "@/state/operations";
+import {
+  finishProductSaving,
+  finishProductToggling,
+  startProductSaving,
+  startProductToggling,
+} from "@/state/products/actions";
+import {
+  getActiveConsumers,
+  getInGroups,
+  getIsGroupForProduct,
+  getIsStatusActive,
+  getTypeForProduct,
+} from "@/state/products/selectors";
+import { generic } from "@/texts/feedback";
+import { commit, type Operation } from "./commit";
+import { commitUpdates } from "./commit-together";
+import { selectAllNodes, selectNodeById } from "./selectors";
+
+/** Takes devices out of the home, and resolves to whether all have gone. */
+export const deleteNodes =
+  (ids: readonly string[]): Operation<boolean> =>
+  async (dispatch) => {
+    dispatch(removingDevices());
+    const items = ids.map((id): NodeUpdate => ({ type: updateTypes.NODE_DELETE, payload: id }));
+    const results = await dispatch(commit(items, { isTogether: true }));
+    const isFailed = results.some(({ error }) => error !== undefined);
+    dispatch(devicesRemoved({ isFailed }));
+    return !isFailed;
+  };
+
+export function* deleteDevices(ids: readonly string[]) {
+  yield* run(deleteNodes(ids));
+}
+
+export const renameNode = (id: string, name: string) =>
+  commit([mordellNodeUpdate(id, [deviceManagementEncoders.deviceName(name)])]);
+
+export function* renameDevice(id: string, name: string) {
+  const nodes = yield* select(selectAllNodes);
+  const type = yield* select(getDeviceType, { id });
+  const items = yield* call(encodeState, id, type ?? "", { name }, nodes);
+  if (items.length === 0) {
+    yield* run(renameNode(id, name));
+    return;
+  }
+  const isOverChannel =
+    (yield* select(getWebsocketConnected)) && (yield* select(getIsWebsocketSupportedProduct, { id }));
+  const results = yield* call(commitUpdates, items);
+  if (!results || !isOverChannel) return;
+  // The platform has names of its own, which the hub doesn't tell it.
+  const updates = [deviceManagementEncoders.deviceName(name)];
+  yield* start(nodesApi.endpoints.updateNodeOverHttp.initiate({ id, updates }, { track: false }));
+}
+
+/** Tells of what should never fail, and lets the workflow go on. */
+function* tellUnexpected(error: unknown, location: string) {
+  log.event(createEvent(error, { location }));
+  yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+}
+
+/** Brings a product into a state. */
+export function* updateNode(id: string, state: object) {
+  yield* put(startProductSaving({ productId: id }));
+  try {
+    const type = yield* select(getTypeForProduct, { id });
+    const nodes = yield* select(selectAllNodes);
+    yield* call(commitUpdates, encodeState(id, type ?? "", state, nodes));
+  } catch (error) {
+    yield* tellUnexpected(error, "updateNode");
+  } finally {
+    yield* put(finishProductSaving({ productId: id }));
+  }
+}
+
+function* switchTo(id: string, isOn: boolean) {
+  const type = yield* select(getTypeForProduct, { id });
+  const nodes = yield* select(selectAllNodes);
+  yield* call(commitUpdates, encodeState(id, type ?? "", { status: isOn ? "ON" : "OFF" }, nodes));
+}
+
+/** Switches a light, a plug or a group. A group whose members are all off is told so, before one of them goes on. */
+export function* toggleBulb(id: string) {
+  yield* put(startProductToggling({ productId: id }));
+  try {
+    const isOn = yield* select(getIsStatusActive, { id });
+    if (!(yield* select(getIsGroupForProduct, { id }))) {
+      const groupIds = yield* select(getInGroups, { id });
+      const active = yield* all(groupIds.map((groupId) => select(getActiveConsumers, { id: groupId })));
+      const idle = groupIds.filter((_, place) => active[place]?.length === 0);
+      yield* all(idle.map((groupId) => call(switchTo, groupId, false)));
+    }
+    yield* call(switchTo, id, !isOn);
+  } catch (error) {
+    yield* tellUnexpected(error, "toggleBulb");
+  } finally {
+    yield* put(finishProductToggling({ productId: id }));
+  }
+}
+
+interface QuickSettings {
+  mode?: string;
+  target?: number;
+  /** In seconds. */
+  duration?: number;
+}
+
+/** Does at once what a quick action does to heating or hot water. */
+export function* updateHeatingHotWaterWithQuickAction(
+  id: string,
+  { mode, target, duration }: QuickSettings,
+  type: string,
+) {
+  if (!(yield* select(selectNodeById, id))) return;
+  const currentMode = yield* select(getMode, id);
+  const currentTarget = yield* select(getHeatingTarget, id);
+  const isBoosting = currentMode === "BOOST";
+  const wanted = isBoosting
+    ? {
+        mode:
+          (yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_MODE, id))) ??
+          (yield* select(getPreviousMode, id)),
+        target:
+          (yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_TARGET, id))) ??
+          (yield* select(getPreviousTarget, id)),
+      }
+    : { mode, target };
+  const state = { ...wanted, ...(duration && { boost: duration / 60 }) };
+  const items = encodeState(id, type, state, yield* select(selectAllNodes));
+  if (!(yield* call(commitUpdates, items, { shouldInvalidateCache: false }))) return;
+
+  const settings = {
+    [BOOST_START_TIME]: now(),
+    // What a running boost has replaced is still what comes back.
+    ...(!isBoosting && { [BOOST_PREVIOUS_TARGET]: currentTarget, [BOOST_PREVIOUS_MODE]: currentMode }),
+  };
+  const known = Object.entries(settings).filter(([, value]) => value);
+  yield* put(setAppSettings(Object.fromEntries(known.map(([key, value]) => [buildKey(key, id), value]))));
+}
+
+const HEATING_TYPES: string[] = [typeNames.HEATING, typeNames.HOT_WATER, typeNames.TRV_CONTROL];
+
+export function* updateNodeWithQuickAction({ payload }: ReturnType<typeof triggerQuickAction>) {
+  const action = yield* select(getAction, payload);
+  const steps = (action?.events ?? []).filter(
+    ({ group, type }: ActionEvent) => group === "then" && HEATING_TYPES.includes(type),
+  );
+  yield* all(
+    steps.map(({ id, settings = {}, type }) =>
+      call(updateHeatingHotWaterWithQuickAction, id, settings, type),
+    ),
+  );
+}

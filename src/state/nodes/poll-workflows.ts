@@ -1,0 +1,64 @@
+import { eventChannel } from "redux-saga";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { type AppState, appState } from "@/phone/app-state";
+import { now } from "@/phone/clock";
+import { getIsLoggedIn } from "@/state/application/selectors";
+import {
+  dateTimeInterval,
+  pollApiStart,
+  pollApiStop,
+  pollNodesUpdate,
+  refreshNodes,
+} from "@/state/hub/actions";
+import { getIsPollingEnabled, getTimezone } from "@/state/hub/selectors";
+import { getIsOnline } from "@/state/network/selectors";
+import { getProductsLoadedAt } from "@/state/products/selectors";
+import { watchLatest } from "@/state/workflow-runner";
+
+export const INTERVAL = 60_000;
+/** Products that were read longer ago are read again. */
+export const GET_PRODUCTS_INTERVAL = 50_000;
+
+/** While a signed-in user has the app in front, its clock ticks and the home is read again and again. */
+export function* watchFront() {
+  const moves = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  while (true) {
+    const isInFront = appState.get() === "active" && (yield* select(getIsLoggedIn));
+    if (isInFront !== (yield* select(getIsPollingEnabled))) {
+      yield* put(isInFront ? pollApiStart() : pollApiStop());
+    }
+    yield* race([take(moves), take("*")]);
+  }
+}
+
+export function* tick() {
+  while (true) {
+    yield* put(dateTimeInterval(now()));
+    yield* delay(INTERVAL);
+  }
+}
+
+/** Devices that need no hub report only over HTTP, so the poll runs beside the real-time channel too. */
+export function* poll() {
+  while (true) {
+    yield* delay(INTERVAL);
+    if (yield* select(getIsOnline)) yield* put(pollNodesUpdate());
+  }
+}
+
+export function* watchPoll() {
+  while (true) {
+    if (!(yield* select(getIsPollingEnabled))) yield* take(pollApiStart.type);
+    yield* race([call(tick), call(poll), take(pollApiStop.type)]);
+  }
+}
+
+export function* pollNodesUpdateSaga() {
+  const loadedAt = yield* select(getProductsLoadedAt);
+  const timezone = yield* select(getTimezone);
+  if (!loadedAt && !timezone) return;
+  const isRecent = loadedAt && timezone && now() - loadedAt <= GET_PRODUCTS_INTERVAL;
+  if (!isRecent) yield* put(refreshNodes());
+}
+
+export const pollSagas = [watchFront, watchPoll, watchLatest(pollNodesUpdate, pollNodesUpdateSaga)];
