@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from "@testing-library/react";
 import type { ComponentProps, ReactNode } from "react";
 import { expect, it, vi } from "vitest";
+import { setQAMode } from "@/components/accessibility/qa-mode";
 import { theme } from "@/theme/theme";
 import { Canvas } from "./canvas";
 import { Decorate } from "./decorate";
@@ -8,11 +9,6 @@ import { IconType } from "./glyphs";
 import { Icon } from "./icon";
 
 const { slate } = theme.colors;
-const qa = vi.hoisted(() => ({ isOn: false }));
-vi.mock("@/components/accessibility/qa-mode", () => ({
-  isQAMode: () => qa.isOn,
-  getQAProps: (...parts: string[]) => ({ testID: parts.join("/") }),
-}));
 
 const draw = (icon: ReactNode) => render(icon).container.firstElementChild as Element;
 
@@ -76,12 +72,12 @@ it("speaks when it has a label, and has a test id in its place in QA mode", () =
   draw(<Icon type="BACK" accessibilityLabel="Go back" />);
   expect(screen.getByRole("img").getAttribute("aria-label")).toBe("Go back");
   expect(draw(<Icon type="BACK" />).getAttribute("aria-hidden")).toBe("true");
-  qa.isOn = true;
+  setQAMode(true);
   expect(draw(<Icon type="BACK" qaPrefix="header" />).getAttribute("data-testid")).toBe(
     "header/svg-icon/BACK",
   );
   expect(draw(<Icon type="BACK" accessible={false} />).hasAttribute("data-testid")).toBe(false);
-  qa.isOn = false;
+  setQAMode(false);
 });
 
 it("makes a new canvas for another type only", () => {

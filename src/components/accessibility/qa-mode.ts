@@ -17,6 +17,10 @@ let isOn = false;
 /** Whether views carry test ids in place of spoken texts. */
 export const isQAMode = () => isOn;
 
+export function setQAMode(value: boolean): void {
+  isOn = value;
+}
+
 /** Marks a view with one test id made of its parts, from the general to the specific. */
 export const getQAProps = (...parts: string[]) => (isOn ? { testID: parts.join("/") } : {});
 
@@ -28,7 +32,7 @@ export function useSwitchQAafter() {
     taps.current = [...taps.current.filter((tap) => now - tap < QUICK_MS), now];
     if (taps.current.length < TAPS) return;
     taps.current = [];
-    isOn = !isOn;
+    setQAMode(!isOn);
     void showDialog({ title: formatMessage(isOn ? messages.on : messages.off) });
   };
 }

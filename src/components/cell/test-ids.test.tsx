@@ -1,15 +1,14 @@
 import { render } from "@testing-library/react";
 import type { ReactElement } from "react";
-import { expect, test, vi } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { setQAMode } from "@/components/accessibility/qa-mode";
 import * as CellMultiChoice from "@/components/base-cell/multi-choice";
 import { Cell } from "./cell";
 import { SingleLineToggle } from "./choice-rows";
 import { Selection, SelectionSupport } from "./selection-rows";
 
-vi.mock("@/components/accessibility/qa-mode", () => ({
-  isQAMode: () => true,
-  getQAProps: (...parts: string[]) => ({ testID: parts.join("/") }),
-}));
+beforeAll(() => setQAMode(true));
+afterAll(() => setQAMode(false));
 
 const press = () => {};
 

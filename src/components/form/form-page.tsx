@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Alert } from "@/components/alert/alert";
+import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { size } from "@/theme/theme";
@@ -17,18 +18,17 @@ export function FormPage({ includedAlerts, actions, children, ...screen }: FormP
   return (
     <Screen hideSettings a11yFocusOnTitle contentAlignment="stretch" {...screen}>
       <Alert includedAlerts={includedAlerts} />
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <KeyboardAwareScreen>
         <WidthContainer style={styles.column}>
           <View style={styles.fields}>{children}</View>
           {actions && <View style={styles.actions}>{actions}</View>}
         </WidthContainer>
-      </ScrollView>
+      </KeyboardAwareScreen>
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1 },
   column: { flexGrow: 1, justifyContent: "space-between", padding: size.ss7, gap: size.ss8 },
   fields: { gap: size.ss5 },
   actions: { gap: size.ss4 },

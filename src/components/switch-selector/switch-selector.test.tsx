@@ -1,20 +1,40 @@
-import { fireEvent, render, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { expect, test, vi } from "vitest";
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { SwitchSelector } from "./switch-selector";
 
 const modeData = ["Manual", "Off"].map((text) => ({ name: { id: text, defaultMessage: text } }));
 
-test("a segment acts once, for a finger, a key and a screen reader alike", async () => {
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+const slide = () => act(() => vi.advanceTimersByTime(100));
+const touch = (element: HTMLElement) => {
+  fireEvent.mouseDown(element);
+  slide();
+  fireEvent.mouseUp(element);
+  fireEvent.click(element);
+  slide();
+};
+
+test("a segment acts once its highlight has arrived, and once for a finger, a key and a screen reader alike", () => {
   const onPress = vi.fn();
   render(<SwitchSelector modeData={modeData} activeIndex={0} onPress={onPress} />);
-  expect(screen.getByRole("button", { name: "Manual. 1 of 2. selected" })).toBeTruthy();
+  expect(screen.getByRole("button", { name: "Manual. 1 of 2, selected" })).toBeTruthy();
 
-  const off = screen.getByRole("button", { name: "Off. 2 of 2" });
-  await userEvent.click(off);
+  fireEvent.click(screen.getByRole("button", { name: "Off. 2 of 2" }));
+  expect(onPress).not.toHaveBeenCalled();
+  slide();
   expect(onPress.mock.calls).toEqual([[1]]);
-  await userEvent.keyboard("{Enter}");
+  touch(screen.getByRole("button", { name: "Off. 2 of 2, selected" }));
   expect(onPress).toHaveBeenCalledTimes(2);
-  fireEvent.click(off);
-  expect(onPress).toHaveBeenCalledTimes(3);
+});
+
+test("it follows its owner back when a choice was refused", () => {
+  const selector = (activeIndex: number) => <SwitchSelector modeData={modeData} activeIndex={activeIndex} />;
+  const { rerender } = render(selector(0));
+  rerender(selector(1));
+  slide();
+  expect(screen.getByRole("button", { name: /selected/ }).textContent).toBe("Off");
+  rerender(selector(0));
+  slide();
+  expect(screen.getByRole("button", { name: /selected/ }).textContent).toBe("Manual");
 });

@@ -1,106 +1,158 @@
-import { useRef } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { Touchable } from "@/components/accessibility/touchable";
+import { useTouchDown } from "@/components/selection/use-touch-down";
+import { SLIDE_MS, useSlide } from "@/components/switch/use-slide";
+import { vibrate } from "@/phone/haptics";
+import { isIos } from "@/phone/profile";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium2 } from "@/theme/text";
+import { TextMedium2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+
+/** How far the highlight stands off the sides of its segment. */
+export const paddingInt = 4;
+export const maxWidth = 330;
+export const buttonHeightInt = 34;
 
 interface SegmentProps {
   name: MessageDescriptor;
   index: number;
   total: number;
   isActive: boolean;
+  isLight: boolean;
   isDisabled: boolean;
   onPress: () => void;
 }
 
-/** Acts as the finger touches it. A screen reader sends no touch, so that its press acts instead. */
-function Segment({ name, index, total, isActive, isDisabled, onPress }: SegmentProps) {
-  const wasTouched = useRef(false);
-  const touch = () => {
-    wasTouched.current = true;
-    onPress();
-  };
-  const press = () => {
-    if (!wasTouched.current) onPress();
-    wasTouched.current = false;
-  };
-  const label = [name, { ...a11yMessages.a11yCount, values: { count: index + 1, total } }];
-  const a11y = getA11yQAProps(
-    {
-      label: isActive ? [...label, a11yMessages.a11ySelected] : label,
-      hint: isActive ? undefined : a11yMessages.a11yDoubleTapSelect,
-      role: "button",
-      accessibilityState: { disabled: isDisabled },
-    },
-    `${formatMessage(name)}${isActive ? "-selected" : ""}`,
-  );
+function Segment({ name, index, total, isActive, isLight, isDisabled, onPress }: SegmentProps) {
+  const text = formatMessage(name);
+  const count = formatMessage(a11yMessages.a11yCount, { count: index + 1, total });
+  const label = `${text}. ${count}`;
   return (
-    <Pressable {...a11y} disabled={isDisabled} onPressIn={touch} onPress={press} style={styles.segment}>
-      <TextMedium2 allowResize={false} style={isActive && styles.active}>
-        {name}
-      </TextMedium2>
-    </Pressable>
+    <Touchable
+      a11y={{
+        label: isActive ? `${label}, ${formatMessage(a11yMessages.a11ySelected)}` : label,
+        hint: isActive ? undefined : a11yMessages.a11yDoubleTapSelect,
+        role: "button",
+        accessibilityState: { disabled: isDisabled },
+      }}
+      qa={[isActive ? `${text}-selected` : text]}
+      hitSlop={paddingInt}
+      disabled={isDisabled}
+      {...useTouchDown(onPress)}
+      style={styles.segment}
+    >
+      <TextMedium2Center
+        allowResize={false}
+        numberOfLines={1}
+        style={[
+          isActive && (isLight ? styles.activeLight : styles.active),
+          isDisabled && styles.disabledText,
+        ]}
+      >
+        {text}
+      </TextMedium2Center>
+    </Touchable>
   );
 }
 
 interface SwitchSelectorProps {
   modeData: readonly { name: MessageDescriptor }[];
-  /** An index beyond the segments marks none. */
-  activeIndex: number;
-  onPress: (index: number) => void;
+  /** Followed whenever it changes. An index beyond the segments marks none. */
+  activeIndex?: number;
+  /** Called once the highlight has reached the pressed segment. */
+  onPress?: (index: number) => void;
+  isLight?: boolean;
+  isFullWidth?: boolean;
   isDisabled?: boolean;
 }
 
-/** A row of modes with a highlight that slides to the active one. */
-export function SwitchSelector({ modeData, activeIndex, onPress, isDisabled = false }: SwitchSelectorProps) {
+/** A row of modes with a highlight that slides to the chosen one. It acts as the finger touches it. */
+export function SwitchSelector(props: SwitchSelectorProps) {
+  const { modeData, activeIndex, onPress, isLight = false, isFullWidth = false, isDisabled = false } = props;
+  const [displayed, setDisplayed] = useState(activeIndex);
+  const { target, slideTo } = useSlide(activeIndex ?? 0);
+
+  const follow = useEffectEvent(() => {
+    if (activeIndex !== undefined) slideTo(activeIndex, () => setDisplayed(activeIndex));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's choice is followed when it changes
+  useEffect(() => follow(), [activeIndex]);
+
+  const choose = (index: number) => {
+    if (isIos()) vibrate();
+    slideTo(index, () => {
+      setDisplayed(index);
+      onPress?.(index);
+    });
+  };
   const total = modeData.length;
-  const place = { width: `${100 / total}%`, transform: [{ translateX: `${activeIndex * 100}%` }] } as const;
+  const place = { width: `${100 / total}%`, transform: [{ translateX: `${target * 100}%` }] } as const;
   return (
-    <View style={[styles.track, isDisabled && styles.disabled]}>
-      {activeIndex >= 0 && (
-        <View style={[styles.place, place]}>
-          <View style={styles.highlight} />
-        </View>
-      )}
-      {modeData.map(({ name }, index) => (
-        <Segment
-          key={name.id}
-          name={name}
-          index={index}
-          total={total}
-          isActive={index === activeIndex}
-          isDisabled={isDisabled}
-          onPress={() => onPress(index)}
-        />
-      ))}
+    <View style={styles.wrapper}>
+      <View
+        {...getA11yQAProps("container")}
+        style={[styles.track, isLight && styles.lightTrack, isFullWidth && styles.fullWidth]}
+      >
+        {target >= 0 && target < total && (
+          <View style={[styles.place, place]}>
+            <View
+              style={[styles.highlight, isLight && styles.lightHighlight, isDisabled && styles.disabled]}
+            />
+          </View>
+        )}
+        {modeData.map(({ name }, index) => (
+          <Segment
+            key={name.id}
+            name={name}
+            index={index}
+            total={total}
+            isActive={index === displayed}
+            isLight={isLight}
+            isDisabled={isDisabled}
+            onPress={() => choose(index)}
+          />
+        ))}
+      </View>
     </View>
   );
 }
 
+const { white, slate, midnight, stone } = theme.colors;
+
 const styles = StyleSheet.create({
+  wrapper: { width: "100%", minWidth: 72, alignItems: "center" },
   track: {
     flexDirection: "row",
+    alignItems: "center",
+    gap: paddingInt,
     width: "100%",
-    maxWidth: 330,
-    height: 48,
+    maxWidth,
+    height: 42,
     borderWidth: 1,
-    borderColor: theme.colors.stone,
-    borderRadius: size.br2,
-    backgroundColor: theme.colors.white,
+    borderColor: stone,
+    borderRadius: size.ss5,
+    backgroundColor: white,
   },
-  disabled: { opacity: 0.6 },
+  lightTrack: { backgroundColor: stone },
+  fullWidth: { maxWidth: "100%" },
   place: {
     position: "absolute",
-    top: 0,
-    bottom: 0,
-    padding: 4,
+    top: 3,
+    left: 0,
+    paddingHorizontal: paddingInt,
     transitionProperty: "transform",
-    transitionDuration: "100ms",
+    transitionDuration: `${SLIDE_MS}ms`,
+    transitionTimingFunction: "ease-in-out",
   } as object,
-  highlight: { flex: 1, borderRadius: size.br1, backgroundColor: theme.colors.slate },
-  segment: { flex: 1, alignItems: "center", justifyContent: "center" },
-  active: { color: theme.colors.white },
+  highlight: { height: buttonHeightInt, borderRadius: 9, backgroundColor: slate },
+  lightHighlight: { backgroundColor: white },
+  disabled: { opacity: 0.6 },
+  segment: { flex: 1, minWidth: 0, height: buttonHeightInt, justifyContent: "center" },
+  active: { color: white },
+  activeLight: { color: midnight },
+  disabledText: { opacity: 0.8 },
 });

@@ -8,6 +8,8 @@ import { alerts } from "@/state/alerts/reducer";
 import { appSetupCompletedError, attemptLogIn } from "@/state/application/actions";
 import { signInErrors } from "@/state/application/messages";
 import { application } from "@/state/application/reducer";
+import { authentication } from "@/state/authentication/reducer";
+import { config } from "@/state/config/reducer";
 import { LoginScreen } from "./login-screen";
 
 const sent = (state: unknown[] = [], action: UnknownAction) =>
@@ -15,7 +17,7 @@ const sent = (state: unknown[] = [], action: UnknownAction) =>
 
 function openLoginScreen() {
   const store = configureStore({
-    reducer: combineReducers({ alerts, application, sent }),
+    reducer: combineReducers({ alerts, application, authentication, config, sent }),
     middleware: (defaults) => defaults({ serializableCheck: false }),
   });
   render(

@@ -19,6 +19,7 @@ import {
   getLoginAttempts,
 } from "@/state/application/selectors";
 import { loginStatuses } from "@/state/application/sign-in-workflows";
+import { getIsTokenLoginInProgress } from "@/state/authentication/selectors";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { LoginFormLinks } from "./login-form-links";
@@ -33,6 +34,11 @@ const LoginOptions =
   appInfo.isDevelopmentBuild &&
   lazy(async () => ({ default: (await import("./login-options")).LoginOptions }));
 
+/** Only those who come with a token wait on this screen. */
+const LoadingData = lazy(async () => ({
+  default: (await import("@/components/loading/loading-data")).LoadingData,
+}));
+
 /** The root of the signed-out app. */
 export function LoginScreen() {
   const dispatch = useDispatch();
@@ -43,6 +49,7 @@ export function LoginScreen() {
   const isAppReadyLoggedIn = useSelector(getIsAppReadyLoggedIn);
   const isMFAChallengeRequested = useSelector(getIsMFAChallengeRequested);
   const isEmailOTPChallengeRequested = useSelector(getIsEmailOTPLoginChallengeRequested);
+  const isTokenLoginInProgress = useSelector(getIsTokenLoginInProgress);
   const hasExceededMaxAttempts = useSelector(getLoginAttempts) >= MOST_ATTEMPTS;
   const [username, setUsername] = useState("");
   const [password, setPassword] = useState("");
@@ -74,6 +81,13 @@ export function LoginScreen() {
     if (alertCount > 0) dispatch(dismissAllAlerts());
     dispatch(attemptLogIn(credentials));
   };
+  if (isTokenLoginInProgress) {
+    return (
+      <Suspense>
+        <LoadingData />
+      </Suspense>
+    );
+  }
   return (
     <>
       <Alert />

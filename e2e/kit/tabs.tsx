@@ -1,0 +1,181 @@
+import { useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { Button } from "@/components/button/button";
+import { Carousel } from "@/components/carousel/carousel";
+import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
+import { FloatingActionButton } from "@/components/controls/floating-action-button";
+import { WrapInCircle } from "@/components/controls/wrap-in-circle";
+import { LoadingActivity } from "@/components/status/loading-activity";
+import { ProgressSpinner, ProgressSpinnerWithIcon } from "@/components/status/progress-spinner";
+import { PulsingCircles } from "@/components/status/pulsing-circles";
+import { PulsingCircles as Ripples } from "@/components/status/ripples";
+import { StepSlider } from "@/components/step-slider/step-slider";
+import { Switch } from "@/components/switch/switch";
+import { SwitchSelector } from "@/components/switch-selector/switch-selector";
+import { Tab } from "@/components/tabs/lockable-tabs";
+import { TabContainer } from "@/components/tabs/tab-container";
+import { Toaster } from "@/components/toast/toaster";
+import { Icon } from "@/icons/icon";
+import { requestToast } from "@/state/alerts/actions";
+import { TextMedium3, TextRegular3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+const PARAGRAPH = "The heating learns how long your home takes to warm up, and starts early enough.";
+
+export function TabsSection() {
+  const [page, setPage] = useState(0);
+  const [currentTab, setCurrentTab] = useState<number>();
+  return (
+    <>
+      <View style={styles.page}>
+        <TabContainer
+          tabTitles={["Control", "Schedule", "Actions"]}
+          currentTab={currentTab}
+          onTabChangeEnd={setPage}
+          qaName="kit"
+        >
+          {["First", "Second", "Third"].map((name) => (
+            <Tab key={name}>
+              <ScrollView contentContainerStyle={styles.content}>
+                <TextRegular3>{PARAGRAPH}</TextRegular3>
+                <Button message={`${name} page`} />
+                <TextRegular3>{PARAGRAPH}</TextRegular3>
+                <TextRegular3>{PARAGRAPH}</TextRegular3>
+              </ScrollView>
+            </Tab>
+          ))}
+        </TabContainer>
+      </View>
+      <Button.Secondary
+        message={`Go on from page ${page + 1}`}
+        onPress={() => setCurrentTab((page + 1) % 3)}
+      />
+    </>
+  );
+}
+
+const modeData = ["Manual", "Schedule", "Boost", "Off"].map((text) => ({
+  name: { id: `kit.mode.${text}`, defaultMessage: text },
+}));
+
+export function SwitchesSection() {
+  const [mode, setMode] = useState(1);
+  const [tab, setTab] = useState(0);
+  return (
+    <>
+      <SwitchSelector modeData={modeData} activeIndex={mode} onPress={setMode} />
+      <SwitchSelector modeData={modeData} activeIndex={mode} onPress={setMode} isLight isFullWidth />
+      <SwitchSelector modeData={modeData} activeIndex={mode} isDisabled />
+      <SwitchSelector modeData={modeData} activeIndex={-1} />
+      <Switch tabs={["Day", "Week", "Month", "Year"]} selectedIndex={tab} onTabChange={setTab} />
+      <View style={styles.row}>
+        <Switch tabs={["kWh", "£"]} isSmall />
+        <Switch
+          isSmall
+          tabs={[
+            <Icon key="all" type="HEATING" accessibilityLabel="Combined" />,
+            <Icon key="each" type="HOT_WATER" accessibilityLabel="Split" />,
+          ]}
+          // An owner that refuses every choice.
+          onTabChange={(_, revert) => revert()}
+        />
+        <Switch tabs={["On", "Off"]} isSmall isDisabled />
+      </View>
+      <StepSlider value={3} />
+      <StepSlider value={2} step={2} maximumValue={4} />
+    </>
+  );
+}
+
+export const OverlaysSection = () => (
+  <View style={styles.page}>
+    {Array.from({ length: 6 }, (_, line) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+      <TextRegular3 key={line}>{PARAGRAPH}</TextRegular3>
+    ))}
+    <ButtonGradientOverlay>
+      <Button message="Save" />
+    </ButtonGradientOverlay>
+    <FloatingActionButton a11yMessage="Add" />
+  </View>
+);
+
+export const StatusSection = () => (
+  <>
+    <View style={styles.row}>
+      <ProgressSpinner />
+      <ProgressSpinnerWithIcon icon="HEATING" />
+      <WrapInCircle color={theme.colors.chalk}>
+        <Icon type="HOME" />
+      </WrapInCircle>
+      <Ripples
+        containerSize={24}
+        childrenSize={24}
+        color={theme.colors.evening}
+        rippleDiameterExtension={15}
+        numberOfRipples={2}
+        animate
+      >
+        <Icon type="HOT_WATER" />
+      </Ripples>
+    </View>
+    <PulsingCircles containerSize={200} childrenSize={64} color={theme.colors.emerald} animate>
+      <Icon type="HOME" size="XXLARGE" />
+    </PulsingCircles>
+    <View style={styles.tile}>
+      <TextMedium3>{PARAGRAPH}</TextMedium3>
+      <LoadingActivity isTransparent message="Looking for your hub" />
+    </View>
+  </>
+);
+
+const cameras = ["Hall", "Garden", "Garage"];
+const colours = [theme.colors.turquoise, theme.colors.violet, theme.colors.frost];
+
+export function CarouselSection() {
+  const [camera, setCamera] = useState(1);
+  const renderItem = useRef(({ item, index }: { item: string; index: number }) => (
+    <View style={[styles.camera, { backgroundColor: colours[index] }]}>
+      <Button.SemiTransparent message={item} />
+    </View>
+  ));
+  return (
+    <>
+      <Carousel
+        data={cameras}
+        renderItem={renderItem.current}
+        width={320}
+        itemWidth={260}
+        firstIndex={1}
+        onSnapToItem={setCamera}
+      />
+      <TextMedium3>{cameras[camera]}</TextMedium3>
+    </>
+  );
+}
+
+export function ToastsSection() {
+  const dispatch = useDispatch();
+  const show = (isHappy: boolean) => () =>
+    dispatch(
+      requestToast({ id: "kit", message: isHappy ? "Saved" : "Not saved. Please try again.", isHappy }),
+    );
+  return (
+    <View style={styles.tile}>
+      <Toaster />
+      <View style={styles.content}>
+        <Button message="Good news" onPress={show(true)} />
+        <Button.Destructive message="Bad news" onPress={show(false)} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: size.ss8 },
+  page: { height: 260, borderWidth: 1, borderColor: theme.colors.stone, overflow: "hidden" },
+  content: { gap: size.ss5, padding: size.ss6 },
+  tile: { minHeight: 160 },
+  camera: { height: 160, margin: size.ss2, justifyContent: "center", borderRadius: size.br2 },
+});

@@ -1,0 +1,85 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
+import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
+import { Header } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium3, TextMedium5, TextRegular2, TextRegular3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+interface HeroPageProps {
+  bgImage?: ImageSource;
+  /** Lies over the picture. */
+  badge?: ImageSource;
+  title: MessageDescriptor;
+  description: readonly MessageDescriptor[];
+  /** Paragraphs with titles among them. */
+  listContent?: readonly { title?: boolean; text: MessageDescriptor }[];
+  numericListTitle?: MessageDescriptor;
+  numericListContent?: readonly MessageDescriptor[];
+  buttons?: ReactNode;
+}
+
+/** An information page under a picture that runs to the top edge. */
+export function HeroPage(props: HeroPageProps) {
+  const { bgImage, badge, title, description, listContent = [], numericListContent = [], buttons } = props;
+  return (
+    <ScreenWrapperWithBarHeightOffset>
+      {(statusBarHeight) => (
+        <ScrollView style={styles.page}>
+          <View style={styles.hero}>
+            {bgImage && <PictureView source={bgImage} resizeMode="cover" style={styles.picture} />}
+            <View style={{ marginTop: statusBarHeight }}>
+              <Header light hideSettings transparent />
+            </View>
+            {badge && <PictureView source={badge} resizeMode="contain" style={styles.badge} />}
+          </View>
+          <WidthContainer style={styles.content}>
+            <TextMedium5 role="heading">{title}</TextMedium5>
+            {description.map((text) => (
+              <TextRegular3 key={text.id}>{text}</TextRegular3>
+            ))}
+            {listContent.map(({ title: isTitle, text }) =>
+              isTitle ? (
+                <TextMedium3 key={text.id}>{text}</TextMedium3>
+              ) : (
+                <TextRegular3 key={text.id}>{text}</TextRegular3>
+              ),
+            )}
+            {props.numericListTitle && <TextMedium3>{props.numericListTitle}</TextMedium3>}
+            {numericListContent.map((text, place) => (
+              <View key={text.id} style={styles.row}>
+                <View style={styles.number}>
+                  <TextRegular2>{place + 1}</TextRegular2>
+                </View>
+                <TextRegular3 style={styles.text}>{text}</TextRegular3>
+              </View>
+            ))}
+            {buttons && <View style={styles.buttons}>{buttons}</View>}
+          </WidthContainer>
+        </ScrollView>
+      )}
+    </ScreenWrapperWithBarHeightOffset>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.colors.white },
+  hero: { minHeight: 280, paddingBottom: size.ss8, backgroundColor: theme.colors.slate },
+  picture: { position: "absolute", inset: 0, width: "auto", height: "auto" } as object,
+  badge: { flexGrow: 1, width: "60%", minHeight: 120, alignSelf: "center" },
+  content: { gap: size.ss5, padding: size.ss8 },
+  row: { flexDirection: "row", gap: size.ss5 },
+  number: {
+    width: size.ss8,
+    minHeight: size.ss8,
+    alignSelf: "flex-start",
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: size.br1,
+    backgroundColor: theme.colors.chalk,
+  },
+  text: { flex: 1 },
+  buttons: { marginTop: size.ss5 },
+});

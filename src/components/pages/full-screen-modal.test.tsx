@@ -1,0 +1,44 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { expect, test, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { setAccessibilityEnabled } from "@/state/application/actions";
+import { rootReducer } from "@/state/root-reducer";
+import { FullScreenModalNative } from "./full-screen-modal";
+
+function show(close?: () => void) {
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+  });
+  render(
+    <Provider store={store}>
+      <FullScreenModalNative close={close} />
+    </Provider>,
+  );
+  return store;
+}
+const button = () => screen.getByRole("button", { name: "Close" });
+
+test("its button dismisses the modal, or does what its owner wants and nothing else", () => {
+  const dismiss = vi.spyOn(corvelNavigate, "dismissModal").mockResolvedValue();
+  const close = vi.fn();
+  show(close);
+  fireEvent.click(button());
+  expect([close.mock.calls.length, dismiss.mock.calls.length]).toEqual([1, 0]);
+  document.body.replaceChildren();
+  show();
+  fireEvent.click(button());
+  expect([close.mock.calls.length, dismiss.mock.calls.length]).toEqual([1, 1]);
+});
+
+test("a screen reader that is turned on lands on its button", () => {
+  vi.useFakeTimers();
+  const store = show();
+  expect(document.activeElement).toBe(document.body);
+  act(() => void store.dispatch(setAccessibilityEnabled(true)));
+  act(() => vi.runAllTimers());
+  expect(document.activeElement).toBe(button());
+  vi.useRealTimers();
+});

@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { WidthContainer } from "@/components/screen/width-container";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium2Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+const SHOWN_MS = 4000;
+const MOVEMENT_MS = 200;
+
+interface ToastProps {
+  /** Tells good news from bad. */
+  isHappy: boolean;
+  message: MessageDescriptor | string;
+  /** Called once it has gone. */
+  onHide: () => void;
+  /** From the top of the screen. */
+  top?: number;
+}
+
+/** A short message that goes by itself, or at a tap. */
+export function Toast({ isHappy, message, onHide, top = 0 }: ToastProps) {
+  const [isLeaving, setIsLeaving] = useState(false);
+  const hide = useEffectEvent(onHide);
+  useEffect(() => {
+    const timer = isLeaving
+      ? setTimeout(() => hide(), MOVEMENT_MS)
+      : setTimeout(setIsLeaving, SHOWN_MS, true);
+    return () => clearTimeout(timer);
+  }, [isLeaving]);
+  return (
+    <View style={[styles.container, { top }]}>
+      <WidthContainer style={styles.band}>
+        <Pressable
+          role="alert"
+          onPress={() => setIsLeaving(true)}
+          style={[styles.toast, isHappy && styles.happy, isLeaving && styles.leaving]}
+        >
+          <TextMedium2Center style={isHappy ? styles.happyText : styles.text}>{message}</TextMedium2Center>
+        </Pressable>
+      </WidthContainer>
+    </View>
+  );
+}
+
+const { emerald, cranberry, midnight, white } = theme.colors;
+const AWAY = { opacity: 0, transform: "translateY(-24px)" };
+
+const styles = StyleSheet.create({
+  container: { position: "absolute", left: 0, right: 0, zIndex: 9, pointerEvents: "box-none" },
+  band: { alignItems: "center", paddingHorizontal: size.ss8, pointerEvents: "box-none" },
+  toast: {
+    alignSelf: "center",
+    paddingTop: size.ss3,
+    paddingBottom: size.ss1,
+    paddingHorizontal: size.ss8,
+    borderRadius: size.ss5,
+    backgroundColor: cranberry,
+    boxShadow: "0 2px 12px rgba(31, 47, 61, 0.2)",
+    animationKeyframes: [{ from: AWAY }],
+    animationDuration: `${MOVEMENT_MS}ms`,
+    transitionProperty: "opacity, transform",
+    transitionDuration: `${MOVEMENT_MS}ms`,
+  } as object,
+  happy: { backgroundColor: emerald },
+  leaving: AWAY as object,
+  text: { color: white },
+  happyText: { color: midnight },
+});
