@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { cacheFolder, ports } from "./scripts/ports.ts";
-import { preloadApp, sampleHome, serviceWorker } from "./scripts/vite-plugins.ts";
+import { firstChunks, preloadApp, sampleHome, serviceWorker } from "./scripts/vite-plugins.ts";
 
 const { version } = JSON.parse(readFileSync("package.json", "utf8"));
 
@@ -17,7 +17,19 @@ export default defineConfig(({ command }) => ({
     alias: [{ find: /^react-native$/, replacement: "react-native-web" }],
   },
   // Found only after the sign-in, they would make the development server start the page anew.
-  optimizeDeps: { include: ["amazon-cognito-identity-js", "mqtt", "uuid", "long", "protobufjs/minimal.js"] },
+  optimizeDeps: {
+    include: [
+      "amazon-cognito-identity-js",
+      "jwt-decode",
+      "lodash/debounce",
+      "lodash/groupBy",
+      "lodash/throttle",
+      "long",
+      "mqtt",
+      "protobufjs/minimal.js",
+      "uuid",
+    ],
+  },
   define: {
     __APP_VERSION__: JSON.stringify(version),
     __BUILD_NUMBER__: JSON.stringify(process.env.BUILD_NUMBER ?? "1"),
@@ -33,5 +45,11 @@ export default defineConfig(({ command }) => ({
   },
   cacheDir: cacheFolder("vite"),
   server: { port: ports.app, strictPort: true, host: true },
-  build: { target: "es2022", chunkSizeWarningLimit: 900 },
+  build: {
+    target: "es2022",
+    chunkSizeWarningLimit: 900,
+    rolldownOptions: {
+      output: { codeSplitting: { groups: firstChunks } },
+    },
+  },
 }));

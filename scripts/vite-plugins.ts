@@ -4,7 +4,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import type { Plugin } from "vite";
 
 /** What a first launch shows is fetched together with the small entry, not after it. */
-const FIRST_CHUNKS = ["run", "login-screen"];
+const FIRST_CHUNKS = ["first-screen", "run", "login-screen"];
 
 export const preloadApp: Plugin = {
   name: "preload-app",
@@ -19,14 +19,19 @@ export const preloadApp: Plugin = {
         files.add(file);
         chunk.imports.forEach(add);
       };
-      for (const [file, chunk] of Object.entries(bundle)) {
-        if (chunk.type === "chunk" && FIRST_CHUNKS.includes(chunk.name)) add(file);
-      }
-      return [...files].map((file) => ({
-        tag: "link",
-        attrs: { rel: "modulepreload", crossorigin: true, href: `/${file}` },
-        injectTo: "head" as const,
-      }));
+      const chunks = Object.entries(bundle).flatMap(([file, chunk]) =>
+        chunk.type === "chunk" ? [{ ...chunk, file }] : [],
+      );
+      for (const { name, file } of chunks) if (FIRST_CHUNKS.includes(name)) add(file);
+      // The page itself preloads what the entry imports.
+      const own = chunks.find(({ isEntry }) => isEntry)?.imports ?? [];
+      return [...files]
+        .filter((file) => !own.includes(file))
+        .map((file) => ({
+          tag: "link",
+          attrs: { rel: "modulepreload", crossorigin: true, href: `/${file}` },
+          injectTo: "head" as const,
+        }));
     },
   },
 };
@@ -47,6 +52,52 @@ export const serviceWorker: Plugin = {
     },
   },
 };
+
+interface ModuleGraph {
+  getModuleInfo(id: string): { importedIds: string[] } | null;
+}
+
+/** The modules and all that they import at once. */
+function reach(roots: readonly string[], graph: ModuleGraph): Set<string> {
+  const reached = new Set<string>();
+  const waiting = [...roots];
+  for (let id = waiting.pop(); id; id = waiting.pop()) {
+    if (reached.has(id)) continue;
+    reached.add(id);
+    waiting.push(...(graph.getModuleInfo(id)?.importedIds ?? []));
+  }
+  return reached;
+}
+
+const fileOf = (path: string) => new URL(`../src/${path}`, import.meta.url).pathname;
+
+/** Puts what these files need into one file of that name. Other pages than the app's have a first screen of their own. */
+function chunkOf(name: string, ...files: string[]) {
+  let ids: Set<string> | undefined;
+  return (id: string, graph: ModuleGraph): string | null => {
+    if (!graph.getModuleInfo(fileOf("main.ts"))) return null;
+    ids ??= reach(files.map(fileOf), graph);
+    return ids.has(id) ? name : null;
+  };
+}
+
+const START = chunkOf("start", "main.ts");
+
+/** A phone waits for each file: what the first screen needs comes in two, the small entry's part and the rest. */
+export const firstChunks = [
+  // The entry can't begin without what loads further code.
+  {
+    debugName: "start",
+    name: (id: string, graph: ModuleGraph) =>
+      id.includes("vite/preload-helper") ? "start" : START(id, graph),
+    priority: 2,
+  },
+  {
+    debugName: "first-screen",
+    name: chunkOf("first-screen", "run.tsx", "screens/login/login-screen.tsx"),
+    priority: 1,
+  },
+];
 
 const SAMPLE_HOME = "virtual:sample-home";
 

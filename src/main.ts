@@ -4,25 +4,31 @@ import { showStartFailure } from "@/phone/splash";
 import { onUnhandledRejection } from "@/phone/uncaught-errors";
 import { CookieStore } from "@/storage/cookie-store";
 import { ImageUrlCache } from "@/storage/image-url-cache";
+import { hasOldData } from "@/storage/old-data";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import { loadTranslations } from "@/texts/translations";
 
 onUnhandledRejection((reason) => captureException(reason, { tags: { captured_by: "unhandledrejection" } }));
 reloadForNewRelease();
 
-try {
-  // The entry is small, so that the phone's storage opens while the rest of the code is still on its way.
-  const [{ run }] = await Promise.all([
-    import("./run"),
-    PersistenceManager.open(),
-    CookieStore.load(),
-    ImageUrlCache.load(),
-    loadTranslations(),
-  ]);
-  await run();
-  keepAppOffline();
-} catch (error) {
-  captureException(error, { tags: { startup_error: "main" } });
-  // The message catalogue may be what has failed to load.
-  showStartFailure("Corvel couldn't start.", "Try again");
+/** Not awaited at the top of the file: what it loads shares code with this one and would wait for it in turn. */
+async function main(): Promise<void> {
+  try {
+    // The entry is small, so that the phone's storage opens while the rest of the code is still on its way.
+    const [{ run }, isOldDataLeft] = await Promise.all([
+      import("./run"),
+      PersistenceManager.open().then(hasOldData),
+      CookieStore.load(),
+      ImageUrlCache.load(),
+      loadTranslations(),
+    ]);
+    await run(isOldDataLeft);
+    keepAppOffline();
+  } catch (error) {
+    captureException(error, { tags: { startup_error: "main" } });
+    // The message catalogue may be what has failed to load.
+    showStartFailure("Corvel couldn't start.", "Try again");
+  }
 }
+
+void main();

@@ -1,18 +1,20 @@
 import { createRoot } from "react-dom/client";
 import { openIncomingLink, prepareApp, showFirstScreen } from "@/app/start-up";
-import { getStore } from "@/app/store";
+import { createStore } from "@/app/store";
 import type { Screen } from "@/navigation/screen-table";
 import { StackView } from "@/navigation/stack-view";
 import { followLinks } from "@/phone/incoming-links";
 import { allowHttpLinks } from "@/phone/open-link";
 import { withProvider } from "@/screens/shell/with-provider";
 import { getEnvironmentName, getIdentityClientId } from "@/state/config/environments";
-import { moveOldData } from "@/storage/move-old-data";
 
 /** Brings the last session back and draws the first screen. The phone's storage must be open. */
-export async function run(): Promise<void> {
-  await moveOldData(getIdentityClientId());
-  const store = getStore();
+export async function run(isOldDataLeft: boolean): Promise<void> {
+  if (isOldDataLeft) {
+    const { moveOldData } = await import("@/storage/move-old-data");
+    await moveOldData(getIdentityClientId());
+  }
+  const store = createStore();
   await prepareApp(store);
   allowHttpLinks(getEnvironmentName() === "local");
   const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);

@@ -3,12 +3,19 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { appState } from "@/phone/app-state";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { attemptLogIn, loginSuccess } from "@/state/application/actions";
+import { loadHomePart } from "@/state/home-part";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
-import { keepSnapshot, readSnapshot } from "./snapshot";
 import { createStore } from "./store";
 
 const idle = function* () {};
 const storage = () => PersistenceManager.instanceOf(StorageInstanceId.SNAPSHOT);
+
+/** The store as it is when a session begins. */
+async function launch() {
+  const store = createStore(idle);
+  await loadHomePart();
+  return store;
+}
 
 beforeEach(async () => {
   await PersistenceManager.open();
@@ -16,27 +23,33 @@ beforeEach(async () => {
   appState.set("active");
 });
 
-it("brings records, lists and settings back, but no secret and no flag of the last run", () => {
-  const store = createStore({}, idle);
-  keepSnapshot(store);
+it("brings records, lists and settings back, but no secret and no flag of the last run", async () => {
+  const store = await launch();
   store.dispatch(loginSuccess({ isMFAEnabled: false, user: { id: "1", firstName: "Olivia", pin: "1234" } }));
   store.dispatch(attemptLogIn({ username: "a", password: "b" }));
   store.dispatch(setAppSettings({ seen: ["tour"] }));
   appState.set("background");
 
   expect(storage().getString("persist:root")).not.toContain("1234");
-  const { application, user, appSettings } = createStore(readSnapshot(), idle).getState();
+  const { application, user, appSettings } = (await launch()).getState();
   expect(user.userDetails).toMatchObject({ firstName: "Olivia", pin: "", country: "GB" });
   expect(appSettings.settings.get("seen")).toEqual(List(["tour"]));
   expect(application).toMatchObject({ readyState: "INITIALIZING", loggingIn: false });
 });
 
-it("gives fields that are new since their initial values, and starts afresh from what can't be read", () => {
+it("keeps the home of a launch that has no need of it", async () => {
+  const home = '{"currentHomeId":"home"}';
+  storage().set("persist:root", JSON.stringify({ homes: home }));
+  createStore(idle).dispatch(attemptLogIn({ username: "a", password: "b" }));
+  appState.set("background");
+  expect(JSON.parse(storage().getString("persist:root") ?? "")).toMatchObject({ homes: home });
+});
+
+it("gives fields that are new since their initial values, and starts afresh from what can't be read", async () => {
   storage().set("persist:root", JSON.stringify({ homes: '{"currentHomeId":"home"}', nodes: "{}" }));
-  const { homes } = createStore(readSnapshot(), idle).getState();
-  expect(homes).toMatchObject({ currentHomeId: "home", homeItems: [] });
+  expect((await launch()).getState().homes).toMatchObject({ currentHomeId: "home", homeItems: [] });
 
   storage().set("persist:root", JSON.stringify({ homes: "{damaged" }));
   vi.spyOn(console, "warn").mockReturnValue();
-  expect(readSnapshot()).toEqual({});
+  expect((await launch()).getState().homes).toMatchObject({ currentHomeId: "" });
 });

@@ -1,17 +1,13 @@
-import { isPlainObject } from "@reduxjs/toolkit";
+import { isPlainObject, type UnknownAction } from "@reduxjs/toolkit";
 import type { SessionTokens } from "@/api/session-access";
 import { createEvent, log } from "@/log/log";
-import { withoutSecrets } from "@/nodes/secrets";
-import type { Node } from "@/nodes/types";
 import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
-import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { initialState as application } from "@/state/application/reducer";
 import { initialState as persistence } from "@/state/persistence/reducer";
-import { initialState as pin } from "@/state/pin/reducer";
-import { type RootState, rootReducer } from "@/state/root-reducer";
-import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
-import { SNAPSHOT_KEY } from "@/storage/move-old-data";
+import { phoneReducer } from "@/state/phone-reducer";
+import type { RootState } from "@/state/root-reducer";
+import { SNAPSHOT_KEY } from "@/storage/old-data";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { deserialise, type RecordType, serialise } from "./record-serialiser";
 
@@ -22,78 +18,53 @@ import { deserialise, type RecordType, serialise } from "./record-serialiser";
 const VERSION = `${appInfo.version}/${appInfo.buildNumber}`;
 const WRITE_PAUSE = 1000;
 
-const STATE_ALLOW_LIST = [
-  "appSettings",
-  "application",
-  "cookies",
-  "demoMode",
-  "firmwareUpdate",
-  "homes",
-  "pin",
-  "user",
-  "persistence",
-  "featureFlags",
-  "nodes",
-] as const satisfies readonly (keyof RootState)[];
-type PersistedSlice = (typeof STATE_ALLOW_LIST)[number];
+type SliceName = keyof RootState;
 
-const records = [
-  AppSettingsRecordFactory,
-  ProfilePictureRecord,
-  UserDetailsRecord,
-  UserRecord,
-] as unknown as RecordType[];
+/** The kept slices of one part of the store. */
+export interface SnapshotPart {
+  reducer: (state: undefined, action: UnknownAction) => Partial<RootState>;
+  /** What of each slice is kept: neither flags of the running app, which start afresh, nor secrets. */
+  filters: { [S in SliceName]?: (slice: RootState[S]) => RootState[S] };
+  records: readonly RecordType[];
+}
 
-type Queries = RootState["nodes"]["queries"];
-
-/** Some attributes of nodes work as keys to the home. */
-const dropSecrets = (queries: Queries) =>
-  Object.fromEntries(
-    Object.entries(queries).map(([key, query]) => [
-      key,
-      Array.isArray(query?.data) ? { ...query, data: (query.data as Node[]).map(withoutSecrets) } : query,
-    ]),
-  );
-
-/** What a slice leaves out of the snapshot: flags of the running app, which start afresh, and secrets. */
-const FILTERS: { [S in PersistedSlice]?: (slice: RootState[S]) => RootState[S] } = {
-  application: ({
-    readyState: _,
-    loggingIn,
-    loggingInError,
-    loginAttempts,
-    isAccessibilityEnabled,
-    token,
-    accessToken,
-    refreshToken,
-    ...slice
-  }) => ({
-    ...application,
-    ...slice,
-  }),
-  homes: (slice) => ({
-    ...slice,
-    // A picture that was just sent shows from its own data until the service has an address for it.
-    homeItems: slice.homeItems.map((home) =>
-      home.homePicture?.url.startsWith("data:") ? { ...home, homePicture: undefined } : home,
-    ),
-    isSwitching: false,
-    switchingForNotification: false,
-    isRenaming: false,
-    isLeaving: false,
-    isUploadingPicture: false,
-  }),
-  pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
-  persistence: (slice) => ({ ...slice, rehydrationCompleted: persistence.rehydrationCompleted }),
-  // Who is subscribed to what ends with the run.
-  nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
-  user: (slice) => slice.deleteIn(["userDetails", "pin"]),
+export const phonePart: SnapshotPart = {
+  reducer: phoneReducer,
+  records: [],
+  filters: {
+    application: ({
+      readyState: _,
+      loggingIn,
+      loggingInError,
+      loginAttempts,
+      isAccessibilityEnabled,
+      token,
+      accessToken,
+      refreshToken,
+      ...slice
+    }) => ({ ...application, ...slice }),
+    demoMode: (slice) => slice,
+    persistence: (slice) => ({ ...slice, rehydrationCompleted: persistence.rehydrationCompleted }),
+  },
 };
 
-const filter = <S extends PersistedSlice>(name: S, slice: RootState[S]): RootState[S] =>
-  FILTERS[name]?.(slice) ?? slice;
+const namesOf = ({ filters }: SnapshotPart) => Object.keys(filters) as SliceName[];
+
+function filter<S extends SliceName>({ filters }: SnapshotPart, name: S, slice: RootState[S]): RootState[S] {
+  return (filters[name] as (slice: RootState[S]) => RootState[S])(slice);
+}
 
 const storage = () => PersistenceManager.instanceOf(StorageInstanceId.SNAPSHOT);
+
+/** The kept slices as texts. What can't be read counts as nothing. */
+function readTexts(): Record<string, string | undefined> {
+  try {
+    return JSON.parse(storage().getString(SNAPSHOT_KEY) ?? "{}");
+  } catch (error) {
+    log.event(createEvent(error, { location: "readSnapshot" }));
+    return {};
+  }
+}
 
 /** Earlier versions kept the session here. It is taken over once and never written again. */
 function oldTokensOf(stored: unknown): Partial<SessionTokens> {
@@ -101,18 +72,18 @@ function oldTokensOf(stored: unknown): Partial<SessionTokens> {
   return token ? { token, accessToken, refreshToken } : {};
 }
 
-/** What the last run left. A snapshot that can't be read counts as none. */
-export function readSnapshot(): Partial<RootState> {
+/** What the last run left of a part. A snapshot that can't be read counts as none. */
+export function readSnapshot(part: SnapshotPart): Partial<RootState> {
   try {
-    const texts: Record<string, string> = JSON.parse(storage().getString(SNAPSHOT_KEY) ?? "{}");
-    const initial = rootReducer(undefined, { type: "corvel/snapshot" });
-    const slices = STATE_ALLOW_LIST.flatMap((name) => {
-      const stored = texts[name] && deserialise(texts[name], records);
+    const texts = readTexts();
+    const initial = part.reducer(undefined, { type: "corvel/snapshot" });
+    const slices = namesOf(part).flatMap((name) => {
+      const stored = texts[name] && deserialise(texts[name], part.records);
       if (!stored) return [];
       // A field that is new since takes its initial value.
       const slice = isPlainObject(stored) ? { ...initial[name], ...stored } : stored;
-      const filtered = filter(name, slice as RootState[typeof name]);
-      return [[name, name === "application" ? { ...filtered, ...oldTokensOf(stored) } : filtered]];
+      const kept = filter(part, name, slice as RootState[typeof name]);
+      return [[name, name === "application" ? { ...kept, ...oldTokensOf(stored) } : kept]];
     });
     return Object.fromEntries(slices);
   } catch (error) {
@@ -126,32 +97,33 @@ interface ReadableStore {
   subscribe(listener: () => void): () => void;
 }
 
-/** Writes the snapshot a moment after each change of a persisted slice. */
-export function keepSnapshot({ getState, subscribe }: ReadableStore): void {
-  const texts = new Map<PersistedSlice, string>();
-  let written = getState();
+/** Writes the snapshot a moment after each change of a kept slice. Parts may join while the app runs. */
+export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: readonly SnapshotPart[]): void {
+  // What a part that hasn't joined yet has left stays.
+  const texts = new Map(Object.entries(readTexts()));
+  let written = {} as RootState;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const write = () => {
     clearTimeout(timer);
     timer = undefined;
     const state = getState();
-    for (const name of STATE_ALLOW_LIST) {
-      if (texts.has(name) && state[name] === written[name]) continue;
-      texts.set(name, serialise(filter(name, state[name])));
+    for (const part of parts) {
+      for (const name of namesOf(part)) {
+        if (state[name] !== written[name]) texts.set(name, serialise(filter(part, name, state[name])));
+      }
     }
     written = state;
     storage().set(SNAPSHOT_KEY, JSON.stringify({ ...Object.fromEntries(texts), version: VERSION }));
   };
+  const hasChanged = (state: RootState) =>
+    parts.some((part) => namesOf(part).some((name) => state[name] !== written[name]));
 
   // Nobody knows whether an app in the background comes back.
   appState.subscribe((next) => {
     if (next === "background" && timer) write();
   });
   subscribe(() => {
-    const state = getState();
-    if (!timer && STATE_ALLOW_LIST.some((name) => state[name] !== written[name])) {
-      timer = setTimeout(write, WRITE_PAUSE);
-    }
+    if (!timer && hasChanged(getState())) timer = setTimeout(write, WRITE_PAUSE);
   });
 }

@@ -1,7 +1,7 @@
 import { goToPath, processUniversalLink } from "@/navigation/links";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import { getConfig } from "@/state/config/selectors";
-import { reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
+import { firstScreenShown, reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
 import type { AppStore } from "./store";
 
 /** Brings the last session back, if there is one, and resolves when that attempt has ended. */
@@ -12,7 +12,10 @@ export async function prepareApp(store: AppStore): Promise<void> {
 }
 
 /** Shows the first screen in place of the splash screen. */
-export const showFirstScreen = (store: AppStore) => goToPath("/", getIsAppReadyLoggedIn(store.getState()));
+export async function showFirstScreen(store: AppStore): Promise<void> {
+  await goToPath("/", getIsAppReadyLoggedIn(store.getState()));
+  store.dispatch(firstScreenShown());
+}
 
 /** Follows a link that the phone has given to the app. */
 export function openIncomingLink(store: AppStore, link: string): Promise<void> {

@@ -1,10 +1,9 @@
-import { configureStore } from "@reduxjs/toolkit";
+import { configureStore, createDynamicMiddleware, type Reducer } from "@reduxjs/toolkit";
 import createSagaMiddleware, { type Saga } from "redux-saga";
 import { refreshSession } from "@/api/identity/identity-client";
 import { connectSession } from "@/api/session-access";
 import { setRefreshOperation } from "@/api/token-refresh";
 import { captureException } from "@/log/crash-reports";
-import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { trackActions } from "@/state/analytics/middleware";
 import { logOutRN } from "@/state/application/actions";
@@ -14,32 +13,59 @@ import { getCognitoTokens } from "@/state/cognito-tokens/selectors";
 import { getConfigJS } from "@/state/config/selectors";
 import { dropFetchesInDemoMode } from "@/state/demo-mode/middleware";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
+import { setHomePartLoader } from "@/state/home-part";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
-import { type RootState, rootReducer } from "@/state/root-reducer";
+import { phoneReducer } from "@/state/phone-reducer";
+import type { RootState } from "@/state/root-reducer";
 import { root } from "@/state/root-workflow";
 import type { Watcher } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
-import { keepSnapshot, readSnapshot } from "./snapshot";
+import { keepSnapshot, phonePart, readSnapshot } from "./snapshot";
 
-/** A store with its workflows running, over the state that the last run left. */
-export function createStore({ nodes, ...restored }: Partial<RootState> = {}, workflow: Watcher = root) {
+/** The store of the app with its workflows running. It begins without the part that only a signed-in user needs. */
+export function createStore(workflow: Watcher = root) {
   const workflows = createSagaMiddleware({
     onError: (error) => captureException(error, { tags: { captured_by: "root-workflow" } }),
   });
+  const later = createDynamicMiddleware<RootState>();
   const store = configureStore({
-    reducer: rootReducer,
-    preloadedState: restored as RootState,
+    // Nothing reads what isn't there yet: all of it belongs to sessions.
+    reducer: phoneReducer as unknown as Reducer<RootState>,
+    preloadedState: readSnapshot(phonePart) as RootState,
     middleware: (defaults) =>
       // Alerts carry functions and some slices are immutable records, which these checks don't know.
       defaults({ serializableCheck: false, immutableCheck: false }).concat(
         dropFetchesInDemoMode,
         trackActions,
-        nodesApi.middleware,
+        later.middleware,
         workflows,
       ),
   });
-  if (nodes) store.dispatch(restoreNodes(nodes));
+  const parts = [phonePart];
+  keepSnapshot(store, parts);
+
+  let loading: Promise<void> | undefined;
+  async function addHomePart() {
+    const { homePart } = await import("./home-part");
+    const { slices, restoreNodes } = homePart.restore();
+    let restored: typeof slices | undefined = slices;
+    later.addMiddleware(homePart.middleware);
+    store.replaceReducer((state, action) => {
+      const next = homePart.reducer({ ...restored, ...state } as RootState, action);
+      restored = undefined;
+      return next;
+    });
+    if (restoreNodes) store.dispatch(restoreNodes);
+    parts.push(homePart.snapshot);
+  }
+  setHomePartLoader(() => {
+    loading ??= addHomePart().catch((error) => {
+      loading = undefined;
+      throw error;
+    });
+    return loading;
+  });
 
   const read = <T>(selector: (state: RootState) => T) => selector(store.getState());
   connectSession({
@@ -60,14 +86,3 @@ export function createStore({ nodes, ...restored }: Partial<RootState> = {}, wor
   return store;
 }
 export type AppStore = ReturnType<typeof createStore>;
-
-let current: AppStore | undefined;
-
-/** The one store of the app. The phone's storage must be open before the first call. */
-export function getStore(): AppStore {
-  if (!current) {
-    current = createStore(readSnapshot());
-    keepSnapshot(current);
-  }
-  return current;
-}

@@ -20,7 +20,6 @@ export function handleBackButton(handler: () => boolean): () => void {
     if (readLink()) return;
     if (!cancelDialog() && !handler()) history.go(-backsLeft() || -1);
   };
-  refill();
   window.addEventListener("popstate", onPopState);
   window.addEventListener("click", refill, true);
   return () => {

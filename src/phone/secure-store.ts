@@ -1,4 +1,4 @@
-import { deleteValue, readValue, writeValue } from "./database";
+import { deleteValue, readTable, readValue, writeValue } from "./database";
 import { openDeviceKey, type SealedValue } from "./device-key";
 
 /** The phone's key chain: short secrets by key, in named groups. Any call can fail while the phone is locked. */
@@ -33,3 +33,6 @@ export function setSecureStore(store: SecureStore = ownStore): void {
 }
 
 export const secureStore = (): SecureStore => current;
+
+/** Whether nothing was ever kept there. */
+export const isSecureStoreEmpty = async () => (await readTable(TABLE)).size === 0;

@@ -6,6 +6,10 @@ import { secondFactorSagas } from "./application/second-factor-workflows";
 import { onStartup, startUpSagas } from "./application/start-up-workflows";
 import { channelSagas } from "./channel/workflows";
 import { cookiesSagas } from "./cookies/workflows";
+import { dashboardSagas } from "./dashboard/workflows";
+import { devicesSagas } from "./devices/workflows";
+import { guideSagas } from "./guide/workflows";
+import { productSagas } from "./heating-control/workflows";
 import { homesSagas } from "./homes/workflows";
 import { nodesSagas } from "./nodes/workflows";
 import { permissionsSagas } from "./permissions/workflows";
@@ -31,8 +35,12 @@ const homeWatcherLists = [
   pinLockSagas,
   pushNotificationSagas,
   nodesSagas,
+  dashboardSagas,
+  devicesSagas,
+  productSagas,
   channelSagas,
   textSizeSagas,
+  guideSagas,
   userSagas,
 ];
 

@@ -3,7 +3,7 @@ import { alertsSagas } from "./alerts/workflows";
 import { loginSuccess, logOut, rehydrationCompletedWhenLoggedIn } from "./application/actions";
 import { applicationSagas } from "./application/workflows";
 import { networkSagas } from "./network/workflows";
-import { rehydrationCompleted } from "./persistence/actions";
+import { firstScreenShown } from "./persistence/actions";
 import { persistenceSagas } from "./persistence/workflows";
 import { watchDeviceDimensions } from "./ui/workflows";
 import { startWatcherLists } from "./workflow-runner";
@@ -24,7 +24,7 @@ function* watchSessions() {
 
 /** Their code loads once the first screen has had its turn. */
 function* startLaterWorkflows() {
-  yield* take(rehydrationCompleted.type);
+  yield* take(firstScreenShown.type);
   const { laterWatcherLists, connectReports } = yield* call(() => import("./later-workflows"));
   yield* call(connectReports);
   yield* startWatcherLists(laterWatcherLists);

@@ -1,14 +1,9 @@
 import { createEvent, log } from "@/log/log";
 import { asyncStore } from "@/phone/async-store";
 import { documents } from "@/phone/documents";
+import { CACHE_KEYS, isMoved, markAsMoved, SNAPSHOT_FILE, SNAPSHOT_KEY } from "./old-data";
 import { PersistenceManager, StorageInstanceId } from "./persistence-manager";
 import { StorageAdapter } from "./storage-adapter";
-
-export const SNAPSHOT_KEY = "persist:root";
-const SNAPSHOT_FILE = "/reduxPersist/persist_root";
-const MOVED_SNAPSHOT = "hasMigratedFromOldStorage";
-const MOVED_ASYNC_STORE = "hasMigratedFromAsyncStorage";
-const MOVED_KEY_CHAIN = "hasMigratedFromKeyChain";
 
 /** What the identity client's keys are made of. */
 const IDENTITY_KEYS = [
@@ -24,15 +19,12 @@ const IDENTITY_KEYS = [
 ];
 const isIdentityKey = (key: string) => IDENTITY_KEYS.some((part) => key.includes(part));
 
-/** These live in the asynchronous store for good. */
-const CACHE_KEYS = ["CookieStoreKey", "ImageCacheKey"];
-
 const instance = (id: StorageInstanceId) => PersistenceManager.instanceOf(id);
 
 /** Earlier versions kept the snapshot in a file. */
 async function moveSnapshotFile(): Promise<void> {
   const store = instance(StorageInstanceId.SNAPSHOT);
-  if (store.getBoolean(MOVED_SNAPSHOT)) return;
+  if (isMoved("snapshotFile")) return;
   try {
     const content = await documents.read(SNAPSHOT_FILE);
     if (content) {
@@ -41,7 +33,7 @@ async function moveSnapshotFile(): Promise<void> {
       await store.flush();
       await documents.remove(SNAPSHOT_FILE);
     }
-    store.set(MOVED_SNAPSHOT, true);
+    markAsMoved("snapshotFile");
   } catch (error) {
     log.event(createEvent(error, { location: "move-old-data", msg: "The snapshot file could not be moved" }));
   }
@@ -50,7 +42,7 @@ async function moveSnapshotFile(): Promise<void> {
 /** Earlier versions kept everything else in the asynchronous store, the session included. */
 async function moveAsyncStore(): Promise<void> {
   const shared = instance(StorageInstanceId.SHARED);
-  if (shared.getBoolean(MOVED_ASYNC_STORE)) return;
+  if (isMoved("asyncStore")) return;
   const auth = instance(StorageInstanceId.AUTH);
   try {
     for (const key of await asyncStore.getAllKeys()) {
@@ -66,7 +58,7 @@ async function moveAsyncStore(): Promise<void> {
       await asyncStore.removeItem(key);
     }
     await shared.flush();
-    shared.set(MOVED_ASYNC_STORE, true);
+    markAsMoved("asyncStore");
   } catch (error) {
     log.event(
       createEvent(error, { location: "move-old-data", msg: "The asynchronous store could not be moved" }),
@@ -76,8 +68,7 @@ async function moveAsyncStore(): Promise<void> {
 
 /** Still earlier versions kept the session in the phone's key chain, under the identity client's own keys. */
 async function moveSecureStore(clientId: string): Promise<void> {
-  const shared = instance(StorageInstanceId.SHARED);
-  if (shared.getBoolean(MOVED_KEY_CHAIN)) return;
+  if (isMoved("keyChain")) return;
   const auth = instance(StorageInstanceId.AUTH);
   const prefix = `CognitoIdentityServiceProvider.${clientId}`;
   const adapter = new StorageAdapter();
@@ -100,7 +91,7 @@ async function moveSecureStore(clientId: string): Promise<void> {
       await auth.flush();
       await adapter.removeItem(key);
     }
-    shared.set(MOVED_KEY_CHAIN, true);
+    markAsMoved("keyChain");
   } catch (error) {
     log.event(createEvent(error, { location: "move-old-data", msg: "The key chain could not be moved" }));
   }
@@ -111,11 +102,4 @@ export async function moveOldData(clientId: string): Promise<void> {
   await moveSnapshotFile();
   await moveAsyncStore();
   await moveSecureStore(clientId);
-}
-
-/** Old marks are gone after a sign-out, but there is nothing old any more. */
-export function markAsMoved(): void {
-  instance(StorageInstanceId.SNAPSHOT).set(MOVED_SNAPSHOT, true);
-  instance(StorageInstanceId.SHARED).set(MOVED_ASYNC_STORE, true);
-  instance(StorageInstanceId.SHARED).set(MOVED_KEY_CHAIN, true);
 }

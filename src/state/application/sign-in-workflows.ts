@@ -16,6 +16,7 @@ import { type AlertRequest, alertTypes, requestAlert, requestErrorAlert } from "
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getEnv, getEnvironmentName, identityPoolOf } from "@/state/config/environments";
 import { getConfigJS, getSupportNumber } from "@/state/config/selectors";
+import { loadHomePart } from "@/state/home-part";
 import { getIsOnline } from "@/state/network/selectors";
 import { generic } from "@/texts/feedback";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -97,6 +98,7 @@ function* completeLogin({ user, tokens }: SignInStep) {
   const isMFAEnabled = yield* call(hasPreferredFactor, user);
   forgetAttempt();
   captureException("login_complete", { level: "info", extras: { username: user.getUsername() } });
+  yield* call(loadHomePart);
   yield* openSession(tokens);
   yield* put(loginSuccess({ isMFAEnabled }));
 }

@@ -9,7 +9,7 @@ import { removeTokens } from "@/state/cognito-tokens/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import { pinMessages } from "@/state/pin/messages";
 import { clearAllStorage } from "@/storage/clear-all-storage";
-import { markAsMoved } from "@/storage/move-old-data";
+import { markAsMoved } from "@/storage/old-data";
 import { StorageInstanceId } from "@/storage/persistence-manager";
 import { generic } from "@/texts/feedback";
 import { logOut, type logOutRN, onAfterLogout } from "./actions";

@@ -44,6 +44,7 @@ const local = (): ConfigTree => ({
   appRatingApi: `${simulatedHome()}/dev/config.json`,
   homeService: `${simulatedHome()}/homes/`,
   ...(import.meta.env.DEV && { testAccounts }),
+  videos: { player: `${simulatedHome()}/player/`, watch: `${simulatedHome()}/watch` },
   pushUrl: `${simulatedHome()}/push/`,
   crashReportUrl: `${simulatedHome()}/crash-reports`,
   analyticsUrl: `${simulatedHome()}/analytics`,

@@ -3,6 +3,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { loginSuccess, logOut } from "@/state/application/actions";
+import { loadHomePart } from "@/state/home-part";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -24,6 +25,7 @@ const SETTINGS = {
 export function* startDemoModeSaga() {
   try {
     const { demoAccount, resetDemo } = yield* call(() => import("@/api/demo-service"));
+    yield* call(loadHomePart);
     resetDemo();
     const { homes, ...account } = demoAccount;
     yield* put(loginSuccess({ ...account, isMFAEnabled: false }));

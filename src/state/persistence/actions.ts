@@ -7,3 +7,6 @@ export const rehydrationCompleted = createAction("corvel/rehydration-completed")
 export const reduxPersistRehydrationCompleted = createAction<{ callback?: () => void }>(
   "corvel/redux-persist-rehydration-completed",
 );
+
+/** What the user sees first stands, and the rest of the app can follow. */
+export const firstScreenShown = createAction("corvel/first-screen-shown");

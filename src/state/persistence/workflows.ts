@@ -11,6 +11,7 @@ import { getEnv, identityPoolOf } from "@/state/config/environments";
 import { firstConfigSaga } from "@/state/config/workflows";
 import { endDemoMode } from "@/state/demo-mode/actions";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
+import { loadHomePart } from "@/state/home-part";
 import { openPinLockModalSaga } from "@/state/pin/lock-workflows";
 import { watchLatest } from "@/state/workflow-runner";
 import { reduxPersistRehydrationCompleted, rehydrationCompleted } from "./actions";
@@ -22,7 +23,10 @@ function* restoreSession() {
   const oldTokens = yield* select(legacyGetTokens);
   if (oldTokens) yield* call(storeSession, oldTokens);
   const tokens = yield* call(getStoredSession);
-  if (tokens) yield* openSession(tokens);
+  if (tokens) {
+    yield* call(loadHomePart);
+    yield* openSession(tokens);
+  }
   return tokens !== undefined;
 }
 

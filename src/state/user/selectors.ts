@@ -1,7 +1,11 @@
 import { createSelector } from "@reduxjs/toolkit";
 import type { RootState } from "@/state/root-reducer";
+import { UserDetailsRecord } from "./records";
 
-export const getUser = (state: RootState) => state.user.userDetails;
+const NOBODY = UserDetailsRecord();
+
+/** This part of the store comes with the first session. */
+export const getUser = (state: Partial<Pick<RootState, "user">>) => state.user?.userDetails ?? NOBODY;
 export const getUserId = (state: RootState) => getUser(state).id;
 export const getUserUsername = (state: RootState) => getUser(state).username;
 export const getUserFirstName = (state: RootState) => getUser(state).firstName;

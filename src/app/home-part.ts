@@ -1,0 +1,72 @@
+import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
+import { withoutSecrets } from "@/nodes/secrets";
+import type { Node } from "@/nodes/types";
+import { AppSettingsRecordFactory } from "@/state/app-settings/records";
+import { initialState as pin } from "@/state/pin/reducer";
+import { settleProducts } from "@/state/products/reducer";
+import { type RootState, rootReducer } from "@/state/root-reducer";
+import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
+import type { RecordType } from "./record-serialiser";
+import { readSnapshot, type SnapshotPart } from "./snapshot";
+
+type Queries = RootState["nodes"]["queries"];
+
+/** The lists of nodes, without the attributes that work as keys to the home. */
+const dropSecrets = (queries: Queries) =>
+  Object.fromEntries(
+    Object.entries(queries).flatMap(([key, query]) =>
+      Array.isArray(query?.data)
+        ? [[key, { ...query, data: (query.data as Node[]).map(withoutSecrets) }]]
+        : [],
+    ),
+  );
+
+const snapshot: SnapshotPart = {
+  reducer: rootReducer,
+  records: [
+    AppSettingsRecordFactory,
+    ProfilePictureRecord,
+    UserDetailsRecord,
+    UserRecord,
+  ] as unknown as RecordType[],
+  filters: {
+    appSettings: (slice) => slice,
+    cookies: (slice) => slice,
+    featureFlags: (slice) => slice,
+    firmwareUpdate: (slice) => slice,
+    homes: (slice) => ({
+      ...slice,
+      // A picture that was just sent shows from its own data until the service has an address for it.
+      homeItems: slice.homeItems.map((home) =>
+        home.homePicture?.url.startsWith("data:") ? { ...home, homePicture: undefined } : home,
+      ),
+      isSwitching: false,
+      switchingForNotification: false,
+      isRenaming: false,
+      isLeaving: false,
+      isUploadingPicture: false,
+      state: Object.fromEntries(
+        Object.entries(slice.state).map(([id, home]) => [
+          id,
+          { ...home, products: settleProducts(home.products) },
+        ]),
+      ),
+    }),
+    // Who is subscribed to what ends with the run.
+    nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
+    pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
+    user: (slice) => slice.deleteIn(["userDetails", "pin"]),
+  },
+};
+
+/** The part of the store that only a signed-in user needs. */
+export const homePart = {
+  reducer: rootReducer,
+  middleware: nodesApi.middleware,
+  snapshot,
+  /** What the last run has left, and what tells the node cache of it. */
+  restore() {
+    const { nodes, ...slices } = readSnapshot(snapshot);
+    return { slices, restoreNodes: nodes && restoreNodes(nodes) };
+  },
+};
