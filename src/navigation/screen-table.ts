@@ -6,6 +6,30 @@ import type { ScreenOptions } from "./stack-host";
 export type Screen = ComponentType<any> & { options?: ScreenOptions };
 export type ScreenLoader = () => Promise<Screen>;
 
+const loadUnavailablePage: ScreenLoader = async () =>
+  (await import("@/screens/unavailable/unavailable-page")).UnavailablePage;
+
+/** Other screens lead to these, which the app doesn't have yet. */
+const unavailableScreens = [
+  screenIds.dashboardActivePlugControl,
+  screenIds.dashboardBulbs,
+  screenIds.dashboardCad,
+  screenIds.dashboardCamera,
+  screenIds.dashboardContactSensor,
+  screenIds.dashboardEVCharger,
+  screenIds.dashboardHeatPump,
+  screenIds.dashboardHeatSage,
+  screenIds.dashboardHeatSageFull,
+  screenIds.dashboardLeakSensor,
+  screenIds.dashboardMixergy,
+  screenIds.dashboardMotionSensor,
+  screenIds.dashboardQuenta,
+  screenIds.dashboardTRV,
+  screenIds.installDevices,
+  screenIds.troubleshootingHeatingOrHubOffline,
+  screenIds.trvTroubleshooting,
+];
+
 /** Every screen by its id. The loaders are the only way to a screen: its code loads when it is first shown. */
 export const screens = new Map<string, ScreenLoader>([
   [screenIds.login, async () => (await import("@/screens/login/login-screen")).LoginScreen],
@@ -15,6 +39,22 @@ export const screens = new Map<string, ScreenLoader>([
     async () => (await import("@/screens/heating-control/heating-control")).HeatingControl,
   ],
   [
+    screenIds.dashboardHotWaterControl,
+    async () => (await import("@/screens/hot-water-control/hot-water-control")).HotWaterControl,
+  ],
+  [
+    screenIds.heatingSettings,
+    async () => (await import("@/screens/heating-control/heating-settings")).HeatingSettings,
+  ],
+  [
+    screenIds.heatingAutoboostSetting,
+    async () => (await import("@/screens/heating-control/heating-autoboost-setting")).HeatingAutoboostSetting,
+  ],
+  [
+    screenIds.secondarySettings,
+    async () => (await import("@/screens/heating-control/trv-autoboost-setting")).TrvAutoboostSetting,
+  ],
+  [
     screenIds.mfaSMSVerificationCode,
     async () => (await import("@/screens/login/verification-code")).SMSVerification,
   ],
@@ -22,6 +62,7 @@ export const screens = new Map<string, ScreenLoader>([
     screenIds.mfaEmailVerificationCode,
     async () => (await import("@/screens/login/verification-code")).EmailVerification,
   ],
+  [screenIds.createAccount, async () => (await import("@/screens/login/create-account")).CreateAccount],
   [screenIds.loginHelp, async () => (await import("@/screens/login/need-help")).NeedHelp],
   [
     screenIds.forgottenPassword,
@@ -53,4 +94,13 @@ export const screens = new Map<string, ScreenLoader>([
     async () => (await import("@/screens/pin-lock/pin-lock-settings")).PinLockSettings,
   ],
   [screenIds.changePin, async () => (await import("@/screens/pin-lock/change-pin")).ChangePin],
+  [
+    screenIds.channelStatus,
+    async () => (await import("@/screens/channel-status/websocket-screen")).WebsocketScreen,
+  ],
+  [screenIds.loadingData, async () => (await import("@/screens/loading/loading-data")).LoadingDataScreen],
+  [screenIds.webView, async () => (await import("@/screens/web-view/web-view")).WebView],
+  [screenIds.youtubeModal, async () => (await import("@/screens/web-view/youtube")).Youtube],
+  [screenIds.textSize, async () => (await import("@/screens/text-size/text-size")).TextSize],
+  ...unavailableScreens.map((id) => [id, loadUnavailablePage] as const),
 ]);
