@@ -2,10 +2,9 @@ import { setTimeout as wait } from "node:timers/promises";
 import type { Browser, Page } from "playwright-core";
 import { ports } from "../scripts/ports.ts";
 import { attributesOf, toReport } from "../simulator/attributes.ts";
-import { PASSWORD } from "../simulator/first-state.ts";
 import type { HomeGraph } from "../simulator/home-graph.ts";
 import { startSimulatedHome } from "../simulator/server.ts";
-import { APP, type Measure, median, resultOf } from "./figure.ts";
+import { type Measure, median, resultOf, signIn } from "./figure.ts";
 
 const HOME = `http://localhost:${ports.home}`;
 const HOME_ID = "elm-road";
@@ -42,11 +41,7 @@ const waitForText = (text: string) => `
 async function openApp(browser: Browser): Promise<Page> {
   const page = await browser.newPage();
   await page.addInitScript({ content: NOTE_ARRIVALS });
-  await page.goto(APP);
-  await page.getByLabel("Username").fill("owner@example.com");
-  await page.getByLabel("Password", { exact: true }).fill(PASSWORD);
-  await page.getByRole("button", { name: "Login" }).click();
-  await page.getByText("Downstairs").first().waitFor();
+  await signIn(page);
   // What follows the start isn't part of the figures.
   await wait(5000);
   return page;

@@ -1,5 +1,6 @@
-import type { Browser } from "playwright-core";
+import type { Browser, Page } from "playwright-core";
 import { ports } from "../scripts/ports.ts";
+import { PASSWORD } from "../simulator/first-state.ts";
 
 /** Where the built app and the pages of `bench/pages/` are served. */
 export const APP = `http://localhost:${ports.preview}`;
@@ -27,4 +28,13 @@ export async function resultOf<T>(browser: Browser, name: string): Promise<T> {
   const result = (await (await page.waitForFunction("window.result")).jsonValue()) as T;
   await page.close();
   return result;
+}
+
+/** Opens the app and signs the owner of the simulated home in. */
+export async function signIn(page: Page): Promise<void> {
+  await page.goto(APP);
+  await page.getByLabel("Username").fill("owner@example.com");
+  await page.getByLabel("Password", { exact: true }).fill(PASSWORD);
+  await page.getByRole("button", { name: "Login" }).click();
+  await page.getByText("Downstairs").first().waitFor();
 }

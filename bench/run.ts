@@ -9,10 +9,11 @@ import type { Figure, Measure } from "./figure.ts";
 import { measureHome } from "./home.ts";
 import { measureIcons } from "./icons.ts";
 import { measureProtocol } from "./protocol.ts";
-import { measureStart } from "./start.ts";
+import { measureLastHome, measureStart } from "./start.ts";
 
 const measures: Measure[] = [
   measureStart,
+  measureLastHome,
   measureHome,
   measureCells,
   measureProtocol,

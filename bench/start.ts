@@ -1,8 +1,13 @@
+import { setTimeout as wait } from "node:timers/promises";
 import { gzipSync } from "node:zlib";
-import type { Browser, Response } from "playwright-core";
-import { APP, type Measure, median, pageAddress } from "./figure.ts";
+import type { Browser, BrowserContext, Response } from "playwright-core";
+import { ports } from "../scripts/ports.ts";
+import { startSimulatedHome } from "../simulator/server.ts";
+import { APP, type Measure, median, pageAddress, signIn } from "./figure.ts";
 
 const ROUNDS = 9;
+/** A phone's processor is that much slower than this one. */
+const SLOWNESS = 4;
 
 /** Notes in the page itself when the wanted element stands, so that no messages between processes are measured. */
 const noteWhenShown = (selector: string) => `
@@ -17,14 +22,15 @@ interface Opening {
   bytes: number;
 }
 
-/** Opens the page in a phone that has never seen it. */
-async function open(browser: Browser, address: string, selector: string): Promise<Opening> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+/** Opens the page as a phone does, whose processor is slower. */
+async function open(context: BrowserContext, address: string, selector: string): Promise<Opening> {
   const page = await context.newPage();
   const scripts: Response[] = [];
   page.on("response", (response) => {
     if (response.url().endsWith(".js")) scripts.push(response);
   });
+  const phone = await context.newCDPSession(page);
+  await phone.send("Emulation.setCPUThrottlingRate", { rate: SLOWNESS });
   await page.addInitScript({ content: noteWhenShown(selector) });
   await page.goto(address);
   const shown = await page.waitForFunction("window.shownAfter");
@@ -33,32 +39,64 @@ async function open(browser: Browser, address: string, selector: string): Promis
     time: Number(await shown.jsonValue()),
     bytes: files.reduce((sum, file) => sum + gzipSync(file).length, 0),
   };
-  await context.close();
+  await page.close();
   return result;
 }
 
-export const measureStart: Measure = async (browser) => {
+const newPhone = (browser: Browser) => browser.newContext({ viewport: { width: 390, height: 844 } });
+
+/** Opens the app and an empty page in turn. */
+async function compare(phoneFor: () => Promise<BrowserContext>, selector: string) {
   const app: Opening[] = [];
   const empty: Opening[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
-    empty.push(await open(browser, pageAddress("empty"), "[data-testid=ready]"));
-    app.push(await open(browser, APP, "input[type=password]"));
+    empty.push(await open(await phoneFor(), pageAddress("empty"), "[data-testid=ready]"));
+    app.push(await open(await phoneFor(), APP, selector));
   }
   const of = (results: Opening[], key: keyof Opening) => median(results.map((result) => result[key]));
+  return (key: keyof Opening) => ({ value: of(app, key), baseline: of(empty, key) });
+}
+
+/** On phones that have never seen the app. */
+export const measureStart: Measure = async (browser) => {
+  const figure = await compare(() => newPhone(browser), "input[type=password]");
+  const bytes = figure("bytes");
   return [
     {
       name: "Time to the sign-in screen, against an empty page",
-      value: of(app, "time"),
-      baseline: of(empty, "time"),
+      ...figure("time"),
       unit: "ms",
       limit: { ratio: 2.5 },
     },
     {
       name: "Compressed JavaScript before the sign-in screen, against an empty page",
-      value: of(app, "bytes") / 1000,
-      baseline: of(empty, "bytes") / 1000,
+      value: bytes.value / 1000,
+      baseline: bytes.baseline / 1000,
       unit: "kB",
       limit: { value: 260 },
+    },
+  ];
+};
+
+const SNAPSHOT_WRITTEN_MS = 3000;
+
+/** On a phone whose user has signed in before. */
+export const measureLastHome: Measure = async (browser) => {
+  const home = await startSimulatedHome({ port: ports.home });
+  const phone = await newPhone(browser);
+  const page = await phone.newPage();
+  await signIn(page);
+  await wait(SNAPSHOT_WRITTEN_MS);
+  await page.close();
+  const figure = await compare(async () => phone, "[data-testid='Corvel-post-auth'] [role=button]");
+  await phone.close();
+  await home.close();
+  return [
+    {
+      name: "Time to the last known home at a launch, against an empty page",
+      ...figure("time"),
+      unit: "ms",
+      limit: { ratio: 3 },
     },
   ];
 };

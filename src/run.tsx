@@ -1,8 +1,8 @@
 import { createRoot } from "react-dom/client";
-import { openIncomingLink, prepareApp, showFirstScreen } from "@/app/start-up";
+import { chooseFirstScreen, finishStart, openIncomingLink, prepareApp } from "@/app/start-up";
 import { createStore } from "@/app/store";
 import type { Screen } from "@/navigation/screen-table";
-import { StackView } from "@/navigation/stack-view";
+import { loadShownScreens, StackView } from "@/navigation/stack-view";
 import { followLinks } from "@/phone/incoming-links";
 import { allowHttpLinks } from "@/phone/open-link";
 import { withProvider } from "@/screens/shell/with-provider";
@@ -20,7 +20,9 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);
   const page = document.getElementById("root");
   if (!page) throw new Error("The page has no root element");
+  await chooseFirstScreen(store);
+  await loadShownScreens(wrap);
   createRoot(page).render(<StackView wrap={wrap} />);
-  await showFirstScreen(store);
+  await finishStart(store);
   followLinks((link) => openIncomingLink(store, link));
 }

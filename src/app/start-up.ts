@@ -1,4 +1,5 @@
 import { goToPath, processUniversalLink } from "@/navigation/links";
+import { splashGone } from "@/phone/splash";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import { getConfig } from "@/state/config/selectors";
 import { firstScreenShown, reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
@@ -11,9 +12,12 @@ export async function prepareApp(store: AppStore): Promise<void> {
   });
 }
 
-/** Shows the first screen in place of the splash screen. */
-export async function showFirstScreen(store: AppStore): Promise<void> {
-  await goToPath("/", getIsAppReadyLoggedIn(store.getState()));
+/** Chooses the first screen: the home of a signed-in user, else the sign-in screen. */
+export const chooseFirstScreen = (store: AppStore) => goToPath("/", getIsAppReadyLoggedIn(store.getState()));
+
+/** Lets everything begin that can wait until the user sees the first screen. */
+export async function finishStart(store: AppStore): Promise<void> {
+  await splashGone();
   store.dispatch(firstScreenShown());
 }
 

@@ -33,7 +33,7 @@ const unavailableScreens = [
 /** Every screen by its id. The loaders are the only way to a screen: its code loads when it is first shown. */
 export const screens = new Map<string, ScreenLoader>([
   [screenIds.login, async () => (await import("@/screens/login/login-screen")).LoginScreen],
-  [screenIds.postAuth, async () => (await import("@/screens/dashboard/dashboard")).Dashboard],
+  [screenIds.postAuth, async () => (await import("@/screens/dashboard/dashboard")).PostAuth],
   [
     screenIds.dashboardHeatingControl,
     async () => (await import("@/screens/heating-control/heating-control")).HeatingControl,
@@ -101,6 +101,21 @@ export const screens = new Map<string, ScreenLoader>([
   [screenIds.loadingData, async () => (await import("@/screens/loading/loading-data")).LoadingDataScreen],
   [screenIds.webView, async () => (await import("@/screens/web-view/web-view")).WebView],
   [screenIds.youtubeModal, async () => (await import("@/screens/web-view/youtube")).Youtube],
+  [screenIds.accountMenu, async () => (await import("@/screens/menus/account-menu")).AccountMenu],
+  [
+    screenIds.appSettingsMenu,
+    async () => (await import("@/screens/menus/app-settings-menu")).AppSettingsMenu,
+  ],
+  [screenIds.helpMenu, async () => (await import("@/screens/menus/help-menu")).HelpMenu],
+  [
+    screenIds.securityHelpMenu,
+    async () => (await import("@/screens/menus/security-help-menu")).SecurityHelpMenu,
+  ],
+  [
+    screenIds.voiceAssistants,
+    async () => (await import("@/screens/menus/voice-assistants")).SetupVoiceAssistant,
+  ],
+  [screenIds.betaLabs, async () => (await import("@/screens/beta-labs/beta-labs")).BetaLabs],
   [screenIds.textSize, async () => (await import("@/screens/text-size/text-size")).TextSize],
   ...unavailableScreens.map((id) => [id, loadUnavailablePage] as const),
 ]);

@@ -37,6 +37,10 @@ async function loadScreen(id: string, wrap: WrapScreen): Promise<LoadedScreen> {
   return result;
 }
 
+/** So that the first drawing has them already. One that can't be loaded is tried again when it is drawn. */
+export const loadShownScreens = (wrap: WrapScreen) =>
+  Promise.allSettled(stackHost.getScreens().map(({ id }) => loadScreen(id, wrap)));
+
 interface FrameProps {
   screen: ShownScreen;
   wrap: WrapScreen;

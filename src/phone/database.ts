@@ -19,11 +19,18 @@ export const TABLES = [
 export type Table = (typeof TABLES)[number];
 
 let opened: Promise<IDBDatabase> | undefined;
+let reportEmpty: () => void;
+/** Making the tables takes long on a new phone. Nobody needs to wait for it to learn that there is nothing in them. */
+const empty = new Promise<undefined>((resolve) => {
+  reportEmpty = () => resolve(undefined);
+});
+const written = new Set<Table>();
 
 function open(): Promise<IDBDatabase> {
   opened ??= new Promise((resolve, reject) => {
     const request = indexedDB.open(DATABASE, VERSION);
-    request.onupgradeneeded = () => {
+    request.onupgradeneeded = ({ oldVersion }) => {
+      if (oldVersion === 0) reportEmpty();
       const { result: database } = request;
       const missing = TABLES.filter((table) => !database.objectStoreNames.contains(table));
       for (const table of missing) database.createObjectStore(table);
@@ -39,6 +46,7 @@ async function run<T>(
   mode: IDBTransactionMode,
   step: (store: IDBObjectStore) => IDBRequest<T>,
 ): Promise<T> {
+  if (mode === "readwrite") written.add(table);
   const database = await open();
   return new Promise((resolve, reject) => {
     const transaction = database.transaction(table, mode);
@@ -48,16 +56,22 @@ async function run<T>(
   });
 }
 
+async function read<T>(table: Table, step: (store: IDBObjectStore) => IDBRequest<T>): Promise<T | undefined> {
+  const wasWritten = written.has(table);
+  const result = run(table, "readonly", step);
+  return wasWritten ? result : Promise.race([result, empty]);
+}
+
 export async function readTable(table: Table): Promise<Map<string, unknown>> {
-  const [keys, values] = await Promise.all([
-    run(table, "readonly", (store) => store.getAllKeys()),
-    run(table, "readonly", (store) => store.getAll()),
+  const [keys = [], values = []] = await Promise.all([
+    read(table, (store) => store.getAllKeys()),
+    read(table, (store) => store.getAll()),
   ]);
   return new Map(keys.map((key, index) => [String(key), values[index]]));
 }
 
 export const readValue = (table: Table, key: string): Promise<unknown> =>
-  run(table, "readonly", (store) => store.get(key));
+  read(table, (store) => store.get(key));
 
 export const writeValue = (table: Table, key: string, value: unknown) =>
   run(table, "readwrite", (store) => store.put(value, key));

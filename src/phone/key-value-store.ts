@@ -80,33 +80,31 @@ export async function openKeyValueStore(table: Table, onFailure: OnFailure): Pro
 
 const SEALED = "sealed";
 
-async function readSealed(table: Table, key: DeviceKey): Promise<Map<string, StoredValue>> {
-  const sealed = (await readValue(table, SEALED)) as SealedValue | undefined;
-  if (!sealed) return new Map();
-  return new Map(JSON.parse(await key.unseal(sealed)));
-}
-
 /**
  * A store whose content, its keys included, lies on the disk as one sealed record. Without a key nothing is ever
  * written: the values then live as long as the app runs, and `onFailure` is told why.
  */
 export async function openSealedKeyValueStore(table: Table, onFailure: OnFailure): Promise<KeyValueStore> {
-  let values = new Map<string, StoredValue>();
-  let key: DeviceKey;
-  try {
-    key = await openDeviceKey(table);
-  } catch (error) {
-    return storeInMemory(error, onFailure);
-  }
-  try {
-    values = await readSealed(table, key);
-  } catch (error) {
+  // A new phone has nothing to unseal, and needs the key only for the first value.
+  const opening: Promise<DeviceKey | undefined> = openDeviceKey(table).catch((error) => {
     onFailure(error);
+    return undefined;
+  });
+  let values = new Map<string, StoredValue>();
+  try {
+    const sealed = (await readValue(table, SEALED)) as SealedValue | undefined;
+    const key = sealed && (await opening);
+    if (key) values = new Map(JSON.parse(await key.unseal(sealed)));
+  } catch (error) {
+    if (await opening) onFailure(error);
   }
   let last: Promise<unknown> = Promise.resolve();
   return keyValueStore(values, () => {
     const content = JSON.stringify([...values]);
-    const write = async () => writeValue(table, SEALED, await key.seal(content));
+    const write = async () => {
+      const key = await opening;
+      if (key) await writeValue(table, SEALED, await key.seal(content));
+    };
     last = last.then(write, write);
     return last;
   });

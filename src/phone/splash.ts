@@ -3,7 +3,16 @@ const find = () => document.getElementById("splash");
 /** The splash screen is part of the page itself, so that it shows before any code has loaded. */
 export function hideSplash(): void {
   find()?.remove();
+  requestAnimationFrame(() => setTimeout(reportGone));
 }
+
+let reportGone = () => {};
+const gone = new Promise<void>((resolve) => {
+  reportGone = resolve;
+  if (!find()) resolve();
+});
+/** Resolves once the user sees the first screen in its place. */
+export const splashGone = () => gone;
 
 /** Stands there for good when the app can't start. */
 export function showStartFailure(text: string, buttonText: string): void {

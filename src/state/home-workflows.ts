@@ -1,17 +1,19 @@
 import { call, fork } from "typed-redux-saga";
+import { splashGone } from "@/phone/splash";
 import { actionsSagas } from "./actions/workflows";
 import { trackingSagas } from "./analytics/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
 import { secondFactorSagas } from "./application/second-factor-workflows";
 import { onStartup, startUpSagas } from "./application/start-up-workflows";
-import { channelSagas } from "./channel/workflows";
+import { runChannel } from "./channel/workflows";
 import { cookiesSagas } from "./cookies/workflows";
 import { dashboardSagas } from "./dashboard/workflows";
 import { devicesSagas } from "./devices/workflows";
 import { guideSagas } from "./guide/workflows";
 import { productSagas } from "./heating-control/workflows";
 import { homesSagas } from "./homes/workflows";
-import { nodesSagas } from "./nodes/workflows";
+import { watchFront } from "./nodes/poll-workflows";
+import { holdNodes, nodesSagas } from "./nodes/workflows";
 import { permissionsSagas } from "./permissions/workflows";
 import { permissionSaga } from "./phone-permissions/workflows";
 import { pinLockSagas, pinSagas } from "./pin/workflows";
@@ -38,14 +40,19 @@ const homeWatcherLists = [
   dashboardSagas,
   devicesSagas,
   productSagas,
-  channelSagas,
   textSizeSagas,
   guideSagas,
   userSagas,
 ];
 
+/** These read the home, each in its way. */
+const homeReaders = [holdNodes, watchFront, runChannel];
+
 /** Lasts as long as the session. */
 export function* runSession(isFreshSignIn: boolean) {
   for (const watcher of homeWatcherLists.flat()) yield* fork(keepRunning, watcher);
+  // What the last run has left shows before anything new is asked for.
+  yield* call(splashGone);
+  for (const reader of homeReaders) yield* fork(keepRunning, reader);
   yield* call(onStartup, isFreshSignIn);
 }

@@ -3,10 +3,13 @@ import { createIncrementalRange, toFarenheit } from "@/texts/numbers";
 
 export type TemperatureUnit = "C" | "F";
 
-const decimalSeparator = (1.5).toLocaleString(getDeviceLocale()).charAt(1);
+/** A phone takes long to load its rules for numbers, and those of English are known. */
+const readSeparator = (locale: string) =>
+  locale.startsWith("en") ? "." : (1.5).toLocaleString(locale).charAt(1) || ".";
+const decimalSeparator = readSeparator(getDeviceLocale());
 
 export const formatValueWithSeparator = (value: string | number = "") =>
-  String(value).replace(".", decimalSeparator || ".");
+  String(value).replace(".", decimalSeparator);
 
 /** A temperature as a text; °F comes in whole degrees. Nothing is shown for a missing value or 0. */
 export function formatTemperature(

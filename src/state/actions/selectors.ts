@@ -2,11 +2,11 @@ import { createSelector } from "@reduxjs/toolkit";
 import type { Action } from "@/api/actions-service";
 import { getHomeState } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { compareNames } from "@/texts/compare-names";
 import { isActionQuickAction } from "./quick-actions";
 import { triggerStates } from "./reducer";
 
 const NONE: Action[] = [];
-const collator = new Intl.Collator();
 
 const getActionsState = (state: RootState) => getHomeState(state).actions;
 
@@ -26,7 +26,7 @@ export function isQuickAction(state: RootState, props: { actionId: string }): bo
 }
 
 export const getQuickActionsListSortedByName = createSelector([getOrderedActionsList], (items) =>
-  items.filter(isActionQuickAction).toSorted((a, b) => collator.compare(a.name, b.name)),
+  items.filter(isActionQuickAction).toSorted((a, b) => compareNames(a.name, b.name)),
 );
 
 const concerns =

@@ -77,5 +77,3 @@ export function* runChannel() {
     }
   }
 }
-
-export const channelSagas = [runChannel];

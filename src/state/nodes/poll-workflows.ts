@@ -61,4 +61,4 @@ export function* pollNodesUpdateSaga() {
   if (!isRecent) yield* put(refreshNodes());
 }
 
-export const pollSagas = [watchFront, watchPoll, watchLatest(pollNodesUpdate, pollNodesUpdateSaga)];
+export const pollSagas = [watchPoll, watchLatest(pollNodesUpdate, pollNodesUpdateSaga)];

@@ -10,7 +10,8 @@ import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { nodesSagas } from "./workflows";
+import { watchFront } from "./poll-workflows";
+import { holdNodes, nodesSagas } from "./workflows";
 
 const sessions: (() => void)[] = [];
 afterEach(() => {
@@ -55,7 +56,7 @@ export function createTestStore() {
     middleware: (defaults) =>
       defaults({ serializableCheck: false, immutableCheck: false }).concat(nodesApi.middleware, workflows),
   });
-  workflows.run(startWatcherLists, [nodesSagas]);
+  workflows.run(startWatcherLists, [[holdNodes, watchFront], nodesSagas]);
   sessions.push(() => store.dispatch(logOut()));
   return {
     ...store,

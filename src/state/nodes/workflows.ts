@@ -119,7 +119,6 @@ export function* receiveNodesSuccessSaga() {
 }
 
 export const nodesSagas = [
-  holdNodes,
   watchNodes,
   watchSingleReads,
   watchFailedReads,

@@ -6,19 +6,19 @@ import { hublessDeviceTypes } from "@/nodes/vocabulary";
 import { getHomeState } from "@/state/homes/selectors";
 import { createSorter } from "@/state/item-order";
 import type { RootState } from "@/state/root-reducer";
+import { compareNames } from "@/texts/compare-names";
 
 interface ById {
   id: string;
 }
 
 const getProducts = (state: RootState) => getHomeState(state).products;
-const collator = new Intl.Collator();
 
 /** Products without a name stand last. */
 export function safeSortProducts(a: ProductItem, b: ProductItem): number {
   const [nameOfA, nameOfB] = [a.state.name, b.state.name];
   if (!nameOfA || !nameOfB) return Number(!nameOfA) - Number(!nameOfB);
-  return a.sortOrder - b.sortOrder || collator.compare(nameOfA, nameOfB);
+  return a.sortOrder - b.sortOrder || compareNames(nameOfA, nameOfB);
 }
 
 /** The current home's products in the order in which they are shown. */
