@@ -8,13 +8,18 @@ import { measureChannel } from "./channel.ts";
 import type { Figure, Measure } from "./figure.ts";
 import { measureHome } from "./home.ts";
 import { measureIcons } from "./icons.ts";
+import { measureNavigation } from "./navigation.ts";
 import { measureProtocol } from "./protocol.ts";
+import { measureSnapshot } from "./snapshot.ts";
 import { measureLastHome, measureStart } from "./start.ts";
 
+const wanted = process.argv[2] ?? "";
 const measures: Measure[] = [
   measureStart,
   measureLastHome,
   measureHome,
+  measureSnapshot,
+  measureNavigation,
   measureCells,
   measureProtocol,
   measureChannel,
@@ -50,7 +55,8 @@ const servers = [
 ];
 const browser = await launchChromium();
 const areKept: boolean[] = [];
-for (const measure of measures) areKept.push(...(await measure(browser)).map(print));
+for (const measure of measures.filter(({ name }) => name.toLowerCase().includes(wanted)))
+  areKept.push(...(await measure(browser)).map(print));
 await browser.close();
 await Promise.all(servers.map((server) => server.close()));
 process.exitCode = areKept.every(Boolean) ? 0 : 1;
