@@ -7,6 +7,9 @@ const TARGET = "heating_thermostat_v1.targetHeatTemperature";
 const zone = () => home.node("Downstairs", "HEATING");
 const isHeld = async (target: number) => expect((await zone()).attributes[TARGET]).toBe(target);
 
+const holds = (attribute: string, value: unknown) =>
+  vi.waitFor(async () => expect((await zone()).attributes[attribute]).toBe(value), 5000);
+
 /** The writes to the zone, by the road that they took. */
 async function roadsTaken() {
   const { id } = await zone();
@@ -62,4 +65,49 @@ it("returns the dial and says so once when the hub refuses", async () => {
   expect(await phone.page.getByRole("alert").count()).toBe(1);
   expect(await dial.getAttribute("aria-valuetext")).toBe("20°");
   await isHeld(20);
+});
+
+it("boosts a zone, makes the boost longer and returns to what was before it", async () => {
+  const { page } = phone;
+  const dial = await openZone();
+  await page.getByRole("button", { name: "Boost" }).click();
+  await holds("heating_thermostat_v1.temporaryOperatingModeOverride", "TRANSIENT");
+  await isHeld(22);
+
+  await page.getByRole("button", { name: "1 hour and 0 minutes remaining" }).click();
+  await page.getByRole("option", { name: "30" }).click();
+  await page.getByRole("button", { name: "Done" }).click();
+  await holds("transient_mode_v1.duration", 90 * 60);
+  await page.getByText("01:30").waitFor();
+
+  await page.getByRole("button", { name: "Stop" }).click();
+  await holds("heating_thermostat_v1.temporaryOperatingModeOverride", "NONE");
+  await isHeld(20);
+  await page.getByRole("button", { name: "Boost" }).waitFor();
+  expect(await dial.getAttribute("aria-valuetext")).toBe("20°");
+});
+
+it("switches the hot water, and shows what it really does when that is refused", async () => {
+  const { page } = phone;
+  await page.goto(`${page.url()}?phone=android&version=29`);
+  await signIn(page);
+  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  await channelIsUp();
+  const { id: triggeringNodeId } = await home.node("Hot Water", "HOT_WATER");
+  await vi.waitFor(() => home.push({ homeId: "elm-road", triggeringNodeId, userInteraction: true }), 5000);
+
+  await page.getByRole("img", { name: "Hot water. On" }).waitFor();
+  await page.getByRole("button", { name: "Off" }).click();
+  await page.getByRole("img", { name: "Hot water. Off" }).waitFor();
+  await page.getByRole("button", { name: "Schedule" }).click();
+  await page.getByRole("button", { name: "Advance to" }).click();
+  const overrides = async () =>
+    (await home.node("Hot Water", "HOT_WATER")).attributes["water_heater_v1.temporaryOperatingModeOverride"];
+  await vi.waitFor(async () => expect(await overrides()).toBe("ADVANCE"), 5000);
+
+  await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
+  await page.getByRole("button", { name: /^On\./ }).click();
+  await page.getByText("Sorry, something is not right.").waitFor();
+  expect(await page.getByRole("alert").count()).toBe(1);
+  await page.getByRole("button", { name: /^Schedule.*selected/ }).waitFor();
 });

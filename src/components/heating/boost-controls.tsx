@@ -4,9 +4,13 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
 import { now } from "@/phone/clock";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
-import { defineMessages } from "@/texts/messages";
-import { TextMedium5, TextRegular2 } from "@/theme/text";
+import { getBoostEnd } from "@/state/heating-control/readers";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import { TextRegular2, TextRegular2Center } from "@/theme/text";
 import { size } from "@/theme/theme";
+import { BoostMultiPicker } from "./boost-multi-picker";
+import { Timer } from "./timer";
+import { useZone } from "./use-zone";
 
 const messages = defineMessages({ remaining: { id: "timer.remaining", defaultMessage: "remaining" } });
 
@@ -14,38 +18,63 @@ const MINUTE = 60_000;
 
 function useMinutesUntil(end: number): number {
   const read = () => Math.max(Math.ceil((end - now()) / MINUTE), 0);
-  const [minutes, setMinutes] = useState(read);
+  const [, setMinutes] = useState(read);
   useEffect(() => {
     const timer = setInterval(() => setMinutes(read()), 1000);
     return () => clearInterval(timer);
   });
-  return minutes;
+  return read();
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, "0");
 
 interface BoostControlsProps {
-  boostEnd: number;
+  productId: string;
+  /** In minutes, for the choice of another one. */
+  boostDuration?: number;
+  setBoost: (boost: { duration: number }) => void;
   stopBoost: () => void;
-  isBoostUpdating: boolean;
+  stopMessage: MessageDescriptor;
+  /** What a press on the time does. */
+  durationHint?: MessageDescriptor;
+  isBoostUpdating?: boolean;
 }
 
-/** The remaining time of a running boost, and the way to end it. */
-export function BoostControls({ boostEnd, stopBoost, isBoostUpdating }: BoostControlsProps) {
-  const minutes = useMinutesUntil(boostEnd);
-  const time = `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
+/** The remaining time of a running boost, the way to change it, and the way to end the boost. */
+export function BoostControls(props: BoostControlsProps) {
+  const { productId, boostDuration, setBoost, stopBoost, stopMessage, isBoostUpdating = false } = props;
+  const { durationHint = heatingMessages.changeBoostDuration } = props;
+  const [isPicking, setIsPicking] = useState(false);
+  const remaining = useMinutesUntil(useZone(getBoostEnd, productId));
+  const time = { hours: Math.floor(remaining / 60), minutes: remaining % 60 };
   return (
     <View style={styles.controls}>
-      <View style={styles.time}>
-        <TextMedium5>{time}</TextMedium5>
-        <TextRegular2>{messages.remaining}</TextRegular2>
+      <View>
+        <TextRegular2Center>{heatingMessages.boostDurationLabel}</TextRegular2Center>
+        <View style={styles.time}>
+          <Timer
+            {...time}
+            onPress={() => setIsPicking(true)}
+            qaName="boost-timer"
+            a11yMessage={{ ...heatingMessages.boostRemaining, values: time }}
+            a11yHint={durationHint}
+          />
+          <TextRegular2>{messages.remaining}</TextRegular2>
+        </View>
       </View>
       <Button.Secondary
-        message={heatingMessages.stopBoost}
+        message={stopMessage}
         onPress={stopBoost}
         isLoading={isBoostUpdating}
+        isDisabled={isBoostUpdating}
+        isXSmall
+        hasNoMargin
         a11yHint={a11yMessages.a11yStopBoost}
         qaName="stop-boost"
+      />
+      <BoostMultiPicker
+        duration={boostDuration}
+        isVisible={isPicking}
+        onChange={setBoost}
+        onClose={() => setIsPicking(false)}
       />
     </View>
   );
@@ -60,5 +89,5 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-between",
   },
-  time: { flexDirection: "row", alignItems: "baseline", gap: size.ss4 },
+  time: { flexDirection: "row", alignItems: "center", gap: size.ss4 },
 });

@@ -1,3 +1,4 @@
+import type { RefreshLocks } from "@/components/product-control/pull-to-refresh";
 import { temperatureValues } from "@/state/heating-control/constants";
 import { useSetHeatingTarget } from "@/state/heating-control/operations";
 import { getHeatingTarget } from "@/state/heating-control/readers";
@@ -7,22 +8,33 @@ import { useZone } from "./use-zone";
 
 const values = temperatureValues.toReversed();
 
-interface HeatingTemperaturePickerProps {
+interface HeatingTemperaturePickerProps extends Partial<RefreshLocks> {
+  /** Of a zone or a valve control. */
   productId: string;
   /** The mode that the user has chosen last. A new one drops a target that still waits. */
   mode: string;
+  onColorChange?: (colour: string) => void;
+  /** Told of each target that the home has taken. */
+  onSaved?: () => void;
 }
 
-/** The dial of a zone's target. */
-export function HeatingTemperaturePicker({ productId, mode }: HeatingTemperaturePickerProps) {
+/** The dial of a target. */
+export function HeatingTemperaturePicker(props: HeatingTemperaturePickerProps) {
+  const { productId, mode, onSaved, ...dial } = props;
   const target = useZone(getHeatingTarget, productId);
   const { setHeatingTarget } = useSetHeatingTarget(productId);
+  const write = async (value: number, done: (isSuccess: boolean) => void) => {
+    const isDone = await setHeatingTarget(value);
+    done(isDone);
+    if (isDone) onSaved?.();
+  };
   return (
     <SwipePicker
+      {...dial}
       values={values}
       selectedValue={target}
       valuesAndColours={coloursAtTemperatures}
-      onValueSelected={(value, done) => void setHeatingTarget(value).then(done)}
+      onValueSelected={(value, done) => void write(value, done)}
       onPropChangeCancelRequest={mode}
       qaName="heating"
     />

@@ -1,16 +1,19 @@
 import type { IconType } from "@/icons/glyphs";
 import type { HeatingStatus } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
+import { getHeatingStatus } from "@/state/heating-control/readers";
+import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
-import { theme } from "@/theme/theme";
+import { selectors, type Theme } from "@/theme/theme";
 
 export interface StatusType {
   message: MessageDescriptor;
   icon: IconType;
-  fill: string;
+  /** The colour of the icon. */
+  fill: (theme: Theme) => string;
 }
 
-const { frost, orange, evening } = theme.colors;
+const { frost, orange, evening } = selectors;
 
 const protects: StatusType = { message: messages.infoProtect, icon: "FROST_PROTECTION", fill: frost };
 const heats: StatusType = { message: messages.infoHeating, icon: "HEATING", fill: orange };
@@ -23,3 +26,6 @@ export const statusTypes: Record<HeatingStatus, StatusType> = {
   HEATING: heats,
   HEATING_REACHED: { message: messages.infoReached, icon: "TICK_SIMPLE", fill: evening },
 };
+
+export const getStatusType = (state: RootState, { id }: { id: string }): StatusType =>
+  statusTypes[getHeatingStatus(state, id)];

@@ -106,6 +106,27 @@ test("a local selection stays until the caller's value really changes", () => {
   expect(shown()).toBe("19.5°");
 });
 
+test("the page can't be pulled from a selection until its write has ended, however it ends", () => {
+  const calls: string[] = [];
+  render(
+    <SwipePicker
+      values={[21, 20.5, 20]}
+      selectedValue={20}
+      valuesAndColours={coloursAtTemperatures}
+      onValueSelected={onValueSelected}
+      disableRefreshControl={() => calls.push("locked")}
+      enableRefreshControl={() => calls.push("free")}
+    />,
+  );
+  for (const isSuccess of [true, false]) {
+    press("ArrowUp");
+    wait(2000);
+    expect(calls.splice(0)).toEqual(["locked"]);
+    finish(isSuccess);
+    expect(calls.splice(0)).toEqual(["free"]);
+  }
+});
+
 test("leaving the screen sends what still waits", () => {
   const { unmount } = render(<Dial />);
   press("ArrowDown");

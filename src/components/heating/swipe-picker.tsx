@@ -1,6 +1,7 @@
 import { type KeyboardEvent, useEffect, useEffectEvent, useReducer } from "react";
 import { StyleSheet, View } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
+import type { RefreshLocks } from "@/components/product-control/pull-to-refresh";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { vibrate } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
@@ -19,13 +20,15 @@ const REQUEST_DELAY = 2000;
 const SUCCESS_VIBRATION = [20, 60, 20];
 const STEPS: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
 
-interface SwipePickerProps {
+interface SwipePickerProps extends Partial<RefreshLocks> {
   /** Highest first, equally spaced. */
   values: readonly number[];
   selectedValue?: number;
   valuesAndColours: readonly ColourStop[];
   /** Writes the value and calls `done` when that has ended. */
   onValueSelected: (value: number, done: (isSuccess: boolean) => void) => void;
+  /** Gets the colour of the dial, and each new one. */
+  onColorChange?: (colour: string) => void;
   /** A selection that still waits is dropped whenever this changes. */
   onPropChangeCancelRequest?: unknown;
   disabled?: boolean;
@@ -35,7 +38,7 @@ interface SwipePickerProps {
 /** A round wheel of temperatures. It hands a selection over once the user has left it alone for two seconds. */
 export function SwipePicker(props: SwipePickerProps) {
   const { values, selectedValue, valuesAndColours, onValueSelected, onPropChangeCancelRequest } = props;
-  const { disabled = false, qaName = "" } = props;
+  const { onColorChange, disableRefreshControl, enableRefreshControl, disabled = false, qaName = "" } = props;
   const [dial, dispatch] = useReducer(nextDialState, {
     value: selectedValue,
     callerValue: selectedValue,
@@ -48,6 +51,7 @@ export function SwipePicker(props: SwipePickerProps) {
     onValueSelected(selected, (isSuccess) => {
       dispatch({ type: isSuccess ? "saved" : "failed" });
       if (isSuccess && isIos()) vibrate(SUCCESS_VIBRATION);
+      enableRefreshControl?.();
     });
   });
   useEffect(() => {
@@ -67,10 +71,21 @@ export function SwipePicker(props: SwipePickerProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what cancels
   useEffect(() => dispatch({ type: "cancelled" }), [onPropChangeCancelRequest]);
 
+  const colour = colourAt(valuesAndColours, value);
+  const showColour = useEffectEvent(() => onColorChange?.(colour));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new colour is told once
+  useEffect(() => showColour(), [colour]);
+
   const [max = 0, second = max] = values;
   const min = values.at(-1) ?? max;
   const select = (selected: number) => {
-    if (selected !== value) dispatch({ type: "selected", value: selected });
+    if (selected === value) return;
+    dispatch({ type: "selected", value: selected });
+    disableRefreshControl?.();
+  };
+  const touch = () => {
+    if (!isIos()) disableRefreshControl?.();
+    dispatch({ type: "cancelled" });
   };
   const onKeyDown = (event: KeyboardEvent) => {
     const step = STEPS[event.key];
@@ -97,7 +112,7 @@ export function SwipePicker(props: SwipePickerProps) {
         values={values}
         value={value}
         colourOf={(shown) => colourAt(valuesAndColours, shown)}
-        onTouch={() => dispatch({ type: "cancelled" })}
+        onTouch={touch}
         onSelect={select}
       />
     </View>

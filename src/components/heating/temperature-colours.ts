@@ -21,7 +21,8 @@ const channels = (colour: string) =>
   [1, 3, 5].map((start) => Number.parseInt(colour.slice(start, start + 2), 16));
 
 /** The colour of a value, mixed from the stops on either side of it. Beyond the ends it is that of the end. */
-export function colourAt(stops: readonly ColourStop[], value: number): string {
+export function colourAt(stops: readonly ColourStop[], value: number | undefined): string {
+  if (value === undefined) return theme.colors.stone;
   const above = stops.find((stop) => stop.value >= value) ?? stops.at(-1);
   const below = stops.findLast((stop) => stop.value <= value) ?? stops[0];
   if (!above || !below) return theme.colors.slate;

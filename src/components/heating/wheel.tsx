@@ -1,7 +1,8 @@
-import { memo, type PointerEvent, useState } from "react";
+import { memo, type PointerEvent, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { realNow } from "@/phone/clock";
+import { isIos } from "@/phone/profile";
 import { TextMedium8 } from "@/theme/text";
 import { theme } from "@/theme/theme";
 
@@ -17,7 +18,7 @@ interface WheelProps {
   /** From top to bottom. */
   values: readonly number[];
   value?: number;
-  colourOf: (value: number) => string;
+  colourOf: (value: number | undefined) => string;
   onTouch: () => void;
   /** The wheel was turned and let go. */
   onSelect: (value: number) => void;
@@ -42,11 +43,21 @@ function follow(turn: Turn, y: number): Turn {
   return { ...turn, y, time, speed, hasMoved: turn.hasMoved || Math.abs(y - turn.startY) > SLACK };
 }
 
+/** A finger that turns the wheel down must not pull down the page around it. */
+function keepTouches(node: HTMLElement) {
+  const keep = (event: Event) => event.stopPropagation();
+  const events = ["touchstart", "mousedown"];
+  for (const name of events) node.addEventListener(name, keep);
+  return () => {
+    for (const name of events) node.removeEventListener(name, keep);
+  };
+}
+
 const Item = memo(function Item({ value, isMiddle }: { value: number; isMiddle: boolean }) {
   return (
     <View style={[styles.item, !isMiddle && styles.beside]}>
       <TextMedium8 allowResize={false} style={styles.label}>
-        {formatCelsius(value)}
+        {isIos() ? formatCelsius(value) : `${value}°`}
       </TextMedium8>
     </View>
   );
@@ -55,6 +66,8 @@ const Item = memo(function Item({ value, isMiddle }: { value: number; isMiddle: 
 /** A round window on a column of values. It follows finger or mouse and comes to rest on one of them. */
 export function Wheel({ values, value, colourOf, onTouch, onSelect }: WheelProps) {
   const [turn, setTurn] = useState<Turn>();
+  const wheel = useRef<View>(null);
+  useEffect(() => keepTouches(wheel.current as unknown as HTMLElement), []);
 
   const positionAfter = ({ position, startY, y }: Turn, glide = 0) => {
     const turned = position - (y - startY + glide) / ITEM_HEIGHT;
@@ -80,10 +93,15 @@ export function Wheel({ values, value, colourOf, onTouch, onSelect }: WheelProps
     },
     onPointerCancel: () => setTurn(undefined),
   };
-  const colour = middle === undefined ? theme.colors.stone : colourOf(middle);
+  const colour = colourOf(middle ?? value);
   const offset = { transform: [{ translateY: -position * ITEM_HEIGHT }] };
   return (
-    <View aria-hidden style={[styles.wheel, { backgroundColor: colour }]} {...(gestures as object)}>
+    <View
+      ref={wheel}
+      aria-hidden
+      style={[styles.wheel, { backgroundColor: colour }]}
+      {...(gestures as object)}
+    >
       <View style={styles.window}>
         <View style={[styles.column, !turn && styles.gliding, offset]}>
           {values.map((item) => (

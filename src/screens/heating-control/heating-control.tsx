@@ -1,19 +1,61 @@
 import { useSelector } from "react-redux";
-import { Alert } from "@/components/alert/alert";
-import { Screen } from "@/components/screen/screen";
-import { getIsProductOnline, getNameForProduct } from "@/state/products/selectors";
+import { ViewTracker } from "@/components/analytics/view-tracker";
+import { ControlPage, type ControlTab } from "@/components/heating/control-page";
+import { ProductOffline } from "@/components/heating/product-offline";
+import { messages } from "@/components/product-control/messages";
+import { PTRTooltip } from "@/components/product-control/ptr-tooltip";
+import { RatingPrompt } from "@/components/rating/rating-prompt";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
+import { useAppSettings } from "@/state/app-settings/use-app-settings";
+import { trackingScreenNames } from "@/state/heating-control/constants";
+import { getName, getOnline } from "@/state/heating-control/readers";
+import { getLinkedDeviceId, getPtrHeatingCookieKey } from "@/state/heating-control/zone-readers";
 import type { RootState } from "@/state/root-reducer";
-import { HeatingOffline } from "./heating-offline";
+import { getHasSettings } from "./heating-settings";
 import { HeatingTab } from "./heating-tab";
 
+interface HeatingControlProps {
+  /** Of the heating product. */
+  id: string;
+  currentTab?: number | null;
+}
+
 /** The page of one heating zone. */
-export function HeatingControl({ id }: { id: string }) {
-  const name = useSelector((state: RootState) => getNameForProduct(state, { id }));
-  const isOnline = useSelector((state: RootState) => getIsProductOnline(state, { id }));
+export function HeatingControl({ id, currentTab }: HeatingControlProps) {
+  const name = useSelector((state: RootState) => getName(state, id));
+  const isOnline = useSelector((state: RootState) => getOnline(state, id));
+  const deviceId = useSelector((state: RootState) => getLinkedDeviceId(state, { id }));
+  const hasSettings = useSelector((state: RootState) => getHasSettings(state, id));
+  const hintKey = getPtrHeatingCookieKey();
+  const { getKey, setKey } = useAppSettings(hintKey);
+  const openSettings = () => void corvelNavigate.push(screenIds.heatingSettings, { deviceId });
+  if (!isOnline) return <ProductOffline title={name} />;
+
+  const tabs: ControlTab[] = [
+    {
+      title: messages.tabControl,
+      trackingName: trackingScreenNames.HEATING_CONTROL,
+      includedAlerts: [HEATING_ADVANCE_SUCCESS_ALERT_ID],
+      onRefresh: () => getKey() || setKey(true),
+      render: (locks) => (
+        <>
+          <PTRTooltip cookieKey={hintKey} />
+          <HeatingTab productId={id} {...locks} />
+        </>
+      ),
+    },
+  ];
   return (
-    <Screen title={name} contentAlignment="stretch" a11yFocusOnTitle>
-      <Alert includedAlerts={[]} />
-      {isOnline ? <HeatingTab productId={id} /> : <HeatingOffline />}
-    </Screen>
+    <ViewTracker name={trackingScreenNames.HEATING_CONTROL}>
+      <RatingPrompt analyticsMessage="heating.control.appRatingPrompt" />
+      <ControlPage
+        title={name}
+        tabs={tabs}
+        currentTab={currentTab}
+        onOpenSettingsOverride={hasSettings ? openSettings : undefined}
+      />
+    </ViewTracker>
   );
 }

@@ -1,66 +1,89 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
-import { BoostButton } from "@/components/heating/boost-button";
-import { BoostControls } from "@/components/heating/boost-controls";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { AutoBoostScreen } from "@/components/heating/auto-boost-screen";
 import { HeatingTemperaturePicker } from "@/components/heating/heating-temperature-picker";
 import { InfoBar } from "@/components/heating/info-bar";
-import { statusTypes } from "@/components/heating/status-type";
+import { getStatusType } from "@/components/heating/status-type";
 import { useZone } from "@/components/heating/use-zone";
+import { currentBreakpoint } from "@/components/pages/breakpoints";
+import type { RefreshLocks } from "@/components/product-control/pull-to-refresh";
+import { PulsingCircles } from "@/components/status/ripples";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
-import { BOOST_DEFAULT_TIME_MINUTES } from "@/state/heating-control/constants";
+import { trackAction } from "@/state/analytics/actions";
+import { trackingEvents, trackingScreenNames } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
-import { useChangeMode, useSetBoost } from "@/state/heating-control/operations";
-import {
-  getBoostDurationSetting,
-  getBoostEnd,
-  getHeatingStatus,
-  getMode,
-  getTemperature,
-} from "@/state/heating-control/readers";
-import { size } from "@/theme/theme";
+import { useChangeMode } from "@/state/heating-control/operations";
+import { getAutoBoost, getMode, getTemperature, getZoneId } from "@/state/heating-control/readers";
+import { getIsWorking } from "@/state/heating-control/selectors";
+import { getThermostatModelByBoilermoduleId } from "@/state/heating-control/zone-readers";
+import type { RootState } from "@/state/root-reducer";
+import { size, theme } from "@/theme/theme";
+import { AdvanceControl } from "./advance-control";
+import { BoostControl } from "./boost-control";
 
 const modes = [
-  { mode: "MANUAL", name: messages.modeManual },
-  { mode: "SCHEDULE", name: messages.modeSchedule },
-  { mode: "OFF", name: messages.modeOff },
+  { mode: "MANUAL", name: messages.modeManual, event: trackingEvents.CHANGE_MODE_MANUAL },
+  { mode: "SCHEDULE", name: messages.modeSchedule, event: trackingEvents.CHANGE_MODE_SCHEDULE },
+  { mode: "OFF", name: messages.modeOff, event: trackingEvents.CHANGE_MODE_OFF },
 ] as const;
 
+const dialSizes = { "extra-small": 200, small: 232, "iphone-x": 264, medium: 264, large: 264 };
+/** The room that the rings around the dial grow into. */
+const RING_ROOM = 48;
+
+const getThermostatModel = (state: RootState, id: string) =>
+  getThermostatModelByBoilermoduleId(state, { id: getZoneId(state, id) });
+
 /** What a heating zone does now, and everything to change that. */
-export function HeatingTab({ productId }: { productId: string }) {
+export function HeatingTab({ productId, ...locks }: { productId: string } & RefreshLocks) {
+  const dispatch = useDispatch();
   const temperatureUnit = useTemperatureUnit();
   const temperature = useZone(getTemperature, productId);
-  const status = useZone(getHeatingStatus, productId);
-  const boostEnd = useZone(getBoostEnd, productId);
-  const duration = useZone(getBoostDurationSetting, productId) ?? BOOST_DEFAULT_TIME_MINUTES;
-  const { setBoost, stopBoost, isLoading: isBoostUpdating } = useSetBoost(productId);
+  const statusType = useSelector((state: RootState) => getStatusType(state, { id: productId }));
+  const isWorking = useSelector((state: RootState) => getIsWorking(state, { id: productId }));
+  const isBoostedByValves = useZone(getAutoBoost, productId)?.active ?? false;
+  const model = useZone(getThermostatModel, productId);
+  const [dialColour, setDialColour] = useState<string>(theme.colors.orange);
+  const track = (event: string) => dispatch(trackAction(trackingScreenNames.HEATING_CONTROL, event));
 
-  const { changeMode, isLoading: isModeUpdating } = useChangeMode(productId);
-  const currentMode = useZone(getMode, productId);
-  const [chosenMode, setChosenMode] = useState(currentMode);
-  const mode = isModeUpdating ? chosenMode : currentMode;
+  const mode = useZone(getMode, productId);
+  const { changeMode } = useChangeMode(productId);
   const choose = (index: number) => {
-    const { mode: chosen } = modes[index] ?? modes[0];
-    setChosenMode(chosen);
+    const { mode: chosen, event } = modes[index] ?? modes[0];
     void changeMode(chosen);
+    track(event);
   };
+  const dialSize = dialSizes[currentBreakpoint()];
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusTypes[status]} />
-      <HeatingTemperaturePicker productId={productId} mode={mode} />
+    <View style={styles.page}>
+      <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusType} />
+      <PulsingCircles
+        containerSize={dialSize + RING_ROOM}
+        childrenSize={dialSize}
+        color={dialColour}
+        animate={isWorking}
+      >
+        <HeatingTemperaturePicker
+          {...locks}
+          productId={productId}
+          mode={mode}
+          onColorChange={setDialColour}
+          onSaved={() => track(trackingEvents.SET_TEMPERATURE)}
+        />
+      </PulsingCircles>
+      {isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />}
       <View style={styles.controls}>
         <SwitchSelector
           modeData={modes}
           activeIndex={modes.findIndex((other) => other.mode === mode)}
           onPress={choose}
         />
-        {mode === "BOOST" ? (
-          <BoostControls boostEnd={boostEnd} stopBoost={stopBoost} isBoostUpdating={isBoostUpdating} />
-        ) : (
-          <BoostButton isDisabled={isBoostUpdating} onPress={() => void setBoost({ duration })} />
-        )}
+        <BoostControl productId={productId} isBoosting={mode === "BOOST"} track={track} />
+        <AdvanceControl productId={productId} isFollowingSchedule={mode === "SCHEDULE"} track={track} />
       </View>
-    </ScrollView>
+    </View>
   );
 }
 
@@ -68,9 +91,10 @@ const styles = StyleSheet.create({
   page: {
     flexGrow: 1,
     alignItems: "center",
-    justifyContent: "space-between",
-    gap: size.ss8,
-    padding: size.ss8,
+    justifyContent: "space-evenly",
+    gap: size.ss6,
+    paddingVertical: size.ss6,
+    paddingHorizontal: size.ss8,
   },
-  controls: { width: "100%", alignItems: "center", gap: size.ss8 },
+  controls: { width: "100%", alignItems: "center", gap: size.ss6 },
 });

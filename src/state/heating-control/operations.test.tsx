@@ -31,7 +31,7 @@ function on<Operations>(
   const { result } = renderHook(() => useOperations(productId), { wrapper });
   return act(() => run(result.current));
 }
-const changeMode = (mode: "MANUAL" | "SCHEDULE" | "OFF") =>
+const changeMode = (mode: "MANUAL" | "SCHEDULE" | "OFF" | "PREV") =>
   on(useChangeMode, (operations) => operations.changeMode(mode));
 const setTarget = (target: number) =>
   on(useSetHeatingTarget, (operations) => operations.setHeatingTarget(target));
@@ -73,6 +73,19 @@ it.each(["MANUAL", "SCHEDULE", "OFF"] as const)("boosts a zone and returns to %s
   expect(Object.values(remembered()).toSorted()).toEqual([24, 45]);
   await stopBoost();
   expect(zone()).toEqual(before);
+});
+
+it.each([
+  ["SCHEDULE", false],
+  ["SCHEDULE", true],
+  ["MANUAL", false],
+] as const)("turns a zone off from %s (boosted: %s), and on again", async (mode, isBoosted) => {
+  await changeMode(mode);
+  if (isBoosted) await setBoost(30);
+  await changeMode("OFF");
+  await changeMode("OFF");
+  await changeMode("PREV");
+  expect(zone()[0]).toBe(mode);
 });
 
 it("remembers nothing of a change that was refused", async () => {

@@ -1,31 +1,49 @@
 import type { DateTime } from "luxon";
 import type { HeatingItem } from "@/nodes/heating/heating";
-import type { HeatingWeek } from "@/nodes/heating/weeks";
+import type { HeatingWeek, HotWaterWeek } from "@/nodes/heating/weeks";
+import { typeNames } from "@/nodes/profile";
 import { heatingThermostatReaders } from "@/nodes/readers";
-import { listDays } from "@/nodes/weekly";
+import { findCurrentEvent, type WeeklySchedule } from "@/nodes/weekly";
 import { BOOST_DURATION, buildKey } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
-import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
+import { getTimeMoment } from "@/state/hub/node-selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
-import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { FROST_PROTECTION_TEMPERATURE, HEATING_OFF_TARGET, type HeatingStatus } from "./constants";
+import { getLiveProduct } from "./live-products";
+import { findNextEvent } from "./next-event";
+
+// What a heating zone or a valve control tells, by the id of its product.
 
 interface Heating {
   props: Partial<HeatingItem["props"]>;
-  state: Partial<HeatingItem["state"]>;
+  state: Partial<HeatingItem["state"]> & { name?: string };
 }
 
 const UNKNOWN: Heating = { props: {}, state: {} };
 
 const getHeating = (state: RootState, id: string) =>
-  (getProductItemById(state, { id }) as Heating | undefined) ?? UNKNOWN;
+  (getLiveProduct(state, { id }) as Heating | undefined) ?? UNKNOWN;
+
+export const getName = (state: RootState, id: string) => getHeating(state, id).state.name ?? "";
+export const getOnline = (state: RootState, id: string) => getHeating(state, id).props.online ?? false;
+export const getIsHeating = (state: RootState, id: string) =>
+  getLiveProduct(state, { id })?.type === typeNames.HEATING;
+
+/** The receiver of the zone that the product belongs to; empty text for none. */
+export const getZoneId = (state: RootState, id: string) => getHeating(state, id).props.zone ?? "";
 
 export const getMode = (state: RootState, id: string) => getHeating(state, id).state.mode ?? "OFF";
 /** The temperature in the room. */
 export const getTemperature = (state: RootState, id: string) => getHeating(state, id).props.temperature;
 export const getFrostProtection = (state: RootState, id: string) =>
   getHeating(state, id).state.frostProtection ?? FROST_PROTECTION_TEMPERATURE;
+/** Whether the zone may heat ahead of the next event. */
+export const getOptimumStart = (state: RootState, id: string) =>
+  getHeating(state, id).state.optimumStart ?? false;
+export const getHolidayModeActive = (state: RootState, id: string) =>
+  getHeating(state, id).props.holidayMode?.isActive ?? false;
+
 /** When the running boost ends. */
 export const getBoostEnd = (state: RootState, id: string) => getHeating(state, id).state.boostEnd ?? 0;
 /** What the running boost returns to. */
@@ -36,28 +54,47 @@ export const getPreviousTarget = (state: RootState, id: string) =>
 export const getBoostDurationSetting = (state: RootState, id: string) =>
   getAppSetting(state, buildKey(BOOST_DURATION, id)) as number | undefined;
 
-/** The event in force. Until the first one of a day starts, that is the last one of the day before. */
-export function getCurrentScheduleFromParams({ weekday }: DateTime, minutes: number, schedule: HeatingWeek) {
-  const [today, yesterday] = [weekday - 1, (weekday + 5) % 7].map(
-    (day) => schedule[listDays[day] ?? "monday"],
-  );
-  return today?.findLast(({ start }) => start <= minutes) ?? yesterday?.at(-1);
-}
+export const getCurrentScheduleFromParams = (time: DateTime, minutes: number, schedule: HeatingWeek) =>
+  findCurrentEvent(schedule, time.weekday - 1, minutes);
 
 export function getCurrentScheduleEvent(state: RootState, id: string) {
   const { schedule } = getHeating(state, id).state;
-  const time = getCurrentTimeWithTimezone(state);
+  const time = getTimeMoment(state);
   return schedule && getCurrentScheduleFromParams(time, time.hour * 60 + time.minute, schedule);
 }
 
+function nextEventOf<Value>(state: RootState, schedule: WeeklySchedule<Value> | undefined) {
+  const { weekday, hour, minute } = getTimeMoment(state);
+  return schedule && findNextEvent(schedule, weekday - 1, hour * 60 + minute);
+}
+export const getNextScheduleEvent = (state: RootState, id: string) =>
+  nextEventOf(state, getHeating(state, id).state.schedule);
+export const getNextHotWaterEvent = (state: RootState, id: string) =>
+  nextEventOf(state, getLiveProduct(state, { id })?.state.schedule as HotWaterWeek | undefined);
+
+const isBySchedule = (state: RootState, id: string) =>
+  getMode(state, id) === "SCHEDULE" && !getHeating(state, id).props.scheduleOverride;
+
+/** The event whose target applies; none while the mode or the user says otherwise. */
+export const getTargetScheduleEvent = (state: RootState, id: string) =>
+  isBySchedule(state, id) ? getCurrentScheduleEvent(state, id) : undefined;
+
 /** The target in force. */
 export function getHeatingTarget(state: RootState, id: string): number | undefined {
-  const mode = getMode(state, id);
-  if (mode === "OFF") return getFrostProtection(state, id);
-  const { props, state: settings } = getHeating(state, id);
-  const isBySchedule = mode === "SCHEDULE" && !props.scheduleOverride;
-  const target = isBySchedule ? getCurrentScheduleEvent(state, id)?.value.target : settings.target;
+  if (getMode(state, id) === "OFF") return getFrostProtection(state, id);
+  const target = isBySchedule(state, id)
+    ? getCurrentScheduleEvent(state, id)?.value.target
+    : getHeating(state, id).state.target;
   return target === HEATING_OFF_TARGET ? getFrostProtection(state, id) : target;
+}
+
+/** Whether the zone does no more than keep the frost away. */
+export const getIsFrostProtectEnabled = (state: RootState, id: string) =>
+  (getHeatingTarget(state, id) ?? 0) <= getFrostProtection(state, id);
+
+export function getIsUnderTemp(state: RootState, id: string): boolean {
+  const target = getHeatingTarget(state, id) ?? 0;
+  return (getTemperature(state, id) ?? target) < target;
 }
 
 /** Whether the zone heats ahead of the next event. */
@@ -67,8 +104,14 @@ export const getReadyBy = (state: RootState, id: string) =>
 
 export function getHeatingStatus(state: RootState, id: string): HeatingStatus {
   if (getMode(state, id) === "OFF") return "OFF";
-  const target = getHeatingTarget(state, id) ?? 0;
-  if (target <= getFrostProtection(state, id)) return "FROST";
+  if (getIsFrostProtectEnabled(state, id)) return "FROST";
   if (getReadyBy(state, id)) return "PREHEATING";
-  return (getTemperature(state, id) ?? target) < target ? "HEATING" : "HEATING_REACHED";
+  return getIsUnderTemp(state, id) ? "HEATING" : "HEATING_REACHED";
 }
+
+/** Heat on demand: whether valves may have the zone heat more, and which of them do now. */
+export const getAutoBoost = (state: RootState, id: string) => getHeating(state, id).props.autoBoost;
+export const getAutoBoostStatus = (state: RootState, id: string) =>
+  getAutoBoost(state, id)?.status ?? "DISABLED";
+/** The highest target that valves may set. */
+export const getAutoBoostTarget = (state: RootState, id: string) => getAutoBoost(state, id)?.target;

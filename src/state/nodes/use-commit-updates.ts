@@ -7,7 +7,7 @@ import { commit, type Operation } from "./commit";
 import { deleteNodes as deleteThem, renameNode as rename } from "./node-operations";
 
 /** Runs operations for a screen, and tells how the last one has ended. */
-function useOperation<Result>(isDone: (result: Result) => boolean) {
+export function useOperation<Result>(isDone: (result: Result) => boolean) {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const [running, setRunning] = useState(0);
   const [isSuccess, setIsSuccess] = useState<boolean>();

@@ -1,0 +1,70 @@
+import { StyleSheet } from "react-native";
+import { Touchable } from "@/components/accessibility/touchable";
+import { formatCelsius } from "@/components/temperature/format-temperature";
+import { Icon } from "@/icons/icon";
+import { FROST_VALUE } from "@/state/heating-control/constants";
+import { messages } from "@/state/heating-control/messages";
+import { getTimeTextWithoutDayCount } from "@/state/heating-control/next-event";
+import { TextRegular3 } from "@/theme/text";
+import { size } from "@/theme/theme";
+
+export const CELL_HEIGHT = 48;
+
+export const cellScheduleStates = {
+  NORMAL: "normal",
+  /** Can't be pressed now. */
+  INACTIVE: "inactive",
+  /** Only tells what comes next. */
+  NOT_TAPPABLE: "not-tappable",
+} as const;
+export type CellScheduleState = (typeof cellScheduleStates)[keyof typeof cellScheduleStates];
+
+interface CellScheduleInfoProps {
+  advance: () => void;
+  nextEvent?: { event: { value: { target?: number } }; relativeStart: number; relativeEnd?: number };
+  state: CellScheduleState;
+}
+
+/** What the schedule of a zone or valve holds next. A press starts it now. */
+export function CellScheduleInfo({ advance, nextEvent, state }: CellScheduleInfoProps) {
+  const target = nextEvent?.event.value.target ?? FROST_VALUE;
+  const isFrost = target === FROST_VALUE;
+  const [start, end] = [nextEvent?.relativeStart, nextEvent?.relativeEnd].map(getTimeTextWithoutDayCount);
+  const values = {
+    nextTarget: isFrost ? "" : formatCelsius(target),
+    nextStartTime: start,
+    nextEndTime: end,
+  };
+  const time = `${start} - ${end}`;
+  const isInactive = state === cellScheduleStates.INACTIVE;
+  return (
+    <Touchable
+      a11y={{
+        label: { ...messages.advance, values },
+        hint: messages.advanceHint,
+        role: "button",
+        accessibilityState: { disabled: isInactive },
+      }}
+      qa={["cell-schedule-info"]}
+      disabled={state !== cellScheduleStates.NORMAL}
+      onPress={advance}
+      style={[styles.cell, isInactive && styles.inactive]}
+    >
+      <TextRegular3>{messages.advanceTo}</TextRegular3>
+      {isFrost ? <Icon type="FROST_PROTECTION" /> : <TextRegular3>{values.nextTarget}</TextRegular3>}
+      <TextRegular3>{time}</TextRegular3>
+      {state !== cellScheduleStates.NOT_TAPPABLE && <Icon type="ARROW_RIGHT_DOUBLE" />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: {
+    minHeight: CELL_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: size.ss2,
+  },
+  inactive: { opacity: 0.5 },
+});

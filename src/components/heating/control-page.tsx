@@ -1,0 +1,52 @@
+import type { ReactNode } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { LockablePullToRefresh, type RefreshLocks } from "@/components/product-control/pull-to-refresh";
+import { Container } from "@/components/screen/screen";
+import { Header, type HeaderProps } from "@/components/screen/screen-header";
+import { Tab } from "@/components/tabs/lockable-tabs";
+import { TabContainer } from "@/components/tabs/tab-container";
+import { trackView } from "@/state/analytics/actions";
+import { getIsAccessibilityEnabled } from "@/state/application/selectors";
+import type { MessageDescriptor } from "@/texts/messages";
+
+export interface ControlTab {
+  title: MessageDescriptor;
+  /** The name under which analytics know the tab. */
+  trackingName: string;
+  /** The alerts with a fixed id that the tab shows besides the generic ones; without the list it shows all. */
+  includedAlerts?: readonly string[];
+  /** What happens besides reading the home when the user pulls the tab down. */
+  onRefresh?: () => void;
+  render: (locks: RefreshLocks) => ReactNode;
+}
+
+interface ControlPageProps extends HeaderProps {
+  tabs: readonly ControlTab[];
+  /** Each change to an index shows that tab. */
+  currentTab?: number | null;
+}
+
+/** A product's page: its header over the tabs with its controls, its week and whatever else it offers. */
+export function ControlPage({ tabs, currentTab, ...header }: ControlPageProps) {
+  const dispatch = useDispatch();
+  const isScreenReaderOn = useSelector(getIsAccessibilityEnabled);
+  return (
+    <Container>
+      <Header {...header} showLastUpdated a11yFocusOnTitle />
+      <TabContainer
+        tabTitles={tabs.map(({ title }) => title)}
+        currentTab={currentTab}
+        scrollLock={isScreenReaderOn}
+        onTabChangeEnd={(index) => tabs[index] && dispatch(trackView(tabs[index].trackingName))}
+      >
+        {tabs.map(({ title, includedAlerts, onRefresh, render }) => (
+          <Tab key={title.id}>
+            <Alert includedAlerts={includedAlerts} />
+            <LockablePullToRefresh onRefresh={onRefresh}>{render}</LockablePullToRefresh>
+          </Tab>
+        ))}
+      </TabContainer>
+    </Container>
+  );
+}

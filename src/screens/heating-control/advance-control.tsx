@@ -1,0 +1,41 @@
+import { shallowEqual, useDispatch, useSelector } from "react-redux";
+import { CellScheduleInfo, cellScheduleStates } from "@/components/heating/cell-schedule-info";
+import { requestAlert } from "@/state/alerts/actions";
+import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
+import { FROST_VALUE, trackingEvents } from "@/state/heating-control/constants";
+import { messages } from "@/state/heating-control/messages";
+import { useSetHeatingTarget } from "@/state/heating-control/operations";
+import { getNextScheduleEvent } from "@/state/heating-control/readers";
+import type { RootState } from "@/state/root-reducer";
+
+const advanced = {
+  id: HEATING_ADVANCE_SUCCESS_ALERT_ID,
+  type: "SUCCESS",
+  text: messages.advanced,
+} as const;
+
+interface AdvanceControlProps {
+  productId: string;
+  isFollowingSchedule: boolean;
+  track: (event: string) => void;
+}
+
+/** Shows the next event of a zone's schedule, and lets it begin now. */
+export function AdvanceControl({ productId, isFollowingSchedule, track }: AdvanceControlProps) {
+  const dispatch = useDispatch();
+  const nextEvent = useSelector((state: RootState) => getNextScheduleEvent(state, productId), shallowEqual);
+  const { setHeatingTarget, isLoading } = useSetHeatingTarget(productId);
+  const canAdvance = isFollowingSchedule && nextEvent !== undefined && !isLoading;
+  const advance = async () => {
+    track(trackingEvents.NEXT_SCHEDULE_EVENT);
+    const isDone = await setHeatingTarget(nextEvent?.event.value.target ?? FROST_VALUE);
+    if (isDone) dispatch(requestAlert(advanced));
+  };
+  return (
+    <CellScheduleInfo
+      advance={() => void advance()}
+      nextEvent={nextEvent}
+      state={canAdvance ? cellScheduleStates.NORMAL : cellScheduleStates.INACTIVE}
+    />
+  );
+}

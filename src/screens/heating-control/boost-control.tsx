@@ -1,0 +1,38 @@
+import { BoostButton } from "@/components/heating/boost-button";
+import { BoostControls } from "@/components/heating/boost-controls";
+import { useZone } from "@/components/heating/use-zone";
+import { BOOST_DEFAULT_TIME_MINUTES, trackingEvents } from "@/state/heating-control/constants";
+import { messages } from "@/state/heating-control/messages";
+import { useSetBoost } from "@/state/heating-control/operations";
+import { getBoostDurationSetting } from "@/state/heating-control/readers";
+
+interface BoostControlProps {
+  productId: string;
+  isBoosting: boolean;
+  track: (event: string) => void;
+}
+
+/** Starts a boost with the length of the last one, or controls the one that runs. */
+export function BoostControl({ productId, isBoosting, track }: BoostControlProps) {
+  const lastDuration = useZone(getBoostDurationSetting, productId) ?? BOOST_DEFAULT_TIME_MINUTES;
+  const { setBoost, stopBoost, isLoading } = useSetBoost(productId);
+  const start = () => {
+    track(trackingEvents.BOOST_HEATING);
+    void setBoost({ duration: lastDuration });
+  };
+  const setDuration = (boost: { duration: number }) => {
+    track(trackingEvents.SET_HEATING_BOOST_DURATION);
+    void setBoost(boost);
+  };
+  if (!isBoosting) return <BoostButton isDisabled={isLoading} onPress={start} />;
+  return (
+    <BoostControls
+      productId={productId}
+      boostDuration={lastDuration}
+      setBoost={setDuration}
+      stopBoost={stopBoost}
+      stopMessage={messages.stopBoost}
+      isBoostUpdating={isLoading}
+    />
+  );
+}

@@ -1,0 +1,112 @@
+import { useContext, useEffect, useState } from "react";
+import { shallowEqual, useSelector } from "react-redux";
+import { AccessibilityContext } from "@/components/accessibility/announcements";
+import { SingleLineToggle } from "@/components/cell/choice-rows";
+import { Selection } from "@/components/cell/selection-rows";
+import { SelectPickerModal } from "@/components/picker/select-picker-modal";
+import { formatCelsius } from "@/components/temperature/format-temperature";
+import { capabilities } from "@/nodes/profile";
+import { getDeviceById } from "@/state/devices/selectors";
+import { getDeviceZoneId } from "@/state/devices/zone-selectors";
+import { autoboostValues, temperatureValues } from "@/state/heating-control/constants";
+import { useUpdateHeating } from "@/state/heating-control/operations";
+import {
+  getAutoBoostStatus,
+  getAutoBoostTarget,
+  getName,
+  getOptimumStart,
+} from "@/state/heating-control/readers";
+import { getProductIdFromZoneId } from "@/state/heating-control/zone-readers";
+import type { RootState } from "@/state/root-reducer";
+import { TextRegular3 } from "@/theme/text";
+import { zoneMessages as messages } from "./autoboost-messages";
+import { HeatOnDemandHelp, Note, SettingsPage } from "./settings-page";
+
+/** What the page shows of the zone of a thermostat. */
+function readZone(state: RootState, deviceId: string) {
+  const zoneId = getDeviceZoneId(state, { id: deviceId });
+  const productId = getProductIdFromZoneId(state, { id: zoneId }) ?? "";
+  const receiver = getDeviceById(state, { id: zoneId });
+  const isEnabled = getAutoBoostStatus(state, productId) === "ENABLED";
+  return {
+    productId,
+    isEnabled,
+    /** It can't be switched on while the zone heats ahead of its events. */
+    canSwitch: isEnabled || !getOptimumStart(state, productId),
+    canLimit: receiver?.props.capabilities?.includes(capabilities.FAST_HEAT) ?? false,
+  };
+}
+type Zone = ReturnType<typeof readZone>;
+
+export function AutoboostToggleControl({ productId, isEnabled }: Zone) {
+  const { updateHeating } = useUpdateHeating(productId);
+  const thermostatName = useSelector((state: RootState) => getName(state, productId));
+  const { announceForAccessibility, forceAnnouncements } = useContext(AccessibilityContext);
+  useEffect(() => forceAnnouncements([messages.enabled, messages.disabled]), [forceAnnouncements]);
+  const toggle = () => {
+    announceForAccessibility(isEnabled ? messages.disabled : messages.enabled);
+    void updateHeating({ autoBoost: isEnabled ? autoboostValues.DISABLED : autoboostValues.ENABLED });
+  };
+  const hint = isEnabled ? messages.disableHoDHint : messages.enableHoDHint;
+  return (
+    <SingleLineToggle
+      text={messages.title}
+      isToggleActive={isEnabled}
+      onPress={toggle}
+      hasKeyline
+      qaName="autoboost-toggle"
+      a11yHint={{ ...hint, values: { thermostatName } }}
+    />
+  );
+}
+
+const options = temperatureValues.map((value) => ({ value, label: formatCelsius(value) }));
+
+/** The highest temperature that valves may ask for. */
+export function AutoboostTemperatureControl({ productId }: Zone) {
+  const { updateHeating } = useUpdateHeating(productId);
+  const target = useSelector((state: RootState) => getAutoBoostTarget(state, productId));
+  const [isPicking, setIsPicking] = useState(false);
+  return (
+    <>
+      <Selection
+        label={messages.autoboostTemperaturePickerMessage}
+        value={formatCelsius(target)}
+        onPress={() => setIsPicking(true)}
+        hasKeyline
+        qaName="autoboost-temperature-picker"
+      />
+      <SelectPickerModal
+        isModalVisible={isPicking}
+        onClose={() => setIsPicking(false)}
+        title={messages.autoboostTemperaturePickerMessage}
+        options={options}
+        selectedValue={target}
+        onValueChange={(value) => void updateHeating({ autoBoostTarget: value })}
+      />
+      <Note>
+        <TextRegular3>{messages.autoboostTemperatureMessage}</TextRegular3>
+      </Note>
+    </>
+  );
+}
+
+function getStatusCopy({ canSwitch, isEnabled }: Zone) {
+  if (!canSwitch) return messages.readyByEnabled;
+  return isEnabled ? messages.autoboostOnMessage : messages.autoboostOffMessage;
+}
+
+/** Whether radiator valves may have a zone heat more, and how much. */
+export function HeatingAutoboostSetting({ id }: { id: string }) {
+  const zone = useSelector((state: RootState) => readZone(state, id), shallowEqual);
+  return (
+    <SettingsPage title={messages.title}>
+      {zone.canSwitch && <AutoboostToggleControl {...zone} />}
+      <Note>
+        <TextRegular3>{getStatusCopy(zone)}</TextRegular3>
+      </Note>
+      {zone.canLimit && <AutoboostTemperatureControl {...zone} />}
+      <HeatOnDemandHelp message={messages.faqLink} />
+    </SettingsPage>
+  );
+}

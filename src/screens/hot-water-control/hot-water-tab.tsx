@@ -1,0 +1,67 @@
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { useZone } from "@/components/heating/use-zone";
+import { messages as control } from "@/components/product-control/messages";
+import { SwitchSelector } from "@/components/switch-selector/switch-selector";
+import { trackAction } from "@/state/analytics/actions";
+import { useChangeHotWaterMode } from "@/state/heating-control/hot-water-operations";
+import { hotWaterMessages, messages } from "@/state/heating-control/messages";
+import { getMode } from "@/state/heating-control/readers";
+import { getStatus } from "@/state/heating-control/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { formatMessage } from "@/texts/format-message";
+import { size } from "@/theme/theme";
+import { HotWaterAdvance } from "./hot-water-advance";
+import { HotWaterBoost } from "./hot-water-boost";
+import { HotWaterControlButton } from "./hot-water-control-button";
+
+export const HOT_WATER = "hotwater.control";
+
+const modes = [
+  { mode: "MANUAL", name: control.on },
+  { mode: "SCHEDULE", name: messages.modeSchedule },
+  { mode: "OFF", name: messages.modeOff },
+] as const;
+
+/** What a mode stands for by itself. Under the schedule only the hot water knows. */
+const statuses = { MANUAL: "on", OFF: "off", BOOST: "boost" } as const;
+
+/** Whether there is hot water now, and everything to change that. */
+export function HotWaterTab({ productId }: { productId: string }) {
+  const dispatch = useDispatch();
+  const scheduled =
+    useSelector((state: RootState) => getStatus(state, { id: productId })) === "ON" ? "on" : "off";
+  const mode = useZone(getMode, productId);
+  const { changeMode } = useChangeHotWaterMode(productId);
+  const track = (event: string) => dispatch(trackAction(HOT_WATER, event));
+  const activeIndex = modes.findIndex((other) => other.mode === mode);
+  return (
+    <View style={styles.page}>
+      <HotWaterControlButton status={mode === "SCHEDULE" ? scheduled : statuses[mode]} />
+      <View style={styles.controls}>
+        <View role="group" aria-label={formatMessage(hotWaterMessages.modeSelector)} style={styles.modes}>
+          <SwitchSelector
+            modeData={modes}
+            activeIndex={activeIndex}
+            onPress={(index) => modes[index] && void changeMode(modes[index].mode)}
+          />
+        </View>
+        <HotWaterBoost productId={productId} isBoosting={mode === "BOOST"} track={track} />
+        <HotWaterAdvance productId={productId} isFollowingSchedule={mode === "SCHEDULE"} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    alignItems: "center",
+    justifyContent: "space-evenly",
+    gap: size.ss8,
+    paddingVertical: size.ss8,
+    paddingHorizontal: size.ss8,
+  },
+  controls: { width: "100%", alignItems: "center", gap: size.ss6 },
+  modes: { width: "100%" },
+});

@@ -1,0 +1,78 @@
+import { encode } from "@/nodes/encode";
+import type { HeatingState } from "@/nodes/heating/heating-encoder";
+import { BOOST_DURATION, BOOST_TARGET, MANUAL_TARGET_SETTING } from "@/state/app-settings/keys";
+import type { RootState } from "@/state/root-reducer";
+import { type Change, change } from "./change";
+import { DEFAULT_TARGET } from "./constants";
+import { getCurrentScheduleEvent, getMode, getPreviousMode, getPreviousTarget } from "./readers";
+import { type LastingMode, lastingModeOf, recall, recallMode, remember, rememberMode } from "./remembered";
+
+// What can be changed about a heating zone or a valve control, by the id of its product.
+
+export const updateHeating = (id: string, state: HeatingState): Change =>
+  change((nodes) => encode(id, "heating", state, nodes));
+
+/** The target that goes with a mode. */
+function targetFor(mode: LastingMode | "OFF", state: RootState, id: string, defaultTarget: number) {
+  if (mode === "MANUAL") return recall(state, MANUAL_TARGET_SETTING, id) ?? defaultTarget;
+  return mode === "SCHEDULE" ? getCurrentScheduleEvent(state, id)?.value.target : undefined;
+}
+
+export const writeHeatingMode =
+  (id: string, mode: LastingMode | "OFF", defaultTarget = DEFAULT_TARGET): Change =>
+  (dispatch, getState) =>
+    dispatch(updateHeating(id, { mode, target: targetFor(mode, getState(), id, defaultTarget) }));
+
+/** "PREV" turns the product on as it was before. */
+export type HeatingModeChoice = LastingMode | "OFF" | "PREV";
+
+export const changeHeatingMode =
+  (id: string, choice: HeatingModeChoice): Change =>
+  async (dispatch, getState) => {
+    const previous = lastingModeOf(getState(), id);
+    const isDone = await dispatch(writeHeatingMode(id, choice === "PREV" ? recallMode(id) : choice));
+    if (isDone) rememberMode(id, previous);
+    return isDone;
+  };
+
+/** Turns a zone on that is off, and overrides the event in force of one that follows its schedule. */
+export const setHeatingTarget =
+  (id: string, target: number): Change =>
+  async (dispatch, getState) => {
+    const current = getMode(getState(), id);
+    const mode = current === "OFF" ? "MANUAL" : current;
+    const scheduleOverride = mode === "SCHEDULE" ? true : undefined;
+    const isDone = await dispatch(updateHeating(id, { target, mode, scheduleOverride }));
+    if (isDone && mode === "MANUAL") dispatch(remember(MANUAL_TARGET_SETTING, id, target));
+    if (isDone && mode === "BOOST") dispatch(remember(BOOST_TARGET, id, target));
+    return isDone;
+  };
+
+export interface Boost {
+  /** In minutes. */
+  duration: number;
+  /** Without one, the zone keeps the target that it has. */
+  target?: number;
+}
+
+/** Starts a boost, or gives the running one another length. */
+export const boostHeating =
+  (id: string, { duration, target }: Boost): Change =>
+  async (dispatch) => {
+    const isDone = await dispatch(updateHeating(id, { mode: "BOOST", boost: duration, target }));
+    if (isDone) dispatch(remember(BOOST_DURATION, id, duration));
+    if (isDone && target !== undefined) dispatch(remember(BOOST_TARGET, id, target));
+    return isDone;
+  };
+
+/** Returns to what was before the boost, and turns the zone off when that isn't known. */
+export const stopHeatingBoost =
+  (id: string): Change =>
+  (dispatch, getState) => {
+    const mode = getPreviousMode(getState(), id) ?? "OFF";
+    const target =
+      mode === "SCHEDULE"
+        ? getCurrentScheduleEvent(getState(), id)?.value.target
+        : getPreviousTarget(getState(), id);
+    return dispatch(updateHeating(id, { mode, target }));
+  };

@@ -1,0 +1,39 @@
+import { setAppSettings } from "@/state/app-settings/actions";
+import { buildKey } from "@/state/app-settings/keys";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { CookieStore } from "@/storage/cookie-store";
+import { getMode, getPreviousMode } from "./readers";
+
+/** A number that the account keeps for a product. Earlier versions have stored some as text. */
+export function recall(state: RootState, setting: string, id: string): number | undefined {
+  const value = Number.parseFloat(String(getAppSetting(state, buildKey(setting, id))));
+  return Number.isNaN(value) ? undefined : value;
+}
+
+export const remember = (setting: string, id: string, value: number) =>
+  setAppSettings({ [buildKey(setting, id)]: value });
+
+const PREVIOUS_HEATING_MODE = "previous-heating-mode";
+
+/** A mode that a product can be turned on with. */
+export type LastingMode = "MANUAL" | "SCHEDULE";
+
+const isLasting = (mode: string | undefined): mode is LastingMode => mode === "MANUAL" || mode === "SCHEDULE";
+
+/** What the product was last turned off or switched over from, on this phone. */
+export function recallMode(id: string): LastingMode {
+  const mode = CookieStore.get(buildKey(PREVIOUS_HEATING_MODE, id));
+  return isLasting(mode) ? mode : "MANUAL";
+}
+
+/** The mode to come back to. A boost only stands in for the one before it. */
+export function lastingModeOf(state: RootState, id: string): LastingMode | undefined {
+  const current = getMode(state, id);
+  const mode = current === "BOOST" ? getPreviousMode(state, id) : current;
+  return isLasting(mode) ? mode : undefined;
+}
+
+export function rememberMode(id: string, mode: LastingMode | undefined): void {
+  if (mode) CookieStore.set(buildKey(PREVIOUS_HEATING_MODE, id), mode);
+}

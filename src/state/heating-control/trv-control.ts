@@ -1,0 +1,50 @@
+import { encode } from "@/nodes/encode";
+import type { TrvControlState } from "@/nodes/heating/trv-encoders";
+import { requestAlert } from "@/state/alerts/actions";
+import { JOIN_ZONE_FAILURE_ALERT_ID } from "@/state/alerts/ids";
+import { useOperation } from "@/state/nodes/use-commit-updates";
+import { defineMessages } from "@/texts/messages";
+import { type Change, change } from "./change";
+import { getZoneId } from "./readers";
+import { getHeatingProducts } from "./selectors";
+
+const messages = defineMessages({
+  joinZoneFailed: {
+    id: "install-trv.join-zone.alert-error",
+    defaultMessage: "Sorry, that didn't work. You can choose a zone later in Settings.",
+  },
+});
+
+/** Changes the control of radiator valves. Its zone is that of a receiver, or empty text for none. */
+export const updateTrvControl =
+  (id: string, state: TrvControlState): Change =>
+  async (dispatch, getState) => {
+    // The valves may be bound to a channel of the same receiver, which is as good.
+    if (state.zone && state.zone === getZoneId(getState(), id)) return true;
+    return dispatch(change((nodes) => encode(id, "trvcontrol", state, nodes)));
+  };
+
+export function useUpdateTrvControl(id: string) {
+  const { run, ...flags } = useOperation<boolean>(Boolean);
+  return { updateTrvControl: (state: TrvControlState) => run(updateTrvControl(id, state)), ...flags };
+}
+
+/** Binds new valve controls to a zone, or to the first one. The user can also do that later, so it never holds up. */
+const joinZone =
+  (controlIds: readonly string[], zoneId: string): Change =>
+  async (dispatch, getState) => {
+    const zone = zoneId || getHeatingProducts(getState()).find(({ props }) => props.zone)?.props.zone;
+    const joins = zone ? controlIds.map((id) => dispatch(updateTrvControl(id, { zone: String(zone) }))) : [];
+    const results = await Promise.all(joins);
+    if (!zone || results.includes(false)) {
+      const alert = { id: JOIN_ZONE_FAILURE_ALERT_ID, type: "ERROR", text: messages.joinZoneFailed } as const;
+      dispatch(requestAlert(alert));
+    }
+    return true;
+  };
+
+/** For the set-up of valves, with the controls of those that it has installed. */
+export function useJoinInstalledTRVsWithHeatingZone(controlIds: readonly string[]) {
+  const { run, ...flags } = useOperation<boolean>(Boolean);
+  return { joinTRVsWithZone: (zoneId = "") => run(joinZone(controlIds, zoneId)), ...flags };
+}

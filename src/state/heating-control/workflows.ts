@@ -1,0 +1,85 @@
+import { put, select } from "typed-redux-saga";
+import { log } from "@/log/log";
+import { typeNames } from "@/nodes/profile";
+import { MANUAL_TARGET_SETTING } from "@/state/app-settings/keys";
+import { getConfig } from "@/state/config/selectors";
+import { nodesChanged } from "@/state/nodes/actions";
+import { run } from "@/state/operations";
+import {
+  requestChangeProductMode,
+  setBoostHeatingTakeEvery,
+  stopBoostHeatingTakeEvery,
+} from "@/state/products/actions";
+import { getProductItemById, getPropsForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { watchEvery } from "@/state/workflow-runner";
+import { changeProductMode } from "./actions";
+import type { Change } from "./change";
+import { DEFAULT_TARGET } from "./constants";
+import { boostHeating, stopHeatingBoost, writeHeatingMode } from "./heating-changes";
+import { boostHotWater, changeHotWaterMode, stopHotWaterBoost } from "./hot-water-changes";
+import { getCurrentScheduleEvent } from "./readers";
+import { type LastingMode, recall } from "./remembered";
+
+// Changes that other features make by an action. The store shows them at once.
+
+const getType = (state: RootState, id: string) => getProductItemById(state, { id })?.type ?? "";
+
+/** What the home holds shows again when it doesn't take the change. */
+function* make(change: Change) {
+  if (!(yield* run(change))) yield* put(nodesChanged());
+}
+
+export function* changeProductModeSaga({ payload }: ReturnType<typeof changeProductMode>) {
+  const { productId } = payload;
+  yield* put(
+    requestChangeProductMode({
+      ...payload,
+      productType: yield* select(getType, productId),
+      cookieTarget: yield* select(recall, MANUAL_TARGET_SETTING, productId),
+      defaultTargetTemperature:
+        Number(yield* select(getConfig, "products:heating:defaultTemp")) || DEFAULT_TARGET,
+      currentSchedule: yield* select(getCurrentScheduleEvent, productId),
+      isScheduleOverride: (yield* select(getPropsForProduct, { id: productId }))?.scheduleOverride === true,
+    }),
+  );
+}
+
+export function* requestChangeProductModeSaga({ payload }: ReturnType<typeof requestChangeProductMode>) {
+  const { productId, productType, defaultTargetTemperature } = payload;
+  const mode = payload.mode as LastingMode | "OFF";
+  const isHotWater = productType === typeNames.HOT_WATER;
+  yield* make(
+    isHotWater
+      ? changeHotWaterMode(productId, mode)
+      : writeHeatingMode(productId, mode, defaultTargetTemperature),
+  );
+}
+
+export function* setBoostHeatingSaga({ payload }: ReturnType<typeof setBoostHeatingTakeEvery>) {
+  const { productId, duration, target } = payload;
+  const isHotWater = (yield* select(getType, productId)) === typeNames.HOT_WATER;
+  yield* make(
+    isHotWater ? boostHotWater(productId, duration) : boostHeating(productId, { duration, target }),
+  );
+}
+
+export function* stopBoostHeatingSaga({
+  payload: { productId },
+}: ReturnType<typeof stopBoostHeatingTakeEvery>) {
+  const props = yield* select(getPropsForProduct, { id: productId });
+  if (!props?.previous) {
+    log.info("Cannot stop boost mode because there is no previous config");
+    yield* put(nodesChanged());
+    return;
+  }
+  const isHotWater = (yield* select(getType, productId)) === typeNames.HOT_WATER;
+  yield* make(isHotWater ? stopHotWaterBoost(productId) : stopHeatingBoost(productId));
+}
+
+export const productSagas = [
+  watchEvery(changeProductMode, changeProductModeSaga),
+  watchEvery(requestChangeProductMode, requestChangeProductModeSaga),
+  watchEvery(setBoostHeatingTakeEvery, setBoostHeatingSaga),
+  watchEvery(stopBoostHeatingTakeEvery, stopBoostHeatingSaga),
+];
