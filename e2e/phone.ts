@@ -68,3 +68,8 @@ export async function signIn(page: Page, username = "owner@example.com", passwor
   await page.getByLabel("Password", { exact: true }).fill(password);
   await page.getByRole("button", { name: "Login" }).click();
 }
+
+export async function signOut(page: Page) {
+  for (const name of [/^Menu/, "App settings", "Log out"]) await page.getByRole("button", { name }).click();
+  await page.getByLabel("Username").waitFor();
+}

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -39,8 +39,7 @@ it("ends with the sign-out, and leaves nothing of the home on the phone", async 
   await signIn(page);
   await page.getByText("Downstairs").waitFor();
   await page.waitForTimeout(1500);
-  await page.getByRole("button", { name: "Log out" }).click();
-  await page.getByLabel("Username").waitFor();
+  await signOut(page);
   await page.waitForTimeout(1500);
 
   const stored = await page.evaluate(readPhone);
@@ -55,7 +54,7 @@ it("keeps a late answer of one user's session out of the next one's", async () =
   await page.getByText("Downstairs").waitFor();
   await home.setFaults({ on: "http", match: "GET /1.0/nodes/all", delayMs: 3000, times: 1 });
   await page.reload();
-  await page.getByRole("button", { name: "Log out" }).click();
+  await signOut(page);
   await signIn(page, "new@example.com");
   await page.getByText("Mill Lane").waitFor();
   await page.waitForTimeout(3000);

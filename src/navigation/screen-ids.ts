@@ -103,6 +103,7 @@ export const screenIds = {
   heatingAutoboostSetting: "Corvel-heating-autoboost-setting",
   heatingFailureAlertsSettings: "Corvel-heating-failure-alerts-settings",
   modeSettings: "Corvel-mode-settings",
+  holidayMode: "Corvel-holiday-mode",
 
   // Heating and insights
   heatingHistory: "Corvel-heating-history",

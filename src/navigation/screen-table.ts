@@ -25,6 +25,8 @@ const unavailableScreens = [
   screenIds.dashboardMotionSensor,
   screenIds.dashboardQuenta,
   screenIds.dashboardTRV,
+  screenIds.offline,
+  screenIds.faq,
   screenIds.installDevices,
   screenIds.troubleshootingHeatingOrHubOffline,
   screenIds.trvTroubleshooting,
@@ -117,5 +119,6 @@ export const screens = new Map<string, ScreenLoader>([
   ],
   [screenIds.betaLabs, async () => (await import("@/screens/beta-labs/beta-labs")).BetaLabs],
   [screenIds.textSize, async () => (await import("@/screens/text-size/text-size")).TextSize],
+  [screenIds.holidayMode, async () => (await import("@/screens/holiday-mode/holiday-mode")).HolidayMode],
   ...unavailableScreens.map((id) => [id, loadUnavailablePage] as const),
 ]);

@@ -2,6 +2,7 @@ import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
 import { getA11yQAProps, type SpokenProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
+import { GuideElement } from "@/components/guide/guide-element";
 import type { MessageDescriptor } from "@/texts/messages";
 import { Text, TextMedium4, TextMedium6, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -48,6 +49,8 @@ function drawValue(value: SideValue | undefined, noDataAvailable: boolean) {
   return "larger" in value ? <SummaryValue values={value} /> : value;
 }
 
+const stayHere = () => {};
+
 interface SideProps {
   text?: string | MessageDescriptor;
   value?: SideValue;
@@ -64,9 +67,13 @@ function Side({ text, value, guide, noDataAvailable }: SideProps) {
   );
   if (!guide) return <View style={styles.column}>{content}</View>;
   return (
-    <Touchable a11y={{ role: "button" }} onPress={guide.handleShowTooltip} style={styles.column}>
-      {content}
-    </Touchable>
+    <View style={styles.guided}>
+      <GuideElement id={guide.id} placement="bottom" onClose={stayHere} onFinish={guide.onFinish}>
+        <Touchable a11y={{ role: "button" }} onPress={guide.handleShowTooltip} style={styles.column}>
+          {content}
+        </Touchable>
+      </GuideElement>
+    </View>
   );
 }
 
@@ -112,6 +119,7 @@ const styles = StyleSheet.create({
   board: { width: "100%", padding: size.ss6, borderRadius: size.br2, backgroundColor: theme.colors.chalk },
   sides: { flexDirection: "row" },
   column: { flex: 1, minWidth: 0, alignItems: "center", justifyContent: "space-between", gap: size.ss2 },
+  guided: { flex: 1, minWidth: 0 },
   divider: { width: 1, marginHorizontal: size.ss5, backgroundColor: theme.colors.stone },
   label: { color: theme.colors.evening },
 });

@@ -2,12 +2,15 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
+import { GuideElement } from "@/components/guide/guide-element";
 import { useTouchDown } from "@/components/selection/use-touch-down";
 import type { MessageDescriptor } from "@/texts/messages";
 import { Text } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 export type TabTitle = MessageDescriptor | string;
+
+const stayHere = () => {};
 
 interface TabTitleProps {
   title: TabTitle;
@@ -25,7 +28,7 @@ function TabButton({ title, index, total, isSelected, qaName, onChangeTab }: Tab
     { ...a11yMessages.a11yCount, values: { count: index + 1, total } },
     isSelected && a11yMessages.a11yActive,
   ];
-  return (
+  const tab = (
     <Touchable
       a11y={{
         label,
@@ -41,6 +44,14 @@ function TabButton({ title, index, total, isSelected, qaName, onChangeTab }: Tab
         {title}
       </Text>
     </Touchable>
+  );
+  // Tours name a tab by its bar.
+  return qaName ? (
+    <GuideElement id={`${qaName}.tab-bar-guide.${index}`} onClose={stayHere}>
+      {tab}
+    </GuideElement>
+  ) : (
+    tab
   );
 }
 

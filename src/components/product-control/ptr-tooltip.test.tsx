@@ -1,10 +1,10 @@
 import { act, screen } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
-import { PTRTooltip } from "@/components/product-control/ptr-tooltip";
 import { renderInHome } from "@/components/test-home";
-import { receiveAppSettings } from "./actions";
-import { getAppSetting } from "./selectors";
-import { parse } from "./use-app-settings";
+import { receiveAppSettings } from "@/state/app-settings/actions";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { parse } from "@/state/app-settings/use-app-settings";
+import { PTRTooltip } from "./ptr-tooltip";
 
 afterEach(() => void vi.useRealTimers());
 

@@ -1,0 +1,37 @@
+import { expect, it } from "vitest";
+import { openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+it("leads from home to home, to a page and back, and out of the account", async () => {
+  const { page } = phone;
+  const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+
+  await press(/^Menu/);
+  await press("Elm Road");
+  await press("Harbour View");
+  await page.getByRole("heading", { name: "Harbour View" }).waitFor();
+  await page.getByText("Downstairs").waitFor();
+  expect(await page.getByText("Annexe").count()).toBe(0);
+
+  await press(/^Menu/);
+  await press("App settings");
+  await page.getByRole("heading", { name: "App settings" }).waitFor();
+  await page.goBack();
+  // The phone's back button closes the menu before it leaves anything else.
+  await press(/^Menu/);
+  await page.goBack();
+  await page.getByRole("button", { name: "App settings" }).waitFor({ state: "detached" });
+  await page.getByRole("heading", { name: "Harbour View" }).waitFor();
+
+  await press(/^Menu/);
+  await press("Harbour View");
+  await press("Elm Road");
+  await page.getByText("Annexe").waitFor();
+  await press(/^Menu/);
+  await press("App settings");
+  await press("Log out");
+  await page.getByLabel("Username").waitFor();
+});

@@ -1,0 +1,93 @@
+import { type ReactNode, useSyncExternalStore } from "react";
+import { StyleSheet, View } from "react-native";
+import { styleFor } from "@/components/base-cell/style-for";
+import { CorvelBackHandler } from "@/components/screen/back-handler";
+import { windowSize } from "@/phone/window";
+import { theme } from "@/theme/theme";
+
+interface BackdropProps {
+  isVisible: boolean;
+  /** The user taps beside the panel or goes back. */
+  onHide: () => void;
+}
+
+/** Dims the screen behind the panel and takes its touches. */
+export const Backdrop = ({ isVisible, onHide }: BackdropProps) => (
+  <>
+    {isVisible && <CorvelBackHandler backAction={onHide} />}
+    <View
+      testID="drawer-backdrop"
+      aria-hidden
+      {...{ onClick: onHide }}
+      style={[styles.backdrop, isVisible && styles.dim]}
+    />
+  </>
+);
+
+interface DrawerContentProps {
+  isVisible: boolean;
+  width: number;
+  children?: ReactNode;
+}
+
+/** The panel. It rests beyond the left edge. */
+export const DrawerContent = ({ isVisible, width, children }: DrawerContentProps) => (
+  <View
+    style={[
+      styles.panel,
+      styleFor("width", width),
+      styleFor("left", -width),
+      isVisible && { transform: [{ translateX: width }] },
+    ]}
+  >
+    {children}
+  </View>
+);
+
+interface DrawerProps extends BackdropProps {
+  /** Without it the panel covers the whole width. */
+  width?: number;
+  children?: ReactNode;
+}
+
+/** Slides in from the left over the screen that holds it. */
+export function Drawer({ isVisible, onHide, width, children }: DrawerProps) {
+  const { width: windowWidth } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  return (
+    <>
+      <Backdrop isVisible={isVisible} onHide={onHide} />
+      <DrawerContent isVisible={isVisible} width={width ?? windowWidth}>
+        {children}
+      </DrawerContent>
+    </>
+  );
+}
+
+const moving = (property: string): object => ({
+  transitionProperty: property,
+  transitionDuration: "200ms",
+  transitionTimingFunction: "cubic-bezier(0.455, 0.03, 0.515, 0.955)",
+});
+
+const styles = StyleSheet.create({
+  backdrop: {
+    position: "absolute",
+    inset: 0,
+    zIndex: 998,
+    opacity: 0,
+    backgroundColor: theme.colors.midnight,
+    pointerEvents: "none",
+    ...moving("opacity"),
+  } as object,
+  dim: { opacity: 0.5, pointerEvents: "auto" },
+  panel: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    zIndex: 999,
+    alignItems: "stretch",
+    overflow: "hidden",
+    backgroundColor: theme.colors.chalk,
+    ...moving("transform"),
+  },
+});

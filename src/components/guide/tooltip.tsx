@@ -1,0 +1,169 @@
+import {
+  type ReactNode,
+  type RefObject,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from "react";
+import { createPortal } from "react-dom";
+import { StyleSheet, View } from "react-native";
+import { LayoutAware } from "@/components/layout-aware/layout-aware";
+import { Layer } from "@/components/modal/layer";
+import { CorvelBackHandler } from "@/components/screen/back-handler";
+import { useIsScreenVisible } from "@/navigation/screen-context";
+import { windowSize } from "@/phone/window";
+import { size, theme } from "@/theme/theme";
+import { type Placement, placeBubble, type Rectangle } from "./place-bubble";
+
+/** Where the marked element is in the window. It is brought into view first. */
+function useTarget(anchor: RefObject<View | null>): Rectangle | undefined {
+  const [target, setTarget] = useState<Rectangle>();
+  useLayoutEffect(() => {
+    const element = (anchor.current as unknown as HTMLElement | null)?.firstElementChild;
+    if (!element) return;
+    const measure = () => {
+      const { left, top, width, height } = element.getBoundingClientRect();
+      setTarget({ left, top, width, height });
+    };
+    element.scrollIntoView?.({ block: "nearest" });
+    measure();
+    document.addEventListener("scroll", measure, true);
+    const unfollow = windowSize.subscribe(measure);
+    return () => {
+      document.removeEventListener("scroll", measure, true);
+      unfollow();
+    };
+  }, [anchor]);
+  return target;
+}
+
+interface BubbleProps {
+  anchor: RefObject<View | null>;
+  placement: Placement;
+  anchorPointX?: number;
+  pushIntoView?: boolean;
+  backgroundColor?: string;
+  children: ReactNode;
+}
+
+function Bubble({ anchor, backgroundColor, children, ...wishes }: BubbleProps) {
+  const target = useTarget(anchor);
+  const window = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  return (
+    <View pointerEvents="box-none" style={[styles.surface, { backgroundColor }]}>
+      <LayoutAware
+        render={({ layout: bubble, onLayout }) => {
+          const isMeasured = target !== undefined && bubble.height > 0;
+          const place = isMeasured ? placeBubble({ ...wishes, target, bubble, window }) : undefined;
+          return (
+            <View
+              onLayout={onLayout}
+              style={[styles.bubble, place ? { left: place.left, top: place.top } : styles.unplaced]}
+            >
+              {place && (
+                <View
+                  style={[
+                    styles.pointer,
+                    pointers[place.side],
+                    place.side === "right" ? { top: place.pointer } : { left: place.pointer },
+                  ]}
+                />
+              )}
+              {children}
+            </View>
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+interface TooltipProps {
+  placement?: Placement;
+  /** What the bubble says. Without it there is no bubble. */
+  content?: ReactNode;
+  anchorPointX?: number;
+  pushIntoView?: boolean;
+  /** The user goes back. */
+  onRequestClose?: () => void;
+  /** Leaves the screen behind the bubble within reach. */
+  allowChildInteraction?: boolean;
+  /** Of the surface between the bubble and the screen. */
+  backgroundColor?: string;
+  children?: ReactNode;
+}
+
+const ignore = () => undefined;
+
+/** A bubble that points at what it holds. */
+export function Tooltip(props: TooltipProps) {
+  const { placement = "top", content, onRequestClose = ignore, allowChildInteraction = false } = props;
+  const anchor = useRef<View>(null);
+  const isShown = useIsScreenVisible() && Boolean(content);
+  const bubble = (
+    <Bubble
+      anchor={anchor}
+      placement={placement}
+      anchorPointX={props.anchorPointX}
+      pushIntoView={props.pushIntoView}
+      backgroundColor={props.backgroundColor}
+    >
+      {content}
+    </Bubble>
+  );
+  return (
+    <>
+      <View ref={anchor} style={styles.anchor}>
+        {props.children}
+      </View>
+      {allowChildInteraction ? (
+        isShown && (
+          <CorvelBackHandler backAction={onRequestClose}>
+            {createPortal(<View style={styles.free}>{bubble}</View>, document.body)}
+          </CorvelBackHandler>
+        )
+      ) : (
+        <Layer
+          isOpen={isShown}
+          animationType="fade"
+          hasBackdrop={false}
+          onRequestClose={onRequestClose}
+          onGone={ignore}
+        >
+          {bubble}
+        </Layer>
+      )}
+    </>
+  );
+}
+
+const POINTER = 14;
+
+const styles = StyleSheet.create({
+  /** Takes no part in the layout. */
+  anchor: { display: "contents" } as object,
+  free: { position: "fixed", inset: 0, pointerEvents: "box-none" } as object,
+  surface: { flex: 1 },
+  bubble: {
+    position: "absolute",
+    width: "max-content",
+    maxWidth: "min(300px, calc(100% - 24px))",
+    padding: size.ss6,
+    borderRadius: size.br2,
+    backgroundColor: theme.colors.midnight,
+    boxShadow: "0 4px 16px rgba(31, 47, 61, 0.3)",
+  } as object,
+  unplaced: { opacity: 0 },
+  pointer: {
+    position: "absolute",
+    width: POINTER,
+    height: POINTER,
+    margin: -POINTER / 2,
+    backgroundColor: theme.colors.midnight,
+    transform: [{ rotate: "45deg" }],
+  },
+});
+
+/** The edge of the bubble that is next to its target. */
+const pointers = StyleSheet.create({ top: { bottom: 0 }, bottom: { top: 0 }, right: { left: 0 } });

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from "react-native";
+import { styleFor } from "@/components/base-cell/style-for";
+import { theme } from "@/theme/theme";
+
+/** Marks something new at the upper left of what holds it: a dot out of which a ring swells. */
+export const IconDiscoveryDot = ({ colour = theme.colors.sapphire }: { colour?: string }) => (
+  <>
+    <View style={[styles.dot, styleFor("backgroundColor", colour)]} />
+    <View style={[styles.halo, styleFor("backgroundColor", colour)]} />
+  </>
+);
+
+const swells = {
+  animationKeyframes: [
+    {
+      "0%": { opacity: 0, transform: "scale(0)" },
+      "25%": { opacity: 0.3, transform: "scale(0.25)" },
+      "50%": { opacity: 0.5, transform: "scale(0.5)" },
+      "75%": { opacity: 0.3, transform: "scale(0.75)" },
+      "100%": { opacity: 0, transform: "scale(1)" },
+    },
+  ],
+  animationDuration: "800ms",
+  animationTimingFunction: "linear",
+  animationIterationCount: "infinite",
+} as object;
+
+const styles = StyleSheet.create({
+  dot: { position: "absolute", top: -3, left: -3, width: 10, height: 10, borderRadius: 5 },
+  halo: {
+    position: "absolute",
+    top: -8,
+    left: -8,
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    pointerEvents: "none",
+    ...swells,
+  },
+});

@@ -1,0 +1,60 @@
+import { defineMessages } from "@/texts/messages";
+
+/** Rows of the menus name their text by its id alone. */
+export const messages = defineMessages({
+  menu: { id: "menu.open", defaultMessage: "Menu" },
+  openMenuHint: { id: "menu.open-hint", defaultMessage: "Double tap to open the menu" },
+  needsAttention: { id: "menu.needs-attention", defaultMessage: "Your account needs attention" },
+  hasNews: { id: "menu.has-news", defaultMessage: "There is something new" },
+  closeMenu: { id: "menu.close", defaultMessage: "Close menu" },
+  closeMenuHint: { id: "menu.close-hint", defaultMessage: "Double tap to close the menu" },
+  isNew: { id: "menu.new", defaultMessage: "New" },
+  opensOutside: { id: "menu.opens-outside", defaultMessage: "Opens outside the app" },
+
+  addDevice: { id: "menu.add-device", defaultMessage: "Add a device" },
+  manageDevices: { id: "menu.manage-devices", defaultMessage: "Manage devices" },
+  actions: { id: "menu.actions", defaultMessage: "Actions" },
+  groups: { id: "menu.groups", defaultMessage: "Groups" },
+  myHome: { id: "menu.my-home", defaultMessage: "My home" },
+  people: { id: "menu.people", defaultMessage: "People" },
+  securitySettings: { id: "menu.security-settings", defaultMessage: "Keepward settings" },
+  addSecurityDevices: { id: "menu.add-security-devices", defaultMessage: "Add security devices" },
+
+  shop: { id: "menu.recommendations-hub", defaultMessage: "Shop" },
+  worksWith: { id: "menu.works-with", defaultMessage: "Works with" },
+  settings: { id: "menu.settings", defaultMessage: "Account" },
+  appSettings: { id: "menu.app-settings", defaultMessage: "App settings" },
+  help: { id: "menu.help", defaultMessage: "Help" },
+  helpSupport: { id: "menu.help-support", defaultMessage: "Help and support" },
+  boilerService: { id: "menu.boiler-service", defaultMessage: "Boiler service" },
+  betaLabs: { id: "menu.beta-labs", defaultMessage: "Beta labs" },
+
+  account: { id: "menu.account", defaultMessage: "Account" },
+  accountSecurity: { id: "menu.account-security", defaultMessage: "Account security" },
+  myAccount: { id: "menu.my-account", defaultMessage: "Account details" },
+  addressBook: { id: "menu.address-book", defaultMessage: "Address book" },
+  orders: { id: "menu.orders", defaultMessage: "Orders" },
+  appointments: { id: "menu.appointments", defaultMessage: "Appointments" },
+  paymentMethods: { id: "menu.payment-methods", defaultMessage: "Payment methods" },
+  referAFriend: { id: "menu.refer-a-friend", defaultMessage: "Refer a friend" },
+  changePassword: { id: "menu.settings-change-password", defaultMessage: "Change password" },
+
+  faq: { id: "menu.help.faq", defaultMessage: "FAQs" },
+  serviceStatus: { id: "menu.help.service-status", defaultMessage: "Service status" },
+  voiceAssistants: { id: "menu.help.setup-voice-assistant", defaultMessage: "Set up a voice assistant" },
+  alexa: { id: "menu.help.setup-alexa", defaultMessage: "Set up Amazon Alexa" },
+  googleAssistant: {
+    id: "menu.help.setup-google-assistant",
+    defaultMessage: "Set up Google Assistant",
+  },
+  channelStatus: { id: "menu.help.channel-status", defaultMessage: "Connection to the hub" },
+  keepwardHelp: { id: "menu.help.keep-ward-main", defaultMessage: "Keepward help" },
+  tutorials: { id: "menu.help.keep-ward-app-tutorials", defaultMessage: "Video tutorials" },
+  takeTour: { id: "menu.help.take-tour", defaultMessage: "Take the tour again" },
+  keepwardPages: { id: "menu.help.keep-ward-pages", defaultMessage: "Keepward on the web" },
+
+  textSize: { id: "menu.text-size", defaultMessage: "Text size" },
+  pinLock: { id: "menu.pin-lock", defaultMessage: "PIN lock" },
+  changePin: { id: "menu.change-pin", defaultMessage: "Change PIN" },
+  logOut: { id: "menu.settings-logout", defaultMessage: "Log out" },
+});

@@ -1,0 +1,103 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { beforeEach, expect, test, vi } from "vitest";
+import { renderInHome } from "@/components/test-home";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { toggleNavigation } from "@/state/app-menu/actions";
+import { getIsNavigationVisible } from "@/state/app-menu/selectors";
+import { receiveAppSettings } from "@/state/app-settings/actions";
+import { SEEN_TRV_GROUP_DOT } from "@/state/app-settings/keys";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { receiveFeatureFlags } from "@/state/feature-flags/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { switchOnSecurityMode } from "@/state/security/actions";
+import { NavigationMenu } from "./navigation-menu";
+import { NavigationMenuIcon } from "./navigation-menu-icon";
+
+const homes = {
+  homes: [
+    { id: "home", name: "Elm Road", primary: true, type: "OWNER" },
+    { id: "farm", name: "Oak Farm", type: "FAMILY" },
+  ],
+};
+
+function openMenu(country = "GB") {
+  const store = renderInHome(<NavigationMenu />, []);
+  act(() => {
+    store.dispatch(
+      receiveNodesSuccess({ homes, homeId: "home", userData: { user: { id: "user", country } } }),
+    );
+    store.dispatch(toggleNavigation({ isVisible: true }));
+  });
+  return store;
+}
+
+const names = () => screen.getAllByRole("button").map((button) => button.getAttribute("aria-label"));
+
+beforeEach(() => {
+  vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+});
+
+const LIMITED = ["Shop", "Help", "Help and support"];
+
+test.each([
+  ["GB", ["Shop", "Help"]],
+  ["IT", ["Help"]],
+  ["FR", ["Help and support"]],
+  ["DE", []],
+])("in %s the menu has the rows of that country", (country, rows) => {
+  openMenu(country);
+  expect(names().filter((name) => LIMITED.includes(name ?? ""))).toEqual(rows);
+});
+
+test("rows come with their screens, and they are others with the alarm, which closes the menu", () => {
+  const hasScreen = vi.spyOn(screens, "has").mockReturnValue(false);
+  const store = openMenu();
+  const reopen = () => act(() => void store.dispatch(toggleNavigation({ isVisible: true })));
+  expect(names()).toEqual(["Elm Road", "Shop"]);
+  hasScreen.mockReturnValue(true);
+  act(() => void store.dispatch(toggleNavigation()));
+  reopen();
+  expect(names().slice(1, 4)).toEqual(["Add a device", "Manage devices", "Actions"]);
+  act(() => void store.dispatch(switchOnSecurityMode()));
+  expect(getIsNavigationVisible(store.getState())).toBe(false);
+  reopen();
+  expect(names().slice(1, 3)).toEqual(["Keepward settings", "People"]);
+});
+
+test("a choice closes the menu and opens its screen; a tap beside the menu only closes it", () => {
+  const store = openMenu();
+  fireEvent.click(screen.getByRole("button", { name: "App settings" }));
+  expect(corvelNavigate.push).toHaveBeenCalledExactlyOnceWith(screenIds.appSettingsMenu);
+  expect(screen.queryByText("App settings")).toBeNull();
+
+  act(() => void store.dispatch(toggleNavigation({ isVisible: true })));
+  fireEvent.click(screen.getByTestId("drawer-backdrop"));
+  expect(getIsNavigationVisible(store.getState())).toBe(false);
+  expect(corvelNavigate.push).toHaveBeenCalledOnce();
+});
+
+test("the homes take the place of the rows, and nobody can choose while one is loading", () => {
+  const store = openMenu();
+  fireEvent.click(screen.getByRole("button", { name: "Elm Road" }));
+  expect(screen.queryByText("App settings")).toBeNull();
+  fireEvent.click(screen.getByRole("button", { name: "Oak Farm" }));
+  expect(store.getState().homes).toMatchObject({ currentHomeId: "farm", isSwitching: true });
+
+  act(() => void store.dispatch(toggleNavigation({ isVisible: true })));
+  fireEvent.click(screen.getByRole("button", { name: "Oak Farm" }));
+  fireEvent.click(screen.getByRole("button", { name: "Elm Road" }));
+  expect(store.getState().homes.currentHomeId).toBe("farm");
+});
+
+test("the menu button tells of new valve groups until the menu has been opened", () => {
+  const store = renderInHome(<NavigationMenuIcon />, []);
+  act(() => {
+    store.dispatch(receiveFeatureFlags({ TRVGroupBeta: true, DisableUIMFARestrictions: true }));
+    store.dispatch(receiveAppSettings({}));
+  });
+  fireEvent.click(screen.getByRole("button", { name: /^Menu/ }));
+  expect(getIsNavigationVisible(store.getState())).toBe(true);
+  expect(getAppSetting(store.getState(), SEEN_TRV_GROUP_DOT)).toBe(true);
+});

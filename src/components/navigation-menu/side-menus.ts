@@ -1,0 +1,89 @@
+import type { IconType } from "@/icons/glyphs";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { logNavigation, trackAction } from "@/state/analytics/actions";
+import type { MenuType } from "@/state/app-menu/selectors";
+import { openWebSSO } from "@/state/application/actions";
+import { type MenuItemDefinition, opens } from "./menu-item";
+
+const people: MenuItemDefinition = {
+  id: "menu.people",
+  icon: "MULTI_PROFILE",
+  ...opens(screenIds.securityPeople),
+  renderIf: ({ hidePeopleInClassicHomes }) => !hidePeopleInClassicHomes,
+};
+const manageDevices: MenuItemDefinition = {
+  id: "menu.manage-devices",
+  icon: "LIST_DEVICE_MENU",
+  ...opens(screenIds.devices),
+};
+
+/** What the side menu begins with. */
+export const ContextSpecificMenu: Record<MenuType, readonly MenuItemDefinition[]> = {
+  DEFAULT: [
+    { id: "menu.add-device", icon: "PLUS", ...opens(screenIds.install) },
+    manageDevices,
+    { id: "menu.actions", icon: "ACTIONS", ...opens(screenIds.actions) },
+    { id: "menu.groups", icon: "GROUP_CONTROL", ...opens(screenIds.groups) },
+    { id: "menu.my-home", icon: "HOME", ...opens(screenIds.myHome) },
+    people,
+  ],
+  SECURITY: [
+    { id: "menu.security-settings", icon: "SHIELD", ...opens(screenIds.securitySettings) },
+    people,
+    { id: "menu.add-security-devices", icon: "PLUS", ...opens(screenIds.installKeepward) },
+    manageDevices,
+  ],
+};
+
+const opensAndLogs = (screen: ScreenId): Pick<MenuItemDefinition, "screen" | "onPress"> => ({
+  screen,
+  onPress(dispatch) {
+    dispatch(logNavigation(screen));
+    void corvelNavigate.push(screen);
+  },
+});
+
+/** What concerns the user, whatever the home shows. */
+export const userMenu = ({ userIcon }: { userIcon: IconType }): MenuItemDefinition[] => [
+  {
+    id: "menu.recommendations-hub",
+    icon: "SALES",
+    isPrimary: true,
+    limitedToCountries: ["GB", "IE"],
+    onPress(dispatch, { shopUrl }) {
+      dispatch(trackAction("help.Menu", "tapShop"));
+      dispatch(openWebSSO(shopUrl));
+    },
+  },
+  { id: "menu.works-with", icon: "WORKS_WITH", isPrimary: true, ...opensAndLogs(screenIds.worksWithMenu) },
+  { id: "menu.settings", icon: userIcon, isPrimary: true, ...opensAndLogs(screenIds.accountMenu) },
+  { id: "menu.app-settings", icon: "SETTINGS", isPrimary: true, ...opens(screenIds.appSettingsMenu) },
+  {
+    id: "menu.help",
+    icon: "HELP",
+    isPrimary: true,
+    limitedToCountries: ["GB", "US", "CA", "IT", "IE"],
+    ...opens(screenIds.helpMenu),
+  },
+  {
+    id: "menu.help-support",
+    icon: "HELP",
+    isPrimary: true,
+    limitedToCountries: ["FR"],
+    onPress(dispatch, { helpUrl }) {
+      if (helpUrl) dispatch(openWebSSO(helpUrl));
+    },
+  },
+];
+
+/** What the side menu ends with. */
+export const generalMenu: readonly MenuItemDefinition[] = [
+  { id: "menu.boiler-service", icon: "SERVICE", ...opens(screenIds.boilerServiceUpsell) },
+  {
+    id: "menu.beta-labs",
+    icon: "IDEA",
+    ...opens(screenIds.betaLabs),
+    renderIf: ({ isBetaLabsEnabled }) => isBetaLabsEnabled,
+  },
+];

@@ -1,0 +1,47 @@
+import { useDispatch, useSelector } from "react-redux";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { userAccountMenu } from "@/components/navigation-menu/account-menu";
+import { shouldRender } from "@/components/navigation-menu/menu-item";
+import { messages } from "@/components/navigation-menu/messages";
+import { trackAction } from "@/state/analytics/actions";
+import { screenIds as trackedIds } from "@/state/analytics/screen-names";
+import { getIsMfaActionRequired, getIsPhoneVerified } from "@/state/application/selectors";
+import { getConfig } from "@/state/config/selectors";
+import { getIsUserTypeOwner } from "@/state/homes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getUserCountry } from "@/state/user/selectors";
+import { MenuPage } from "./menu-page";
+import { MenuRows } from "./menu-rows";
+
+const useFeature = (name: string) =>
+  useSelector((state: RootState) => getConfig(state, `features:${name}`) === true);
+
+/** The page belongs to the shop's site. */
+const getReferFriendUrl = (state: RootState) =>
+  URL.parse("refer-a-friend", String(getConfig(state, "shop:url")))?.href ?? "";
+
+/** Leads to everything that concerns the user's account. */
+export function AccountMenu() {
+  const dispatch = useDispatch();
+  const securityIcon = useSelector(getIsPhoneVerified) ? "LOCK_CLOSED" : "LOCK_CLOSED_RED_DOT";
+  const isMFAActionRequired = useSelector(getIsMfaActionRequired);
+  const values = {
+    countryCode: useSelector(getUserCountry),
+    isAppointmentsEnabled: useFeature("appointments"),
+    isPaymentMethodsEnabled: useFeature("paymentMethods"),
+    isAddressBookEnabled: useFeature("addressBook"),
+    isOwner: useSelector(getIsUserTypeOwner),
+    referFriendUrl: useSelector(getReferFriendUrl),
+  };
+  useTrackView(trackedIds.accountMenu);
+  const items = userAccountMenu({ securityIcon, isMFAActionRequired });
+  return (
+    <MenuPage title={messages.account} qaName="menu.account">
+      <MenuRows
+        items={items.filter((item) => shouldRender(item, values))}
+        values={values}
+        onPressItem={({ eventId }) => eventId && dispatch(trackAction(trackedIds.accountMenu, eventId))}
+      />
+    </MenuPage>
+  );
+}

@@ -1,0 +1,26 @@
+import { useSelector } from "react-redux";
+import { helpMenu } from "@/components/navigation-menu/help-menus";
+import { isBuilt, shouldRender } from "@/components/navigation-menu/menu-item";
+import { messages } from "@/components/navigation-menu/messages";
+import { getFaqMenuItem, getMenuType } from "@/state/app-menu/selectors";
+import { getWebsocketConnected } from "@/state/channel/selectors";
+import { getUserCountry } from "@/state/user/selectors";
+import { MenuPage } from "./menu-page";
+import { MenuRows } from "./menu-rows";
+
+/** Leads to whatever may help the user. */
+export function HelpMenu() {
+  const menuType = useSelector(getMenuType);
+  const values = {
+    countryCode: useSelector(getUserCountry),
+    faqMenuItem: useSelector(getFaqMenuItem),
+    isLQCReady: useSelector(getWebsocketConnected),
+  };
+  const general = helpMenu.filter((item) => !item.menuTypeFilter && shouldRender(item, values));
+  const ofMenuType = helpMenu.filter((item) => item.menuTypeFilter === menuType && isBuilt(item));
+  return (
+    <MenuPage title={messages.help} qaName="menu.help">
+      <MenuRows items={[...general, ...ofMenuType]} values={values} />
+    </MenuPage>
+  );
+}

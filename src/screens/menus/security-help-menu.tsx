@@ -1,0 +1,20 @@
+import { useSelector } from "react-redux";
+import { securityHelpMenu } from "@/components/navigation-menu/help-menus";
+import { isBuilt } from "@/components/navigation-menu/menu-item";
+import { messages } from "@/components/navigation-menu/messages";
+import { getConfig } from "@/state/config/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { MenuPage } from "./menu-page";
+import { MenuRows } from "./menu-rows";
+
+const getKeepwardHelpUrl = (state: RootState) => String(getConfig(state, "help:keepwardHomeUrl"));
+
+/** Leads to what helps with the alarm. */
+export function SecurityHelpMenu() {
+  const values = { keepwardHelpUrl: useSelector(getKeepwardHelpUrl) };
+  return (
+    <MenuPage title={messages.keepwardHelp} qaName="menu.help">
+      <MenuRows items={securityHelpMenu.filter(isBuilt)} values={values} />
+    </MenuPage>
+  );
+}

@@ -1,0 +1,98 @@
+import { isMap } from "immutable";
+import { HOME_HOME_MANAGEMENT, MULTI_FACTOR_AUTH } from "@/api/rights";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { SEEN_TRV_GROUP_DOT } from "@/state/app-settings/keys";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { getIsFlstLogin, getIsMfaActionRequired, getIsPhoneVerified } from "@/state/application/selectors";
+import { getBetaLabFeatures } from "@/state/beta-labs/selectors";
+import { getConfig } from "@/state/config/selectors";
+import { getIsHubOnline } from "@/state/devices/selectors";
+import { getIsBetaLabsEnabled, getTRVGroupBetaEnabled } from "@/state/feature-flags/selectors";
+import { getIsCurrentHomePrimary, getIsUserTypeOwner } from "@/state/homes/selectors";
+import {
+  getHomePermissionKey,
+  getUserPermissionKey,
+  hasPermission,
+  hasPermissionsDocument,
+} from "@/state/permissions/selectors";
+import { getIsHublessCustomer } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getIsSecurityHomeWithSecurityInstalled, getIsUserInSecurityMode } from "@/state/security/selectors";
+import { getUserCountry } from "@/state/user/selectors";
+import { initialState } from "./reducer";
+
+/** This part of the store comes with the first session. */
+export const getAppMenu = (state: Partial<Pick<RootState, "appMenu">>) => state.appMenu ?? initialState;
+export const getIsNavigationVisible = (state: RootState) => getAppMenu(state).isNavigationVisible;
+
+/** Which rows the side menu begins with. */
+export const menuTypes = { DEFAULT: "DEFAULT", SECURITY: "SECURITY" } as const;
+export type MenuType = keyof typeof menuTypes;
+
+export const getMenuType = (state: RootState): MenuType =>
+  getIsUserInSecurityMode(state) ? menuTypes.SECURITY : menuTypes.DEFAULT;
+
+/** The app settings tell it: the user has been to the alarm from the menu. */
+export const KEEPWARD_MENU_SEEN = "keepward-menu-seen";
+
+const getIsUnseen = (state: RootState, key: string) =>
+  state.appSettings.loaded && getAppSetting(state, key) !== true;
+
+/** Whether the menu leads to the home's alarm. */
+export const getHasSecuritySwitch = (state: RootState) =>
+  screens.has(screenIds.security) && getIsSecurityHomeWithSecurityInstalled(state);
+/** Whether the user doesn't know of it yet. */
+export const getIsKeepwardLiteMenuFirstTime = (state: RootState) =>
+  getHasSecuritySwitch(state) && getIsUnseen(state, KEEPWARD_MENU_SEEN);
+
+export const getHasNewValveGroups = (state: RootState) =>
+  getTRVGroupBetaEnabled(state) && !getIsHublessCustomer(state) && getIsUnseen(state, SEEN_TRV_GROUP_DOT);
+
+/** Whether the user still has to make the account safe. */
+export const getIsAccountUnsafe = (state: RootState) =>
+  getIsMfaActionRequired(state) || !getIsPhoneVerified(state);
+
+/** People who may not set up a second factor can't see who else has access either. */
+const getHidesPeople = (state: RootState) =>
+  hasPermissionsDocument(state) && !hasPermission(state, getUserPermissionKey(state, MULTI_FACTOR_AUTH));
+
+/** The right to change the current home itself. */
+export const getHomeManagementKey = (state: RootState) => getHomePermissionKey(state, HOME_HOME_MANAGEMENT);
+
+const textAt = (state: RootState, key: string) => {
+  const value = getConfig(state, key);
+  return typeof value === "string" ? value : "";
+};
+
+/** What the rows of the side menu may depend on. */
+export const getNavigationMenuValues = (state: RootState) => ({
+  isNavigationVisible: getIsNavigationVisible(state),
+  countryCode: getUserCountry(state),
+  shopUrl: textAt(state, "shop:url"),
+  helpUrl: textAt(state, "help:helpLink"),
+  isFlst: getIsFlstLogin(state),
+  isCurrentHomePrimary: getIsCurrentHomePrimary(state),
+  isHubOnline: getIsHubOnline(state),
+  hidePeopleInClassicHomes: getHidesPeople(state),
+  keepwardSettingsNotifications: getConfig(state, "features:keepwardSettingsNotifications") === true,
+  isMFAActionRequired: getIsMfaActionRequired(state),
+  isOwner: getIsUserTypeOwner(state),
+  isSecurityHomeWithSecurityInstalled: getIsSecurityHomeWithSecurityInstalled(state),
+  isBetaLabsEnabled: getIsBetaLabsEnabled(state) && getBetaLabFeatures(state).length > 0,
+  isPhoneVerified: getIsPhoneVerified(state),
+});
+export type NavigationMenuValues = ReturnType<typeof getNavigationMenuValues>;
+
+export interface FaqMenuItem {
+  isExternal: boolean;
+  /** The address of a web page, or the id of a screen. */
+  path: string;
+}
+
+/** Where the country's questions and answers are: on a site of its own or in the app. */
+export function getFaqMenuItem(state: RootState): FaqMenuItem | undefined {
+  const links = getConfig(state, "tellaroFaqLinks");
+  if (typeof links === "string") return { isExternal: true, path: links };
+  return isMap(links) ? { isExternal: false, path: screenIds.faq } : undefined;
+}

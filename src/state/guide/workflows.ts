@@ -1,0 +1,51 @@
+import { put, select, take } from "typed-redux-saga";
+import { HOME_EDIT_SECURITY_MODES } from "@/api/rights";
+import { trackView } from "@/state/analytics/actions";
+import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
+import { SEEN_GUIDES } from "@/state/app-settings/keys";
+import { getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
+import { getProductsByTypeList } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getIsDeviceInSecurity } from "@/state/security/selectors";
+import { watchEvery, watchInTurn } from "@/state/workflow-runner";
+import { startGuide, startGuideIfNotSeen, startSecurityGuide } from "./actions";
+import { guideIds } from "./guides";
+import { getHasSeenGuideWithId, getSeenGuides } from "./selectors";
+
+/** Under this name analytics know every tour. */
+const DASHBOARD_TOUR = "security.dashboard-tour";
+
+const getAreSettingsLoaded = (state: RootState) => state.appSettings.loaded;
+
+export function* markGuideAsSeen({ payload }: ReturnType<typeof startGuide>) {
+  yield* put(trackView(DASHBOARD_TOUR));
+  // Written any earlier, the list would take the place of the one that the account has.
+  if (!(yield* select(getAreSettingsLoaded))) yield* take(receiveAppSettings.type);
+  const seen = (yield* select(getSeenGuides)) ?? [];
+  if (!seen.includes(payload.id)) yield* put(setAppSettings({ [SEEN_GUIDES]: [...seen, payload.id] }));
+}
+
+export function* startGuideIfNotSeenSaga({ payload }: ReturnType<typeof startGuideIfNotSeen>) {
+  const { id, force = false } = payload;
+  if (!(yield* select(getAreSettingsLoaded))) return;
+  if (force || !(yield* select(getHasSeenGuideWithId, { id }))) yield* put(startGuide({ id }));
+}
+
+const CAMERAS = { types: ["corvelcamera"] };
+
+const getHasCamerasInSecurity = (state: RootState) =>
+  getProductsByTypeList(state, CAMERAS).some((camera) => getIsDeviceInSecurity(state, camera));
+const getMayEditModes = (state: RootState) =>
+  hasPermission(state, getHomePermissionKey(state, HOME_EDIT_SECURITY_MODES));
+
+export function* startSecurityGuideSaga({ payload }: ReturnType<typeof startSecurityGuide>) {
+  const isWhole = (yield* select(getHasCamerasInSecurity)) && (yield* select(getMayEditModes));
+  const id = isWhole ? guideIds.security : guideIds.securityWithoutCamera;
+  yield* put(startGuideIfNotSeen({ ...payload, id }));
+}
+
+export const guideSagas = [
+  watchInTurn(startGuide, markGuideAsSeen),
+  watchEvery(startGuideIfNotSeen, startGuideIfNotSeenSaga),
+  watchEvery(startSecurityGuide, startSecurityGuideSaga),
+];
