@@ -50,7 +50,10 @@ const LACKING: Record<UserType, string[]> = {
 };
 
 const permissionsOf = ({ id, homes }: Account) => [
-  rights.MULTI_FACTOR_AUTH.replace("#{userId}", id),
+  // Who is only a guest wherever they go has no second factor to set up.
+  ...(Object.values(homes).every((type) => type === "GUEST")
+    ? []
+    : [rights.MULTI_FACTOR_AUTH.replace("#{userId}", id)]),
   ...Object.entries(homes).flatMap(([homeId, type]) =>
     Object.values(rights)
       .filter((right) => right.includes("#{homeId}") && !LACKING[type].includes(right))
@@ -100,7 +103,9 @@ export function accountRoutes(home: LocalHome): SessionRoutes {
     "GET /1.0/nodes/all"(account, { query, headers }) {
       const isAskedFor = (part: string) => query.get(part) === "true";
       const homes = homesOf(home.homes, account, headers.host);
-      const own = home.homes.find(({ id }) => id === homes[0]?.id);
+      const homeNamed = (name: string | null | undefined) => home.homes.find(({ id }) => id === name);
+      const own = homeNamed(homes[0]?.id);
+      const asked = homes.some(({ id }) => id === query.get("homeId")) ? homeNamed(query.get("homeId")) : own;
       return {
         ...(isAskedFor("user") && {
           user: userOf(account, own),
@@ -108,7 +113,7 @@ export function accountRoutes(home: LocalHome): SessionRoutes {
           media: account.media,
         }),
         ...(isAskedFor("homes") && { homes: { homes } }),
-        ...(isAskedFor("actions") && { actions: own ? actionsOf(home, own) : [] }),
+        ...(isAskedFor("actions") && { actions: asked ? actionsOf(home, asked) : [] }),
         featureFlags: home.featureFlags,
       };
     },

@@ -12,6 +12,10 @@ import { heatingBehaviours } from "./heating/behaviour";
 import { heatingDevices } from "./heating/devices";
 import { daylight, hub, mimicMode, securityService } from "./hub/behaviour";
 import { hubDevices } from "./hub/devices";
+import { lightBehaviours } from "./lights/behaviour";
+import { lightDevices } from "./lights/devices";
+import { plugBehaviours } from "./plugs/behaviour";
+import { plugDevices } from "./plugs/devices";
 import { contactSensor, leakSensor, motionSensor } from "./sensors/behaviour";
 import { sensorDevices } from "./sensors/devices";
 
@@ -19,6 +23,8 @@ import { sensorDevices } from "./sensors/devices";
 export const everyKindOfDevice = (hubId: string): Device[] => [
   ...hubDevices(hubId),
   ...heatingDevices(hubId),
+  ...plugDevices(hubId),
+  ...lightDevices(hubId),
   ...sensorDevices(hubId),
   ...alarmDevices(hubId),
   ...audioHubDevices(hubId),
@@ -45,6 +51,8 @@ export const fewDevices = (hubId: string): Device[] =>
 /** How devices live, by their product type. Those without an entry keep what they are given. */
 export const behaviours: Record<string, Behaviour> = {
   ...heatingBehaviours,
+  ...lightBehaviours,
+  ...plugBehaviours,
   HUB: hub,
   DAYLIGHT_SD: daylight,
   MIMIC_MODE: mimicMode,

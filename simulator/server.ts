@@ -8,12 +8,14 @@ import { deviceRoutes } from "./device-service";
 import { connectZones } from "./heating/zones";
 import { homeServiceRoutes, pictureRoutes } from "./home-service";
 import { identityRoutes } from "./identity-service";
+import { connectLights } from "./lights/switching";
 import { dropDeadLinks } from "./links";
 import { nodeChanges } from "./node-changes";
 import { nodeRoutes } from "./node-service";
 import { publicRoutes } from "./public-pages";
 import { customerRoutes, reportRoutes } from "./report-services";
 import { answerRequests } from "./router";
+import { scheduleCostRoutes } from "./schedule-costs";
 import { withSession } from "./session";
 import { LocalHome } from "./simulated-home";
 
@@ -34,6 +36,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...nodeRoutes(home, changes),
         ...deviceRoutes(home, changes),
         ...customerRoutes,
+        ...scheduleCostRoutes(home),
         ...home.push.sessionRoutes,
       }),
       ...home.push.routes,
@@ -47,6 +50,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   await once(server, "listening");
   const closeBroker = attachBroker(server, home);
   connectZones(home);
+  connectLights(home);
   dropDeadLinks(home);
   const life = setInterval(() => home.live(), TICK);
   return {

@@ -1,11 +1,11 @@
 import { heating, hotWater } from "@/nodes/classes";
 import { trvControl, VALVES } from "@/nodes/heating/classes";
 import {
-  findBoilerModuleNode,
   findHeatingNodeByBoilerModuleId,
   findTRVNodes,
   findZoneOfControl,
 } from "@/nodes/heating/heating-zones";
+import { findChannels, findHolidayKeeper } from "@/nodes/heating/holiday-keepers";
 import { findById } from "@/nodes/lookups";
 import { linksReaders } from "@/nodes/readers";
 import { isAutoBoostSupported } from "@/nodes/support";
@@ -23,17 +23,9 @@ const HOT_WATER_OVERRIDE = "water_heater_v1.temporaryOperatingModeOverride";
 const STATE = "heating_thermostat_v1.operatingState";
 const COMMAND = "trv_calibration_controller_v1.command";
 
-const isChannel = (node: Node) => [trvControl, heating, hotWater].some(({ isProfile }) => isProfile(node));
-
-/** What keeps the holidays of a channel. A valve control without a zone keeps its own. */
-const keeperOf = (channel: Node, nodes: Nodes) =>
-  trvControl.isProfile(channel)
-    ? (findZoneOfControl(channel, nodes).zone ?? channel)
-    : findBoilerModuleNode(channel, nodes);
-
 /** A channel rests while its zone has a holiday. */
 function holdHoliday(channel: Node, nodes: Nodes): Orders {
-  const keeper = keeperOf(channel, nodes);
+  const keeper = findHolidayKeeper(channel, nodes);
   const temperature = keeper && holidayTemperature(attributesOf(keeper));
   const isHotWater = hotWater.isProfile(channel);
   const override = isHotWater ? HOT_WATER_OVERRIDE : HEATING_OVERRIDE;
@@ -48,8 +40,8 @@ function holdHoliday(channel: Node, nodes: Nodes): Orders {
 }
 
 const holdHolidays = (keeper: Node, nodes: Nodes): Orders =>
-  nodes
-    .filter((node) => isChannel(node) && keeperOf(node, nodes) === keeper)
+  findChannels(nodes)
+    .filter((channel) => findHolidayKeeper(channel, nodes) === keeper)
     .flatMap((channel) => holdHoliday(channel, nodes));
 
 /** Each zone hears which of the valves that are bound to it are too cold. */

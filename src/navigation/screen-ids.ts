@@ -8,6 +8,8 @@ export const screenIds = {
   login: "Corvel-login",
   /** The home's dashboard, root of the signed-in app. */
   postAuth: "Corvel-post-auth",
+  /** The dashboard as cards, in place of the other one. */
+  dashboardEvolution: "Corvel-dashboard-evolution",
   enterPin: "Corvel-enter-pin",
   loadingData: "Corvel-loading-data",
   webView: "Corvel-web-view",

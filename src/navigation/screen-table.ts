@@ -37,6 +37,10 @@ export const screens = new Map<string, ScreenLoader>([
   [screenIds.login, async () => (await import("@/screens/login/login-screen")).LoginScreen],
   [screenIds.postAuth, async () => (await import("@/screens/dashboard/dashboard")).PostAuth],
   [
+    screenIds.dashboardEvolution,
+    async () => (await import("@/screens/dashboard-evolution/dashboard-evolution")).DashboardEvolution,
+  ],
+  [
     screenIds.dashboardHeatingControl,
     async () => (await import("@/screens/heating-control/heating-control")).HeatingControl,
   ],
@@ -120,5 +124,21 @@ export const screens = new Map<string, ScreenLoader>([
   [screenIds.betaLabs, async () => (await import("@/screens/beta-labs/beta-labs")).BetaLabs],
   [screenIds.textSize, async () => (await import("@/screens/text-size/text-size")).TextSize],
   [screenIds.holidayMode, async () => (await import("@/screens/holiday-mode/holiday-mode")).HolidayMode],
+  [
+    screenIds.heatingScheduleAssistIntro,
+    async () => (await import("@/screens/schedule-assist/intro")).ScheduleAssistIntro,
+  ],
+  [
+    screenIds.heatingScheduleAssistCalculating,
+    async () => (await import("@/screens/schedule-assist/calculating")).ScheduleAssistCalculating,
+  ],
+  [
+    screenIds.heatingScheduleAssistResults,
+    async () => (await import("@/screens/schedule-assist/results")).ScheduleAssistResults,
+  ],
+  [
+    screenIds.heatingScheduleAssistError,
+    async () => (await import("@/screens/schedule-assist/error")).ScheduleAssistError,
+  ],
   ...unavailableScreens.map((id) => [id, loadUnavailablePage] as const),
 ]);

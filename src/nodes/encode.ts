@@ -4,7 +4,10 @@ import { encodeAudioHub, withSensorNodes } from "./audio-hub/audio-hub-encoder";
 import { encodeCamera } from "./camera/camera-encoder";
 import { heatingEncoders } from "./heating/encoders";
 import { encodeHub } from "./hub/hub-encoder";
+import { lightsEncoders } from "./lights/encoders";
 import { findById, findHub, findParent } from "./lookups";
+import { encodePlug } from "./plugs/plug-encoder";
+import { findScheduleNode } from "./scheduler";
 import { sensorEncoders } from "./sensors/encoders";
 import type { EncoderInputs, TypeEncoder } from "./type-encoder";
 import type { Node, NodeUpdate } from "./types";
@@ -13,6 +16,8 @@ import type { Node, NodeUpdate } from "./types";
 const encoders = {
   ...heatingEncoders,
   ...sensorEncoders,
+  ...lightsEncoders,
+  activeplug: encodePlug,
   corvelcamera: encodeCamera,
   siren: encodeSiren,
   quenta: encodeAudioHub,
@@ -35,6 +40,7 @@ export function encodeState(id: string, type: string, state: object, nodes: read
     state: withSensorNodes(state, node, nodes),
     node,
     parentNode: findParent(node, nodes),
+    scheduleNode: findScheduleNode(node.id, nodes),
     hubNode: findHub(nodes),
   };
   return encoder(inputs);

@@ -6,6 +6,8 @@ import type { Registry } from "./decoder";
 import { energyDevices, energyProducts } from "./energy/registry";
 import { heatingDevices, heatingProducts } from "./heating/registry";
 import { hubDevices } from "./hub/registry";
+import { lightDevices, lightProducts } from "./lights/registry";
+import { plugDevices, plugProducts } from "./plugs/registry";
 import { sensorDevices, sensorProducts } from "./sensors/registry";
 
 // Where two kinds of node can't be told apart by themselves, the one further up wins.
@@ -13,6 +15,8 @@ import { sensorDevices, sensorProducts } from "./sensors/registry";
 export const productRegistry: Registry = [
   ...boilerMonitorProducts,
   ...heatingProducts,
+  ...plugProducts,
+  ...lightProducts,
   ...audioHubProducts,
   ...cameras,
   ...sensorProducts,
@@ -23,6 +27,8 @@ export const deviceRegistry: Registry = [
   ...boilerMonitorDevices,
   ...heatingDevices,
   ...hubDevices,
+  ...plugDevices,
+  ...lightDevices,
   ...cameras,
   ...sensorDevices,
   ...alarmDevices,

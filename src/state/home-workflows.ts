@@ -9,6 +9,7 @@ import { runChannel } from "./channel/workflows";
 import { cookiesSagas } from "./cookies/workflows";
 import { dashboardSagas } from "./dashboard/workflows";
 import { devicesSagas } from "./devices/workflows";
+import { geolocationSagas } from "./geolocation/workflows";
 import { guideSagas } from "./guide/workflows";
 import { productSagas } from "./heating-control/workflows";
 import { homesSagas } from "./homes/workflows";
@@ -18,6 +19,7 @@ import { permissionsSagas } from "./permissions/workflows";
 import { permissionSaga } from "./phone-permissions/workflows";
 import { pinLockSagas, pinSagas } from "./pin/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
+import { scheduleAssistSagas } from "./schedule-assist/workflows";
 import { textSizeSagas } from "./text-size/workflows";
 import { userSagas } from "./user/workflows";
 import { keepRunning } from "./workflow-runner";
@@ -40,8 +42,10 @@ const homeWatcherLists = [
   dashboardSagas,
   devicesSagas,
   productSagas,
+  scheduleAssistSagas,
   textSizeSagas,
   guideSagas,
+  geolocationSagas,
   userSagas,
 ];
 

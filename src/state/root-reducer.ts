@@ -6,10 +6,12 @@ import { cookies } from "./cookies/reducer";
 import { keepToCurrentHome } from "./current-home";
 import { customerSystem } from "./customer-system/reducer";
 import { dashboard } from "./dashboard/reducer";
+import { dashboardEvolution } from "./dashboard-evolution/reducer";
 import { devices } from "./devices/reducer";
 import { featureFlags } from "./feature-flags/reducer";
 import { firmwareUpdate } from "./firmware-update/reducer";
 import { form } from "./form/reducer";
+import { groups } from "./groups/reducer";
 import { guide } from "./guide/reducer";
 import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
@@ -20,6 +22,7 @@ import { createRootReducer, firstAccountSlices } from "./phone-reducer";
 import { pin } from "./pin/reducer";
 import { popUps } from "./pop-ups/reducer";
 import { powerConsumption } from "./power-consumption/reducer";
+import { scheduleAssist } from "./schedule-assist/reducer";
 import { security } from "./security/reducer";
 import { tracking } from "./tracking/reducer";
 import { user } from "./user/reducer";
@@ -30,6 +33,7 @@ const accountSlices = {
   cookies,
   customerSystem,
   dashboard,
+  dashboardEvolution,
   firmwareUpdate,
   form,
   installCAD,
@@ -44,11 +48,13 @@ const accountSlices = {
   channel,
   devices,
   featureFlags,
+  groups,
   guide,
   homes,
   hub,
   nodes: nodesApi.reducer,
   permissionsService,
+  scheduleAssist,
   user,
 };
 

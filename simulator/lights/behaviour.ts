@@ -1,0 +1,94 @@
+import { DateTime } from "luxon";
+import { DEFAULT_MAX_COLOUR_TEMPERATURE, DEFAULT_MIN_COLOUR_TEMPERATURE } from "@/nodes/lights/light-types";
+import type { Attributes } from "../attributes";
+import type { Behaviour } from "../behaviour";
+import { isFlag, isList, isOneOf, isWholeUpTo } from "../possible-values";
+import { scheduler } from "./scheduler";
+
+const FLASHING = "identify_device_v1.identifyModeActive";
+const FLASH_SECONDS = "identify_device_v1.identifyModeActiveDurationInSeconds";
+/** The light's own note of when it stops. */
+const FLASH_END = "identify_device_v1.identifyModeEnd";
+
+const isTone = (value: unknown) =>
+  Number(value) >= DEFAULT_MIN_COLOUR_TEMPERATURE && Number(value) <= DEFAULT_MAX_COLOUR_TEMPERATURE;
+
+/** What lights can be asked for, as far as they have it. */
+export const lightValues: Record<string, (value: unknown) => boolean> = {
+  "on_off_device_v1.mode": isOneOf("ON", "OFF"),
+  "dimmable_light_v1.brightness": isWholeUpTo(100),
+  "colour_light_v1.hsvHue": isWholeUpTo(360),
+  "colour_light_v1.hsvSaturation": isWholeUpTo(100),
+  "colour_tunable_light_v1.mode": isOneOf("COLOUR", "TUNABLE"),
+  "temperature_tunable_light_v1.colourTemperature": isTone,
+  [FLASHING]: isFlag,
+  [FLASH_SECONDS]: isWholeUpTo(60),
+};
+
+const light: Behaviour = {
+  accepts: {
+    ...Object.fromEntries(
+      Object.entries(lightValues).map(([name, isPossible]) => [
+        name,
+        (value: unknown, held: Attributes) => name in held && isPossible(value),
+      ]),
+    ),
+    "descriptor_v1.labels": isList,
+  },
+  take(held, given, now) {
+    const next = { ...held, ...given };
+    return given[FLASHING]
+      ? { ...next, [FLASH_END]: now.plus({ seconds: Number(next[FLASH_SECONDS]) }).toISO() }
+      : next;
+  },
+  live(held, { now }) {
+    const isOver = held[FLASHING] && now >= DateTime.fromISO(String(held[FLASH_END]));
+    return isOver ? { ...held, [FLASHING]: false } : held;
+  },
+};
+
+const BRIDGE = "philips_hue_bridge_v1.bridgeState";
+const AUTHENTICATION = "philips_hue_bridge_v1.authenticationState";
+export const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
+/** The bridge's own note of when its last step was. */
+const SINCE = "philips_hue_bridge_v1.since";
+const STEP_SECONDS = 3;
+
+/** How a bridge gets from the search to working lights. Its button is pressed as soon as it waits for that. */
+const steps: [from: Attributes, to: Attributes][] = [
+  [{ [BRIDGE]: "SEARCHING" }, { [BRIDGE]: "FOUND", [AUTHENTICATION]: "AUTHENTICATION_REQUIRED" }],
+  [{ [AUTHENTICATION]: "RETRY" }, { [AUTHENTICATION]: "AUTHENTICATION_REQUIRED" }],
+  [{ [AUTHENTICATION]: "AUTHENTICATION_REQUIRED" }, { [AUTHENTICATION]: "AUTHENTICATED" }],
+  [{ [LIFE_CYCLE]: "INITIALISING" }, { [LIFE_CYCLE]: "NORMAL" }],
+];
+
+const bridge: Behaviour = {
+  accepts: { [BRIDGE]: isOneOf("SEARCHING"), [AUTHENTICATION]: isOneOf("RETRY") },
+  take(held, given, now) {
+    const next = { ...held, ...given };
+    const isSearching = given[BRIDGE] === "SEARCHING";
+    if (!isSearching && given[AUTHENTICATION] !== "RETRY") return next;
+    return {
+      ...next,
+      ...(isSearching && { [AUTHENTICATION]: "NOT_AUTHENTICATED" }),
+      [LIFE_CYCLE]: "INITIALISING",
+      [SINCE]: now.toISO(),
+    };
+  },
+  live(held, { now }) {
+    const isAt = (from: Attributes) => Object.entries(from).every(([name, value]) => held[name] === value);
+    const [, next] = steps.find(([from]) => isAt(from)) ?? [];
+    if (next && !held[SINCE]) return { ...held, [SINCE]: now.toISO() };
+    const isDue = now >= DateTime.fromISO(String(held[SINCE])).plus({ seconds: STEP_SECONDS });
+    return next && isDue ? { ...held, ...next, [SINCE]: now.toISO() } : held;
+  },
+};
+
+/** How the devices of this family live, by their product type. */
+export const lightBehaviours: Record<string, Behaviour> = {
+  LIGHT: light,
+  PHILIPS_LIGHTS: light,
+  GROUP: { ...light, accepts: { ...light.accepts, "links_v1.links": isList } },
+  PHILIPS_HUE_BRIDGE: bridge,
+  SCHEDULE: scheduler,
+};

@@ -1,0 +1,175 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { encodeState } from "@/nodes/encode";
+import { createHomeDecoder } from "@/nodes/home-decoder";
+import { encodeGroup } from "@/nodes/lights/group-encoder";
+import { encodeLightBridge } from "@/nodes/lights/light-bridge-encoder";
+import { deviceRegistry, productRegistry } from "@/nodes/registries";
+import { encodeSchedule } from "@/nodes/scheduler";
+import type { NodeUpdate } from "@/nodes/types";
+import { weekOf } from "@/nodes/weekly";
+import { type Attributes, attributesOf } from "../attributes";
+import { toActions } from "../heating/week";
+import { toChangeEvent } from "../hub-messages";
+import { nodeChanges } from "../node-changes";
+import { LocalHome } from "../simulated-home";
+import { connectLights } from "./switching";
+
+const POWER = "on_off_device_v1.mode";
+const BRIGHTNESS = "dimmable_light_v1.brightness";
+const HUE = "colour_light_v1.hsvHue";
+const ENABLED = "enable_actions_v1.enabled";
+const WEEK = "schedule_v1.schedule";
+const FLASHING = "identify_device_v1.identifyModeActive";
+const VERSION = "physical_device_v1.softwareVersion";
+const UPGRADE = "physical_device_v1.upgradeStatus";
+const BRIDGE = "philips_hue_bridge_v1.bridgeState";
+const AUTHENTICATION = "philips_hue_bridge_v1.authenticationState";
+const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
+
+const NOON = Date.parse("2024-07-01T12:00:00+01:00");
+
+let home: LocalHome;
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  home = new LocalHome();
+  connectLights(home);
+  // Fails for what the hub couldn't report.
+  home.graph.subscribe((event) => {
+    if (event.type === "changed") for (const changed of event.attributes) toChangeEvent(changed);
+  });
+  moveTo(0);
+});
+afterEach(() => void vi.useRealTimers());
+
+function moveTo(seconds: number): void {
+  home.clock.set({ now: NOON + seconds * 1000, speed: 0 });
+  home.live();
+}
+function nodeOf(id: string) {
+  const node = home.graph.get(id);
+  if (!node) throw new Error(`The home has no ${id}`);
+  return node;
+}
+const valuesOf = (id: string) => attributesOf(nodeOf(id));
+const ask = (id: string, given: Attributes) => home.change(nodeOf(id), given, { source: "PLATFORM" });
+
+it("switches the lights of a group, each as far as it can", () => {
+  ask("upstairs-lights", { [POWER]: "ON", [BRIGHTNESS]: 15, [HUE]: 30 });
+  for (const id of ["bedroom-light", "hallway-light"]) {
+    expect(valuesOf(id)).toMatchObject({ [POWER]: "ON", [BRIGHTNESS]: 15, [HUE]: 30 });
+  }
+  ask("landing-lights", { [POWER]: "ON" });
+  expect(valuesOf("siren-light")[POWER]).toBe("ON");
+});
+
+it("lets a scheduler switch its plug while it is on", () => {
+  const week = encodeSchedule(
+    weekOf(() => [
+      { start: 720, value: "OFF" },
+      { start: 721, value: "ON" },
+      { start: 722, value: "OFF" },
+    ]),
+    (mode) => toActions({ [POWER]: mode }),
+  );
+  const powerAt = (seconds: number) => {
+    moveTo(seconds);
+    return valuesOf("lamp-plug")[POWER];
+  };
+  ask("lamp-plug-scheduler", { [WEEK]: week });
+  expect([powerAt(0), powerAt(60)]).toEqual(["OFF", "ON"]);
+  ask("lamp-plug-scheduler", { [ENABLED]: false });
+  expect(powerAt(120)).toBe("ON");
+  ask("lamp-plug-scheduler", { [ENABLED]: true });
+  expect(powerAt(120)).toBe("OFF");
+});
+
+const stages: [id: string, given: Attributes, name: string, values: [seconds: number, value: unknown][]][] = [
+  [
+    "kitchen-light",
+    { [FLASHING]: true, "identify_device_v1.identifyModeActiveDurationInSeconds": 2 },
+    FLASHING,
+    [
+      [1, true],
+      [2, false],
+    ],
+  ],
+  [
+    "lamp-plug",
+    { [VERSION]: "02125120" },
+    UPGRADE,
+    [
+      [1, "PENDING"],
+      [6, "STARTING"],
+      [15, "IN_PROGRESS"],
+      [30, "COMPLETE"],
+    ],
+  ],
+  [
+    "lamp-plug",
+    { [VERSION]: "02125120" },
+    VERSION,
+    [
+      [15, "02115120"],
+      [30, "02125120"],
+    ],
+  ],
+  [
+    "hue-bridge",
+    { [BRIDGE]: "SEARCHING" },
+    AUTHENTICATION,
+    [
+      [1, "NOT_AUTHENTICATED"],
+      [3, "AUTHENTICATION_REQUIRED"],
+      [6, "AUTHENTICATED"],
+    ],
+  ],
+  [
+    "hue-bridge",
+    { [AUTHENTICATION]: "RETRY" },
+    LIFE_CYCLE,
+    [
+      [6, "INITIALISING"],
+      [12, "INITIALISING"],
+      [18, "NORMAL"],
+    ],
+  ],
+];
+it.each(stages)("lets %s, asked for %o, go through the stages of its %s", (id, given, name, values) => {
+  ask(id, given);
+  const reached = values.map(([seconds]) => {
+    moveTo(seconds);
+    return [seconds, valuesOf(id)[name]];
+  });
+  expect(reached).toEqual(values);
+});
+
+it("makes of the nodes that the app creates what they are meant to be", () => {
+  const nodes = () => home.graph.all("elm-road");
+  const [owner] = home.accounts;
+  const create = (items: NodeUpdate[]) => {
+    if (owner) void nodeChanges(home).commit(owner, "elm-road", items);
+    vi.runAllTimers();
+    return nodes().at(-1)?.id ?? "";
+  };
+
+  const group = create(
+    encodeGroup({ name: "Ground floor", consumers: ["kitchen-light"] }, undefined, nodes()),
+  );
+  ask(group, { [POWER]: "ON", [BRIGHTNESS]: 15 });
+  expect(valuesOf("kitchen-light")).toMatchObject({ [POWER]: "ON", [BRIGHTNESS]: 15 });
+  const products = createHomeDecoder(productRegistry)(nodes());
+  expect(products.find(({ id }) => id === group)).toMatchObject({ type: "tuneablelight", isGroup: true });
+
+  create(encodeState("garage-plug", "activeplug", { mode: "SCHEDULE" }, nodes()));
+  moveTo(4 * 3600);
+  expect(valuesOf("garage-plug")[POWER]).toBe("ON");
+
+  home.graph.remove("hue-bridge");
+  const bridge = create(encodeLightBridge({ state: {}, hubNode: nodeOf("elm-road-hub") }));
+  for (const hours of [5, 6, 7, 8]) moveTo(hours * 3600);
+  const devices = createHomeDecoder(deviceRegistry)(nodes());
+  expect(devices.find(({ id }) => id === bridge)).toMatchObject({
+    props: { status: "AUTHENTICATED" },
+    state: { connectedDevices: 2 },
+  });
+});

@@ -1,0 +1,83 @@
+import { getConsumers, productGroup } from "@/nodes/lights/groups";
+import { lightBridge, PHILIPS_HUE_BRIDGE } from "@/nodes/lights/light-bridge";
+import { isPresent, linksReaders } from "@/nodes/readers";
+import { CONTROL_SCHEDULER_BINARY } from "@/nodes/scheduler";
+import type { DeviceAction, Node } from "@/nodes/types";
+import { type Attributes, attributesOf, toReport } from "../attributes";
+import { firstValues, toNode } from "../device";
+import { nameOfFeature } from "../hub-messages";
+import type { LocalHome } from "../simulated-home";
+import { LIFE_CYCLE, lightValues } from "./behaviour";
+import { hueLights, relatedTo } from "./devices";
+import { IN_FORCE } from "./scheduler";
+
+const TYPE = "device_management_v1.productType";
+const FEATURES = "device_management_v1.supportedFeatures";
+const LINKS = "links_v1.links";
+
+const only = (attributes: Attributes, isWanted: (name: string) => boolean): Attributes =>
+  Object.fromEntries(Object.entries(attributes).filter(([name]) => isWanted(name)));
+const isLightValue = (name: string) => name in lightValues;
+
+/** A group can do whatever one of its members can, and begins as they are. */
+function describeGroup(group: Node, nodes: readonly Node[]): Attributes {
+  const members = getConsumers(group, nodes).map((member) => only(attributesOf(member), isLightValue));
+  const shared: Attributes = Object.assign({}, ...members);
+  return { [FEATURES]: [...new Set(Object.keys(shared).map((name) => name.replace(/\..*/, "")))], ...shared };
+}
+
+/** What the hub makes of the nodes that the app has it create. */
+const created: Record<string, Attributes> = {
+  [CONTROL_SCHEDULER_BINARY]: { [TYPE]: "SCHEDULE" },
+  [productGroup.NODE_TYPE]: { [TYPE]: "GROUP" },
+  [lightBridge.NODE_TYPE]: {
+    [TYPE]: PHILIPS_HUE_BRIDGE,
+    [LIFE_CYCLE]: "INITIALISING",
+    "philips_hue_bridge_v1.authenticationState": "NOT_AUTHENTICATED",
+  },
+};
+
+const readActions = (actions: readonly DeviceAction[]): Attributes =>
+  Object.fromEntries(
+    actions.map(({ featureType, attribute, value }) => [`${nameOfFeature(featureType)}.${attribute}`, value]),
+  );
+
+/** Lets groups and schedulers switch what is bound to them, in all homes. */
+export const connectLights = (home: LocalHome): (() => void) => {
+  const { graph } = home;
+
+  /** Each light does of it what it can. */
+  function switchBound(node: Node, orders: Attributes): void {
+    for (const { boundNode } of linksReaders.links(node.featureAttributes) ?? []) {
+      const light = graph.get(boundNode);
+      if (!light || !isPresent(light.featureAttributes)) continue;
+      const held = attributesOf(light);
+      const given = only(orders, (name) => name in held);
+      if (Object.keys(given).length > 0) home.change(light, given, { source: "PLATFORM" });
+    }
+  }
+
+  /** The lights behind a bridge show once it has let the hub in. */
+  function findLights(bridge: Node): void {
+    const lights = hueLights(bridge.id);
+    for (const light of lights.filter(({ id }) => !graph.get(id))) {
+      graph.add(toNode(light, bridge.homeId ?? "", bridge.parentNodeId ?? ""));
+      graph.report(light.id, toReport(firstValues(light)));
+    }
+    home.change(bridge, relatedTo(lights));
+  }
+
+  return graph.subscribe((event) => {
+    if (event.type !== "changed") return;
+    const { node, attributes, cause } = event;
+    const changed = attributesOf({ ...node, featureAttributes: attributes });
+    const type = attributesOf(node)[TYPE];
+    if (!type && created[node.nodeType]) home.change(node, created[node.nodeType] ?? {});
+    else if (type === "GROUP") {
+      if (changed[LINKS] || changed[TYPE]) home.change(node, describeGroup(node, graph.all(node.homeId)));
+      else if (cause.source === "PLATFORM") switchBound(node, only(changed, isLightValue));
+    } else if (type === "SCHEDULE" && changed[IN_FORCE]) {
+      switchBound(node, readActions((changed[IN_FORCE] as { actions: DeviceAction[] }).actions));
+    } else if (type === PHILIPS_HUE_BRIDGE && changed[LIFE_CYCLE] === "NORMAL") findLights(node);
+  });
+};

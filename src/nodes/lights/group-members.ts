@@ -1,0 +1,48 @@
+import { siren } from "../alarm/siren";
+import * as sirenLight from "../alarm/siren-light";
+import { findParent } from "../lookups";
+import { deviceManagementReaders, isPresent } from "../readers";
+import type { Node, ProductItem } from "../types";
+import { getConsumers } from "./groups";
+
+type Nodes = readonly Node[];
+
+const nameOf = ({ featureAttributes }: Node) => deviceManagementReaders.deviceName(featureAttributes) ?? "";
+
+/** The members of a group in the order of their names. */
+export const consumers = (group: Node, nodes: Nodes): Node[] =>
+  getConsumers(group, nodes).sort((a, b) => nameOf(a).localeCompare(nameOf(b)));
+
+/** A group can be reached through any of its members. */
+export const online = (group: Node, nodes: Nodes): boolean =>
+  getConsumers(group, nodes).some(({ featureAttributes }) => isPresent(featureAttributes));
+
+/** How a member shows in the list of its group. The light of a siren shows as the siren. */
+export interface GroupMember {
+  id: string;
+  isOnline: boolean;
+  name: string;
+  icon: "SIREN" | "LIGHT";
+}
+
+export const groupContent = (group: Node, nodes: Nodes): GroupMember[] =>
+  consumers(group, nodes).map((member) => {
+    const parent = findParent(member, nodes);
+    return parent && siren.isProfile(parent)
+      ? {
+          id: member.id,
+          isOnline: sirenLight.online(member, nodes),
+          name: sirenLight.name(member, nodes),
+          icon: "SIREN",
+        }
+      : { id: member.id, isOnline: isPresent(member.featureAttributes), name: nameOf(member), icon: "LIGHT" };
+  });
+
+/** The members of all groups but the given one. */
+export const productAssignedToOtherGroups = (
+  groups: readonly ProductItem[],
+  group: Pick<ProductItem, "id"> | undefined,
+): string[] =>
+  groups
+    .filter(({ id }) => id !== group?.id)
+    .flatMap(({ props }) => (props.consumers as string[] | undefined) ?? []);

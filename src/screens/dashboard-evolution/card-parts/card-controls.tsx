@@ -1,0 +1,52 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
+import { Touchable } from "@/components/accessibility/touchable";
+import { Toggle } from "@/components/selection/toggle";
+
+interface CardLinkProps {
+  label: SpokenText;
+  qa?: readonly string[];
+  onPress: () => void;
+  children: ReactNode;
+}
+
+/** A title that opens a screen by itself. */
+export const CardLink = ({ label, qa, onPress, children }: CardLinkProps) => (
+  <Touchable
+    a11y={{ label, hint: a11yMessages.a11yDoubleTapOpen, role: "button" }}
+    qa={qa}
+    onPress={onPress}
+    style={[styles.link, styles.control]}
+  >
+    {children}
+  </Touchable>
+);
+
+interface CardToggleProps {
+  name: string;
+  isOn: boolean;
+  isOnline: boolean;
+  /** Gets what the user asks for. */
+  onToggle: (isOn: boolean) => void;
+}
+
+/** A device that can't be reached shows as off. */
+export const CardToggle = ({ name, isOn, isOnline, onToggle }: CardToggleProps) => (
+  <View style={styles.control}>
+    <Toggle
+      active={isOn && isOnline}
+      isDisabled={!isOnline}
+      padded={false}
+      a11yMessage={name}
+      qaName={name}
+      onPress={onToggle}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  link: { flex: 1, minWidth: 0 },
+  control: { pointerEvents: "auto" },
+});

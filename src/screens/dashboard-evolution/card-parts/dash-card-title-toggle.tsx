@@ -1,0 +1,47 @@
+import { StyleSheet, View } from "react-native";
+import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
+import type { IconType } from "@/icons/glyphs";
+import { getIsOn } from "@/state/dashboard-evolution/device-readers";
+import { type Colour, iconColours } from "../colours";
+import { useDevice } from "../use-device";
+import { useToggle } from "../use-toggle";
+import { CardLink, CardToggle } from "./card-controls";
+import { DashCardTitle } from "./dash-card-title";
+import { Row } from "./row";
+
+interface DashCardTitleToggleProps {
+  id: string;
+  name: string;
+  icon: IconType;
+  activeColor: Colour;
+  isOnline: boolean;
+  /** Lets the title open the device's own screen. */
+  navigateToProduct?: boolean;
+}
+
+/** A device's name and its switch. */
+export function DashCardTitleToggle(props: DashCardTitleToggleProps) {
+  const { id, name, icon, activeColor, isOnline, navigateToProduct = false } = props;
+  const { navigate } = useProductNavigation(id);
+  const { toggle, isLoading } = useToggle(id);
+  const isOn = useDevice(getIsOn, id);
+  const colours = iconColours({ isOn, isOnline }, activeColor);
+  const title = <DashCardTitle label={name} icon={icon} {...colours} isLoading={isLoading} />;
+  return (
+    <Row style={styles.row}>
+      {navigateToProduct ? (
+        <CardLink label={name} onPress={navigate}>
+          {title}
+        </CardLink>
+      ) : (
+        <View style={styles.title}>{title}</View>
+      )}
+      <CardToggle name={name} isOn={isOn} isOnline={isOnline} onToggle={toggle} />
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 32 },
+  title: { flex: 1, minWidth: 0 },
+});

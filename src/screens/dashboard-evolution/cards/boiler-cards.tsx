@@ -1,0 +1,50 @@
+import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { getLiveProduct } from "@/state/heating-control/live-products";
+import type { RootState } from "@/state/root-reducer";
+import { defineMessages } from "@/texts/messages";
+import { StatusCard } from "../card-parts/status-card";
+import { iconColours } from "../colours";
+import { useDevice } from "../use-device";
+
+const messages = defineMessages({
+  statusOkTitle: { id: "dashboard.boiler-monitor-card.ok", defaultMessage: "All okay" },
+  statusFailureTitle: { id: "dashboard.boiler-monitor-card.failure", defaultMessage: "Needs attention" },
+});
+
+const trackingEventIds = { tapHeatSageCard: "TapHeatSageCard" } as const;
+
+function getIsFailing(state: RootState, id: string): boolean {
+  const failure = getLiveProduct(state, { id })?.props.failure as { failureStatus?: string } | undefined;
+  return failure?.failureStatus === "FAILURE";
+}
+
+/** What watches the boiler. */
+export function HeatSageCard({ id }: { id: string }) {
+  const isOnline = useDevice(getOnline, id);
+  const isFailing = useDevice(getIsFailing, id);
+  return (
+    <StatusCard
+      id={id}
+      label={useDevice(getName, id)}
+      isOnline={isOnline}
+      icon="HEAT_SAGE"
+      {...iconColours({ isOn: isFailing, isOnline }, "cranberry")}
+      statusMessage={isFailing ? messages.statusFailureTitle : messages.statusOkTitle}
+      trackingEventId={trackingEventIds.tapHeatSageCard}
+    />
+  );
+}
+
+export function HeatPumpCard({ id }: { id: string }) {
+  const isOnline = useDevice(getOnline, id);
+  return (
+    <StatusCard
+      id={id}
+      label={useDevice(getName, id)}
+      isOnline={isOnline}
+      icon="HVAC"
+      {...iconColours({ isOn: false, isOnline }, "orange")}
+      trackingEventId="TapHeatPumpCard"
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import type { IconType } from "@/icons/glyphs";
+import { chargerReaders } from "@/nodes/energy/readers";
+import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { selectNodeById } from "@/state/nodes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { StatusCard } from "../card-parts/status-card";
+import type { Colour } from "../colours";
+import { useDevice } from "../use-device";
+import { useNodePoll } from "../use-node-poll";
+
+const evTrackingEventIds = { tapEvCard: "TapEvCard", tapEvCardResolve: "TapEvCardResolve" } as const;
+
+export const getStatus = (state: RootState, id: string): string | undefined =>
+  chargerReaders.status(selectNodeById(state, id)?.featureAttributes);
+
+const FAILING = ["OFFLINE", "UNAVAILABLE", "FAULTED", "NO_NETWORK", "FETCH_NODE_ERROR"];
+
+interface IconConfig {
+  icon: IconType;
+  iconColor: Colour;
+  iconBackground: Colour;
+}
+
+export function getIconConfig(status = ""): IconConfig {
+  const icon = "EV_CHARGER2";
+  if (status === "CHARGING") return { icon, iconColor: "white", iconBackground: "green" };
+  return { icon, iconColor: FAILING.includes(status) ? "graphite" : "slate", iconBackground: "chalk" };
+}
+
+interface StatusConfig {
+  statusIcon?: IconType;
+  statusIconColor?: Colour;
+  statusMessage?: string;
+}
+
+const ready: StatusConfig = { statusIcon: "CONNECTED2", statusIconColor: "slate", statusMessage: "Ready" };
+const statuses: Record<string, StatusConfig | undefined> = {
+  CHARGING: { statusIcon: "CHARGING", statusIconColor: "sapphire", statusMessage: "Charging" },
+  AVAILABLE: ready,
+  READY: ready,
+};
+export const getStatusConfig = (status = ""): StatusConfig => statuses[status] ?? {};
+
+/** The charger of an electric car. */
+export function EvCard({ id }: { id: string }) {
+  useNodePoll(id);
+  const status = useDevice(getStatus, id);
+  return (
+    <StatusCard
+      id={id}
+      label={useDevice(getName, id)}
+      isOnline={useDevice(getOnline, id)}
+      {...getIconConfig(status)}
+      {...getStatusConfig(status)}
+      trackingEventId={evTrackingEventIds.tapEvCard}
+      resolveTrackingId={evTrackingEventIds.tapEvCardResolve}
+      helpSpacing={4}
+    />
+  );
+}

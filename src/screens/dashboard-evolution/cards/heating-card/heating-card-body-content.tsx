@@ -1,0 +1,43 @@
+import type { ComponentType } from "react";
+import { getNextScheduleEvent } from "@/state/heating-control/readers";
+import type { RootState } from "@/state/root-reducer";
+import { Row } from "../../card-parts/row";
+import { useDevice } from "../../use-device";
+import {
+  HeatingBoostButton,
+  type HeatingButtonProps,
+  HeatingSkipButton,
+  HeatingStopBoostButton,
+  HeatingTurnOffButton,
+  HeatingTurnOnButton,
+} from "./heating-buttons";
+import {
+  getDashHeatingCardConfig,
+  getHeatingProductById,
+  type HeatingCardActionType,
+} from "./heating-card-config";
+import { messages } from "./messages";
+import { RoomTemperature } from "./room-temperature";
+
+const buttons: Partial<Record<HeatingCardActionType, ComponentType<HeatingButtonProps>>> = {
+  ON: HeatingTurnOnButton,
+  OFF: HeatingTurnOffButton,
+  BOOST: HeatingBoostButton,
+  STOP_BOOST: HeatingStopBoostButton,
+  SKIP: HeatingSkipButton,
+};
+
+const getHasNextEvent = (state: RootState, id: string) => getNextScheduleEvent(state, id) !== undefined;
+
+/** The temperature of the room, and the one thing to do about it. */
+export function HeatingCardBodyContent({ id, invokeOverlay }: HeatingButtonProps) {
+  const { cardActionType } = getDashHeatingCardConfig(useDevice(getHeatingProductById, id));
+  const hasNextEvent = useDevice(getHasNextEvent, id);
+  const ActionButton = buttons[cardActionType === "SKIP" && !hasNextEvent ? "OFF" : cardActionType];
+  return (
+    <Row>
+      <RoomTemperature id={id} label={messages.actual} />
+      {ActionButton && <ActionButton id={id} invokeOverlay={invokeOverlay} />}
+    </Row>
+  );
+}

@@ -1,0 +1,39 @@
+import { getOnline } from "@/state/heating-control/readers";
+import { getStatus } from "@/state/heating-control/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { defineMessages } from "@/texts/messages";
+import { StatusCard } from "../card-parts/status-card";
+import { useDevice } from "../use-device";
+
+const messages = defineMessages({
+  title: { id: "dashboard.hotwater-card.title", defaultMessage: "Hot Water" },
+  on: { id: "dashboard.hotwater-card.on", defaultMessage: "On" },
+  off: { id: "dashboard.hotwater-card.off", defaultMessage: "Off" },
+});
+
+const hotWaterTrackingEventIds = {
+  tapHotWaterCard: "TapHotWaterCard",
+  tapHotWaterResolve: "TapHotWaterResolve",
+} as const;
+
+const getIsOn = (state: RootState, id: string) => getStatus(state, { id }) === "ON";
+
+export function HotWaterCard({ id }: { id: string }) {
+  const isOnline = useDevice(getOnline, id);
+  const isOn = useDevice(getIsOn, id);
+  const isActive = isOnline && isOn;
+  const restingColour = isOnline ? "midnight" : "graphite";
+  return (
+    <StatusCard
+      id={id}
+      label={messages.title}
+      isOnline={isOnline}
+      icon="HOT_WATER"
+      iconColor={isActive ? "white" : restingColour}
+      iconBackground={isActive ? "orange" : "chalk"}
+      statusMessage={isOn ? messages.on : messages.off}
+      trackingEventId={hotWaterTrackingEventIds.tapHotWaterCard}
+      resolveTrackingId={hotWaterTrackingEventIds.tapHotWaterResolve}
+    />
+  );
+}

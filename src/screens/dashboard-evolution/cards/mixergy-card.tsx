@@ -1,0 +1,58 @@
+import { mixergyHotWaterTank } from "@/nodes/features";
+import { as, readersOf, text } from "@/nodes/readers";
+import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { selectNodeById } from "@/state/nodes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { defineMessages } from "@/texts/messages";
+import { StatusCard } from "../card-parts/status-card";
+import { useDevice } from "../use-device";
+import { useNodePoll } from "../use-node-poll";
+
+const messages = defineMessages({
+  boosting: { id: "dashboard.mixergy-card.boosting", defaultMessage: "Boosting" },
+});
+
+const trackingEventIds = { tapMixergyCard: "TapMixergyCard" } as const;
+
+const tankReaders = readersOf(mixergyHotWaterTank, {
+  charge: as<number>(),
+  targetCharge: as<number>(),
+  targetChargeSource: text,
+});
+
+const ofTank =
+  <Name extends keyof typeof tankReaders>(name: Name) =>
+  (state: RootState, id: string) =>
+    tankReaders[name](selectNodeById(state, id)?.featureAttributes) as
+      | ReturnType<(typeof tankReaders)[Name]>
+      | undefined;
+
+export const getCharge = ofTank("charge");
+export const getTargetCharge = ofTank("targetCharge");
+export const getTargetChargeSource = ofTank("targetChargeSource");
+export const getIsBoostHeating = (state: RootState, id: string) =>
+  getTargetChargeSource(state, id) === "BOOST" &&
+  (getTargetCharge(state, id) ?? 0) > (getCharge(state, id) ?? 0);
+
+/** The hot-water tank. */
+export function MixergyCard({ id }: { id: string }) {
+  useNodePoll(id);
+  const charge = useDevice(getCharge, id);
+  const isBoosting = useDevice(getIsBoostHeating, id);
+  const chargeText = charge === undefined ? undefined : `${charge}%`;
+  return (
+    <StatusCard
+      id={id}
+      label={useDevice(getName, id)}
+      isOnline={useDevice(getOnline, id)}
+      icon="HOT_WATER"
+      iconColor={isBoosting ? "white" : "midnight"}
+      iconBackground={isBoosting ? "orange" : "chalk"}
+      statusIcon={isBoosting ? "BOOST" : undefined}
+      statusMessage={isBoosting ? messages.boosting : chargeText}
+      trackingEventId={trackingEventIds.tapMixergyCard}
+      opensOffline
+      helpSpacing={4}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { createSelector } from "@reduxjs/toolkit";
+import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { getLiveProduct } from "@/state/heating-control/live-products";
+import type { RootState } from "@/state/root-reducer";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import { StatusCard } from "../card-parts/status-card";
+import { iconColours } from "../colours";
+import { useDevice } from "../use-device";
+
+const messages = defineMessages({
+  monitoringOn: { id: "dashboard.quenta-card.monitoring.on", defaultMessage: "Monitoring on" },
+  monitoringOff: { id: "dashboard.quenta-card.monitoring.off", defaultMessage: "Monitoring off" },
+  DOG_BARK: { id: "dashboard.quenta-card.sensor.dog-barking", defaultMessage: "Dog Barking" },
+  GLASS_BREAK: { id: "dashboard.quenta-card.sensor.glass-breaking", defaultMessage: "Glass Breaking" },
+  SMOKE_CO: { id: "dashboard.quenta-card.sensor.smoke-co-alarm", defaultMessage: "Smoke / CO Alarm" },
+});
+
+const trackingEventIds = { TapHubOrbitCard: "TapHubOrbitCard" } as const;
+
+interface SoundSensor {
+  active?: boolean;
+  start?: number;
+}
+
+/** The sensor that has been hearing something for the longest time. */
+export const getActiveSensor = createSelector(
+  [(state: RootState, props: { id: string }) => getLiveProduct(state, props)?.props.sensors],
+  (sensors) =>
+    Object.entries((sensors ?? {}) as Record<string, SoundSensor>)
+      .filter(([, { active }]) => active)
+      .sort(([, a], [, b]) => (a.start ?? 0) - (b.start ?? 0))[0]?.[0],
+);
+
+/** Whether any of the sensors listens. */
+const getIsMonitoring = (state: RootState, id: string) =>
+  Object.values((getLiveProduct(state, { id })?.state.sensors ?? {}) as Record<string, boolean>).some(
+    Boolean,
+  );
+
+function getMonitoringText(state: RootState, id: string): MessageDescriptor {
+  if (!getIsMonitoring(state, id)) return messages.monitoringOff;
+  const sensor = getActiveSensor(state, { id });
+  return (messages as Record<string, MessageDescriptor | undefined>)[sensor ?? ""] ?? messages.monitoringOn;
+}
+
+/** The part of the hub that listens for sounds. */
+export function QuentaCard({ id }: { id: string }) {
+  const isOnline = useDevice(getOnline, id);
+  return (
+    <StatusCard
+      id={id}
+      label={useDevice(getName, id)}
+      isOnline={isOnline}
+      icon="QUENTA"
+      {...iconColours({ isOn: useDevice(getIsMonitoring, id), isOnline }, "sapphire")}
+      statusMessage={useDevice(getMonitoringText, id)}
+      trackingEventId={trackingEventIds.TapHubOrbitCard}
+    />
+  );
+}

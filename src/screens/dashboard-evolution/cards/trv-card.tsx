@@ -1,0 +1,61 @@
+import { Spacer } from "@/components/screen/spacer";
+import { DASHBOARD_QA_SCREEN_NAME } from "@/state/dashboard/node-filters";
+import { getLowBattery, getPoorConnection } from "@/state/dashboard-evolution/device-readers";
+import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getName, getOnline } from "@/state/heating-control/readers";
+import type { RootState } from "@/state/root-reducer";
+import { defineMessages } from "@/texts/messages";
+import { cardIds } from "../card-ids";
+import { Warning } from "../card-parts/badges";
+import { DashCardComponent } from "../card-parts/dash-card-component";
+import { DashCardResolveOverlay } from "../card-parts/dash-card-troubleshoot";
+import { Row } from "../card-parts/row";
+import { useDevice } from "../use-device";
+import { HeatingCardHeaderContent } from "./heating-card/heating-card-header-content";
+import { RoomTemperature } from "./heating-card/room-temperature";
+
+const messages = defineMessages({ actual: { id: "dashboard.trv.actual", defaultMessage: "Actual" } });
+
+/** Whether this is so for one of the valves that a control stands for. */
+const ofAnyValve = (test: (state: RootState, valveId: string) => boolean) => (state: RootState, id: string) =>
+  ((getLiveProduct(state, { id })?.props.trvs as string[] | undefined) ?? []).some((valveId) =>
+    test(state, valveId),
+  );
+const getHasEmptyValve = ofAnyValve(getLowBattery);
+const getHasDistantValve = ofAnyValve(getPoorConnection);
+
+export function TrvCardBodyContent({ id }: { id: string }) {
+  return (
+    <Row style={{ alignItems: "flex-end" }}>
+      <RoomTemperature id={id} label={messages.actual} />
+      <Warning
+        hasLowBattery={useDevice(getHasEmptyValve, id)}
+        hasPoorConnection={useDevice(getHasDistantValve, id)}
+      />
+    </Row>
+  );
+}
+
+/** Radiator valves that are controlled as one. */
+export function TrvCard({ id }: { id: string }) {
+  const name = useDevice(getName, id);
+  const isOnline = useDevice(getOnline, id);
+  return (
+    <DashCardComponent
+      id={id}
+      accessibilityLabel={name}
+      qa={[cardIds.trvCard, name]}
+      disableOnPress={!isOnline}
+      trackingScreenId={DASHBOARD_QA_SCREEN_NAME}
+      trackingEventId="TapTrvCard"
+    >
+      <HeatingCardHeaderContent id={id} />
+      <Spacer size={6} />
+      {isOnline ? (
+        <TrvCardBodyContent id={id} />
+      ) : (
+        <DashCardResolveOverlay id={id} resolveTrackingId="TapTrvCardResolve" />
+      )}
+    </DashCardComponent>
+  );
+}

@@ -1,0 +1,130 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { Alert } from "@/components/alert/alert";
+import { Button } from "@/components/button/button";
+import { PullToRefresh } from "@/components/product-control/pull-to-refresh";
+import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
+import { WidthContainer } from "@/components/screen/width-container";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
+import { DASHBOARD_QA_SCREEN_NAME, FilterType, NODE_FILTERS } from "@/state/dashboard/node-filters";
+import { getDashboardSections } from "@/state/dashboard-evolution/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { refreshNodes } from "@/state/hub/actions";
+import { getHasRefreshError } from "@/state/hub/selectors";
+import { selectNodesOfHome } from "@/state/nodes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { formatMessage } from "@/texts/format-message";
+import { TextRegular3Center, TextRegular4 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { DeviceCard } from "./device-card";
+import { FilterToolbar } from "./filter-toolbar";
+import { HomeHeader } from "./home-header";
+import { messages } from "./messages";
+import { NearWindow } from "./near-window";
+
+type FilterKey = keyof typeof NODE_FILTERS;
+
+/** What fills a tall phone at once. */
+const FIRST_CARDS = 8;
+const CARD_HEIGHT = 64;
+
+const getIsLoaded = (state: RootState) => selectNodesOfHome(state, getCurrentHomeId(state)) !== undefined;
+
+/** Stands in place of the cards while there are none. */
+function Notice({ hasDevices }: { hasDevices: boolean }) {
+  const dispatch = useDispatch();
+  const isLoaded = useSelector(getIsLoaded);
+  const hasError = useSelector(getHasRefreshError);
+  if (hasDevices) return <TextRegular3Center>{messages.noneOfKind}</TextRegular3Center>;
+  if (isLoaded) {
+    return (
+      <>
+        <TextRegular3Center>{messages.empty}</TextRegular3Center>
+        <Button
+          message={messages.addDevice}
+          onPress={() => void corvelNavigate.push(screenIds.installDevices)}
+        />
+      </>
+    );
+  }
+  if (hasError) {
+    return (
+      <>
+        <TextRegular3Center>{messages.notLoaded}</TextRegular3Center>
+        <Button message={messages.tryAgain} onPress={() => dispatch(refreshNodes())} />
+      </>
+    );
+  }
+  return (
+    <View role="progressbar" aria-label={formatMessage(messages.loading)}>
+      <IndeterminateCircularIndicator size={size.ss10} />
+    </View>
+  );
+}
+
+function Sections({ filter }: { filter: FilterKey }) {
+  const types: readonly string[] = NODE_FILTERS[filter].deviceTypes;
+  return useSelector(getDashboardSections).map(({ group, data }) => {
+    const cards = data.filter(({ type }) => types.includes(type));
+    if (cards.length === 0) {
+      return (
+        <View key={group.order} style={styles.notice}>
+          <Notice hasDevices={data.length > 0} />
+        </View>
+      );
+    }
+    return (
+      <View key={group.order}>
+        <View style={styles.sectionHeader}>
+          <TextRegular4 role="heading">{messages.products}</TextRegular4>
+        </View>
+        {cards.map(({ id, type }, place) => (
+          <NearWindow key={id} startsNear={place < FIRST_CARDS} estimatedHeight={CARD_HEIGHT}>
+            <DeviceCard id={id} type={type} />
+          </NearWindow>
+        ))}
+      </View>
+    );
+  });
+}
+
+/** The home as cards. */
+export function DashboardEvolution() {
+  const [filter, setFilter] = useState<FilterKey>(FilterType.ALL);
+  return (
+    <View {...getA11yQAProps(DASHBOARD_QA_SCREEN_NAME)} style={styles.page}>
+      <HomeHeader />
+      <View style={styles.body}>
+        <Alert includedAlerts={DASHBOARD_ALERTS} isAbsolute />
+        <FilterToolbar filters={NODE_FILTERS} filter={filter} setFilter={setFilter} />
+        <PullToRefresh>
+          <WidthContainer style={styles.column}>
+            <Sections key={filter} filter={filter} />
+          </WidthContainer>
+        </PullToRefresh>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.colors.chalk },
+  body: { flex: 1, minHeight: 0 },
+  column: { flexGrow: 1, paddingBottom: size.ss8 },
+  sectionHeader: {
+    paddingVertical: size.ss4,
+    paddingHorizontal: size.ss6,
+    backgroundColor: theme.colors.white,
+  },
+  notice: {
+    flexGrow: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: size.ss8,
+    padding: size.ss8,
+  },
+});

@@ -1,0 +1,28 @@
+import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useIsScreenVisible } from "@/navigation/screen-context";
+import { nodesApi } from "@/nodes/nodes-api";
+import { DEFAULT_POLLING_INTERVAL } from "@/state/dashboard/node-filters";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import type { RootState } from "@/state/root-reducer";
+
+const subscriptionOptions = {
+  pollingInterval: DEFAULT_POLLING_INTERVAL,
+  skipPollingIfUnfocused: true,
+  refetchOnFocus: true,
+  refetchOnReconnect: true,
+};
+
+/** Keeps a device fresh of which the hub knows nothing, for as long as the user can see its card. */
+export function useNodePoll(id: string): void {
+  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
+  const homeId = useSelector(getCurrentHomeId);
+  const isVisible = useIsScreenVisible();
+  useEffect(() => {
+    if (!isVisible) return;
+    const { getNodes65ForHome } = nodesApi.endpoints;
+    const poll = dispatch(getNodes65ForHome.initiate({ homeId, nodeIds: [id] }, { subscriptionOptions }));
+    return () => poll.unsubscribe();
+  }, [dispatch, homeId, id, isVisible]);
+}

@@ -1,0 +1,15 @@
+import { createAction } from "@reduxjs/toolkit";
+
+// What the controls of lights tell analytics.
+
+export const changeBrightness = createAction<{ brightness: number }>("corvel/lightbulbs/brightness");
+export const colorChanged = createAction<{
+  hsv: { h: number; s: number; v: number };
+  /** The colour is a tone of white. */
+  isCustomRange: boolean;
+  productId: string;
+  rad: number;
+  shouldUpdateServer: boolean;
+  valueInRange: number;
+}>("corvel/color-picker/color-changed");
+export const toggleLightbulb = createAction<{ productId: string }>("corvel/lightbulbs/toggle");

@@ -1,0 +1,64 @@
+import { createSelector } from "@reduxjs/toolkit";
+import * as readers from "@/nodes/lights/readers";
+import { isPresent, onOffReaders } from "@/nodes/readers";
+import type { Node, ProductItem } from "@/nodes/types";
+import { bulbTypes } from "@/nodes/vocabulary";
+import { getGroupConsumers, getGroupItems } from "@/state/groups/selectors";
+import { selectNodeById } from "@/state/nodes/selectors";
+import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
+import { getProductItems, getWhetherProductHasCapability } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+
+// What a light or a group of lights tells, by the id of its product. Plugs and sirens are switched the same way.
+
+const ofNode =
+  <T>(read: (node: Node) => T) =>
+  (state: RootState, id: string): T | undefined => {
+    const node = selectNodeById(state, id);
+    return node && read(node);
+  };
+
+export const getIsOn = (state: RootState, id: string) =>
+  onOffReaders.mode(selectNodeById(state, id)?.featureAttributes) === "ON";
+/** For a group: whether it was switched on as a whole, whatever its lights do. */
+export const getIsBulbOrBulbsGroupItselfOn = getIsOn;
+export const getOnline = (state: RootState, id: string) =>
+  isPresent(selectNodeById(state, id)?.featureAttributes);
+export const getIsSchedulable = (state: RootState, id: string) =>
+  getWhetherProductHasCapability(state, { id, capability: "SCHEDULE" });
+
+export const getBrightnessForBulb = ofNode(readers.brightness);
+export const getHue = ofNode(readers.hue);
+export const getColourTemperature = ofNode(readers.colourTemperature);
+
+/** The event of the light's week that is in force. */
+export const getCurrentSchedule = (state: RootState, id: string) =>
+  getProductCurrentScheduleEvent(state, { id });
+
+/** A light as the editor of a group shows it. */
+export interface GroupableBulb extends ProductItem {
+  /** Whether it is a member of that group. */
+  include: boolean;
+}
+
+const getBulbs = createSelector([getProductItems], (items) =>
+  items.filter(({ type, isGroup }) => bulbTypes.includes(type) && !isGroup),
+);
+const getMembers = (state: RootState, groupId = "") => getGroupConsumers(state, { id: groupId });
+const getTakenBulbIds = createSelector(
+  [getGroupItems, (_: RootState, groupId?: string) => groupId],
+  (groups, groupId) =>
+    new Set(groups.filter(({ id }) => id !== groupId).flatMap(({ props }) => props.consumers as string[])),
+);
+
+const listBulbs = (areTaken: boolean) =>
+  createSelector([getBulbs, getMembers, getTakenBulbIds], (bulbs, members, taken): GroupableBulb[] =>
+    bulbs
+      .filter(({ id }) => taken.has(id) === areTaken)
+      .map((bulb) => ({ ...bulb, include: members.includes(bulb.id) })),
+  );
+
+/** The lights that a group has or can take; without an id, those for a new one. */
+export const availableBulbsForGroup = listBulbs(false);
+/** A light is in one group at most. */
+export const bulbsInOtherGroups = listBulbs(true);

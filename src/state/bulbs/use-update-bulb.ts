@@ -1,0 +1,34 @@
+import { encodeState } from "@/nodes/encode";
+import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
+import { change } from "@/state/heating-control/change";
+import type { Operation } from "@/state/nodes/commit";
+import { useOperation } from "@/state/nodes/use-commit-updates";
+import { getTypeForProduct } from "@/state/products/selectors";
+import { getCurrentSchedule } from "./selectors";
+
+/** What is to change about a light, a group of lights, a siren's light or a plug. */
+export interface BulbChange extends BulbState {
+  /** Lets the light flash for a moment. */
+  identifyMode?: boolean;
+  securityZone?: string;
+  name?: string;
+  mode?: "MANUAL" | "SCHEDULE";
+  schedule?: LightWeek;
+}
+
+/** A light that is to follow its week again does so at once. */
+const changeBulb =
+  (id: string, wanted: BulbChange): Operation<boolean> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const event = wanted.mode === "SCHEDULE" ? getCurrentSchedule(state, id) : undefined;
+    const merged = { ...wanted, ...event?.value };
+    const type = getTypeForProduct(state, { id }) ?? "";
+    return dispatch(change((nodes) => encodeState(id, type, merged, nodes)));
+  };
+
+/** Changes a light for a screen. It shows as wanted at once, and as it was when the home refuses. */
+export function useUpdateBulb(id: string) {
+  const { run, isLoading, isSuccess } = useOperation<boolean>(Boolean);
+  return { updateBulb: (wanted: BulbChange) => run(changeBulb(id, wanted)), isLoading, isSuccess };
+}

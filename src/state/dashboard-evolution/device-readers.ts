@@ -1,0 +1,47 @@
+import { siren } from "@/nodes/alarm/siren";
+import { findParent } from "@/nodes/lookups";
+import {
+  batteryDeviceReaders,
+  deviceManagementReaders,
+  isPresent,
+  onOffReaders,
+  radioDeviceReaders,
+  zigbeeDeviceReaders,
+} from "@/nodes/readers";
+import { POOR_CONNECTION_THRESHOLD } from "@/state/dashboard/node-filters";
+import { getLiveProduct } from "@/state/heating-control/live-products";
+import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import type { RootState } from "@/state/root-reducer";
+
+// What a card tells of its device, by the id of the node.
+
+const attributesOf = (state: RootState, id: string) => selectNodeById(state, id)?.featureAttributes;
+
+/** Some products have the name of another node, such as the hub that they are part of. */
+export const getName = (state: RootState, id: string) =>
+  getLiveProduct(state, { id })?.state.name ??
+  deviceManagementReaders.deviceName(attributesOf(state, id)) ??
+  "";
+
+/** Some products are reached through another node. */
+export const getOnline = (state: RootState, id: string) =>
+  getLiveProduct(state, { id })?.props.online ?? isPresent(attributesOf(state, id));
+
+export const getIsOn = (state: RootState, id: string) => onOffReaders.mode(attributesOf(state, id)) === "ON";
+
+export function getPoorConnection(state: RootState, id: string): boolean {
+  const attributes = attributesOf(state, id);
+  const signal =
+    radioDeviceReaders.signalStrength(attributes) ?? zigbeeDeviceReaders.lastKnownLQI(attributes);
+  return signal !== undefined && signal < POOR_CONNECTION_THRESHOLD;
+}
+
+export const getLowBattery = (state: RootState, id: string) =>
+  ["LOW", "CRITICAL"].includes(batteryDeviceReaders.batteryState(attributesOf(state, id)) ?? "");
+
+/** The siren that a light is part of. */
+export function getSirenId(state: RootState, id: string): string | undefined {
+  const node = selectNodeById(state, id);
+  const parent = node && findParent(node, selectAllNodes(state));
+  return parent && siren.isProfile(parent) ? parent.id : undefined;
+}
