@@ -5,6 +5,7 @@ import { launchChromium } from "../e2e/chromium.ts";
 import { cacheFolder, ports } from "../scripts/ports.ts";
 import { measureCells } from "./cells.ts";
 import { measureChannel } from "./channel.ts";
+import { measureDashboard } from "./dashboard.ts";
 import type { Figure, Measure } from "./figure.ts";
 import { measureHome } from "./home.ts";
 import { measureIcons } from "./icons.ts";
@@ -20,6 +21,7 @@ const measures: Measure[] = [
   measureHome,
   measureSnapshot,
   measureNavigation,
+  measureDashboard,
   measureCells,
   measureProtocol,
   measureChannel,
