@@ -54,7 +54,7 @@ async function draw(Screen: ComponentType, store: Store) {
   const Wrapped = withProvider(Screen, store, "bench");
   const start = performance.now();
   root.render(<Wrapped />);
-  while (!page.querySelector("[role=button], button")) await nextFrame();
+  while (!page.textContent.includes("Annexe")) await nextFrame();
   return { root, time: performance.now() - start };
 }
 
