@@ -1,44 +1,51 @@
 import { useEffect, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Alert } from "@/components/alert/alert";
 import { NavigationMenu } from "@/components/navigation-menu/navigation-menu";
-import { NavigationMenuIcon } from "@/components/navigation-menu/navigation-menu-icon";
-import { Header } from "@/components/screen/screen-header";
-import { HorizontalSpacer } from "@/components/screen/spacer";
-import { WidthContainer } from "@/components/screen/width-container";
+import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { type Screen, screens } from "@/navigation/screen-table";
+import {
+  HUB_OFFLINE_ALERT_ID,
+  LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT,
+  MY_ACCOUNT_ALERT_ID,
+  SERVICE_OUTAGE_ALERT_ID,
+} from "@/state/alerts/ids";
 import { getIsNavigationVisible } from "@/state/app-menu/selectors";
+import { getIsSimplifiedView } from "@/state/application/selectors";
+import { getIsBetaLabsDashboardEnabled } from "@/state/beta-labs/selectors";
+import { getIsShowingAllProducts } from "@/state/dashboard/selectors";
 import { getDeviceItems, getHubId, getIsDevicesLoaded } from "@/state/devices/selectors";
-import { getCurrentHomeName } from "@/state/homes/selectors";
 import { getHasHublessProducts } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsUserInSecurityMode } from "@/state/security/selectors";
-import { size, theme } from "@/theme/theme";
-import { DashboardListView } from "./dashboard-list-view";
+import { theme } from "@/theme/theme";
+import { DashboardHeader } from "./dashboard-header";
+import { GeolocationPermissionModal } from "./geolocation-permission-modal";
+import { MyCorvelHome } from "./grid/my-corvel-home";
+import { DashboardListView } from "./list/dashboard-list-view";
 
-const CURRENT_SCREEN = [a11yMessages.a11yCurrentScreen];
+const ALERTS = [
+  HUB_OFFLINE_ALERT_ID,
+  LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT,
+  MY_ACCOUNT_ALERT_ID,
+  SERVICE_OUTAGE_ALERT_ID,
+];
 
-/** The home's products. */
+/** The home's products, as a list or as a grid that the user arranges. */
 export function Dashboard() {
-  const homeName = useSelector(getCurrentHomeName);
+  const isShowingAllProducts = useSelector(getIsShowingAllProducts);
+  const isSimplifiedView = useSelector(getIsSimplifiedView);
   return (
     <View style={styles.page}>
-      <View style={styles.header}>
-        <NavigationMenuIcon a11yFocusOnMount additionalA11yLabel={CURRENT_SCREEN} />
-        <View style={styles.title}>
-          <Header title={homeName} hideBackButton />
-        </View>
-        <HorizontalSpacer size={10} />
+      <DashboardHeader />
+      <RatingPrompt analyticsMessage="dashboard.appRatingPrompt" />
+      <GeolocationPermissionModal />
+      <View style={styles.body}>
+        <Alert includedAlerts={ALERTS} isAbsolute />
+        {isShowingAllProducts || isSimplifiedView ? <DashboardListView /> : <MyCorvelHome />}
       </View>
-      <Alert includedAlerts={[]} isAbsolute />
-      <ScrollView contentContainerStyle={styles.content}>
-        <WidthContainer style={styles.column}>
-          <DashboardListView />
-        </WidthContainer>
-      </ScrollView>
     </View>
   );
 }
@@ -53,6 +60,7 @@ const getIsNewCustomer = (state: RootState) =>
 const substitutes: [ScreenId, (state: RootState) => boolean][] = [
   [screenIds.security, getIsUserInSecurityMode],
   [screenIds.install, getIsNewCustomer],
+  [screenIds.dashboardEvolution, getIsBetaLabsDashboardEnabled],
 ];
 const getSubstitute = (state: RootState) =>
   substitutes.find(([id, isWanted]) => screens.has(id) && isWanted(state))?.[0];
@@ -89,9 +97,6 @@ export function PostAuth() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: theme.colors.chalk },
-  header: { flexDirection: "row", alignItems: "center", backgroundColor: theme.colors.white },
-  title: { flex: 1, minWidth: 0 },
-  content: { flexGrow: 1 },
-  column: { flexGrow: 1, justifyContent: "space-between", gap: size.ss8, padding: size.ss6 },
+  page: { flex: 1, backgroundColor: theme.colors.white },
+  body: { flex: 1, minHeight: 0 },
 });

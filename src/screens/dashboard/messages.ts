@@ -1,5 +1,6 @@
 import { defineMessages } from "@/texts/messages";
 
+/** The dashboard's words. Those of the heating modes stand under the mode in lower case. */
 export const dashboardMessages = defineMessages({
   now: { id: "dashboard.list.now", defaultMessage: "Now" },
   offline: { id: "dashboard.list.offline", defaultMessage: "Offline" },
@@ -8,9 +9,59 @@ export const dashboardMessages = defineMessages({
   boost: { id: "dashboard.list.boost", defaultMessage: "Boost" },
   off: { id: "dashboard.list.off", defaultMessage: "Off" },
   on: { id: "dashboard.list.on", defaultMessage: "On" },
+  monitoringOn: { id: "dashboard.list.monitoring-on", defaultMessage: "Monitoring on" },
+  monitoringOff: { id: "dashboard.list.monitoring-off", defaultMessage: "Monitoring off" },
+
+  openAt: { id: "dashboard.list.open-at", defaultMessage: "Opened" },
+  closedAt: { id: "dashboard.list.closed-at", defaultMessage: "Closed" },
+  lastDetected: { id: "dashboard.list.last-detected", defaultMessage: "Last motion" },
+  lastSeen: { id: "dashboard.list.last-seen", defaultMessage: "Last seen" },
+  leakNone: { id: "dashboard.list.leak-none", defaultMessage: "No leak" },
+  leakLow: { id: "dashboard.list.leak-low", defaultMessage: "Small leak" },
+  leakHigh: { id: "dashboard.list.leak-high", defaultMessage: "High water flow" },
+  statusOkTitle: { id: "dashboard.list.boiler-ok", defaultMessage: "All okay" },
+  statusFailureTitle: { id: "dashboard.list.boiler-failure", defaultMessage: "Needs attention" },
+
+  voiceoverContactSensor: {
+    id: "dashboard.list.voiceover.contact-sensor",
+    defaultMessage: "{productName}. {status}",
+  },
+  voiceoverMotionSensorOn: {
+    id: "dashboard.list.voiceover.motion-sensor-on",
+    defaultMessage: "{productName}. Motion now. {status}",
+  },
+  voiceoverMotionSensorOff: {
+    id: "dashboard.list.voiceover.motion-sensor-off",
+    defaultMessage: "{productName}. No motion. {status}",
+  },
+  voiceoverLeakSensor: {
+    id: "dashboard.list.voiceover.leak-sensor",
+    defaultMessage: "Leak sensor. {status}",
+  },
+  voiceoverOfflineTRV: {
+    id: "dashboard.list.voiceover.offline-trv",
+    defaultMessage: "Radiator valve {deviceName}. Offline",
+  },
+  voiceoverOfflineDevice: {
+    id: "dashboard.list.voiceover.offline-device",
+    defaultMessage: "{deviceType}. Offline",
+  },
+  voiceoverTRV: {
+    id: "dashboard.list.voiceover.trv",
+    defaultMessage: "Radiator valve {productName}. {status} {active}",
+  },
+  voiceoverTRVOff: {
+    id: "dashboard.list.voiceover.trv-off",
+    defaultMessage: "Radiator valve {productName}. Off",
+  },
+  voiceoverTRVDetails: {
+    id: "dashboard.list.voiceover.trv-details",
+    defaultMessage: "{productName} is at {temperature}. Double tap to open",
+  },
+  voiceoverNoDevice: { id: "dashboard.list.voiceover.no-device", defaultMessage: "Energy display" },
+
   loading: { id: "dashboard.list.loading", defaultMessage: "Loading your home" },
   notLoaded: { id: "dashboard.list.not-loaded", defaultMessage: "We couldn't reach your home" },
   tryAgain: { id: "dashboard.list.try-again", defaultMessage: "Try again" },
   empty: { id: "dashboard.list.empty", defaultMessage: "There are no devices in this home yet" },
-  logOut: { id: "dashboard.log-out", defaultMessage: "Log out" },
 });

@@ -23,7 +23,7 @@ export const nodeTypes = {
   QUENTA: nodeClassType("audio.quenta"),
   ACTIVE_PLUG: nodeClassType("smartplug"),
   PRODUCT_GROUP: nodeClassType("synthetic.group"),
-  WARM_WHITE_LIGHT: nodeClassType("warm.white.light"),
+  WARM_WHITE_LIGHT: nodeClassType("light"),
   TUNABLE_LIGHT: nodeClassType("tunable.light"),
   COLOUR_TUNABLE_LIGHT: nodeClassType("colour.tunable.light"),
   COLOUR_LIGHT: nodeClassType("colour.light"),

@@ -79,13 +79,11 @@ function* bringBack(members: readonly string[], isTrv: boolean, groupId: string)
 const membersOf = ({ props }: ProductItem) => (props.consumers ?? []) as string[];
 
 /** The groups that have lost their last member with this product. */
-const getEmptiedGroups = (state: RootState, { id, props }: ProductItem) => {
-  const groupIds = (props.inGroups ?? []) as string[];
-  return getProductItems(state).flatMap((group) => {
-    const isLeft = group.isGroup && groupIds.includes(group.id);
+const getEmptiedGroups = (state: RootState, { id, inGroups = [] }: ProductItem) =>
+  getProductItems(state).flatMap((group) => {
+    const isLeft = group.isGroup && inGroups.includes(group.id);
     return isLeft && membersOf(group).every((member) => member === id) ? [group.id] : [];
   });
-};
 
 export function* cleanupNodesSaga({ payload }: ReturnType<typeof actions.cleanupNodes>) {
   for (const node of payload.nodes) {

@@ -23,8 +23,7 @@ function* requestLocationPermissionSaga() {
 }
 
 function* storeSettingsSaga({ payload }: ReturnType<typeof toggleGeolocation>) {
-  const settings = yield* select(getGeoSettings);
-  yield* put(setAppSettings({ [GEO_SETTINGS_KEY]: { ...settings, ...payload } }));
+  yield* put(setAppSettings({ [GEO_SETTINGS_KEY]: payload }));
 }
 
 export const geolocationSagas = [

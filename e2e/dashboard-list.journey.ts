@@ -1,0 +1,91 @@
+import type { Page } from "playwright-core";
+import { expect, it, vi } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+const MODE = "on_off_device_v1.mode";
+const isPlug = async (name: string, mode: string) =>
+  vi.waitFor(async () => expect((await home.node(name, "PLUG")).attributes[MODE]).toBe(mode), 5000);
+
+async function showList(page: Page) {
+  await page.getByRole("button", { name: "Show as list" }).click();
+  await page.getByRole("heading", { name: "Devices" }).waitFor();
+}
+
+async function openList(page: Page, username?: string) {
+  const close = () => page.getByRole("button", { name: "Close" }).click();
+  await page.addLocatorHandler(page.getByText("Water Usage Insights"), close);
+  await signIn(page, username);
+  await showList(page);
+}
+
+it("switches a plug, and takes the switch back with one alert when the home refuses", async () => {
+  const { page } = phone;
+  await openList(page);
+  const lamp = page.getByRole("switch", { name: "Lamp" });
+  await lamp.click();
+  await isPlug("Lamp", "OFF");
+
+  await home.setFaults(
+    { on: "channel", match: "featureSetAttributes", refuse: true },
+    { on: "http", match: "PUT", status: 500 },
+  );
+  await lamp.click();
+  await page.getByText("Sorry, something is not right.").waitFor();
+  expect(await page.getByRole("alert").count()).toBe(1);
+  expect(await lamp.isChecked()).toBe(false);
+  await isPlug("Lamp", "OFF");
+});
+
+it("runs a quick action from its tile, shows what it did, and says when it fails", async () => {
+  const { page } = phone;
+  const { id } = await home.node("Lamp", "PLUG");
+  await home.report(id, { [MODE]: "OFF" });
+  await openList(page);
+  const tile = page.getByRole("button", { name: "Kettle on" });
+  await tile.click();
+  await isPlug("Lamp", "ON");
+  await page.getByRole("switch", { name: "Lamp", checked: true }).waitFor();
+
+  await home.setFaults({ on: "http", match: "quick-action", status: 500 });
+  await tile.click();
+  await page.getByText("Request not complete").waitFor();
+});
+
+const topOf = async (page: Page, name: string) =>
+  (await page.getByText(name, { exact: true }).boundingBox())?.y ?? Number.NaN;
+const isAbove = async (page: Page, upper: string, lower: string) =>
+  (await topOf(page, upper)) < (await topOf(page, lower));
+
+it("keeps the user's own order after a reload", async () => {
+  const { page } = phone;
+  await openList(page);
+  expect(await isAbove(page, "Lamp", "Downstairs")).toBe(false);
+
+  await page.getByRole("button", { name: "Edit list" }).click();
+  const dialog = page.getByRole("dialog", { name: "Edit list" });
+  await dialog.getByText("My order").first().click();
+  await dialog.getByRole("button", { name: "Drag to move Lamp" }).hover();
+  await page.mouse.down();
+  const first = await dialog.getByRole("button", { name: "Drag to move" }).first().boundingBox();
+  await page.mouse.move(first?.x ?? 0, (first?.y ?? 0) + 4, { steps: 10 });
+  await page.mouse.up();
+  await dialog.getByRole("button", { name: "Done" }).click();
+  await vi.waitFor(async () => expect(await isAbove(page, "Lamp", "Downstairs")).toBe(true), 5000);
+
+  await vi.waitFor(
+    async () =>
+      expect((await home.log()).some(({ name }) => /^POST .*dashboard-config/.test(name))).toBe(true),
+    5000,
+  );
+  await page.reload();
+  await showList(page);
+  expect(await isAbove(page, "Lamp", "Downstairs")).toBe(true);
+});
+
+it("closes the list's order and the add button to a guest", async () => {
+  const { page } = phone;
+  await openList(page, "guest@example.com");
+  expect(await page.getByRole("group", { name: "Disabled" }).count()).toBe(2);
+});

@@ -1,0 +1,111 @@
+import { Component, type ReactNode, useEffect, useRef, useState } from "react";
+import { Animated, Pressable, StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { captureException } from "@/log/crash-reports";
+import type { DashboardItem } from "@/state/dashboard/layout";
+import { getTypeForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import type { CellProps } from "./cell";
+import { CellContent } from "./cell-content";
+import { type CellDragInputs, createCellDrag } from "./cell-drag";
+import { getCanEditProducts } from "./edit-rights";
+import { positionOf } from "./geometry";
+import { LongPressProgress } from "./long-press-progress";
+import { ProductCellError } from "./product-cell-error";
+
+interface CellBoundaryProps {
+  fallback: ReactNode;
+  children: ReactNode;
+}
+
+/** Keeps a cell that can't be drawn from taking the others with it. */
+class CellBoundary extends Component<CellBoundaryProps, { hasError: boolean }> {
+  override state = { hasError: false };
+
+  static getDerivedStateFromError() {
+    return { hasError: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    captureException(error, { tags: { boundaryId: "dashboard-cell" } });
+  }
+
+  override render() {
+    return this.state.hasError ? this.props.fallback : this.props.children;
+  }
+}
+
+/** A drag that begins on a cell moves the cell and not the pages. */
+const keepTouch = { onPointerDown: (event: { stopPropagation(): void }) => event.stopPropagation() };
+
+/** Turns touches of a cell into what they mean: open it, rearrange the dashboard, move the cell. */
+export function CellResponder(props: CellProps & { dashboardItem: DashboardItem }) {
+  const { coordinates, cellDiameter: diameter, dashboardItem, isEditModeOn, actions } = props;
+  const { groupPosition, itemPosition, left, top } = coordinates;
+  const { id } = dashboardItem;
+  const deviceType = useSelector((state: RootState) => getTypeForProduct(state, { id })) ?? "";
+  const canEditDashboard = useSelector(getCanEditProducts);
+  const [isHeld, setIsHeld] = useState(false);
+  const [isDragging, setIsDragging] = useState(false);
+
+  const inputs: CellDragInputs = { ...props, ...actions, diameter, customisationId: id };
+  const latest = useRef(inputs);
+  latest.current = inputs;
+  const [drag] = useState(() => createCellDrag(() => latest.current, setIsDragging));
+  useEffect(() => drag.stop, [drag]);
+
+  const turnEditModeOn = () => {
+    setIsHeld(false);
+    if (!isEditModeOn) actions.dashboardEditOn();
+  };
+  return (
+    <>
+      <LongPressProgress
+        diameter={diameter}
+        leftPos={left}
+        topPos={top}
+        running={isHeld}
+        onFinish={turnEditModeOn}
+      />
+      <Animated.View
+        {...drag.panHandlers}
+        {...(isEditModeOn && keepTouch)}
+        style={[
+          styles.cell,
+          isDragging && styles.dragged,
+          { left, top, width: diameter, height: diameter, borderRadius: diameter / 2 },
+          { transform: drag.transform },
+        ]}
+      >
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onLongPress={() => setIsHeld(canEditDashboard && !isEditModeOn)}
+          onPressOut={() => setIsHeld(false)}
+          onPress={() => !isEditModeOn && actions.onCellShortPress({ customisationId: id, deviceType })}
+          style={styles.content}
+        >
+          <View style={styles.content}>
+            <CellBoundary key={id} fallback={<ProductCellError productId={id} radius={diameter / 2} />}>
+              <CellContent
+                customisationId={id}
+                radius={diameter / 2}
+                cellIndex={itemPosition}
+                groupIndex={groupPosition}
+                isEditModeOn={isEditModeOn}
+                triggerDeleteAnimation={props.triggerDeleteAnimation}
+                onDeletePress={() => actions.onDeletePress({ position: positionOf(coordinates), id })}
+              />
+            </CellBoundary>
+          </View>
+        </Pressable>
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { position: "absolute", zIndex: 1 },
+  dragged: { zIndex: 2, willChange: "transform" } as object,
+  content: { width: "100%", height: "100%" },
+});

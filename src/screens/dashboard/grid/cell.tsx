@@ -1,0 +1,65 @@
+import { memo, useEffect, useEffectEvent, useState } from "react";
+import type { DashboardItem } from "@/state/dashboard/layout";
+import { CellBackground, DropTargetHighlight } from "./cell-background";
+import type { CellDragInputs } from "./cell-drag";
+import { CellResponder } from "./cell-responder";
+import { eventsHandler, type Point } from "./events-handler";
+import { isInSlot, positionOf } from "./geometry";
+
+/** What all slots of the grid get alike. It stays the same object while the grid stands. */
+export interface GridActions
+  extends Pick<
+    CellDragInputs,
+    "gotoNextPage" | "gotoPreviousPage" | "setCellBeingDragged" | "updateCellPosition"
+  > {
+  onDeletePress: (cell: { position: string; id: string }) => void;
+  onAddPress: (position: string) => void;
+  onCellShortPress: (cell: { customisationId: string; deviceType: string }) => void;
+  dashboardEditOn: () => void;
+  /** The slot shows for the first time. */
+  onMount: () => void;
+}
+
+export interface CellProps
+  extends Pick<
+    CellDragInputs,
+    "coordinates" | "isEditModeOn" | "groupsLength" | "pageWidth" | "pageLeftMargin"
+  > {
+  cellDiameter: number;
+  /** What lies in the slot. */
+  dashboardItem?: DashboardItem;
+  triggerDeleteAnimation: boolean;
+  actions: GridActions;
+}
+
+/** One slot of the grid with what lies in it. */
+export const Cell = memo(function Cell(props: CellProps) {
+  const { coordinates, cellDiameter, dashboardItem, isEditModeOn, actions } = props;
+  const [isHighlighted, setIsHighlighted] = useState(false);
+
+  const handleHover = useEffectEvent((point: Point | undefined) =>
+    setIsHighlighted(point !== undefined && isInSlot(point, coordinates, cellDiameter)),
+  );
+  const tellOfMount = useEffectEvent(actions.onMount);
+  useEffect(() => {
+    const listen = (point: Point | undefined) => handleHover(point);
+    eventsHandler.on("hovered", listen);
+    tellOfMount();
+    return () => eventsHandler.off("hovered", listen);
+  }, []);
+
+  const place = { diameter: cellDiameter, leftPos: coordinates.left, topPos: coordinates.top };
+  return (
+    <>
+      <DropTargetHighlight {...place} animate={isHighlighted} />
+      <CellBackground
+        {...place}
+        cellIndex={coordinates.itemPosition}
+        isEditModeOn={isEditModeOn}
+        isCovered={dashboardItem !== undefined}
+        onAddPress={() => actions.onAddPress(positionOf(coordinates))}
+      />
+      {dashboardItem && <CellResponder {...props} dashboardItem={dashboardItem} />}
+    </>
+  );
+});

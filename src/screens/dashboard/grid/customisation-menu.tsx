@@ -1,0 +1,79 @@
+import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { HOME_DASHBOARD_CONFIG } from "@/api/rights";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { Button } from "@/components/button/button";
+import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
+import { getAvailableNonGroupProductsForCustomisation } from "@/state/dashboard/selectors";
+import { getIsUserTypeOwner } from "@/state/homes/selectors";
+import { getHomePermissionKey } from "@/state/permissions/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { messages as general } from "@/texts/general";
+import { size } from "@/theme/theme";
+import { MENU_HEIGHT } from "./constants";
+import { gridMessages } from "./messages";
+
+interface DashboardCustomisationMenuProps {
+  isEditModeOn: boolean;
+  openAddMenu: () => void;
+  save: () => void;
+  turnOnEditMode: () => void;
+}
+
+/** The buttons that begin and end a change of the layout. */
+export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProps) {
+  const { isEditModeOn, openAddMenu, save, turnOnEditMode } = props;
+  const permission = useSelector((state: RootState) => getHomePermissionKey(state, HOME_DASHBOARD_CONFIG));
+  const hasProductsToAdd = useSelector(getAvailableNonGroupProductsForCustomisation).length > 0;
+  const isOwner = useSelector(getIsUserTypeOwner);
+  const renderButtons = (hasPermission: boolean) =>
+    isEditModeOn ? (
+      <Button.Secondary
+        message={general.done}
+        a11yHint={a11yMessages.a11yDoubleTapSaveDashboard}
+        hasNoMargin
+        qaName="done-button"
+        onPress={save}
+      />
+    ) : (
+      <View style={styles.pair}>
+        <Button.Flat
+          message={gridMessages.edit}
+          a11yHint={a11yMessages.a11yDoubleTapEditDashboard}
+          isXtraSmall
+          isDisabled={!hasPermission}
+          qaName="edit-button"
+          onPress={turnOnEditMode}
+        />
+        <Button.Flat
+          message={gridMessages.add}
+          a11yHint={a11yMessages.a11yAddAction}
+          isXtraSmall
+          isDotVisible={hasProductsToAdd && !isOwner}
+          isReducedDot
+          qaName="add-button"
+          onPress={openAddMenu}
+        />
+      </View>
+    );
+  return (
+    <View style={styles.menu}>
+      <View style={styles.buttons}>
+        <PermissionsAwareFeature permission={permission} render={renderButtons} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    position: "absolute",
+    bottom: 0,
+    width: "100%",
+    height: MENU_HEIGHT,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  buttons: { width: "100%", maxWidth: 320, paddingHorizontal: size.ss4 },
+  pair: { flexDirection: "row", justifyContent: "space-around", paddingHorizontal: size.ss8 },
+});

@@ -1,0 +1,23 @@
+import { typeNames } from "@/nodes/profile";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+
+export const gridMessages = defineMessages({
+  add: { id: "custom-dashboard-menu.add", defaultMessage: "Add" },
+  edit: { id: "custom-dashboard-menu.edit", defaultMessage: "Edit" },
+  subTitleShort: { id: "dashboard.grid.add-products", defaultMessage: "Add to dashboard" },
+  addProduct: { id: "dashboard.grid.add-product", defaultMessage: "Double tap to add it to your dashboard" },
+  removeFromDashboard: { id: "dashboard.grid.remove", defaultMessage: "Remove from your dashboard" },
+  deleteQuickAction: { id: "dashboard.grid.delete-quick-action", defaultMessage: "Delete quick action" },
+  heatingUnplugged: { id: "dashboard.grid.heating-unplugged", defaultMessage: "Unplugged" },
+  error: { id: "dashboard.grid.error", defaultMessage: "Error" },
+  notComplete: { id: "quick-action.error-message", defaultMessage: "Request not complete" },
+  unnamed: { id: "dashboard.grid.unnamed", defaultMessage: "Unnamed" },
+  addDevice: { id: "dashboard.grid.add-device", defaultMessage: "Add a device" },
+});
+
+/** What stands in place of a product's own name, by the product's type. */
+export const typeTexts: Record<string, MessageDescriptor | undefined> = defineMessages({
+  [typeNames.HEATING]: { id: "dashboard.type.heating", defaultMessage: "Heating" },
+  [typeNames.HOT_WATER]: { id: "dashboard.type.hot-water", defaultMessage: "Hot water" },
+  [typeNames.CAD]: { id: "dashboard.type.energy-display", defaultMessage: "Energy display" },
+});

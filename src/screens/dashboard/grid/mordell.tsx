@@ -1,0 +1,135 @@
+import { useEffect, useRef, useState } from "react";
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { WaterUsageInsightsBanner } from "@/components/water-usage-insights-banner/water-usage-insights-banner";
+import * as actions from "@/state/dashboard/actions";
+import {
+  getCurrentDashboardPage,
+  getDashboardGroups,
+  getIsAddMenuOpen,
+  getIsEditingDashboard,
+} from "@/state/dashboard/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { AddProducts } from "./add-products";
+import type { GridActions } from "./cell";
+import type { DraggedCell } from "./cell-drag";
+import { DashboardCustomisationMenu } from "./customisation-menu";
+import type { Point } from "./events-handler";
+import {
+  findSlot,
+  type GridMeasures,
+  generateCellCoordinates,
+  getCellDiameter,
+  positionOf,
+} from "./geometry";
+import { PageStrip } from "./page-strip";
+import { Pagination } from "./pagination";
+import { useCellDeletion } from "./use-cell-deletion";
+
+/** The last page may have gone with its items. */
+function getVisiblePage(state: RootState): number {
+  const last = getDashboardGroups(state).length - 1;
+  return Math.max(0, Math.min(getCurrentDashboardPage(state), last));
+}
+
+/** While the user rearranges the dashboard, there is always an empty page to go on with. */
+function useEmptyPage(isEditModeOn: boolean): void {
+  const dispatch = useDispatch();
+  const isNeeded = useSelector((state: RootState) => getDashboardGroups(state).at(-1)?.items.length !== 0);
+  useEffect(() => {
+    if (isEditModeOn && isNeeded) dispatch(actions.addNewDashboardPage());
+  }, [dispatch, isEditModeOn, isNeeded]);
+}
+
+const NO_AREA: GridMeasures = { pageWidth: 0, pageHeight: 0, diameter: 0 };
+
+/** The pages of round cells, with all that changes them. */
+export function Mordell() {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const pages = useSelector(getDashboardGroups);
+  const page = useSelector(getVisiblePage);
+  const isEditModeOn = useSelector(getIsEditingDashboard);
+  const isAddMenuOpen = useSelector(getIsAddMenuOpen);
+  const [measures, setMeasures] = useState(NO_AREA);
+  const latestMeasures = useRef(measures);
+  latestMeasures.current = measures;
+  const [dragged, setDragged] = useState<DraggedCell>();
+  const latestDragged = useRef(dragged);
+  const deletion = useCellDeletion(isEditModeOn);
+  useEmptyPage(isEditModeOn);
+
+  const goTo = (next: number) => dispatch(actions.changeCurrentDashboardPage(next));
+  const [gridActions] = useState(
+    (): GridActions => ({
+      gotoNextPage: () => goTo(getVisiblePage(getState()) + 1),
+      gotoPreviousPage: () => goTo(getVisiblePage(getState()) - 1),
+      setCellBeingDragged(cell) {
+        latestDragged.current = cell;
+        setDragged(cell);
+      },
+      updateCellPosition(point: Point) {
+        setDragged(undefined);
+        const id = latestDragged.current?.customisationId;
+        // The edit may have ended under the finger.
+        if (!id || !getIsEditingDashboard(getState())) return;
+        const { current } = latestMeasures;
+        const slots = generateCellCoordinates({ ...current, productGroups: getDashboardGroups(getState()) });
+        const target = findSlot(point, slots, current.diameter);
+        if (target) dispatch(actions.updateCellPosition({ id, position: positionOf(target) }));
+      },
+      onDeletePress: deletion.start,
+      onAddPress(position) {
+        dispatch(actions.addNextProductPosition(position));
+        dispatch(actions.dashboardAddProductOn());
+      },
+      onCellShortPress: (cell) => dispatch(actions.onCellShortPress(cell)),
+      dashboardEditOn: () => dispatch(actions.dashboardEditOn()),
+      onMount() {
+        if (!getState().dashboard.areCellsReady) dispatch(actions.dashboardCellsReady());
+      },
+    }),
+  );
+
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width: pageWidth, height: pageHeight } = nativeEvent.layout;
+    setMeasures({ pageWidth, pageHeight, diameter: getCellDiameter(pageWidth, pageHeight) });
+  };
+  const save = () => {
+    deletion.finish();
+    dispatch(actions.saveDashboardEdit(true));
+  };
+  return (
+    <View onLayout={measure} style={styles.grid}>
+      {measures.diameter > 0 && (
+        <PageStrip
+          pages={pages}
+          page={page}
+          onTurn={goTo}
+          measures={measures}
+          pageOfDrag={dragged?.groupPosition}
+          deletedPosition={deletion.deleted?.position}
+          isEditModeOn={isEditModeOn}
+          actions={gridActions}
+        />
+      )}
+      <Pagination count={pages.length} page={page} onSelect={goTo} />
+      <DashboardCustomisationMenu
+        isEditModeOn={isEditModeOn}
+        openAddMenu={() => dispatch(actions.dashboardAddProductOn())}
+        save={save}
+        turnOnEditMode={gridActions.dashboardEditOn}
+      />
+      <AddProducts
+        isVisible={isAddMenuOpen}
+        closeAddDeviceMenu={() => dispatch(actions.dashboardAddProductOff())}
+      />
+      <WaterUsageInsightsBanner />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A browser may not scroll the pages by itself to what has the focus.
+  grid: { flex: 1, alignSelf: "stretch", overflow: "clip" } as object,
+});

@@ -1,0 +1,30 @@
+import { useSelector } from "react-redux";
+import { getQAProps } from "@/components/accessibility/qa-mode";
+import {
+  Container,
+  IconWrapper,
+  OfflineText,
+  ProductIcon,
+  StyledText,
+} from "@/components/product-icon/round-cell";
+import { getNameForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { gridMessages } from "./messages";
+
+/** Stands in place of a cell that can't be drawn. */
+export function ProductCellError({ productId: id, radius }: { productId: string; radius: number }) {
+  const name = useSelector((state: RootState) => getNameForProduct(state, { id })) ?? "";
+  return (
+    <Container isError>
+      <IconWrapper>
+        <ProductIcon type="LINK" isError />
+      </IconWrapper>
+      <StyledText radius={radius} isError numberOfLines={1}>
+        {name}
+      </StyledText>
+      <OfflineText isError {...getQAProps(`dashboard.${name || "missing-name"}-error`)}>
+        {gridMessages.error}
+      </OfflineText>
+    </Container>
+  );
+}

@@ -1,0 +1,43 @@
+import { typeNames } from "@/nodes/profile";
+import type { ProductItem } from "@/nodes/types";
+import { getIsProductOnline } from "@/state/products/selectors";
+import { getParentDevice } from "@/state/products/zone-selectors";
+import type { RootState } from "@/state/root-reducer";
+
+// What the cells read of products whose own features are still to come.
+
+/** What a thermostat that hangs on the wall no more gives as its fault. */
+const BACKPLATE_REMOVED = "BACKPLATE_REMOVED";
+export const isBackplateRemoved = ({ error }: ProductItem) => error === BACKPLATE_REMOVED;
+
+/** A group is online as long as one of its members is. */
+export function isOnline({ props, isGroup }: ProductItem, state: RootState): boolean {
+  const members = (props.consumers as string[] | undefined) ?? [];
+  if (!isGroup || members.length === 0) return props.online ?? true;
+  return Boolean(props.online) || members.some((id) => getIsProductOnline(state, { id }));
+}
+
+/** A siren's light shows as the siren. */
+export function getSiren(product: ProductItem, state: RootState) {
+  const parent = getParentDevice(state, product);
+  return parent.type === typeNames.SIREN ? parent : undefined;
+}
+
+export const isBoilerFailing = ({ props }: ProductItem) =>
+  (props.failure as { failureStatus?: string } | undefined)?.failureStatus === "FAILURE";
+
+/** Whether an audio hub listens with all of its sensors. */
+export function isMonitoringAll({ state }: ProductItem): boolean {
+  const sensors = Object.values((state.sensors as Record<string, boolean> | undefined) ?? {});
+  return sensors.length > 0 && sensors.every(Boolean);
+}
+
+/** A charger that can't be reached tells nothing else. */
+export const getChargerStatus = ({ props }: ProductItem) =>
+  props.online === false ? "OFFLINE" : (props.status as string | undefined);
+
+const rounded = (value: unknown) => Math.round(Number(value ?? 0));
+export const getTankCharge = ({ state }: ProductItem) => rounded(state.charge);
+export const isTankHeating = ({ state }: ProductItem) =>
+  state.targetChargeSource === "SCHEDULE" ||
+  (state.targetChargeSource === "BOOST" && rounded(state.targetCharge) > rounded(state.charge));

@@ -1,0 +1,34 @@
+import { Container, IconWrapper, OfflineText, StyledText } from "@/components/product-icon/round-cell";
+import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
+import { Icon, iconSizePx } from "@/icons/icon";
+import { triggerStates } from "@/state/actions/reducer";
+import { theme } from "@/theme/theme";
+import { useQuickAction } from "../use-quick-action";
+import { gridMessages } from "./messages";
+
+const { TRIGGERED, SUCCESS, ERROR } = triggerStates;
+
+interface QuickActionCellProps {
+  customisationId: string;
+  radius: number;
+}
+
+/** A quick action: it runs on a tap and says how that went. */
+export function QuickActionCell({ customisationId, radius }: QuickActionCellProps) {
+  const { name, displayState } = useQuickAction(customisationId);
+  return (
+    <Container>
+      <IconWrapper>
+        {displayState === TRIGGERED ? (
+          <IndeterminateCircularIndicator size={iconSizePx.LARGE} color={theme.colors.slate} />
+        ) : (
+          <Icon type={displayState === SUCCESS ? "TICK_SIMPLE" : "ACTIONS"} size="LARGE" />
+        )}
+      </IconWrapper>
+      <StyledText radius={radius} numberOfLines={1}>
+        {name}
+      </StyledText>
+      {displayState === ERROR && <OfflineText>{gridMessages.notComplete}</OfflineText>}
+    </Container>
+  );
+}

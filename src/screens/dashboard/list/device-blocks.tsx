@@ -1,0 +1,203 @@
+import { useSelector } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { messages as controlMessages } from "@/components/product-control/messages";
+import { productTypeToIcon } from "@/icons/icon-choice";
+import { typeNames } from "@/nodes/profile";
+import { plugTypes } from "@/nodes/vocabulary";
+import { getIconLocaleSuffix } from "@/state/config/selectors";
+import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-status";
+import { getDeviceModel } from "@/state/devices/field-selectors";
+import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
+import type { RootState } from "@/state/root-reducer";
+import type { MessageDescriptor } from "@/texts/messages";
+import { getChargerStatus, getSiren, getTankCharge, isBoilerFailing } from "../grid/product-readings";
+import { dashboardMessages } from "../messages";
+import { formatChange } from "./change-line";
+import { getDashboardStatus } from "./dashboard-status";
+import { type BlockProps, ProductBlockTemplate } from "./product-block-template";
+import { getKind } from "./product-kinds";
+
+type Product = BlockProps["product"];
+
+const useIsActive = (product: Product) => useSelector((state: RootState) => isProductActive(product, state));
+
+/** Follows the home's clock, but tells of it only when the line reads differently. */
+const useChange = ({ props }: Product, label: MessageDescriptor, separator: string) =>
+  useSelector((state: RootState) => {
+    const changed = (props.statusChanged ?? props.reportReceivedTime) as number | undefined;
+    return formatChange(label, separator, changed, getCurrentTimeWithTimezone(state));
+  });
+
+/** The icon of what the user sees: a group as a group, and the light of a siren as the siren. */
+function useProductIcon(product: Product) {
+  const localeSuffix = useSelector(getIconLocaleSuffix);
+  const model = useSelector((state: RootState) => getDeviceModel(state, product)) || product.props.model;
+  const isSiren = useSelector((state: RootState) => getSiren(product, state) !== undefined);
+  const groupType = product.isGroup ? typeNames.PRODUCT_GROUP : undefined;
+  const type = groupType ?? (isSiren ? typeNames.SIREN : product.type);
+  return { type, iconType: productTypeToIcon({ type, model, localeSuffix }) };
+}
+
+export function ProductBlockContact({ product, name }: BlockProps) {
+  const isOpen = product.props.status === "OPEN";
+  const { openAt, closedAt, voiceoverContactSensor } = dashboardMessages;
+  const status = useChange(product, isOpen ? openAt : closedAt, " ");
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={status}
+      iconType={useProductIcon(product).iconType}
+      active={isOpen}
+      a11yMessage={{ ...voiceoverContactSensor, values: { productName: name, status } }}
+    />
+  );
+}
+
+export function ProductBlockMotionSensor({ product, name }: BlockProps) {
+  const { lastDetected, voiceoverMotionSensorOn, voiceoverMotionSensorOff } = dashboardMessages;
+  const isMoving = useIsActive(product);
+  const status = useChange(product, lastDetected, ": ");
+  const spoken = isMoving ? voiceoverMotionSensorOn : voiceoverMotionSensorOff;
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={status}
+      iconType={useProductIcon(product).iconType}
+      active={isMoving}
+      a11yMessage={{ ...spoken, values: { productName: name, status } }}
+    />
+  );
+}
+
+const leakTexts: Record<string, MessageDescriptor | undefined> = {
+  LOW: dashboardMessages.leakLow,
+  USER_OVERRIDE_LOW: dashboardMessages.leakLow,
+  HIGH: dashboardMessages.leakHigh,
+  USER_OVERRIDE_HIGH: dashboardMessages.leakHigh,
+};
+
+export function ProductBlockLeak({ product, name }: BlockProps) {
+  const isLeaking = isSensorLeaking(product);
+  const { on, off, voiceoverLeakSensor, leakNone } = dashboardMessages;
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={leakTexts[String(product.props.leaking)] ?? leakNone}
+      iconType="LEAK_SENSOR"
+      active={isLeaking}
+      showAlertIcon={isLeaking}
+      a11yMessage={{ ...voiceoverLeakSensor, values: { status: product.state.status ? on : off } }}
+    />
+  );
+}
+
+/** A boiler monitor. */
+export function ProductBlockHeatSage({ product, name }: BlockProps) {
+  const isFailing = isBoilerFailing(product);
+  const { statusOkTitle, statusFailureTitle } = dashboardMessages;
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={isFailing ? statusFailureTitle : statusOkTitle}
+      iconType="HEAT_SAGE"
+      active
+      showAlertIcon={isFailing}
+      a11yMessage={name}
+    />
+  );
+}
+
+export function ProductBlockEVCharger({ product, name }: BlockProps) {
+  const status = getChargerStatus(product);
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={getDashboardStatus(status)}
+      iconType="EV_CHARGER2"
+      active={status === "CHARGING"}
+      a11yMessage={name}
+    />
+  );
+}
+
+/** An energy display. */
+export const ProductBlockCAD = ({ product, name }: BlockProps) => (
+  <ProductBlockTemplate
+    product={product}
+    name={name}
+    description={useChange(product, dashboardMessages.lastSeen, ": ")}
+    iconType={useProductIcon(product).iconType}
+    active={useIsActive(product)}
+    a11yMessage={dashboardMessages.voiceoverNoDevice}
+  />
+);
+
+function getLightStatus({ state: { status, brightness } }: Product): MessageDescriptor {
+  if (status !== "ON") return controlMessages.off;
+  return brightness ? { ...controlMessages.onBrightness, values: { brightness } } : controlMessages.on;
+}
+
+const cameraTexts: Record<string, MessageDescriptor | undefined> = {
+  ARMED: dashboardMessages.monitoringOn,
+  PRIVACY: dashboardMessages.monitoringOff,
+};
+
+function getMonitoringStatus({ state }: Product): MessageDescriptor {
+  const isListening = Object.values((state.sensors ?? {}) as Record<string, boolean>).some(Boolean);
+  return isListening ? dashboardMessages.monitoringOn : dashboardMessages.monitoringOff;
+}
+
+const getPlugStatus = ({ state }: Product) =>
+  state.status === "ON" ? controlMessages.on : controlMessages.off;
+
+/** What products tell that have no block of their own. */
+const statuses: Record<string, ((product: Product) => string | MessageDescriptor | undefined) | undefined> = {
+  ...Object.fromEntries(plugTypes.map((type) => [type, getPlugStatus])),
+  [typeNames.CORVEL_CAMERA]: ({ state }) => cameraTexts[state.mode ?? ""],
+  [typeNames.QUENTA]: getMonitoringStatus,
+  [typeNames.MIXERGY]: (product) => `${getTankCharge(product)}%`,
+};
+
+export const ProductBlockGeneral = ({
+  product,
+  name,
+  description = statuses[product.type]?.(product),
+}: BlockProps & { description?: MessageDescriptor | string }) => (
+  <ProductBlockTemplate
+    product={product}
+    name={name}
+    description={description}
+    iconType={useProductIcon(product).iconType}
+    active={useIsActive(product)}
+  />
+);
+
+export const ProductBlockLight = (props: BlockProps) => (
+  <ProductBlockGeneral {...props} description={getLightStatus(props.product)} />
+);
+
+/** Any product that can't be reached. */
+export function ProductBlockOffline({ product, name }: BlockProps) {
+  const { type, iconType } = useProductIcon(product);
+  const { offline, voiceoverOfflineTRV, voiceoverOfflineDevice } = dashboardMessages;
+  const spoken =
+    type === typeNames.TRV_CONTROL
+      ? { ...voiceoverOfflineTRV, values: { deviceName: name } }
+      : { ...voiceoverOfflineDevice, values: { deviceType: getKind(type).name } };
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={offline}
+      iconType={iconType}
+      online={false}
+      a11yMessage={spoken}
+      a11yHint={{ ...a11yMessages.a11yProductPageOffline, values: { productName: name } }}
+    />
+  );
+}

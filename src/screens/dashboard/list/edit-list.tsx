@@ -1,0 +1,142 @@
+import { type ReactNode, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { Button } from "@/components/button/button";
+import { PermissionsAwareFeature } from "@/components/permissions/permissions-aware-feature";
+import { Header } from "@/components/screen/screen-header";
+import { Switch } from "@/components/switch/switch";
+import { getAction } from "@/state/actions/selectors";
+import { saveListEdit } from "@/state/dashboard/actions";
+import { type ListMode, listModes } from "@/state/dashboard/layout";
+import { getActionsOrderedByCustomisationList, getListCustomisationIds } from "@/state/dashboard/selectors";
+import { getProductItems } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { formatMessage } from "@/texts/format-message";
+import { messages } from "@/texts/general";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size, theme } from "@/theme/theme";
+import { getCanEditQuickActions } from "../grid/edit-rights";
+import { listMessages } from "./list-messages";
+import { getListedName, orderKinds, sortByOrder } from "./list-order";
+import { Title } from "./list-parts";
+import { type OrderedItem, ReorderList } from "./reorder-list";
+
+const { TYPE, INDIVIDUALLY, ALPHABETICALLY } = listModes;
+const modeTexts = {
+  [TYPE]: listMessages.byType,
+  [INDIVIDUALLY]: listMessages.myOrder,
+  [ALPHABETICALLY]: listMessages.alphabetically,
+};
+const productModes: ListMode[] = [TYPE, INDIVIDUALLY, ALPHABETICALLY];
+/** All quick actions are of one type. */
+const actionModes: ListMode[] = [ALPHABETICALLY, INDIVIDUALLY];
+
+/** Where the user's edit begins: with everything in the order that the list knows of it. */
+function readOrders(state: RootState) {
+  const customisation = getListCustomisationIds(state);
+  const products = getProductItems(state);
+  return {
+    ...customisation,
+    kinds: orderKinds(products, customisation),
+    products: sortByOrder(products, customisation.products, ({ id }) => id).map(({ id }) => id),
+    actions: getActionsOrderedByCustomisationList(state).map(({ id }) => id),
+  };
+}
+
+interface SectionProps {
+  title: MessageDescriptor;
+  modes: readonly ListMode[];
+  mode: ListMode;
+  onModeChange: (mode: ListMode) => void;
+  children: ReactNode;
+}
+
+function Section({ title, modes, mode, onModeChange, children }: SectionProps) {
+  return (
+    <View>
+      <Title>{title}</Title>
+      <View style={styles.modes}>
+        <Switch
+          tabs={modes.map((name) => modeTexts[name])}
+          selectedIndex={Math.max(modes.indexOf(mode), 0)}
+          onTabChange={(index) => onModeChange(modes[index] ?? mode)}
+        />
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const withId = (id: string) => ({ id });
+
+/** Where the user decides in which order the list stands. Nothing is stored before it is done. */
+export function EditList({ onClose }: { onClose: () => void }) {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const canEditQuickActions = useSelector(getCanEditQuickActions);
+  const [draft, setDraft] = useState(() => readOrders(getState()));
+  const change = (changes: Partial<typeof draft>) => setDraft((last) => ({ ...last, ...changes }));
+  const { kinds, products, actions, productListMode, actionsListMode } = draft;
+
+  const save = () => {
+    dispatch(
+      saveListEdit({
+        productListMode,
+        actionsListMode,
+        products: products.map(withId),
+        actions: actions.map(withId),
+        deviceTypes: kinds.flatMap(({ types }) => types).map(withId),
+      }),
+    );
+    onClose();
+  };
+  const kindItems = kinds.map(({ name }): OrderedItem => ({ id: name.id, name: formatMessage(name) }));
+  const moveKinds = (ids: string[]) => change({ kinds: sortByOrder(kinds, ids, ({ name }) => name.id) });
+  const productItems = products.map((id): OrderedItem => ({ id, name: getListedName(getState(), { id }) }));
+  const actionItems = actions.map(
+    (id): OrderedItem => ({ id, name: getAction(getState(), { actionId: id })?.name ?? "" }),
+  );
+  return (
+    <View style={styles.page}>
+      <Header title={listMessages.editTitle} a11yFocusOnTitle backAction={onClose} hideSettings />
+      <ScrollView style={styles.page}>
+        <Section
+          title={listMessages.devices}
+          modes={productModes}
+          mode={productListMode}
+          onModeChange={(mode) => change({ productListMode: mode })}
+        >
+          {productListMode === TYPE && <ReorderList items={kindItems} onChange={moveKinds} />}
+          {productListMode === INDIVIDUALLY && (
+            <ReorderList items={productItems} onChange={(ids) => change({ products: ids })} />
+          )}
+        </Section>
+        {actions.length > 0 && (
+          <View>
+            <PermissionsAwareFeature permission="edit" isReady hasPermission={canEditQuickActions}>
+              <Section
+                title={listMessages.quickActions}
+                modes={actionModes}
+                mode={actionsListMode}
+                onModeChange={(mode) => change({ actionsListMode: mode })}
+              >
+                {actionsListMode === INDIVIDUALLY && (
+                  <ReorderList items={actionItems} onChange={(ids) => change({ actions: ids })} />
+                )}
+              </Section>
+            </PermissionsAwareFeature>
+          </View>
+        )}
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button message={messages.done} onPress={save} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, minHeight: 0, backgroundColor: theme.colors.white },
+  modes: { paddingVertical: size.ss6, paddingHorizontal: size.ss8 },
+  footer: { alignItems: "center", padding: size.ss6 },
+});

@@ -1,0 +1,89 @@
+import { createSelector } from "@reduxjs/toolkit";
+import isEqual from "lodash/isEqual";
+import { typeNames } from "@/nodes/profile";
+import type { ProductItem } from "@/nodes/types";
+import { getQuickActionsListSortedByName } from "@/state/actions/selectors";
+import { type ListCustomisation, listModes } from "@/state/dashboard/layout";
+import { getActionsOrderedByCustomisationList, getListCustomisationIds } from "@/state/dashboard/selectors";
+import { getDeviceItems } from "@/state/devices/selectors";
+import { getProductItems } from "@/state/products/selectors";
+import { hasMultipleZones } from "@/state/products/zone-selectors";
+import type { RootState } from "@/state/root-reducer";
+import { compareNames } from "@/texts/compare-names";
+import { formatMessage } from "@/texts/format-message";
+import { typeTexts } from "../grid/messages";
+import { getKind } from "./product-kinds";
+
+// What the list shows, in which order, and under which names.
+
+/** The only zone of a home and its hot water need no names of their own, and energy displays have none. */
+function isNamedByType({ type, props }: ProductItem, isMultizone: boolean): boolean {
+  if (type === typeNames.CAD) return true;
+  const isZone = type === typeNames.HEATING || Boolean(props.zone);
+  return isZone && !isMultizone && type !== typeNames.TRV_CONTROL;
+}
+
+const getNames = createSelector(
+  [getProductItems, getDeviceItems, hasMultipleZones],
+  (products, devices, isMultizone) => {
+    const sirens = new Map(devices.flatMap((d) => (d.type === typeNames.SIREN ? [[d.id, d]] : [])));
+    const nameOf = (product: ProductItem) => {
+      const siren = sirens.get(product.parent ?? "");
+      const text = isNamedByType(product, isMultizone) ? typeTexts[product.type] : undefined;
+      const ownName = (siren ?? product).state.name ?? "";
+      return text && !siren ? formatMessage(text) : ownName;
+    };
+    return new Map(products.map((product) => [product.id, nameOf(product)]));
+  },
+);
+export const getListedName = (state: RootState, { id }: { id: string }) => getNames(state).get(id) ?? "";
+
+/** What the order doesn't know goes last. */
+export function sortByOrder<Item>(
+  items: readonly Item[],
+  order: readonly unknown[],
+  keyOf: (item: Item) => unknown,
+) {
+  const places = new Map(order.map((key, place) => [key, place]));
+  const placeOf = (item: Item) => places.get(keyOf(item)) ?? order.length;
+  return items.toSorted((a, b) => placeOf(a) - placeOf(b));
+}
+
+const kindOf = ({ type }: ProductItem) => getKind(type);
+
+/** The kinds of product that the home has, in the user's order. */
+export const orderKinds = (products: readonly ProductItem[], { deviceTypes }: ListCustomisation) =>
+  sortByOrder([...new Set(products.map(kindOf))], [...new Set(deviceTypes.map(getKind))], (kind) => kind);
+
+type Order = (
+  products: readonly ProductItem[],
+  customisation: ListCustomisation,
+  names: ReadonlyMap<string, string>,
+) => readonly ProductItem[];
+
+const orders: Record<string, Order> = {
+  [listModes.TYPE]: (products, customisation) =>
+    sortByOrder(products, orderKinds(products, customisation), kindOf),
+  [listModes.INDIVIDUALLY]: (products, customisation) =>
+    sortByOrder(products, customisation.products, ({ id }) => id),
+  [listModes.ALPHABETICALLY]: (products, _, names) =>
+    products.toSorted((a, b) => compareNames(names.get(a.id) ?? "", names.get(b.id) ?? "")),
+};
+
+/** Stays the same list while only the products themselves change. */
+const sameIds = { memoizeOptions: { resultEqualityCheck: isEqual } };
+const idsOf = (items: readonly { id: string }[]) => items.map(({ id }) => id);
+
+export const getListedProductIds = createSelector(
+  [getProductItems, getListCustomisationIds, getNames],
+  (products, customisation, names) =>
+    idsOf(orders[customisation.productListMode]?.(products, customisation, names) ?? products),
+  sameIds,
+);
+
+export const getListedActionIds = createSelector(
+  [getListCustomisationIds, getActionsOrderedByCustomisationList, getQuickActionsListSortedByName],
+  ({ actionsListMode }, ordered, sorted) =>
+    idsOf(actionsListMode === listModes.INDIVIDUALLY ? ordered : sorted),
+  sameIds,
+);

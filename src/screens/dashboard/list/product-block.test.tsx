@@ -1,0 +1,113 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { renderInHome } from "@/components/test-home";
+import type { ProductItem } from "@/nodes/types";
+import { attemptTriggerQuickAction, triggerQuickActionError } from "@/state/actions/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { ProductBlock } from "./product-block";
+import { QuickActionBlock } from "./quick-action-block";
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date("2024-07-03T09:00:00Z") });
+});
+afterEach(() => void vi.useRealTimers());
+
+const item = (
+  type: string,
+  props: ProductItem["props"] = {},
+  state: ProductItem["state"] = {},
+  rest: Partial<ProductItem> = {},
+): ProductItem => ({
+  id: "it",
+  type,
+  sortOrder: 1,
+  props: { online: true, ...props },
+  state: { name: "Own name", ...state },
+  ...rest,
+});
+/** In a home of London, where it is an hour later than in these. */
+const at = (time: string) => Date.parse(`2024-07-${time}Z`);
+const zone = (mode: string, target: number, props = {}) =>
+  item("heating", { temperature: 19.5, ...props }, { mode, target });
+const valve = (mode: string | undefined, trvs = ["valve"]) =>
+  item("trvcontrol", { temperature: 19.5, trvs, zone: "z" }, { mode, target: 22 });
+
+test.each<[string, ProductItem, string]>([
+  ["zone by hand", zone("MANUAL", 21), "HeatingNow: 19.5° Manual: Heating21°"],
+  ["zone that is warm enough", zone("MANUAL", 17.5), "HeatingNow: 19.5° Manual: Reached17.5°"],
+  ["boosted zone", zone("BOOST", 22), "HeatingNow: 19.5° Boost: 22.0°22°"],
+  ["zone that is off", zone("OFF", 21), "HeatingNow: 19.5° ProtectOff"],
+  ["zone without a reading", zone("MANUAL", 21, { temperature: 0 }), "HeatingNow:  Manual: Heating21°"],
+  ["zone that can't be reached", zone("OFF", 21, { online: false }), "HeatingOffline"],
+  ["boosted valve that isn't calibrated", valve("BOOST"), "Own nameNow: 19.5° Boost: 22.0°"],
+  ["valve without a mode", valve(undefined), ""],
+  ["hot water by its week", item("hotwater", { zone: "z" }, { mode: "SCHEDULE" }), "Hot waterSchedule: Off"],
+  [
+    "door that was closed today",
+    item("contactsensor", { status: "CLOSED", statusChanged: at("03T07:05:00") }),
+    "Own nameClosed today 08:05",
+  ],
+  [
+    "door that was opened yesterday, by the home's clock",
+    item("contactsensor", { status: "OPEN", statusChanged: at("02T22:59:00") }),
+    "Own nameOpened Tue 23:59",
+  ],
+  ["motion sensor that never reported", item("motionsensor"), "Own nameLast motion"],
+  [
+    "motion sensor",
+    item("motionsensor", { statusChanged: at("02T23:01:00") }),
+    "Own nameLast motion: today 00:01",
+  ],
+  ["silenced leak", item("leakdetector", { leaking: "USER_OVERRIDE_HIGH" }), "Own nameHigh water flow"],
+  ["leak of an unknown kind", item("leakdetector", { leaking: "DRIP" }), "Own nameNo leak"],
+  ["failing boiler", item("heatsage", { failure: { failureStatus: "FAILURE" } }), "Own nameNeeds attention"],
+  ["dimmed light", item("warmwhitelight", {}, { status: "ON", brightness: 40 }), "Own nameOn 40%"],
+  ["plug", item("activeplug", {}, { status: "OFF" }), "Own nameOff"],
+  ["paused charger", item("evcharger", { status: "OPTIMISED" }), "Own namePaused"],
+  ["charger without a network", item("evcharger", { status: "NO_NETWORK" }), "Own name"],
+  ["camera in an unknown mode", item("corvelcamera", {}, { mode: "PATROL" }), "Own name"],
+])("a %s", (_, product, text) => {
+  renderInHome(<ProductBlock id="it" />, [product]);
+  expect(document.body.textContent).toBe(text);
+});
+
+test("in a home of several zones each has its own name", () => {
+  const other = { ...zone("MANUAL", 21), id: "other" };
+  renderInHome(<ProductBlock id="it" />, [zone("MANUAL", 21), other]);
+  expect(screen.getByText("Own name")).toBeTruthy();
+});
+
+test.each([
+  ["a light", item("colourlight", {}, { status: "ON" }), true],
+  ["a light that can't be reached", item("colourlight", { online: false }, { status: "ON" }), false],
+  ["an alarm's camera", item("corvelcamera", { isSecurityLite: true }), true],
+  ["another camera", item("corvelcamera"), false],
+  ["a sensor", item("contactsensor"), false],
+])("%s has a switch: %s", (_, product, hasSwitch) => {
+  renderInHome(<ProductBlock id="it" />, [product]);
+  expect(screen.queryByRole("switch") !== null).toBe(hasSwitch);
+});
+
+test("a camera of the alarm stays as it is and says why", () => {
+  const camera = item("corvelcamera", { isSecurityLite: true }, { mode: "ARMED" });
+  renderInHome(<ProductBlock id="it" />, [camera]);
+  fireEvent.click(screen.getByRole("switch"));
+  expect(screen.getByRole("alertdialog").textContent).toContain(
+    "You cannot arm or disarm a security camera from the list view.",
+  );
+  expect(screen.getByRole("switch", { checked: true })).toBeTruthy();
+});
+
+test("a tile tells of a failure for three seconds", () => {
+  const action = { id: "warm", name: "Warm up", enabled: true, events: [] };
+  const store = renderInHome(<QuickActionBlock id="warm" index={0} containerWidth={390} />, []);
+  act(() => void store.dispatch(receiveNodesSuccess({ homeId: "home", actions: [action] })));
+  const payload = { actionId: "warm", isWidgetRequest: false };
+  act(() => void store.dispatch(attemptTriggerQuickAction(payload)));
+  expect(screen.getByRole("button", { name: "Warm up" }).getAttribute("aria-busy")).toBe("true");
+  act(() => void store.dispatch(triggerQuickActionError(payload)));
+  act(() => void vi.advanceTimersByTime(2999));
+  expect(screen.getByText("Request not complete")).toBeTruthy();
+  act(() => void vi.advanceTimersByTime(1));
+  expect(screen.queryByText("Request not complete")).toBeNull();
+});

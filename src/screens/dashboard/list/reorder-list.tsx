@@ -1,0 +1,118 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { Touchable } from "@/components/accessibility/touchable";
+import { Icon } from "@/icons/icon";
+import { getIsAccessibilityEnabled } from "@/state/application/selectors";
+import { TextRegular3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { listMessages } from "./list-messages";
+
+const ROW_HEIGHT = 56;
+
+export interface OrderedItem {
+  id: string;
+  name: string;
+}
+
+interface ReorderListProps {
+  items: readonly OrderedItem[];
+  /** Gets the ids in their new order. */
+  onChange: (ids: string[]) => void;
+}
+
+/** Rows that are dragged into another order. With a screen reader, buttons move them. */
+export function ReorderList({ items, onChange }: ReorderListProps) {
+  const isReaderOn = useSelector(getIsAccessibilityEnabled);
+  const list = useRef<View>(null);
+  const [heldId, setHeldId] = useState<string>();
+
+  const move = (id: string, place: number) => {
+    const others = items.flatMap((item) => (item.id === id ? [] : [item.id]));
+    const next = others.toSpliced(Math.min(Math.max(place, 0), others.length), 0, id);
+    if (next.some((other, index) => other !== items[index]?.id)) onChange(next);
+  };
+  const follow = useEffectEvent(({ clientY }: PointerEvent) => {
+    const element = list.current as unknown as HTMLElement;
+    const place = Math.floor((clientY - element.getBoundingClientRect().top) / ROW_HEIGHT);
+    if (heldId) move(heldId, place);
+    // The page follows a row to what lies beyond its edge.
+    element.querySelector("[data-held=true]")?.scrollIntoView({ block: "nearest" });
+  });
+  // The row moves through the document while it is held, so its own events would end.
+  useEffect(() => {
+    if (!heldId) return;
+    const ending = new AbortController();
+    const { signal } = ending;
+    const release = () => setHeldId(undefined);
+    window.addEventListener("pointermove", (event) => follow(event), { signal });
+    window.addEventListener("pointerup", release, { signal });
+    window.addEventListener("pointercancel", release, { signal });
+    return () => ending.abort();
+  }, [heldId]);
+
+  return (
+    <View ref={list}>
+      {items.map(({ id, name }, place) => (
+        <View
+          key={id}
+          {...{ dataSet: { held: id === heldId } }}
+          style={[styles.row, id === heldId && styles.held]}
+        >
+          <TextRegular3 numberOfLines={1} style={styles.name}>
+            {name}
+          </TextRegular3>
+          {isReaderOn ? (
+            <>
+              <Touchable
+                a11y={{ label: { ...listMessages.moveUp, values: { name } }, role: "button" }}
+                disabled={place === 0}
+                onPress={() => move(id, place - 1)}
+                style={styles.handle}
+              >
+                <Icon type="ARROW_UP" />
+              </Touchable>
+              <Touchable
+                a11y={{ label: { ...listMessages.moveDown, values: { name } }, role: "button" }}
+                disabled={place === items.length - 1}
+                onPress={() => move(id, place + 1)}
+                style={styles.handle}
+              >
+                <Icon type="ARROW_DOWN" />
+              </Touchable>
+            </>
+          ) : (
+            <Touchable
+              a11y={{ label: { ...listMessages.move, values: { name } }, role: "button" }}
+              onPointerDown={() => setHeldId(id)}
+              style={[styles.handle, styles.grip]}
+            >
+              <View style={styles.line} />
+              <View style={styles.line} />
+              <View style={styles.line} />
+            </Touchable>
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: ROW_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingLeft: size.ss8,
+    paddingRight: size.ss6,
+    borderBottomWidth: 1,
+    borderColor: theme.colors.lightGrey,
+    backgroundColor: theme.colors.white,
+    scrollMarginBlock: ROW_HEIGHT,
+  } as object,
+  held: { backgroundColor: theme.colors.lightGrey },
+  name: { flex: 1, minWidth: 0 },
+  handle: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
+  grip: { gap: 4, cursor: "grab", touchAction: "none" } as object,
+  line: { width: 20, height: 2, borderRadius: 1, backgroundColor: theme.colors.graphite },
+});

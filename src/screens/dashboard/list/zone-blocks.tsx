@@ -1,0 +1,148 @@
+import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { statusTypes } from "@/components/heating/status-type";
+import { colourAt, coloursAtTemperatures } from "@/components/heating/temperature-colours";
+import { useZone } from "@/components/heating/use-zone";
+import { formatTemperature, numberHasDecimalPlace } from "@/components/temperature/format-temperature";
+import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
+import { getHotwaterStatus, isProductActive } from "@/state/dashboard/product-status";
+import { getDeviceStateById, getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
+import { getHeatingStatus, getHeatingTarget, getTemperature } from "@/state/heating-control/readers";
+import { getIsHeatingFailing, getIsTrvDeviceActive } from "@/state/heating-control/zone-readers";
+import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
+import type { RootState } from "@/state/root-reducer";
+import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium2 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { gridMessages } from "../grid/messages";
+import { isBackplateRemoved } from "../grid/product-readings";
+import { dashboardMessages } from "../messages";
+import { type BlockProps, ProductBlockTemplate } from "./product-block-template";
+
+const findModeText = (mode = "") =>
+  (dashboardMessages as Record<string, MessageDescriptor | undefined>)[mode.toLowerCase()];
+
+/** "Now: 19.5° Schedule: Heating", or the target in place of the last word while the zone is boosted. */
+function useStatusLine({ id, state: { mode } }: BlockProps["product"]): string {
+  const unit = useTemperatureUnit();
+  const temperature = useZone(getTemperature, id);
+  const target = useZone(getHeatingTarget, id);
+  const status = useZone(getHeatingStatus, id);
+  const now = `${formatMessage(dashboardMessages.now)}: ${formatTemperature(temperature, unit, 1)}`;
+  const outcome =
+    mode === "BOOST" ? formatTemperature(target, unit, 1) : formatMessage(statusTypes[status].message);
+  return mode === "OFF" ? `${now} ${outcome}` : `${now} ${formatMessage(findModeText(mode))}: ${outcome}`;
+}
+
+/** What the zone is set to, in the colour of the dial. */
+function useTargetText({ id, state: { mode } }: BlockProps["product"]) {
+  const unit = useTemperatureUnit();
+  const target = useZone(getHeatingTarget, id);
+  if (mode === "OFF") return { text: formatMessage(dashboardMessages.off), colour: theme.colors.stone };
+  const text = formatTemperature(target, unit, numberHasDecimalPlace(target ?? 0) ? 1 : 0);
+  return { text, colour: colourAt(coloursAtTemperatures, target) };
+}
+
+const Pill = ({ text, colour }: { text: string; colour: string }) =>
+  text && (
+    <View style={[styles.pill, { borderColor: colour }]}>
+      <TextMedium2 allowResize={false}>{text}</TextMedium2>
+    </View>
+  );
+
+/** A heating zone. */
+export function ProductBlockTemperature({ product, name }: BlockProps) {
+  const active = useSelector((state: RootState) => isProductActive(product, state));
+  const isFailing = useSelector((state: RootState) => getIsHeatingFailing(state, product));
+  const statusLine = useStatusLine(product);
+  const target = useTargetText(product);
+  const isUnplugged = isBackplateRemoved(product);
+  const description = isUnplugged ? formatMessage(gridMessages.heatingUnplugged) : statusLine;
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={description}
+      iconType={isUnplugged ? "THERMOSTAT_QPX3" : "HEATING"}
+      active={active}
+      showAlertIcon={isFailing}
+      a11yMessage={[name, description, target.text]}
+    >
+      <Pill {...target} />
+    </ProductBlockTemplate>
+  );
+}
+
+/** Whether the valve has learned how far it opens. */
+const getIsCalibrated = (state: RootState, id: string) =>
+  getWhetherDeviceHasCapability(state, { id, capabilityName: "TRV_CALIBRATION" }) &&
+  getDeviceStateById(state, { id })?.calibrationStatus === "CALIBRATED";
+
+/** A radiator valve, or several that are controlled as one. */
+export function ProductBlockTRV({ product, name }: BlockProps) {
+  const { id, props, state } = product;
+  const valves = (props.trvs as string[] | undefined) ?? [];
+  const deviceId = valves[0] ?? "";
+  const active = useSelector((root: RootState) => getIsTrvDeviceActive(root, { id, deviceId }));
+  const isCalibrated = useSelector((root: RootState) => getIsCalibrated(root, deviceId));
+  const isFailing = useSelector((root: RootState) => getIsHeatingFailing(root, product));
+  const unit = useTemperatureUnit();
+  const temperature = formatTemperature(useZone(getTemperature, id), unit, 0);
+  const description = useStatusLine(product);
+  const target = useTargetText(product);
+  if (!findModeText(state.mode)) return null;
+
+  const values = { productName: name, status: state.mode, active: active ? a11yMessages.a11yActive : "" };
+  const { voiceoverTRV, voiceoverTRVOff, voiceoverTRVDetails } = dashboardMessages;
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={description}
+      iconType={valves.length > 1 ? "TRV_GROUP" : "TRV"}
+      active={active}
+      showAlertIcon={isFailing}
+      a11yMessage={{ ...(state.mode === "OFF" ? voiceoverTRVOff : voiceoverTRV), values }}
+      a11yHint={{
+        ...voiceoverTRVDetails,
+        values: { productName: name, temperature: `${temperature} ${unit}` },
+      }}
+      testID="dashboard.dashboard-temp"
+    >
+      {isCalibrated && <Pill {...target} />}
+    </ProductBlockTemplate>
+  );
+}
+
+/** "On", "Off", or what the week or a boost makes of it. */
+export function ProductBlockHotWater({ product, name }: BlockProps) {
+  const active = useSelector((state: RootState) => isProductActive(product, state));
+  const status = useSelector((state: RootState) =>
+    getHotwaterStatus(product, getProductCurrentScheduleEvent(state, product)),
+  );
+  const statusText = formatMessage(status === "ON" ? dashboardMessages.on : dashboardMessages.off);
+  const { mode } = product.state;
+  const isByItself = mode === "SCHEDULE" || mode === "BOOST";
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={isByItself ? `${formatMessage(findModeText(mode))}: ${statusText}` : statusText}
+      iconType="HOT_WATER"
+      active={active}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    minWidth: size.ss11,
+    alignItems: "center",
+    paddingVertical: size.ss3,
+    paddingHorizontal: size.ss4,
+    borderWidth: 2,
+    borderRadius: size.br2,
+  },
+});

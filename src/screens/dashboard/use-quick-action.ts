@@ -1,0 +1,23 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { resetQuickActionStatus } from "@/state/actions/actions";
+import { triggerStates } from "@/state/actions/reducer";
+import { getAction, quickActionStatus } from "@/state/actions/selectors";
+import type { RootState } from "@/state/root-reducer";
+
+/** So long the user sees how it went. */
+const OUTCOME_MS = 3000;
+
+/** A quick action's name, and how far the last tap on it is. */
+export function useQuickAction(actionId: string) {
+  const dispatch = useDispatch();
+  const name = useSelector((state: RootState) => getAction(state, { actionId })?.name ?? "");
+  const displayState = useSelector((state: RootState) => quickActionStatus(state, { actionId }));
+  const isOver = displayState === triggerStates.SUCCESS || displayState === triggerStates.ERROR;
+  useEffect(() => {
+    if (!isOver) return;
+    const timer = setTimeout(() => dispatch(resetQuickActionStatus(actionId)), OUTCOME_MS);
+    return () => clearTimeout(timer);
+  }, [dispatch, isOver, actionId]);
+  return { name, displayState };
+}
