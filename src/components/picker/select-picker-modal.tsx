@@ -53,7 +53,7 @@ function SelectPicker<T>(props: SelectPickerModalProps<T>) {
         options={options}
         selectedValue={choice.selectedValue}
         onValueChange={(selectedValue, selectedItemIndex) => setChoice({ selectedValue, selectedItemIndex })}
-        a11yMessage={a11yMessage}
+        a11yMessage={a11yMessage ?? title}
         a11yHint={a11yHint}
       />
     </PickerModal>

@@ -2,9 +2,11 @@ import { useSelector } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { ControlPage, type ControlTab } from "@/components/heating/control-page";
 import { ProductOffline } from "@/components/heating/product-offline";
+import { HolidayMode } from "@/components/holiday-mode/holiday-mode";
 import { messages } from "@/components/product-control/messages";
 import { PTRTooltip } from "@/components/product-control/ptr-tooltip";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
+import { ScheduleTab } from "@/components/schedule/schedule-tab";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
@@ -15,6 +17,7 @@ import { getLinkedDeviceId, getPtrHeatingCookieKey } from "@/state/heating-contr
 import type { RootState } from "@/state/root-reducer";
 import { getHasSettings } from "./heating-settings";
 import { HeatingTab } from "./heating-tab";
+import { ScheduleTitle } from "./schedule-title";
 
 interface HeatingControlProps {
   /** Of the heating product. */
@@ -22,8 +25,7 @@ interface HeatingControlProps {
   currentTab?: number | null;
 }
 
-/** The page of one heating zone. */
-export function HeatingControl({ id, currentTab }: HeatingControlProps) {
+function Controls({ id, currentTab }: HeatingControlProps) {
   const name = useSelector((state: RootState) => getName(state, id));
   const isOnline = useSelector((state: RootState) => getOnline(state, id));
   const deviceId = useSelector((state: RootState) => getLinkedDeviceId(state, { id }));
@@ -46,6 +48,18 @@ export function HeatingControl({ id, currentTab }: HeatingControlProps) {
         </>
       ),
     },
+    {
+      title: messages.tabSchedule,
+      trackingName: trackingScreenNames.HEATING_SCHEDULE,
+      render: (locks) => (
+        <ScheduleTab
+          {...locks}
+          productId={id}
+          trackingScreenId={trackingScreenNames.HEATING_CONTROL}
+          title={<ScheduleTitle productId={id} />}
+        />
+      ),
+    },
   ];
   return (
     <ViewTracker name={trackingScreenNames.HEATING_CONTROL}>
@@ -59,3 +73,10 @@ export function HeatingControl({ id, currentTab }: HeatingControlProps) {
     </ViewTracker>
   );
 }
+
+/** The page of one heating zone. */
+export const HeatingControl = (props: HeatingControlProps) => (
+  <HolidayMode>
+    <Controls {...props} />
+  </HolidayMode>
+);

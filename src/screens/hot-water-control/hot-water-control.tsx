@@ -2,6 +2,7 @@ import { useSelector } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { ControlPage, type ControlTab } from "@/components/heating/control-page";
 import { ProductOffline } from "@/components/heating/product-offline";
+import { HolidayMode } from "@/components/holiday-mode/holiday-mode";
 import { messages } from "@/components/product-control/messages";
 import { hotWaterMessages } from "@/state/heating-control/messages";
 
@@ -15,8 +16,7 @@ interface HotWaterControlProps {
   currentTab?: number | null;
 }
 
-/** The page of the hot water. */
-export function HotWaterControl({ id, currentTab }: HotWaterControlProps) {
+function Controls({ id, currentTab }: HotWaterControlProps) {
   const isOnline = useSelector((state: RootState) => getOnline(state, id));
   if (!isOnline) return <ProductOffline title={hotWaterMessages.title} />;
 
@@ -34,3 +34,10 @@ export function HotWaterControl({ id, currentTab }: HotWaterControlProps) {
     </ViewTracker>
   );
 }
+
+/** The page of the hot water. */
+export const HotWaterControl = (props: HotWaterControlProps) => (
+  <HolidayMode>
+    <Controls {...props} />
+  </HolidayMode>
+);

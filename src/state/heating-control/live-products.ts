@@ -8,7 +8,8 @@ import type { RootState } from "@/state/root-reducer";
 
 const decodeProducts = createHomeDecoder<ProductItem>(productRegistry);
 
-const getLiveProducts = createSelector(
+/** The products by their ids, as the nodes stand. */
+export const getLiveProducts = createSelector(
   [selectAllNodes],
   (nodes) => new Map(decodeProducts(nodes).map((item) => [item.id, item])),
 );

@@ -1,0 +1,62 @@
+import isEqual from "lodash/isEqual";
+import { type ComponentType, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Toaster } from "@/components/toast/toaster";
+import { trackFeature } from "@/state/analytics/actions";
+import { trackingEvents } from "@/state/heating-control/constants";
+import { getTimeMoment } from "@/state/hub/node-selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getScheduleConfig, getStoredSchedule, type ScheduleProps } from "@/state/schedules/config";
+import { cleanSchedule, formatSchedule } from "@/state/schedules/events";
+import { useSaveSchedule } from "@/state/schedules/use-save-schedule";
+import { SCHEDULE_KEY, type ScheduleKey } from "@/state/schedules/variations";
+import type { WorkingCopy } from "@/state/schedules/working-copy";
+import { type ScheduleEditor, ScheduleStore } from "./schedule-store";
+
+interface ScheduleConnectProps {
+  productId: string;
+  /** What shows the week: `DisplaySchedule`, or `CameraNotificationsSchedule` for the second week of a camera. */
+  render: ComponentType<ScheduleEditor>;
+  scheduleKey?: ScheduleKey;
+  /** The name under which analytics know the screen. */
+  trackingScreenId?: string;
+}
+
+/** Today's place in the week, where the home is. */
+const getCurrentDayIndex = (state: RootState) => getTimeMoment(state).weekday - 1;
+
+/** The week of any product that follows one, to be seen and changed. Nothing for all others. */
+export function ScheduleConnect(props: ScheduleConnectProps) {
+  const { productId, render, scheduleKey = SCHEDULE_KEY, trackingScreenId = "schedule" } = props;
+  const dispatch = useDispatch();
+  const product: ScheduleProps = { id: productId, scheduleKey };
+  const config = useSelector((state: RootState) => getScheduleConfig(state, product), isEqual);
+  const stored = useSelector((state: RootState) => getStoredSchedule(state, product), isEqual);
+  const currentDayIndex = useSelector(getCurrentDayIndex);
+  const { saveSchedule, isLoading } = useSaveSchedule(productId);
+  const variation = config?.variation;
+  const scheduleData = useMemo(() => variation && formatSchedule(variation, stored), [variation, stored]);
+  if (!config || !scheduleData) return null;
+
+  const save = (days: WorkingCopy) => {
+    dispatch(trackFeature(trackingScreenId, trackingEvents.CHANGE_SCHEDULE));
+    return saveSchedule({ [scheduleKey]: cleanSchedule(days) });
+  };
+  return (
+    <View style={styles.page}>
+      <Toaster />
+      <ScheduleStore
+        key={config.variation}
+        config={config}
+        scheduleData={scheduleData}
+        currentDayIndex={currentDayIndex}
+        isSavingSchedule={isLoading}
+        onSave={save}
+        render={render}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

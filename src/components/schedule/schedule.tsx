@@ -1,0 +1,159 @@
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { StyleSheet, View } from "react-native";
+import { PullToRefresh } from "@/components/product-control/pull-to-refresh";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { windowSize } from "@/phone/window";
+import { dayAt, dayNameAt } from "@/state/schedules/events";
+import type { EditedEvent, EditedWeek } from "@/state/schedules/variations";
+import { formatMessage } from "@/texts/format-message";
+import { size } from "@/theme/theme";
+import { ActionSheetOptions } from "./action-sheet-options";
+import { AddEvent } from "./add-event";
+import { CopySchedule } from "./copy-schedule";
+import { Day } from "./day";
+import { DaySelector } from "./day-selector/day-selector";
+import { Edit, type RenderOptions, type RenderProps } from "./edit";
+import type { ScheduleEditor } from "./schedule-store";
+
+interface ScheduleProps extends Omit<ScheduleEditor, "updateEventValue"> {
+  /** What the add dialog adds. */
+  newEvent: EditedEvent;
+  /** Saves go on behind the screen, so that no dialog waits for them. */
+  isSaveSynchronous?: boolean;
+  renderOptions: RenderOptions;
+  /** Called when the add dialog opens. */
+  resetNewScheduleEvent?: () => void;
+  dayEventsBottomPadding?: number;
+}
+
+/** Keeps the events clear of the round button. */
+const BUTTON_ROOM = 2 * size.ss8 + size.ss11;
+
+/** The screen under a dialog goes on following the home. */
+function useStoreUpdatesWhile(isOpen: boolean): void {
+  useEffect(() => {
+    if (!isOpen) return;
+    corvelNavigate.startShouldPreventReduxUnsubscription();
+    return () => corvelNavigate.cancelShouldPreventReduxUnsubscription();
+  }, [isOpen]);
+}
+
+/** The selected event and what follows it, be it on the next day. */
+function findEvents(
+  schedule: EditedWeek,
+  dayIndex: number,
+  eventIndex: number | undefined,
+): Pick<RenderProps, "current" | "next"> {
+  const [day, nextDay] = [dayAt(dayIndex), dayAt(dayIndex + 1)];
+  const event = eventIndex === undefined ? undefined : schedule[day][eventIndex];
+  if (eventIndex === undefined || !event) return {};
+  const following = schedule[day][eventIndex + 1];
+  return {
+    current: { event, eventIndex, day },
+    next: following
+      ? { event: following, eventIndex: eventIndex + 1, day }
+      : { event: schedule[nextDay][0], eventIndex: 0, day: nextDay },
+  };
+}
+
+/** The week of a product, a day at a time, with all that can be changed about it. */
+export function Schedule(props: ScheduleProps) {
+  const { config, schedule, currentDayIndex, newEvent, renderOptions, isSaveSynchronous, isModified } = props;
+  const { isSavingSchedule, dayEventsBottomPadding = BUTTON_ROOM } = props;
+  const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  const [defaultTime] = useState(newEvent.start);
+  const [selectedDayIndex, setSelectedDayIndex] = useState(currentDayIndex);
+  const [selectedEventIndex, setSelectedEventIndex] = useState<number>();
+  const [newEventTime, setNewEventTime] = useState(defaultTime);
+  const [isAddingEvent, setIsAddingEvent] = useState(false);
+  const [isCopyingDay, setIsCopyingDay] = useState(false);
+
+  const selectedDay = dayAt(selectedDayIndex);
+  const events = schedule[selectedDay];
+  const nextDayFirstEvent = schedule[dayAt(selectedDayIndex + 1)][0];
+  const { current, next } = findEvents(schedule, selectedDayIndex, selectedEventIndex);
+  const renderProps: RenderProps = { selectedEventIndex, selectedDayIndex, current, next };
+  // It may have gone in the home. Another one in its place is not what the user has opened.
+  if (selectedEventIndex !== undefined && !current) setSelectedEventIndex(undefined);
+  useStoreUpdatesWhile(current !== undefined || isCopyingDay);
+
+  const closeEdit = ({ shouldUndoEdits }: { shouldUndoEdits: boolean }) => {
+    if (shouldUndoEdits) props.undoAll();
+    setSelectedEventIndex(undefined);
+  };
+  const openAdd = () => {
+    props.resetNewScheduleEvent?.();
+    setIsAddingEvent(true);
+  };
+  const add = () => {
+    props.addEvent(selectedDay, { ...newEvent, start: newEventTime }, true);
+    setNewEventTime(defaultTime);
+  };
+  return (
+    <View style={styles.page}>
+      <PullToRefresh hasContentContainerStyle={false}>
+        <DaySelector
+          width={width}
+          currentDay={currentDayIndex}
+          selectedDayIndex={selectedDayIndex}
+          selectDay={setSelectedDayIndex}
+        />
+        <Day
+          activeDay={selectedDay}
+          selectedDayIndex={selectedDayIndex}
+          schedule={schedule}
+          config={config}
+          nextDayFirstEvent={nextDayFirstEvent}
+          selectEvent={({ selectedEventIndex }) => setSelectedEventIndex(selectedEventIndex)}
+          bottomPadding={dayEventsBottomPadding}
+        />
+      </PullToRefresh>
+      <Edit
+        renderProps={renderProps}
+        isModalVisible={current !== undefined}
+        isModified={isModified}
+        isLastEvenOfDay={next?.day !== selectedDay}
+        nextDayIndex={(selectedDayIndex + 1) % 7}
+        updateEventStart={props.updateEventStart}
+        deleteEvent={props.deleteEvent}
+        disableDeleteEvent={events.length === 1}
+        isSaveSynchronous={isSaveSynchronous}
+        isSavingSchedule={isSavingSchedule}
+        onSave={props.saveSchedule}
+        onSaveEnd={() => closeEdit({ shouldUndoEdits: false })}
+        onCloseModal={closeEdit}
+        render={renderOptions}
+      />
+      <AddEvent
+        renderProps={renderProps}
+        dayName={formatMessage(dayNameAt(selectedDayIndex))}
+        isModalVisible={isAddingEvent}
+        isSavingSchedule={isSavingSchedule}
+        newEventTime={newEventTime}
+        onMinuteChange={setNewEventTime}
+        selectedDayEvents={events.map(({ start }) => start)}
+        nextDayFirstEvent={nextDayFirstEvent}
+        onSave={add}
+        onCloseModal={() => setIsAddingEvent(false)}
+        render={renderOptions}
+      />
+      <CopySchedule
+        isModalVisible={isCopyingDay}
+        selectedDay={selectedDay}
+        copyDay={props.copyDay}
+        isSaveSynchronous={isSaveSynchronous}
+        isSavingSchedule={isSavingSchedule}
+        onCloseModal={() => setIsCopyingDay(false)}
+      />
+      <ActionSheetOptions
+        activeDay={selectedDay}
+        onAddSchedule={openAdd}
+        onCopySchedule={() => setIsCopyingDay(true)}
+        onResetSchedule={() => props.resetScheduleDay(selectedDay, true)}
+        isAddNewEventDisabled={events.length === config.maxEvents}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,35 @@
+import { StyleSheet } from "react-native";
+import { Touchable } from "@/components/accessibility/touchable";
+import { Icon } from "@/icons/icon";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size, theme } from "@/theme/theme";
+import { confirmDestruction } from "./confirm-destruction";
+import { commonMessages } from "./messages";
+
+interface TrashItemProps {
+  /** What the user is asked before anything is deleted. */
+  title: MessageDescriptor | string;
+  description: MessageDescriptor | string;
+  disabled?: boolean;
+  onDelete: () => void;
+}
+
+/** Deletes one item, once the user has confirmed it. */
+export function TrashItem({ title, description, disabled = false, onDelete }: TrashItemProps) {
+  const confirm = () => confirmDestruction(title, description, commonMessages.delete, onDelete);
+  return (
+    <Touchable
+      a11y={{ label: "trash", role: "button", accessibilityState: { disabled } }}
+      qa={["trash"]}
+      disabled={disabled}
+      onPress={() => void confirm()}
+      style={styles.control}
+    >
+      <Icon type="TRASH" colour={disabled ? theme.colors.stone : theme.colors.midnight} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: { width: size.ss10, height: size.ss10, alignItems: "center", justifyContent: "center" },
+});

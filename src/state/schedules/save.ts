@@ -1,0 +1,94 @@
+import { captureException } from "@/log/crash-reports";
+import { encodeState } from "@/nodes/encode";
+import { findScheduleNode } from "@/nodes/scheduler";
+import { updateTypes } from "@/nodes/types";
+import type { WeeklySchedule } from "@/nodes/weekly";
+import { dismissAllAlerts, requestErrorAlert } from "@/state/alerts/actions";
+import { getIsLoggedIn } from "@/state/application/selectors";
+import type { Change } from "@/state/heating-control/change";
+import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getTimeMoment } from "@/state/hub/node-selectors";
+import { commit } from "@/state/nodes/commit";
+import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { generic } from "@/texts/feedback";
+import { getScheduleConfig, getStoredSchedule } from "./config";
+import { getCurrentScheduleEventFromDate } from "./events";
+import {
+  cameraNotificationScheduleProperty,
+  SCHEDULE_KEY,
+  type ScheduleKey,
+  type ScheduleVariation,
+} from "./variations";
+
+/** The days that change, by the week that they belong to. All others stay as they are. */
+export type ScheduleChanges = Partial<Record<ScheduleKey, Partial<WeeklySchedule>>>;
+
+/** What has no value of its own to set: hot water follows its week by itself, and a camera isn't reached that way. */
+const KEEPS_ITS_VALUE: readonly (ScheduleVariation | undefined)[] = ["HOT_WATER", "CORVEL_CAMERA"];
+
+/** What the new week wants right now, for a product that follows it. In all other cases only the week changes. */
+function valueInForce(state: RootState, id: string, schedule: WeeklySchedule | undefined): object {
+  const product = getLiveProduct(state, { id });
+  const isFollowing = product?.state.mode === "SCHEDULE" && !product.props.scheduleOverride;
+  const variation = getScheduleConfig(state, { id })?.variation;
+  if (!schedule || !isFollowing || KEEPS_ITS_VALUE.includes(variation)) return {};
+  return getCurrentScheduleEventFromDate(schedule, getTimeMoment(state))?.value ?? {};
+}
+
+function encodeChanges(state: RootState, id: string, changes: ScheduleChanges) {
+  if (!selectNodeById(state, id)) throw new Error("Node not found");
+  const weekOf = (scheduleKey: ScheduleKey) =>
+    changes[scheduleKey] && { ...getStoredSchedule(state, { id, scheduleKey }), ...changes[scheduleKey] };
+  const schedule = weekOf(SCHEDULE_KEY) as WeeklySchedule | undefined;
+  const notificationSchedule = weekOf(cameraNotificationScheduleProperty);
+  const wanted = { schedule, notificationSchedule, ...valueInForce(state, id, schedule) };
+  const updates = encodeState(id, getLiveProduct(state, { id })?.type ?? "", wanted, selectAllNodes(state));
+  if (updates.length === 0) throw new Error("The product takes no schedule");
+  return updates;
+}
+
+const PAUSE_MS = 200;
+const LONGEST_WAIT_MS = 10_000;
+
+/** A scheduler that had to be created is there a moment later. Until then another save would create one more. */
+async function waitForScheduler(id: string, getState: () => RootState): Promise<void> {
+  for (let waited = 0; waited < LONGEST_WAIT_MS; waited += PAUSE_MS) {
+    if (findScheduleNode(id, selectAllNodes(getState()))) return;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  }
+}
+
+const write =
+  (id: string, changes: ScheduleChanges): Change =>
+  async (dispatch, getState) => {
+    if (!getIsLoggedIn(getState())) return false;
+    try {
+      const updates = encodeChanges(getState(), id, changes);
+      const results = await dispatch(commit(updates, { shouldInvalidateCache: false }));
+      const isDone = results.every(({ error }) => !error);
+      if (isDone && updates.some(({ type }) => type === updateTypes.NODE_CREATE)) {
+        await waitForScheduler(id, getState);
+      }
+      return isDone;
+    } catch (error) {
+      captureException(error, { tags: { schedule_error: "Failed to save schedule." } });
+      dispatch(dismissAllAlerts());
+      dispatch(requestErrorAlert(generic.SAVE_FAILED));
+      return false;
+    }
+  };
+
+const lastSaves = new Map<string, Promise<unknown>>();
+
+/**
+ * Puts changed days into the week of a product, and resolves to whether the home has taken them. The saves of a product
+ * follow one another, and each builds on the week that the one before has left.
+ */
+export const saveSchedule =
+  (id: string, changes: ScheduleChanges): Change =>
+  (dispatch) => {
+    const own = Promise.resolve(lastSaves.get(id)).then(() => dispatch(write(id, changes)));
+    lastSaves.set(id, own);
+    return own;
+  };

@@ -1,0 +1,33 @@
+import { DateTime } from "luxon";
+import { now } from "@/phone/clock";
+import { getTimeTextWithoutDayCount } from "@/state/heating-control/next-event";
+import { MINUTES_IN_DAY } from "./variations";
+
+// Times of day as minutes after midnight, and the texts that stand for them.
+
+/** With the number of days ahead, where the minutes reach beyond today. */
+export function getTimeText(minutes: number): string {
+  const days = Math.floor(minutes / MINUTES_IN_DAY);
+  const time = getTimeTextWithoutDayCount(minutes);
+  return days > 0 ? `${time} (+${days})` : time;
+}
+
+const SEPARATOR = " - ";
+
+export const getTimeSpan = (start: number, end: number) =>
+  [start, end].map(getTimeTextWithoutDayCount).join(SEPARATOR);
+
+/** The start and the end of a span. */
+export const normaliseTimeString = (span: string) => span.split(SEPARATOR);
+
+/** That time on the phone's today, also on a day when the clocks change. */
+export const minutesToDate = (minutes: number): Date =>
+  DateTime.fromMillis(now())
+    .set({ hour: Math.floor(minutes / 60) % 24, minute: minutes % 60, second: 0, millisecond: 0 })
+    .toJSDate();
+
+/** Midnight for a time that isn't one. */
+export const getMinutesValueFromTime = (time: Date) => time.getHours() * 60 + time.getMinutes() || 0;
+
+/** Languages that write their days small begin a line with a capital all the same. */
+export const customDateFormat = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
