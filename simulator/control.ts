@@ -38,5 +38,11 @@ export const controlRoutes = (home: LocalHome): Routes => ({
 
   "POST /control/push": ({ body }) => home.push.send(body as object),
 
+  "POST /control/link"({ body }) {
+    const { url } = (body ?? {}) as { url?: unknown };
+    if (typeof url !== "string") throw new Refusal(400, "INVALID", "There is no url");
+    home.push.openLink(url);
+  },
+
   "GET /control/log": () => home.log,
 });

@@ -93,11 +93,14 @@ const account = (
 });
 
 export const firstAccounts = (): Account[] => [
-  account("owner", "Olivia", "Marsh", {
-    "elm-road": "OWNER",
-    "harbour-view": "PARTNER",
-    "oak-farm": "FAMILY",
-  }),
+  account(
+    "owner",
+    "Olivia",
+    "Marsh",
+    { "elm-road": "OWNER", "harbour-view": "PARTNER", "oak-farm": "FAMILY" },
+    // Has used the app for long, so that no news covers the home.
+    { attributes: new Map([["app-settings:", { "seen-water-usage-insights": true }]]) },
+  ),
   account("guest", "George", "Finch", { "elm-road": "GUEST" }, { mobile: "07700900124" }),
   account("sms", "Sara", "Marsh", { "elm-road": "PARTNER" }, { mobile: "07700900125", challenge: "SMS_MFA" }),
   account("authenticator", "Adam", "Marsh", { "elm-road": "FAMILY" }, { challenge: "SOFTWARE_TOKEN_MFA" }),

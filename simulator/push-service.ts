@@ -10,6 +10,9 @@ interface Registration {
   token: string;
 }
 
+/** Links need no registration: every phone asks for them under this name. */
+const LINKS = "links";
+
 /** The way of notifications: from the platform through the phone's maker to the phone. */
 export class PushService {
   private registrations: Registration[] = [];
@@ -21,11 +24,18 @@ export class PushService {
   send(content: object): void {
     const tokens = new Set(this.registrations.map(({ token }) => token));
     if (tokens.size === 0) throw new Refusal(409, "NO_PHONE", "No phone has registered for notifications");
-    for (const token of tokens) {
-      const phone = this.phones.get(token);
-      if (phone) write(phone, content);
-      else this.waiting.push({ token, content });
-    }
+    for (const token of tokens) this.deliver(token, content);
+  }
+
+  /** Has the phone open a link, as another app on it would. */
+  openLink(url: string): void {
+    this.deliver(LINKS, { url });
+  }
+
+  private deliver(token: string, content: object): void {
+    const phone = this.phones.get(token);
+    if (phone) write(phone, content);
+    else this.waiting.push({ token, content });
   }
 
   reset(): void {

@@ -1,0 +1,64 @@
+import { expect, it, vi } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+const MINUTE = 60_000;
+const RECEIVERS = ["Downstairs", "Upstairs"];
+const OVERRIDE = "heating_thermostat_v1.temporaryOperatingModeOverride";
+
+/** Opens the holiday page from the settings of a zone. */
+async function openHoliday() {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").click();
+  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
+  await page.getByRole("button", { name: "Settings" }).click();
+  await page.getByRole("button", { name: "Holiday mode" }).click();
+  const setButton = page.getByRole("button", { name: "Set Holiday mode" });
+  await setButton.waitFor();
+  return setButton;
+}
+
+const isSet = async (name: string) =>
+  (await home.node(name, "BOILER_MODULE")).attributes["standby_v1.isEnabled"];
+const overrideOf = async (name: string) => (await home.node(name, "HEATING")).attributes[OVERRIDE];
+
+it("sets a holiday for all zones, which begins and ends by itself", async () => {
+  const { page } = phone;
+  const setButton = await openHoliday();
+  await page.getByRole("button", { name: "Temperature while away" }).click();
+  await page.getByRole("option", { name: "12°" }).click();
+  await page.getByRole("button", { name: "Done" }).click();
+  await setButton.click();
+  await page.getByRole("button", { name: "Cancel" }).waitFor();
+  const areSet = async () => expect(await Promise.all(RECEIVERS.map(isSet))).toEqual([true, true]);
+  await vi.waitFor(areSet, 5000);
+
+  await page.goBack();
+  await page.goBack();
+  const dial = page.getByRole("slider", { name: "Target temperature" });
+  await dial.waitFor();
+  await home.setClock({ now: Date.now() + 2 * MINUTE });
+  await page.getByRole("button", { name: "Stop Holiday mode" }).waitFor();
+  await vi.waitFor(async () => expect(await overrideOf("Upstairs")).toBe("STANDBY"), 5000);
+
+  await home.setClock({ now: Date.now() + 25 * 60 * MINUTE });
+  await dial.waitFor();
+  expect(await dial.getAttribute("aria-valuetext")).toBe("20°");
+  expect(await overrideOf("Upstairs")).toBe("NONE");
+});
+
+it("keeps the form and says so once when the home refuses", async () => {
+  const { page } = phone;
+  const setButton = await openHoliday();
+  await home.setFaults(
+    { on: "channel", match: "featureSetAttributes", refuse: true },
+    { on: "http", match: "PUT", refuse: true },
+  );
+  await setButton.click();
+  await page.getByText("Sorry, something is not right.").waitFor();
+  expect(await page.getByRole("alert").count()).toBe(1);
+  await setButton.waitFor();
+  expect(await Promise.all(RECEIVERS.map(isSet))).toEqual([false, false]);
+});

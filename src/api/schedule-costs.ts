@@ -1,0 +1,73 @@
+import { setupHomeHeaders } from "./home-service";
+import { handleApi, impatientFetch } from "./request";
+import { session } from "./session-access";
+
+export const SCHEDULE_COST_STATUS = {
+  NOT_STARTED: "NOT_STARTED",
+  IN_PROGRESS: "IN_PROGRESS",
+  COMPLETED: "COMPLETED",
+  COULD_NOT_CALCULATE_COST: "COULD_NOT_CALCULATE_COST",
+} as const;
+
+/** What a calculation has come to so far. */
+export interface ScheduleCosts {
+  status: keyof typeof SCHEDULE_COST_STATUS;
+  /** From 0 to 1. */
+  progress: number;
+  /** The number of tips. */
+  referenceSize: number;
+  /** The cost in pence of each combination of tips: "101" stands for the first and the third of three. */
+  costs: Record<string, { gbpp: number }>;
+  tips: SavingTip[];
+}
+
+export interface SavingTip {
+  /** The place of the tip in a combination, from 1. */
+  reference: number;
+  /** Its place in the list. */
+  order: number;
+  iconRef: string;
+  title: string;
+  description: string;
+}
+
+/** The token of the session must not leave the phone in the clear. The simulated home lives where the app does. */
+function refuseUnsafe(address: string): void {
+  const { protocol, hostname } = new URL(address);
+  if (protocol !== "https:" && hostname !== location.hostname) {
+    throw new Error("The schedule-cost service has no safe address");
+  }
+}
+
+async function send(method: "GET" | "PUT", path: string, body?: unknown): Promise<Response> {
+  const address = `${session().getConfig("scheduleCostsAPI") ?? ""}${path}`;
+  refuseUnsafe(address);
+  const apiKey = String(session().getConfig("oneCorvel:apiKey") ?? "");
+  return impatientFetch(address, {
+    method,
+    headers: { ...setupHomeHeaders(), "x-api-key": apiKey },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+}
+
+interface Calculation {
+  homeId: string;
+  schedule: unknown;
+  /** In °C. */
+  frostProtection: number;
+}
+
+/** Starts to work out what a week of heating costs. The home has one calculation at a time. */
+export const startScheduleCostCalculations = handleApi<[calculation: Calculation], unknown>(
+  ({ homeId, schedule, frostProtection }) =>
+    send("PUT", "", { home: homeId, frostProtect: frostProtection, scheduleSetpoints: schedule }),
+);
+
+export const fetchHomeScheduleCosts = handleApi<[{ homeId: string }], ScheduleCosts>(({ homeId }) =>
+  send("GET", `/home/${encodeURIComponent(homeId)}`),
+);
+
+/** The calculated week as a combination of tips makes it. */
+export const fetchHomeScheduleVariation = handleApi<[{ reference: string }], unknown>(({ reference }) =>
+  send("GET", `/reference/${encodeURIComponent(reference)}`),
+);

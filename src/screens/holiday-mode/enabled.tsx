@@ -1,0 +1,90 @@
+import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { updateWidgets } from "@/components/holiday-mode/update-widgets";
+import { useHomeRefresh } from "@/components/product-control/pull-to-refresh";
+import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
+import { holidayModeSettingsMessages, holidayModeMessages as messages } from "@/state/holiday-mode/messages";
+import { useDisableHolidayMode } from "@/state/holiday-mode/operations";
+import { getIsActive, getIsHomeOutOfReach } from "@/state/holiday-mode/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { size, theme } from "@/theme/theme";
+import { ZONES_OFFLINE } from "./alert-ids";
+import { Leaving, Returning } from "./sections";
+
+const zonesOffline: AlertRequest = {
+  id: ZONES_OFFLINE,
+  type: "ERROR",
+  text: messages.allZonesOfflineBody,
+  cta: [
+    {
+      type: "",
+      payload: "",
+      label: holidayModeSettingsMessages.heatingZoneOfflineNeedHelp,
+      onPress(dismiss) {
+        void corvelNavigate.push(screenIds.faq);
+        dismiss(ZONES_OFFLINE);
+      },
+    },
+  ],
+};
+
+interface EnabledProps {
+  startEditingHolidayMode: () => void;
+}
+
+function ActionButtons({ startEditingHolidayMode }: EnabledProps) {
+  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
+  const isActive = useSelector(getIsActive);
+  const isOutOfReach = useSelector(getIsHomeOutOfReach);
+  const { disableHolidayMode, isLoading } = useDisableHolidayMode();
+  const end = async () => {
+    if (isActive && isOutOfReach) dispatch(requestAlert(zonesOffline));
+    else if (await disableHolidayMode()) await dispatch(updateWidgets());
+  };
+  return (
+    <View style={styles.bar}>
+      {!isActive && (
+        <Button.Secondary message={messages.edit} onPress={startEditingHolidayMode} isXtraSmall />
+      )}
+      <Button
+        message={isActive ? messages.stop : messages.cancel}
+        a11yHint={isActive ? messages.a11yStopHolidayMode : messages.a11yCancelHolidayMode}
+        isXtraSmall={!isActive}
+        isLoading={isLoading}
+        onPress={() => void end()}
+      />
+    </View>
+  );
+}
+
+/** The holiday that is set, and what can be done about it. */
+export const Enabled = ({ startEditingHolidayMode }: EnabledProps) => (
+  <View style={styles.page}>
+    <ResponsiveContainerList
+      components={[<Leaving key="leaving" />, <Returning key="returning" />]}
+      refreshControl={useHomeRefresh()}
+    />
+    <ActionButtons startEditingHolidayMode={startEditingHolidayMode} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, minHeight: 0 },
+  bar: {
+    position: "absolute",
+    right: 0,
+    bottom: 0,
+    left: 0,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: size.ss5,
+    paddingVertical: size.ss4,
+    backgroundColor: theme.colors.semiTransparentWhite,
+  },
+});

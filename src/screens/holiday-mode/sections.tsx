@@ -1,0 +1,98 @@
+import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { CellSectionTitle } from "@/components/cell/cell-section-title";
+import { Selection } from "@/components/cell/selection-rows";
+import { formatDay, formatTimeOfDay } from "@/components/holiday-mode/format-day";
+import { getConfig } from "@/state/config/selectors";
+import {
+  getHeatingProductIds,
+  getHotWaterProductIds,
+  getTRVProductIds,
+} from "@/state/heating-control/selectors";
+import { holidayModeMessages as messages } from "@/state/holiday-mode/messages";
+import { getHolidaySchedule } from "@/state/holiday-mode/selectors";
+import type { RootState } from "@/state/root-reducer";
+import type { MessageDescriptor } from "@/texts/messages";
+import { theme } from "@/theme/theme";
+import { HeatingZone, HotWater } from "./rows";
+
+const NO_IDS: string[] = [];
+const getValveIds = (state: RootState) =>
+  getConfig(state, "features:trvHolidayMode") ? getTRVProductIds(state) : NO_IDS;
+
+const Fact = ({ label, value }: { label: MessageDescriptor; value: string }) => (
+  <Selection label={label} value={value} a11yMessage={[label, value]} hasKeyline={false} />
+);
+
+/** Every product with what it does, while the household is away or after that. */
+function Products({ isLeaving = false }) {
+  const heating = useSelector(getHeatingProductIds);
+  const water = useSelector(getHotWaterProductIds);
+  const valves = useSelector(getValveIds);
+  const isMixed = heating.length > 0 && water.length > 0;
+  return (
+    <>
+      {heating.length + water.length > 0 && (
+        <View style={styles.section}>
+          {valves.length > 0 && <CellSectionTitle>{messages.heatingSectionTitle}</CellSectionTitle>}
+          {heating.map((id) => (
+            <HeatingZone
+              key={id}
+              id={id}
+              isLeaving={isLeaving}
+              hasOfflineTopKeyline={heating.length > 1 || isMixed}
+            />
+          ))}
+          {water.map((id) => (
+            <HotWater
+              key={id}
+              id={id}
+              isLeaving={isLeaving}
+              hasOfflineTopKeyline={water.length > 1 || isMixed}
+            />
+          ))}
+        </View>
+      )}
+      {valves.length > 0 && (
+        <View style={styles.section}>
+          <CellSectionTitle>{messages.trvSectionTitle}</CellSectionTitle>
+          {valves.map((id) => (
+            <HeatingZone key={id} id={id} isLeaving={isLeaving} hasOfflineTopKeyline={valves.length > 1} />
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+/** When the household leaves, and what holds meanwhile. */
+export function Leaving() {
+  const startDateTime = useSelector(getHolidaySchedule)?.startDateTime;
+  const start = startDateTime && new Date(startDateTime);
+  return (
+    <>
+      {start && <Fact label={messages.startDate} value={formatDay(start)} />}
+      {start && <Fact label={messages.startTime} value={formatTimeOfDay(start)} />}
+      <Products isLeaving />
+    </>
+  );
+}
+
+/** When it comes back, and what each product goes back to. */
+export function Returning() {
+  const endDateTime = useSelector(getHolidaySchedule)?.endDateTime;
+  const end = endDateTime && new Date(endDateTime);
+  return (
+    <View style={styles.offsetBottom}>
+      {end && <Fact label={messages.endDate} value={formatDay(end)} />}
+      {end && <Fact label={messages.endTime} value={formatTimeOfDay(end)} />}
+      <Products />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { borderBottomWidth: 1, borderBottomColor: theme.colors.stone },
+  /** Room for the bar that lies over the end of the list. */
+  offsetBottom: { marginBottom: 100 },
+});

@@ -1,0 +1,97 @@
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { SCHEDULE_COST_STATUS } from "@/api/schedule-costs";
+import { Button } from "@/components/button/button";
+import { ProgressBar } from "@/components/progress/progress-bar";
+import { useBackControl } from "@/components/screen/back-handler";
+import { Container } from "@/components/screen/screen";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { appState } from "@/phone/app-state";
+import { windowSize } from "@/phone/window";
+import { trackAction, trackView } from "@/state/analytics/actions";
+import type { RootState } from "@/state/root-reducer";
+import { getHeatingCostScheduleCostStatus } from "@/state/schedule-assist/actions";
+import {
+  getHeatingScheduleCostStatus,
+  getHeatingScheduleCostStatusError,
+  getHeatingScheduleCostStatusProgress,
+} from "@/state/schedule-assist/selectors";
+import { TextMedium4Center, TextRegular3Center } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { leaveFlow } from "./leave-flow";
+import { calculatingMessages as messages } from "./messages";
+
+const POLLING_INTERVAL = 2000;
+/** How much polling the user waits for before there is another way. */
+const CHECK_LATER_AFTER = 10_000;
+const VIEW = "ScheduleAssistCalculatingCost";
+
+/** The page that follows once the calculation has ended. */
+function getNextScreen(state: RootState): string | undefined {
+  const status = getHeatingScheduleCostStatus(state);
+  if (getHeatingScheduleCostStatusError(state) || status === SCHEDULE_COST_STATUS.COULD_NOT_CALCULATE_COST) {
+    return screenIds.heatingScheduleAssistError;
+  }
+  return status === SCHEDULE_COST_STATUS.COMPLETED ? screenIds.heatingScheduleAssistResults : undefined;
+}
+
+/** Asks for the status again and again while the app is in front. Tells for how long it has done so. */
+function usePolling(isWaiting: boolean): number {
+  const dispatch = useDispatch();
+  const [elapsed, setElapsed] = useState(0);
+  const isInFront = useSyncExternalStore(appState.subscribe, appState.get) === "active";
+  useEffect(() => void dispatch(getHeatingCostScheduleCostStatus()), [dispatch]);
+  useEffect(() => {
+    if (!isWaiting || !isInFront) return;
+    const timer = setInterval(() => {
+      setElapsed((before) => before + POLLING_INTERVAL);
+      dispatch(getHeatingCostScheduleCostStatus());
+    }, POLLING_INTERVAL);
+    return () => clearInterval(timer);
+  }, [isWaiting, isInFront, dispatch]);
+  return elapsed;
+}
+
+/** Waits for the calculation of the zone's schedule. */
+export function ScheduleAssistCalculating({ id }: { id: string }) {
+  const dispatch = useDispatch();
+  const progress = useSelector(getHeatingScheduleCostStatusProgress);
+  const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  // The pages that follow read the status too. What it becomes then doesn't concern this one.
+  const reached = useSelector(getNextScreen);
+  const [next, setNext] = useState(reached);
+  if (reached && !next) setNext(reached);
+  const elapsed = usePolling(!next);
+
+  useEffect(() => void dispatch(trackView(VIEW)), [dispatch]);
+  useEffect(() => {
+    if (next) void corvelNavigate.push(next, { id, refresh: true });
+  }, [next, id]);
+  useBackControl(leaveFlow);
+
+  const checkLater = () => {
+    dispatch(trackAction(VIEW, "ScheduleAssistCalculatingCostCheckLater"));
+    leaveFlow();
+  };
+  return (
+    <Container isCentered style={styles.page}>
+      <ProgressBar progress={progress} width={width / 2} />
+      <TextMedium4Center role="heading">{messages.title}</TextMedium4Center>
+      {elapsed >= CHECK_LATER_AFTER && (
+        <View style={styles.checkLater}>
+          <TextRegular3Center>{messages.paragraph1}</TextRegular3Center>
+          <TextRegular3Center>{messages.paragraph2}</TextRegular3Center>
+          <Button.Secondary message={messages.button} onPress={checkLater} isXtraSmall />
+        </View>
+      )}
+    </Container>
+  );
+}
+ScheduleAssistCalculating.options = { popGesture: false };
+
+const styles = StyleSheet.create({
+  page: { justifyContent: "center", gap: size.ss8, padding: size.ss8 },
+  checkLater: { alignItems: "center", gap: size.ss6 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet } from "react-native";
+import { Button } from "@/components/button/button";
+import { useBackControl } from "@/components/screen/back-handler";
+import { Container } from "@/components/screen/screen";
+import { StatusCircle } from "@/components/status-circle/status-circle";
+import { TextMedium5, TextRegular3Center } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { leaveFlow } from "./leave-flow";
+import { errorMessages as messages } from "./messages";
+
+/** The costs of the schedule can't be had. */
+export function ScheduleAssistError() {
+  useBackControl(leaveFlow);
+  return (
+    <Container isCentered style={styles.page}>
+      <StatusCircle type="ERROR" />
+      <TextMedium5 role="heading">{messages.errorTitle}</TextMedium5>
+      <TextRegular3Center>{messages.errorBody}</TextRegular3Center>
+      <Button.Secondary message={messages.errorAction} onPress={leaveFlow} isXtraSmall />
+    </Container>
+  );
+}
+ScheduleAssistError.options = { popGesture: false };
+
+const styles = StyleSheet.create({
+  page: { justifyContent: "center", gap: size.ss6, padding: size.ss8 },
+});

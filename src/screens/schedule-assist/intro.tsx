@@ -1,0 +1,105 @@
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { Alert } from "@/components/alert/alert";
+import { Button } from "@/components/button/button";
+import { PictureView } from "@/components/cached-image/picture-view";
+import { BackButton } from "@/components/screen/back-button";
+import { Container } from "@/components/screen/screen";
+import { STATUS_BAR_HEIGHT } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { windowSize } from "@/phone/window";
+import { SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID } from "@/state/alerts/ids";
+import { startHeatingCostScheduleCostCalculation } from "@/state/schedule-assist/actions";
+import { getIsLoadingScheduleCostIntro, getScheduleCostIntro } from "@/state/schedule-assist/selectors";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium3, TextMedium4, TextMedium6, TextRegular2Center, TextRegular3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import cover from "./intro-cover.svg";
+import { introMessages as messages } from "./messages";
+
+/** The picture with the name of the feature, as high as the screen is wide. */
+function Hero() {
+  const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  return (
+    <View style={{ height: width }}>
+      <PictureView source={cover} resizeMode="cover" style={styles.cover} />
+      <View style={styles.heroTexts}>
+        <TextMedium3 style={styles.tagline}>{messages.introHeroTagline}</TextMedium3>
+        <TextMedium6 role="heading" style={styles.onPicture}>
+          {messages.introHeroTitle}
+        </TextMedium6>
+        <TextRegular3 style={styles.onPicture}>{messages.introHeroSubTitle}</TextRegular3>
+      </View>
+    </View>
+  );
+}
+
+function SimpleInfoCard({ body }: { body: MessageDescriptor }) {
+  const { key, ...a11y } = getA11yQAProps(
+    { label: body, hint: a11yMessages.a11yDoubleTapAccess },
+    "simple-info-card-cell",
+  );
+  return (
+    <View key={key} {...a11y} style={styles.card}>
+      <TextRegular2Center>{body}</TextRegular2Center>
+    </View>
+  );
+}
+
+/** Tells what Schedule Assist does, and starts it for a heating zone. */
+export function ScheduleAssistIntro({ id }: { id: string }) {
+  const dispatch = useDispatch();
+  const isStarting = useSelector(getIsLoadingScheduleCostIntro);
+  const hasStarted = useSelector(getScheduleCostIntro) !== null;
+  const [isAwaited, setIsAwaited] = useState(false);
+  const start = () => {
+    dispatch(startHeatingCostScheduleCostCalculation({ id }));
+    setIsAwaited(true);
+  };
+  useEffect(() => {
+    if (!isAwaited || isStarting) return;
+    setIsAwaited(false);
+    if (hasStarted) void corvelNavigate.push(screenIds.heatingScheduleAssistCalculating, { id });
+  }, [isAwaited, isStarting, hasStarted, id]);
+  return (
+    <Container>
+      <ScrollView>
+        <Hero />
+        <WidthContainer style={styles.body}>
+          <TextMedium4>{messages.introBodyTitle}</TextMedium4>
+          <TextRegular3>{messages.introBodyLine1}</TextRegular3>
+          <TextRegular3>{messages.introBodyLine2}</TextRegular3>
+          <SimpleInfoCard body={messages.introBetaBody} />
+        </WidthContainer>
+      </ScrollView>
+      <WidthContainer style={styles.bottom}>
+        <Button message={messages.introPrimaryAction} onPress={start} isLoading={isStarting} hasNoMargin />
+      </WidthContainer>
+      <View style={styles.back}>
+        <BackButton
+          light
+          onPress={() => void corvelNavigate.pop()}
+          a11yBackMessage={messages.a11yBackMessage}
+          a11yBackHintMessage={messages.a11yBackHintMessage}
+        />
+      </View>
+      <Alert isAbsolute includedAlerts={[SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID]} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { position: "absolute", inset: 0, width: "auto", height: "auto" } as object,
+  heroTexts: { marginTop: "auto", gap: size.ss2, padding: size.ss8 },
+  tagline: { color: theme.colors.emerald },
+  onPicture: { color: theme.colors.white, whiteSpace: "pre-line" } as object,
+  body: { gap: size.ss6, padding: size.ss8 },
+  card: { padding: size.ss6, borderWidth: 1, borderColor: theme.colors.stone, borderRadius: size.br1 },
+  bottom: { padding: size.ss8 },
+  back: { position: "absolute", top: STATUS_BAR_HEIGHT, left: size.ss2 },
+});
