@@ -12,7 +12,8 @@ import { SummaryBoard } from "@/components/charts/summary-board";
 import { Canvas } from "@/icons/canvas";
 import { theme } from "@/theme/theme";
 
-const WIDTH = 340;
+/** As wide as a small phone leaves it. */
+const WIDTH = Math.min(340, window.innerWidth - 32);
 const DAY = 86_400_000;
 const START = Date.UTC(2026, 0, 5, 12);
 
@@ -33,7 +34,9 @@ const energy = days.map(({ value }, place) => ({ timestamp: value, energyProduce
 const downDays = scaleLinear()
   .domain([START, START + 4 * DAY])
   .range([25, 185]);
-const acrossHours = scaleLinear().domain([0, 6]).range([60, 190]);
+const acrossHours = scaleLinear()
+  .domain([0, 6])
+  .range([60, WIDTH - 150]);
 
 /** Bars with their mean, the weather and the efficiency of each day. */
 export function BarChartSection() {
@@ -116,7 +119,7 @@ export const OtherLayersSection = () => (
     {pairs.map(({ value }) => (
       <DoubleBar
         key={value}
-        xScale={(hour) => 130 + 40 * hour}
+        xScale={(hour) => 130 + ((WIDTH - 180) / 4) * hour}
         yVal={underLabels(value)}
         x1={2}
         x2={4}

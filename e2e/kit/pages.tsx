@@ -76,8 +76,11 @@ export const HeroHelpSection = () => (
     >
       {content}
     </HeroScreen>
-    <HeroCover coverImage={picture} isShort isRounded hasMask={false} minHeight={100} />
   </Phone>
+);
+
+export const HeroCoverSection = () => (
+  <HeroCover coverImage={picture} isShort isRounded hasMask={false} minHeight={100} />
 );
 
 export const HeroPageScreenSection = () => (

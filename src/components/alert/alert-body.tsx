@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from "react-native";
+import { pressByEnter } from "@/components/text/press-by-enter";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { canOpenLink, openLink } from "@/phone/open-link";
 import type { AlertText } from "@/state/alerts/actions";
@@ -22,7 +23,7 @@ export function AlertBody({ text, values }: { text: AlertText; values?: MessageV
   return (
     <>
       {words.slice(0, link.index)}
-      <Text role={open && "link"} onPress={open} style={open && styles.link}>
+      <Text role={open && "link"} onPress={open} {...pressByEnter(open)} style={open && styles.link}>
         {link[1]}
       </Text>
       {words.slice(link.index + link[0].length)}

@@ -29,7 +29,7 @@ export interface BaseCellProps extends RowProps {
   /** Lets what lies behind the row show through. */
   isTransparent?: boolean;
   a11yState?: AccessibilityProps["accessibilityState"];
-  /** A row that can be pressed is a button unless it is said to be something else. */
+  /** A row that can be pressed is a button unless it is said to be something else; "none" leaves it to its content. */
   a11yRole?: AccessibilityProps["accessibilityRole"];
   qaName?: string;
   /** Controls of their own at the row's end. They lie beside what is pressed, so that each is reached by itself. */
@@ -69,6 +69,7 @@ export function BaseCell(props: BaseCellProps) {
       onLongPress={props.onLongPress}
       onPressOut={props.onPressOut}
       isDisabled={isDisabled}
+      isReachedInside={props.a11yRole === "none"}
       style={aside ? styles.besideControls : look}
     >
       {props.children}

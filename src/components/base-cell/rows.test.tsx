@@ -56,6 +56,10 @@ describe("a control of its own in a row", () => {
     expect(press).toHaveBeenCalledTimes(1);
     await userEvent.click(screen.getByText("Hub"));
     expect(press).toHaveBeenCalledTimes(2);
+    await userEvent.tab();
+    expect(document.activeElement?.getAttribute("role")).toBe("link");
+    await userEvent.keyboard("{Enter}");
+    expect(press).toHaveBeenCalledTimes(3);
   });
 });
 

@@ -14,6 +14,8 @@ interface TouchableAreaProps extends PressHandlers {
   a11y?: A11yArgs;
   qaName: string;
   isDisabled?: boolean;
+  /** Whether a control in the row does the same, so that keys need only one of the two. */
+  isReachedInside?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   ref?: Ref<View>;
@@ -42,6 +44,7 @@ export function TouchableArea(props: TouchableAreaProps) {
       onLongPress={onLongPress}
       onPressOut={onPressOut}
       disabled={isDisabled}
+      tabIndex={props.isReachedInside ? -1 : undefined}
       style={({ pressed }) => [style, pressed && styles.pressed]}
     >
       {children}

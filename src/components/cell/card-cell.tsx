@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { type AccessibilityRole, StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { A11yArgs, SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
@@ -18,6 +18,9 @@ interface CardWrapperProps {
   qaName?: string;
   children?: ReactNode;
 }
+
+/** What may be called by a name and leaves its content in reach. */
+const GROUP = "group" as AccessibilityRole;
 
 /** A bordered card. */
 export const CardWrapper = ({ backgroundColor, qaName = "", ...props }: CardWrapperProps) => (
@@ -72,7 +75,7 @@ export function CardCell(props: CardCellProps) {
     <CardWrapper
       onPress={onPress}
       backgroundColor={props.backgroundColor}
-      a11y={{ label: a11yLabel, hint: a11yHint, role: onPress && !holdsControls ? "button" : undefined }}
+      a11y={{ label: a11yLabel, hint: a11yHint, role: onPress && (holdsControls ? GROUP : "button") }}
       qaName="card-cell"
     >
       <View style={styles.column}>

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
@@ -14,6 +14,7 @@ import {
   TextRegular2,
   TextRegular3,
   TextRegular4,
+  TextSizeOffset,
 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -51,6 +52,8 @@ function plainText(isSmall?: boolean, isMedium?: boolean) {
 
 export function CellText(props: CellTextProps) {
   const { text, subtext, textLinesNumber = 1, isSmallText, isLargeText, colour, truncated, qaProps } = props;
+  // Whoever needs larger texts gets to read them whole.
+  const lines = useContext(TextSizeOffset) > 0 ? 2 * textLinesNumber : textLinesNumber;
   const column = [
     styles.texts,
     props.withIcon && styles.beforeIcon,
@@ -60,11 +63,7 @@ export function CellText(props: CellTextProps) {
     const Text = plainText(isSmallText, props.isMediumText);
     return (
       <View style={column}>
-        <Text
-          {...qaProps}
-          numberOfLines={textLinesNumber}
-          style={colour ? styleFor("color", colour) : undefined}
-        >
+        <Text {...qaProps} numberOfLines={lines} style={colour ? styleFor("color", colour) : undefined}>
           {text}
         </Text>
       </View>
@@ -75,7 +74,7 @@ export function CellText(props: CellTextProps) {
   return (
     <View style={column}>
       <View style={!props.noPadding && styles.title}>
-        <Title {...qaProps} numberOfLines={textLinesNumber}>
+        <Title {...qaProps} numberOfLines={lines}>
           {text}
         </Title>
       </View>

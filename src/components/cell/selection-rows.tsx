@@ -101,7 +101,7 @@ export function SelectionSupport(props: SelectionSupportProps) {
 
 const styles = StyleSheet.create({
   // However long the value is, the label stays.
-  value: { flexShrink: 1, minWidth: 0, maxWidth: "65%", alignItems: "flex-end" },
+  value: { flexShrink: 1, minWidth: 0, maxWidth: "55%", alignItems: "flex-end" },
   shared: { flexBasis: 0, maxWidth: "auto" },
   line: { flexDirection: "row", alignItems: "center", paddingBottom: 8 },
 });

@@ -1,5 +1,7 @@
 import { type CurveFactory, curveBasis, line } from "d3-shape";
 import { memo, type ReactNode, useId } from "react";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { formatMessage } from "@/texts/format-message";
 import { theme } from "@/theme/theme";
 import type { Scale } from "./chart-types";
 import { pressProps, unpainted } from "./press-props";
@@ -52,7 +54,7 @@ export const LineChart = memo(function LineChart(props: LineChartProps) {
   return (
     <>
       {renderStrokeGradient && <defs>{renderStrokeGradient(id)}</defs>}
-      <g {...pressProps(onShowTooltip)}>
+      <g {...pressProps(onShowTooltip, formatMessage(a11yMessages.a11yMoreInfo))}>
         {onShowTooltip && <rect x={x} y={y} width={width - x} height={height - y} {...unpainted} />}
         {data.length === 1 && only && <circle cx={xScale(only.y)} cy={yScale(only.x)} r={1.5} fill={paint} />}
         {present.length > 1 && (

@@ -28,8 +28,20 @@ export function FormPage({ includedAlerts, actions, children, ...screen }: FormP
   );
 }
 
+/** Rows reach from edge to edge, so that their texts stand in line with those of the page. */
+export const FormRows = ({ children }: { children: ReactNode }) => (
+  <View style={styles.rows}>{children}</View>
+);
+
 const styles = StyleSheet.create({
-  column: { flexGrow: 1, justifyContent: "space-between", padding: size.ss7, gap: size.ss8 },
+  column: {
+    flexGrow: 1,
+    justifyContent: "space-between",
+    paddingVertical: size.ss7,
+    paddingHorizontal: size.ss8,
+    gap: size.ss8,
+  },
+  rows: { marginHorizontal: -size.ss8 },
   fields: { gap: size.ss5 },
   actions: { gap: size.ss4 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
-import { vibrate } from "@/phone/haptics";
+import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { messages } from "@/state/heating-control/messages";
 import { TextRegular1 } from "@/theme/text";
@@ -15,7 +15,7 @@ interface BoostButtonProps {
 
 export function BoostButton({ isDisabled, onPress }: BoostButtonProps) {
   const press = () => {
-    if (isIos()) vibrate();
+    if (isIos()) triggerHapticFeedback("impactLight");
     onPress();
   };
   const a11y = {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import type { RefreshLocks } from "@/components/product-control/pull-to-refresh";
 import { formatCelsius } from "@/components/temperature/format-temperature";
-import { vibrate } from "@/phone/haptics";
+import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
@@ -17,7 +17,6 @@ const messages = defineMessages({
 });
 
 const REQUEST_DELAY = 2000;
-const SUCCESS_VIBRATION = [20, 60, 20];
 const STEPS: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
 
 interface SwipePickerProps extends Partial<RefreshLocks> {
@@ -50,7 +49,7 @@ export function SwipePicker(props: SwipePickerProps) {
   const send = useEffectEvent((selected: number) => {
     onValueSelected(selected, (isSuccess) => {
       dispatch({ type: isSuccess ? "saved" : "failed" });
-      if (isSuccess && isIos()) vibrate(SUCCESS_VIBRATION);
+      if (isSuccess && isIos()) triggerHapticFeedback("notificationSuccess");
       enableRefreshControl?.();
     });
   });

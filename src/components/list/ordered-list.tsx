@@ -46,7 +46,10 @@ function Index({
   prefix?: MessageDescriptor;
   isLight: boolean;
 }) {
-  const { key, ...a11y } = getA11yQAProps(prefix && { label: `${formatMessage(prefix)} ${number}` });
+  const { key, ...a11y } = getA11yQAProps(
+    // A mere text would be read as it stands.
+    prefix && { label: `${formatMessage(prefix)} ${number}`, role: "image" },
+  );
   return (
     <View style={[styles.index, isLight && styles.lightIndex]}>
       <TextMedium3Center

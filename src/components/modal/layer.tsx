@@ -26,14 +26,19 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** Is called by its heading, and takes the focus as it opens, unless one of its fields already has. */
+/**
+ * Is called by its heading, and takes the focus as it opens, unless one of its fields already has. Without a heading a
+ * screen reader begins with its first button.
+ */
 function Dialog({ movement, children }: { movement: object; children: ReactNode }) {
   const dialog = useRef<View>(null);
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement;
     const heading = element.querySelector("h1, h2, h3, [role=heading]");
     if (heading) element.setAttribute("aria-label", heading.textContent);
-    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+    if (element.contains(document.activeElement)) return;
+    const first = heading ? null : element.querySelector<HTMLElement>("[role=button]");
+    (first ?? element).focus({ preventScroll: true });
   }, []);
   return (
     <View

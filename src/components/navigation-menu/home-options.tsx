@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { choosePhoto } from "@/phone/choose-photo";
 import { showDialog } from "@/phone/dialogs";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { getHomeManagementKey } from "@/state/app-menu/selectors";
@@ -7,7 +8,6 @@ import { attemptHomePictureUpload, deleteHomePicture, leaveHome } from "@/state/
 import { messages as pictureMessages } from "@/state/homes/messages";
 import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import { formatMessage } from "@/texts/format-message";
-import { choosePhoto } from "./choose-photo";
 import type { HomeItem } from "./home-list";
 import { homeMessages } from "./home-messages";
 import { MenuButton } from "./menu-button";

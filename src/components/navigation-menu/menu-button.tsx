@@ -8,7 +8,7 @@ import { styleFor } from "@/components/base-cell/style-for";
 import { IconDiscoveryDot } from "@/components/icon-discovery-dot/icon-discovery-dot";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import type { IconType } from "@/icons/glyphs";
-import { Icon } from "@/icons/icon";
+import { Icon, iconSizePx } from "@/icons/icon";
 import type { RootState } from "@/state/root-reducer";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium3, TextRegular2, TextRegular3 } from "@/theme/text";
@@ -67,7 +67,7 @@ export function MenuButton(props: MenuButtonProps) {
           style={({ pressed }) => [styles.row, !props.noPadding && styles.padded, pressed && styles.pressed]}
         >
           {icon && (
-            <View>
+            <View style={styles.icon}>
               <Icon type={icon} colour={colour} />
               {hasDot && <IconDiscoveryDot />}
             </View>
@@ -95,6 +95,8 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, minHeight: 48, flexDirection: "row", alignItems: "center", gap: size.ss6 },
   padded: { paddingVertical: size.ss4, paddingHorizontal: size.ss6 },
   pressed: { backgroundColor: theme.colors.lightGrey },
+  /** Its badge reaches out of it. */
+  icon: { width: iconSizePx.NORMAL },
   texts: { flex: 1, minWidth: 0 },
   subtitle: { color: theme.colors.evening },
 });

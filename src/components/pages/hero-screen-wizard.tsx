@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useContext, useRef } from "react";
+import { type ReactNode, useCallback, useContext, useEffect, useRef } from "react";
 import { type ImageProps, ScrollView, StyleSheet, View } from "react-native";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
 import { type DeviceSize, Gutters, useDeviceSize } from "@/components/layout/device-size";
@@ -110,6 +110,8 @@ export function HeroScreenWizard(props: HeroScreenWizardProps) {
     [componentId, style],
   );
   useOnScreenLoadedCallback(componentId, styleStatusBar);
+  // A tablet that is turned later has the other background under its status bar.
+  useEffect(styleStatusBar, [styleStatusBar]);
 
   const Page = props.isKeyboardAware ? KeyboardAwareScreen : PlainPage;
   return (

@@ -24,9 +24,9 @@ const circle = (size: number) => [
   styleFor("borderRadius", size / 2),
 ];
 
-/** The initial of a name on a disc. */
+/** The initial of a name on a disc. It is only looked at: a screen reader has the name beside it. */
 export const AcronymProfile = ({ name, size = SIZE }: { name: string; size?: number }) => (
-  <View style={[styles.fallback, circle(size)]}>
+  <View aria-hidden style={[styles.fallback, circle(size)]}>
     <TextMedium5 allowResize={false} style={[styles.fallbackText, size < SIZE && styles.smallText]}>
       {initialOf(name)}
     </TextMedium5>

@@ -3,12 +3,24 @@ import type { View } from "react-native";
 
 const FOCUS_DELAY = 500;
 
+let hasUsedKeys = false;
+window.addEventListener("keydown", () => (hasUsedKeys = true), { capture: true, once: true });
+
+/** Before the first touch a browser takes every user for one with a keyboard, and draws a ring around the focus. */
+function hideRing({ style }: HTMLElement): void {
+  style.outlineStyle = "none";
+  const showAgain = () => style.removeProperty("outline-style");
+  for (const event of ["blur", "keydown"])
+    window.addEventListener(event, showAgain, { capture: true, once: true });
+}
+
 /** Moves the focus, and with it the screen reader, to an element. */
 export function setFocus(target: RefObject<View | null>): void {
   const element = target.current as unknown as HTMLElement | null;
   // Texts and boxes take the focus only when they are told to.
   if (element && element.tabIndex < 0) element.tabIndex = -1;
   element?.focus();
+  if (element && !hasUsedKeys) hideRing(element);
 }
 
 /** Starts a screen reader's way through a new screen here, unless the user is already somewhere in it. */

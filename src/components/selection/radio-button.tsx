@@ -26,6 +26,7 @@ export function RadioButton(props: RadioButtonProps) {
   } = props;
   const icon = (
     <Icon
+      accessibilityLabel={isTouchDisabled && accessible ? a11yMessage : undefined}
       type={value ? "SINGLE_CHOICE_ON" : "SINGLE_CHOICE_OFF"}
       colour={value ? theme.colors.slate : theme.colors.graphite}
     />

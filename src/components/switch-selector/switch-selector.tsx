@@ -5,7 +5,7 @@ import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useTouchDown } from "@/components/selection/use-touch-down";
 import { SLIDE_MS, useSlide } from "@/components/switch/use-slide";
-import { vibrate } from "@/phone/haptics";
+import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -83,7 +83,7 @@ export function SwitchSelector(props: SwitchSelectorProps) {
   useEffect(() => follow(), [activeIndex]);
 
   const choose = (index: number) => {
-    if (isIos()) vibrate();
+    if (isIos()) triggerHapticFeedback("impactLight");
     slideTo(index, () => {
       setDisplayed(index);
       onPress?.(index);

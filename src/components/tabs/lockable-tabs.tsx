@@ -41,7 +41,7 @@ interface LockableTabsProps extends Omit<TabsProps, "qaName"> {
 export const LockableTabs = memo(function LockableTabs(props: LockableTabsProps) {
   const { tabTitles, children, onTabChangeEnd, scrollLock = false, currentTab, hideTabs = false } = props;
   const { width, qaName, qaProps } = props;
-  const [page, setPage] = useState(currentTab ?? 0);
+  const [wanted, setPage] = useState(currentTab ?? 0);
   const [travel, setTravel] = useState<number>();
   const [locks] = useState(() => {
     const state = { isLocked: false };
@@ -57,6 +57,8 @@ export const LockableTabs = memo(function LockableTabs(props: LockableTabsProps)
   });
   const pages = children(locks);
   const last = pages.length - 1;
+  // Where the last page has gone, the one before it takes its place.
+  const page = Math.max(Math.min(wanted, last), 0);
 
   useEffect(() => {
     if (typeof currentTab === "number") setPage(currentTab);

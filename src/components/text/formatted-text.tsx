@@ -5,6 +5,7 @@ import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor, MessageValues } from "@/texts/messages";
 import type { TextProps } from "@/theme/text";
 import { BodyText, UnderlinedBodyText } from "./content-styles";
+import { pressByEnter } from "./press-by-enter";
 
 type TextComponent = ComponentType<TextProps>;
 
@@ -56,6 +57,7 @@ export function TextWithLink(props: TextWithLinkProps) {
     <FormattedText
       key={key}
       {...a11y}
+      {...pressByEnter(onPress)}
       message={text}
       onPress={onPress}
       BaseText={props.baseText ?? BodyText}

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from "react-native";
 import { canOpenLink } from "@/phone/open-link";
 import { getEnv } from "@/state/config/environments";
 import { theme } from "@/theme/theme";
+import { pressByEnter } from "./press-by-enter";
 
 /** An anchor, as texts of the service carry them. */
 const ANCHOR = /<a[^h]+href=["']([^"']+)["']>([^<]+)<\/a>/g;
@@ -38,12 +39,14 @@ export function formatLinks(
   for (const { 0: anchor, 1: address = "", 2: label, index } of anchors) {
     addPlain(index);
     const url = correctURL(address);
+    const open = url ? () => onPress(url) : undefined;
     pieces.push(
       <Text
         key={index}
         accessibilityRole={url ? "link" : undefined}
         style={url ? [styles.linkText, { color }] : undefined}
-        onPress={url ? () => onPress(url) : undefined}
+        onPress={open}
+        {...pressByEnter(open)}
       >
         {label}
       </Text>,

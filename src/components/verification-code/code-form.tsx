@@ -36,7 +36,7 @@ export function CodeForm(props: CodeFormProps) {
           <Button
             message={messages.submit}
             isLoading={isChecking}
-            isDisabled={!validateCode(code)}
+            isDisabled={!validateCode(code) || error !== undefined}
             onPress={() => onSubmit(code)}
             qaName="submit-code"
           />

@@ -1,4 +1,4 @@
-import { createSelector } from "@reduxjs/toolkit";
+import { createSelector, lruMemoize } from "@reduxjs/toolkit";
 import type { RootState } from "@/state/root-reducer";
 import { getUserUsername } from "@/state/user/selectors";
 import { CookieStore } from "@/storage/cookie-store";
@@ -17,10 +17,12 @@ export const getTextSizeOffsetKey = (state: RootState) => `${getUserUsername(sta
 
 export const getIsTextSizeUpdated = (state: RootState) => getTextSize(state).sizeUpdated;
 
+/** Remembers its last answer only: what is stored for a user may be another size when that user comes back. */
 export const getTextSizeOffset = createSelector(
   [getTextSize, getTextSizeOffsetKey],
   ({ sizeOffset, sizeUpdated }, key) =>
     sizeUpdated ? sizeOffset : Number.parseInt(CookieStore.get(key) ?? "", 10) || 0,
+  { memoize: lruMemoize, argsMemoize: lruMemoize },
 );
 
 export function getTextSizeSliderIndex(state: RootState): number {

@@ -1,0 +1,36 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { openPhones, signIn, signOut } from "./phone";
+
+const phone = openPhones();
+
+async function openTextSize(page: Page) {
+  for (const name of [/^Menu/, "App settings", "Text size"]) await page.getByRole("button", { name }).click();
+  await page.getByRole("slider").waitFor();
+}
+
+const textSize = (page: Page) =>
+  page.getByText("Display example:").evaluate((text) => Number.parseInt(getComputedStyle(text).fontSize, 10));
+
+it("enlarges every text at once and after a restart, for the user who chose it alone", async () => {
+  const { page } = phone;
+  await page.addLocatorHandler(page.getByText("New Feature"), () =>
+    page.getByRole("button", { name: "Close", exact: true }).click(),
+  );
+  await signIn(page);
+  await openTextSize(page);
+  const usual = await textSize(page);
+  await page.getByRole("slider").press("End");
+  await expect.poll(() => textSize(page)).toBe(usual + 6);
+
+  await page.reload();
+  await openTextSize(page);
+  expect(await textSize(page)).toBe(usual + 6);
+
+  await page.goBack();
+  await page.goBack();
+  await signOut(page);
+  await signIn(page, "guest@example.com");
+  await openTextSize(page);
+  expect(await textSize(page)).toBe(usual);
+});

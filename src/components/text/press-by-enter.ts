@@ -1,0 +1,12 @@
+import type { KeyboardEvent } from "react";
+
+/** For texts that can be pressed: a browser lets keys press buttons, but no texts. */
+export const pressByEnter = (press?: () => void): object | undefined =>
+  press && {
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== "Enter") return;
+      // A row around the text has heard enough.
+      event.stopPropagation();
+      press();
+    },
+  };
