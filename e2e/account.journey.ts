@@ -43,17 +43,11 @@ it("replaces a forgotten password, and then takes only the new one", async () =>
   await isHome();
 });
 
-/** Follows a link to a page of the app, as another app hands it over. */
-const follow = (page: Page, path: string) =>
-  page.evaluate((link) => {
-    location.hash = new URLSearchParams({ link }).toString();
-  }, `${home.address}/${path}`);
-
 it("shows nothing of the home behind the lock until the PIN is right", async () => {
   const { page } = phone;
   await signIn(page);
   await isHome();
-  await follow(page, "pin-lock-settings");
+  await home.openLink("pin-lock-settings");
   await typeDigits(page, "Choose a PIN", "2580");
   await typeDigits(page, "Re-enter PIN", "2580");
   await page.getByRole("button", { name: "Save" }).click();
@@ -63,7 +57,7 @@ it("shows nothing of the home behind the lock until the PIN is right", async () 
   await page.reload();
   await page.getByRole("heading", { name: "Enter PIN" }).waitFor();
   await page.goBack();
-  await follow(page, "account-details");
+  await home.openLink("account-details");
   await typeDigits(page, "Enter PIN", "1111");
   await page.getByText("Incorrect PIN code.").waitFor();
   expect(await page.getByText("My details").count()).toBe(0);

@@ -34,7 +34,9 @@ export const home = {
   address: HOME,
   reset: () => control("POST", "reset"),
   setFaults: (...faults: object[]) => control("POST", "faults", faults),
+  setClock: (clock: { now?: number; speed?: number }) => control("POST", "clock", clock),
   push: (notification: object) => control("POST", "push", notification),
+  openLink: (path: string) => control("POST", "link", { url: `${HOME}/${path}` }),
   log: () => control<LogEntry[]>("GET", "log"),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   async node(name: string, type: string): Promise<ControlNode> {

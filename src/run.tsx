@@ -1,12 +1,11 @@
 import { createRoot } from "react-dom/client";
-import { chooseFirstScreen, finishStart, openIncomingLink, prepareApp } from "@/app/start-up";
-import { createStore } from "@/app/store";
+import { chooseFirstScreen, finishStart, openApp, openIncomingLink } from "@/app/start-up";
 import type { Screen } from "@/navigation/screen-table";
 import { loadShownScreens, StackView } from "@/navigation/stack-view";
 import { followLinks } from "@/phone/incoming-links";
 import { allowHttpLinks } from "@/phone/open-link";
 import { withProvider } from "@/screens/shell/with-provider";
-import { getEnvironmentName, getIdentityClientId } from "@/state/config/environments";
+import { getEnv, getEnvironmentName, getIdentityClientId } from "@/state/config/environments";
 
 /** Brings the last session back and draws the first screen. The phone's storage must be open. */
 export async function run(isOldDataLeft: boolean): Promise<void> {
@@ -14,8 +13,7 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
     const { moveOldData } = await import("@/storage/move-old-data");
     await moveOldData(getIdentityClientId());
   }
-  const store = createStore();
-  await prepareApp(store);
+  const store = await openApp();
   allowHttpLinks(getEnvironmentName() === "local");
   const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);
   const page = document.getElementById("root");
@@ -24,5 +22,5 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   await loadShownScreens(wrap);
   createRoot(page).render(<StackView wrap={wrap} />);
   await finishStart(store);
-  followLinks((link) => openIncomingLink(store, link));
+  followLinks((link) => openIncomingLink(store, link), getEnv()?.linksUrl as string | undefined);
 }

@@ -1,3 +1,4 @@
+import { setupListeners } from "@reduxjs/toolkit/query";
 import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { withoutSecrets } from "@/nodes/secrets";
 import type { Node } from "@/nodes/types";
@@ -63,6 +64,8 @@ const snapshot: SnapshotPart = {
 export const homePart = {
   reducer: rootReducer,
   middleware: nodesApi.middleware,
+  /** Lets polls rest in the background, and start again with the network. */
+  followPhone: setupListeners,
   snapshot,
   /** What the last run has left, and what tells the node cache of it. */
   restore() {

@@ -1,5 +1,6 @@
 import { isPlainObject, type UnknownAction } from "@reduxjs/toolkit";
 import type { SessionTokens } from "@/api/session-access";
+import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
 import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
@@ -52,6 +53,18 @@ const namesOf = ({ filters }: SnapshotPart) => Object.keys(filters) as SliceName
 
 function filter<S extends SliceName>({ filters }: SnapshotPart, name: S, slice: RootState[S]): RootState[S] {
   return (filters[name] as (slice: RootState[S]) => RootState[S])(slice);
+}
+
+const LARGEST = 1024 * 1024;
+
+/** Tells developers how large each slice is, so that one that grows too far is noticed. */
+function measure(name: string, text: string): string {
+  if (appInfo.isDevelopmentBuild) {
+    const bytes = new TextEncoder().encode(text).length;
+    const write = bytes > LARGEST ? devConsole.error : devConsole.debug;
+    write(TAGS.REDUX_PERSIST, `"${name}" ${Math.floor((bytes / 1024) * 100) / 100} kB`);
+  }
+  return text;
 }
 
 const storage = () => PersistenceManager.instanceOf(StorageInstanceId.SNAPSHOT);
@@ -110,7 +123,9 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: read
     const state = getState();
     for (const part of parts) {
       for (const name of namesOf(part)) {
-        if (state[name] !== written[name]) texts.set(name, serialise(filter(part, name, state[name])));
+        if (state[name] !== written[name]) {
+          texts.set(name, measure(name, serialise(filter(part, name, state[name]))));
+        }
       }
     }
     written = state;

@@ -1,14 +1,37 @@
 import { goToPath, processUniversalLink } from "@/navigation/links";
+import { backgroundTasks } from "@/phone/background-tasks";
 import { splashGone } from "@/phone/splash";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import { getConfig } from "@/state/config/selectors";
 import { firstScreenShown, reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
-import type { AppStore } from "./store";
+import { type AppStore, createStore } from "./store";
 
 /** Brings the last session back, if there is one, and resolves when that attempt has ended. */
 export async function prepareApp(store: AppStore): Promise<void> {
   await new Promise<void>((callback) => {
     store.dispatch(reduxPersistRehydrationCompleted({ callback }));
+  });
+}
+
+let opening: Promise<AppStore> | undefined;
+
+/** The one store of the process, with the last session back in it. Whoever comes second waits for the first. */
+export function openApp(): Promise<AppStore> {
+  opening ??= (async () => {
+    const store = createStore();
+    await prepareApp(store);
+    return store;
+  })();
+  return opening;
+}
+
+type Task = (data: unknown) => Promise<void>;
+
+/** Has the phone run a task while no screen shows, for a widget or at a geofence. */
+export function registerHeadlessTask(taskName: string, taskFactory: (store: AppStore) => () => Task): void {
+  backgroundTasks.register(taskName, async (data) => {
+    const store = await openApp();
+    await taskFactory(store)()(data);
   });
 }
 

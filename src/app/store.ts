@@ -9,7 +9,7 @@ import { trackActions } from "@/state/analytics/middleware";
 import { logOutRN } from "@/state/application/actions";
 import { getApplication, getIsFlstLogin } from "@/state/application/selectors";
 import { setTokens } from "@/state/cognito-tokens/actions";
-import { getCognitoTokens } from "@/state/cognito-tokens/selectors";
+import { getCognitoTokens, getIsErrorLoggingEnabled } from "@/state/cognito-tokens/selectors";
 import { getConfigJS } from "@/state/config/selectors";
 import { dropFetchesInDemoMode } from "@/state/demo-mode/middleware";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
@@ -57,6 +57,7 @@ export function createStore(workflow: Watcher = root) {
       return next;
     });
     if (restoreNodes) store.dispatch(restoreNodes);
+    homePart.followPhone(store.dispatch);
     parts.push(homePart.snapshot);
   }
   setHomePartLoader(() => {
@@ -81,7 +82,14 @@ export function createStore(workflow: Watcher = root) {
     alertOffline: () => store.dispatch(requestErrorAlert(generic.NETWORK_ERROR)),
     alert: (request) => store.dispatch(requestAlert(request)),
   });
-  setRefreshOperation(refreshSession);
+  setRefreshOperation(async (refreshToken) => {
+    try {
+      return await refreshSession(refreshToken);
+    } catch (error) {
+      if (read(getIsErrorLoggingEnabled)) captureException(error, { tags: { auth_error: "token refresh" } });
+      throw error;
+    }
+  });
   workflows.run(workflow as Saga);
   return store;
 }

@@ -23,6 +23,10 @@ it.each([
   ],
   [{ code: "HUB-4K2" }, { code: "***" }],
   [
+    { key: "CognitoIdentityServiceProvider.app.a.b@c.com.idToken" },
+    { key: "CognitoIdentityServiceProvider.app.***.idToken" },
+  ],
+  [
     { isHue: true, username: "a" },
     { isHue: true, username: "***" },
   ],

@@ -10,6 +10,8 @@ const SECRET_NAMES = new Set(
     "pin",
     "pins",
     "pinText",
+    // The PIN once more, beside a new one.
+    "confirm",
     "secret",
     "apiKey",
     "x-api-key",
@@ -34,8 +36,14 @@ const SECRET_CODE = /^(?=.*\d)[A-Z\d-]{4,}$/i;
 const JSON_WEB_TOKEN = /\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g;
 const SECRET_IN_QUERY = /([?&](?:permissionjwt|token|code|password|access_token|id_token)=)[^&#\s"]+/gi;
 
+/** The identity client names its stored values after the user, mostly by e-mail address. */
+const USER_IN_STORAGE_KEY = /(CognitoIdentityServiceProvider\.[^.\s]+)\.\S+\.(\w+)/g;
+
 function maskText(text: string): string {
-  return text.replace(JSON_WEB_TOKEN, MASK).replace(SECRET_IN_QUERY, `$1${MASK}`);
+  return text
+    .replace(JSON_WEB_TOKEN, MASK)
+    .replace(SECRET_IN_QUERY, `$1${MASK}`)
+    .replace(USER_IN_STORAGE_KEY, `$1.${MASK}.$2`);
 }
 
 function isSecret(name: string, value: unknown): boolean {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { asyncStore } from "@/phone/async-store";
 import { documents } from "@/phone/documents";
+import { phoneProfile } from "@/phone/profile";
 import { secureStore, setSecureStore } from "@/phone/secure-store";
 import { moveOldData } from "./move-old-data";
 import { hasOldData, markAsMoved, SNAPSHOT_FILE } from "./old-data";
@@ -54,4 +55,28 @@ it("takes a session out of the key chain, and tries again after a failure", asyn
   expect(auth().getString(keyOf("LastAuthUser"))).toBe("olivia");
   expect(auth().getString(keyOf("olivia.idToken"))).toBe("token");
   expect(await own.getItem("defaultSharedPrefs", keyOf("LastAuthUser"))).toBeNull();
+});
+
+const toHex = (bytes: Uint8Array) => [...bytes].map((byte) => byte.toString(16).padStart(2, "0")).join("");
+const toBase64 = (bytes: ArrayBuffer) => btoa(String.fromCharCode(...new Uint8Array(bytes)));
+
+it("opens the session that an old Android phone kept in the asynchronous store", async () => {
+  const phone = phoneProfile.get();
+  phoneProfile.set({ ...phone, system: "android", version: 21 });
+  const [bytes, iv] = [32, 16].map((length) => crypto.getRandomValues(new Uint8Array(length))) as [
+    Uint8Array<ArrayBuffer>,
+    Uint8Array<ArrayBuffer>,
+  ];
+  const key = await crypto.subtle.importKey("raw", bytes, "AES-CBC", false, ["encrypt"]);
+  const sealed = await crypto.subtle.encrypt({ name: "AES-CBC", iv }, key, new TextEncoder().encode("token"));
+  const kid = toBase64(await crypto.subtle.digest("SHA-256", bytes));
+  const stored = { ct: toBase64(sealed), iv: toHex(iv), kid };
+  await secureStore().setItem("lollipop-async-storage", "lollipop-enc-key", toHex(bytes));
+  await asyncStore.setItem(keyOf("olivia.idToken"), JSON.stringify(stored));
+  await asyncStore.setItem(keyOf("olivia.accessToken"), JSON.stringify({ ...stored, kid: "another" }));
+
+  await moveOldData(CLIENT);
+  phoneProfile.set(phone);
+  expect(auth().getString(keyOf("olivia.idToken"))).toBe("token");
+  expect(auth().getString(keyOf("olivia.accessToken"))).toBeUndefined();
 });

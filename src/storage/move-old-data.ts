@@ -3,6 +3,7 @@ import { asyncStore } from "@/phone/async-store";
 import { documents } from "@/phone/documents";
 import { CACHE_KEYS, isMoved, markAsMoved, SNAPSHOT_FILE, SNAPSHOT_KEY } from "./old-data";
 import { PersistenceManager, StorageInstanceId } from "./persistence-manager";
+import { hasSealedValues, openSealedValue } from "./sealed-session";
 import { StorageAdapter } from "./storage-adapter";
 
 /** What the identity client's keys are made of. */
@@ -52,8 +53,9 @@ async function moveAsyncStore(): Promise<void> {
         shared.set(key, value);
         continue;
       }
+      const plain = hasSealedValues() ? await openSealedValue(value) : value;
       // A client without an id once wrote this into its keys.
-      auth.set(key.replace("undefined", ""), value);
+      if (plain) auth.set(key.replace("undefined", ""), plain);
       await auth.flush();
       await asyncStore.removeItem(key);
     }

@@ -32,7 +32,8 @@ export function formatMessage(descriptor?: Partial<MessageDescriptor>, values?: 
   } catch (error) {
     captureException(error, {
       tags: { captured_by: "utils/formatMessageWithLocale" },
-      extras: { device_locale: formattingLocale, intl_value: descriptor },
+      // The values may be names, numbers and addresses.
+      extras: { device_locale: formattingLocale, intl_value: { ...descriptor, values: undefined } },
     });
     return "";
   }

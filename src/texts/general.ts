@@ -2,11 +2,13 @@ import { defineMessages } from "./messages";
 
 /** Words that many screens share. */
 export const messages = defineMessages({
+  addDevice: { id: "general.add-device", defaultMessage: "Add a device" },
   cancel: { id: "general.cancel", defaultMessage: "Cancel" },
   close: { id: "general.close", defaultMessage: "Close" },
   done: { id: "general.done", defaultMessage: "Done" },
   next: { id: "general.next", defaultMessage: "Next" },
   ok: { id: "general.ok", defaultMessage: "OK" },
+  today: { id: "general.today", defaultMessage: "today" },
   networkOffline: { id: "general.network-offline", defaultMessage: "You're offline" },
   updating: { id: "general.updating", defaultMessage: "Updating…" },
   updatedJustNow: { id: "general.updated-just-now", defaultMessage: "Updated just now" },

@@ -3,10 +3,11 @@ import { useDispatch, useSelector } from "react-redux";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { DualLine, DualLineIcon } from "@/components/cell/line-rows";
-import { FormPage } from "@/components/form/form-page";
+import { FormPage, FormRows } from "@/components/form/form-page";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
 import { appInfo } from "@/phone/app-info";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { MY_ACCOUNT_ALERT_ID } from "@/state/alerts/ids";
@@ -54,10 +55,12 @@ function Address() {
     <View style={styles.address}>
       <TextMedium2 role="heading">{messages.address}</TextMedium2>
       <TextRegular2>{joinWith("\n", address, town)}</TextRegular2>
-      <TextWithLink
-        message={messages.addressBook}
-        onPress={() => void corvelNavigate.push(screenIds.addressBook)}
-      />
+      {screens.has(screenIds.addressBook) && (
+        <TextWithLink
+          message={messages.addressBook}
+          onPress={() => void corvelNavigate.push(screenIds.addressBook)}
+        />
+      )}
     </View>
   );
 }
@@ -89,28 +92,30 @@ export function AccountDetails() {
     >
       <View>
         <TextMedium4 role="heading">{messages.info}</TextMedium4>
-        {name !== "" && <DualLine text={messages.name} subtext={name} />}
-        <EditableCell
-          text={messages.email}
-          subtext={useSelector(user.getUserEmail)}
-          onPress={edit(fieldKeys.EMAIL)}
-          editDisabled={editDisabled}
-          qaName="edit-email-cell"
-        />
-        <EditableCell
-          text={messages.mobile}
-          subtext={useSelector(user.getUserMobile)}
-          onPress={edit(fieldKeys.MOBILE)}
-          editDisabled={editDisabled}
-          qaName="edit-mobile-cell"
-        />
-        <EditableCell
-          text={messages.phone}
-          subtext={useSelector(user.getUserPhoneNumber)}
-          onPress={edit(fieldKeys.PHONE)}
-          editDisabled={editDisabled}
-          qaName="edit-landline-cell"
-        />
+        <FormRows>
+          {name !== "" && <DualLine text={messages.name} subtext={name} />}
+          <EditableCell
+            text={messages.email}
+            subtext={useSelector(user.getUserEmail)}
+            onPress={edit(fieldKeys.EMAIL)}
+            editDisabled={editDisabled}
+            qaName="edit-email-cell"
+          />
+          <EditableCell
+            text={messages.mobile}
+            subtext={useSelector(user.getUserMobile)}
+            onPress={edit(fieldKeys.MOBILE)}
+            editDisabled={editDisabled}
+            qaName="edit-mobile-cell"
+          />
+          <EditableCell
+            text={messages.phone}
+            subtext={useSelector(user.getUserPhoneNumber)}
+            onPress={edit(fieldKeys.PHONE)}
+            editDisabled={editDisabled}
+            qaName="edit-landline-cell"
+          />
+        </FormRows>
         <Address />
       </View>
       <View style={styles.app}>
@@ -127,7 +132,7 @@ export function AccountDetails() {
 }
 
 const styles = StyleSheet.create({
-  address: { padding: size.ss6, gap: size.ss3 },
+  address: { paddingVertical: size.ss6, gap: size.ss3 },
   app: { alignItems: "flex-end", gap: size.ss4 },
   link: { color: theme.colors.slate, textDecorationLine: "underline" },
 });

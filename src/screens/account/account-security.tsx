@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { DualLine } from "@/components/cell/line-rows";
-import { FormPage } from "@/components/form/form-page";
+import { FormPage, FormRows } from "@/components/form/form-page";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -48,15 +48,21 @@ export function AccountSecurity() {
   return (
     <FormPage title={messages.title} qaName="screen.account-security">
       {!isMFAEnabled && <WarningBox text={messages.recommendation} />}
-      <SingleLineToggle
-        text={messages.twoFactor}
-        isToggleActive={isMFAEnabled}
-        isDisabled={isSaving || cannotModify}
-        onPress={toggle}
-        qaName="two-factor-toggle"
-      />
+      <FormRows>
+        <SingleLineToggle
+          text={messages.twoFactor}
+          isToggleActive={isMFAEnabled}
+          isDisabled={isSaving || cannotModify}
+          onPress={toggle}
+          qaName="two-factor-toggle"
+        />
+      </FormRows>
       <TextRegular2>{messages.explanation}</TextRegular2>
-      {mobile !== "" && <DualLine text={messages.number} subtext={mobile} />}
+      {mobile !== "" && (
+        <FormRows>
+          <DualLine text={messages.number} subtext={mobile} />
+        </FormRows>
+      )}
     </FormPage>
   );
 }

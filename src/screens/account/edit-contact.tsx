@@ -69,7 +69,8 @@ export function EditEmail() {
   );
 }
 
-export function EditNumber({ editingFieldKey }: { editingFieldKey: FieldKey }) {
+/** A link opens it without saying which number is meant. */
+export function EditNumber({ editingFieldKey = fieldKeys.MOBILE }: { editingFieldKey?: FieldKey }) {
   const dispatch = useDispatch();
   // Nobody can read a code on a landline.
   const isVerifying = useSelector(getIsCognitoVerificationEnabled) && editingFieldKey === fieldKeys.MOBILE;

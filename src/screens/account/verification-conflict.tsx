@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { FormPage } from "@/components/form/form-page";
-import { Icon } from "@/icons/icon";
+import { StatusCircle } from "@/components/status-circle/status-circle";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { callPhone, logOutRN } from "@/state/application/actions";
@@ -23,37 +23,30 @@ export function VerificationConflict({ mobile, email }: VerificationConflictProp
   const dispatch = useDispatch();
   const supportNumber = useSelector(getSupportNumber) ?? "";
   const restart = () => void corvelNavigate.pushOrPopToRoute(screenIds.accountVerifyNumber, { mobile: "" });
+  const ways = [
+    { message: messages.verifiedNumberConflictLogout, onPress: () => dispatch(logOutRN()), qaName: "logout" },
+    { message: messages.verifiedNumberConflictRestart, onPress: restart, qaName: "restart-auth" },
+    {
+      message: messages.verifiedNumberConflictTechSupport,
+      onPress: () => dispatch(callPhone(supportNumber)),
+      qaName: "contact-support",
+    },
+  ];
   return (
     <FormPage hideBackButton qaName="screen.account-details.verification-conflict">
       <View style={styles.icon}>
-        <Icon type="EXCLAMATION" size="LARGE" />
+        <StatusCircle type="EXCLAMATION" />
       </View>
       <TextMedium5 role="heading">{messages.verifiedNumberConflictTitle}</TextMedium5>
       <TextRegular2>{formatMessage(messages.verifiedNumberConflictBodyTop, { mobile })}</TextRegular2>
       <TextMedium3>{email}</TextMedium3>
       <TextRegular2>{formatMessage(messages.verifiedNumberConflictBodyBottom, { mobile })}</TextRegular2>
       <View style={styles.buttons}>
-        <Button.Secondary
-          isXSmall
-          inlineBlock
-          message={messages.verifiedNumberConflictLogout}
-          onPress={() => dispatch(logOutRN())}
-          qaName="logout"
-        />
-        <Button.Secondary
-          isXSmall
-          inlineBlock
-          message={messages.verifiedNumberConflictRestart}
-          onPress={restart}
-          qaName="restart-auth"
-        />
-        <Button.Secondary
-          isXSmall
-          inlineBlock
-          message={messages.verifiedNumberConflictTechSupport}
-          onPress={() => dispatch(callPhone(supportNumber))}
-          qaName="contact-support"
-        />
+        {ways.map(({ qaName, ...button }) => (
+          <View key={qaName}>
+            <Button.Secondary isXSmall inlineBlock qaName={qaName} {...button} />
+          </View>
+        ))}
       </View>
     </FormPage>
   );

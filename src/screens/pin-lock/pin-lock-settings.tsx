@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
-import { FormPage } from "@/components/form/form-page";
+import { FormPage, FormRows } from "@/components/form/form-page";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { biometry } from "@/phone/biometry";
@@ -35,22 +35,24 @@ export function PinLockSettings() {
         )
       }
     >
-      <SingleLineToggle
-        text={messages.pinLock}
-        isToggleActive={isLockOn}
-        // Without a PIN nobody could open the app again.
-        isDisabled={!hasPin}
-        onPress={lock}
-        qaName="pin-lock"
-      />
-      {isLockOn && biometryType && (
+      <FormRows>
         <SingleLineToggle
-          text={biometryMessages[biometryType]}
-          isToggleActive={isBiometryOn}
-          onPress={(biometryEnabled) => dispatch(setBiometryState({ biometryEnabled }))}
-          qaName="biometry"
+          text={messages.pinLock}
+          isToggleActive={isLockOn}
+          // Without a PIN nobody could open the app again.
+          isDisabled={!hasPin}
+          onPress={lock}
+          qaName="pin-lock"
         />
-      )}
+        {isLockOn && biometryType && (
+          <SingleLineToggle
+            text={biometryMessages[biometryType]}
+            isToggleActive={isBiometryOn}
+            onPress={(biometryEnabled) => dispatch(setBiometryState({ biometryEnabled }))}
+            qaName="biometry"
+          />
+        )}
+      </FormRows>
       {!isLockOn && <PinFields inputs={inputs} label={messages.choosePin} againLabel={messages.reEnterPin} />}
     </FormPage>
   );

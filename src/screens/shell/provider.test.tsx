@@ -1,6 +1,7 @@
 import { configureStore, createAction, createReducer } from "@reduxjs/toolkit";
 import { act, render, screen } from "@testing-library/react";
-import { useSelector, useStore } from "react-redux";
+import { useEffect } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { expect, it } from "vitest";
 import { ScreenContext } from "@/navigation/screen-context";
 import { Provider } from "./provider";
@@ -40,4 +41,20 @@ it("leaves a covered screen alone, and draws it once with the latest state when 
   rerender(show(true));
   expect(screen.getByText("3")).toBeTruthy();
   expect(seen.drawings).toBe(before + 1);
+});
+
+function Opener() {
+  const dispatch = useDispatch();
+  useEffect(() => void dispatch(add()), [dispatch]);
+  return <Counter />;
+}
+
+it("shows what the screen itself changes as it opens", () => {
+  const store = configureStore({ reducer: { count } });
+  render(
+    <Provider store={store}>
+      <Opener />
+    </Provider>,
+  );
+  expect(screen.getByText("1")).toBeTruthy();
 });

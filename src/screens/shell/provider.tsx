@@ -17,6 +17,9 @@ function gate(store: Store) {
     seen = store.getState();
     notify();
   };
+  const catchUp = () => {
+    if (seen !== store.getState()) onChange();
+  };
   return {
     store: {
       ...store,
@@ -25,11 +28,15 @@ function gate(store: Store) {
         return () => listeners.delete(listener);
       },
     },
-    connect: () => store.subscribe(onChange),
+    connect() {
+      const disconnect = store.subscribe(onChange);
+      catchUp();
+      return disconnect;
+    },
     setOpen(next: boolean) {
       if (next === isOpen) return;
       isOpen = next;
-      if (isOpen && seen !== store.getState()) onChange();
+      catchUp();
     },
   };
 }
@@ -38,6 +45,7 @@ function gate(store: Store) {
 export function Provider({ store, children }: { store: Store; children: ReactNode }) {
   const [gated] = useState(() => gate(store));
   const isVisible = useIsScreenVisible();
+  // The screen's own first steps have run by now, and may have changed the store.
   useEffect(() => gated.connect(), [gated]);
   useEffect(
     () => gated.setOpen(isVisible || corvelNavigate.shouldPreventReduxUnsubscription),

@@ -1,8 +1,8 @@
-import { call, put, select } from "typed-redux-saga";
+import { call, put, select, takeEvery } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { getAttribute, setAttribute } from "@/api/user-service";
 import { createEvent, log } from "@/log/log";
-import { mergeConfig } from "@/state/config/merge-config";
+import { type ConfigTree, mergeConfig } from "@/state/config/merge-config";
 import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
 import { getAppSettings, receiveAppSettings, receiveAppSettingsError, setAppSettings } from "./actions";
@@ -17,23 +17,39 @@ function* readSettings() {
   return { userId, settings: settings ?? {}, error: isNew ? null : error };
 }
 
+/** What the account doesn't hold yet: it goes with the next write that succeeds. */
+let unsent: ConfigTree = {};
+
+/** Notes each change at once. A new session may be that of another user. */
+export function* noteAppSettings() {
+  unsent = {};
+  yield* takeEvery(setAppSettings, ({ payload }) => {
+    unsent = mergeConfig([unsent, payload]);
+  });
+}
+
 export function* getAppSettingsSaga() {
   const { settings, error } = yield* readSettings();
-  yield* put(error ? receiveAppSettingsError(error) : receiveAppSettings(settings));
+  yield* put(error ? receiveAppSettingsError(error) : receiveAppSettings(mergeConfig([settings, unsent])));
 }
 
 /**
- * The platform keeps the settings as one value. The change is added to what the account holds now, so that a phone
+ * The platform keeps the settings as one value. The changes are added to what the account holds now, so that a phone
  * that missed something doesn't wipe it.
  */
-export function* setAppSettingsSaga({ payload }: ReturnType<typeof setAppSettings>) {
+export function* setAppSettingsSaga() {
+  const changes = unsent;
+  // An earlier write has taken this change along.
+  if (Object.keys(changes).length === 0) return;
   const { userId, settings, error } = yield* readSettings();
-  const write = () => setAttribute(userId, APP_SETTINGS_ATTRIBUTE, mergeConfig([settings, payload]));
+  const write = () => setAttribute(userId, APP_SETTINGS_ATTRIBUTE, mergeConfig([settings, changes]));
   const [, failure] = error ? [null, error] : yield* call(write);
   if (failure) log.event(createEvent(failure, { location: "setAppSettingsSaga" }));
+  else if (unsent === changes) unsent = {};
 }
 
 export const appSettingsSagas = [
+  noteAppSettings,
   watchEvery(getAppSettings, getAppSettingsSaga),
   watchInTurn(setAppSettings, setAppSettingsSaga),
 ];

@@ -103,6 +103,10 @@ export const receiveAppRatingBlocklist = createAction<AppRatingList>(
 );
 /** How often the app has failed on this phone. */
 export const receiveAppCrashCount = createAction<number>("corvel/application/RECEIVE_APP_CRASH_COUNT");
+/** The information widgets on the phone's home screen show the newest values. */
+export const setInfoWidgetRequestFinished = createAction(
+  "corvel/application/SET_INFO_WIDGET_REQUEST_FINISHED",
+);
 /** What the shop offers on its web pages. */
 export const receiveShopOffers = createAction<{ items: unknown[]; defaultURL: string }>(
   "corvel/application/RECEIVE_SHOP_OFFERS",

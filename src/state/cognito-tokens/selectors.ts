@@ -4,3 +4,7 @@ export const getCognitoTokens = (state: RootState) => state.cognitoTokens;
 export const getToken = (state: RootState) => getCognitoTokens(state).token ?? "";
 export const getAccessToken = (state: RootState) => getCognitoTokens(state).accessToken ?? "";
 export const getRefreshToken = (state: RootState) => getCognitoTokens(state).refreshToken ?? "";
+
+/** Whether the platform wants to hear of every refresh that fails. The flags come with the first session. */
+export const getIsErrorLoggingEnabled = (state: Partial<Pick<RootState, "featureFlags">>) =>
+  Boolean(state.featureFlags?.LogRefreshTokenErrors);

@@ -1,5 +1,8 @@
 import type { ConfigTree } from "./merge-config";
 
+/** The address of a page for people on the service's own site. */
+type PageAddress = (path: string) => string;
+
 const troubleshooting = {
   heatingOfflineTroubleshootingEnabled: true,
   hubOfflineTroubleshootingEnabled: true,
@@ -19,7 +22,7 @@ const accountPages = (prefix: string) => ({
   addressBookUri: `${prefix}/my/addresses`,
 });
 
-const gb: ConfigTree = {
+const gb = (page: PageAddress): ConfigTree => ({
   currencySymbol: "£",
   features: britishFeatures,
   help: {
@@ -37,6 +40,8 @@ const gb: ConfigTree = {
       corvelcamera: { phoneNumber: "020 7946 0114" },
     },
     supportEmail: "help@corvel.example",
+    privacyLink: page("privacy"),
+    communityUrl: page("community"),
     communityEnabled: true,
   },
   products: {
@@ -58,12 +63,18 @@ const gb: ConfigTree = {
     mobileRegex: "^(\\+44\\s?7\\d{3}|\\(?07\\d{3}\\)?)\\s?\\d{3}\\s?\\d{3}$",
   },
   mimic: { salesNumber: "020 7946 0115" },
-  troubleshooting: { plumberNumberQK: "020 7946 0116", plumberNumberNonQK: "020 7946 0117" },
+  troubleshooting: {
+    plumberNumberQK: "020 7946 0116",
+    plumberNumberNonQK: "020 7946 0117",
+    plumberUrlNonQK: page("plumbers"),
+  },
   myAccount: { countryPrefix: "+44", phonePlaceholder: "e.g. 07XXXXXXXXX" },
   webview: accountPages(""),
-};
+  shop: { url: page("shop") },
+  whatChangedUrl: page("app/changes"),
+});
 
-const ie: ConfigTree = {
+const ie = (page: PageAddress): ConfigTree => ({
   iconLocaleSuffix: "UK",
   features: britishFeatures,
   help: {
@@ -73,6 +84,8 @@ const ie: ConfigTree = {
     supportTelephoneNumber: "+353 20 915 0100",
     deviceOfflineTelephoneNumber: "+353 20 915 0101",
     supportEmail: "help.ie@corvel.example",
+    termsConditionsLink: page("ie/terms"),
+    privacyLink: page("ie/privacy"),
   },
   products: { offline: { contactOptions: ["livechat"] } },
   recipes: { notifications: { sms: true } },
@@ -85,9 +98,13 @@ const ie: ConfigTree = {
   },
   myAccount: { countryPrefix: "+353", phonePlaceholder: "e.g. 08XXXXXXXX" },
   webview: accountPages("/ie"),
-};
+  shop: { url: page("ie/shop") },
+  whatChangedUrl: page("ie/app/changes"),
+  tellaroFaqLinks: page("ie/help/questions"),
+  uservoice: { subdomain: "corvel-ie" },
+});
 
-const it: ConfigTree = {
+const it = (page: PageAddress): ConfigTree => ({
   iconLocaleSuffix: "EU",
   features: {
     mimicMode: false,
@@ -104,10 +121,25 @@ const it: ConfigTree = {
     },
     supportEmail: "aiuto@corvel.example",
     accountDetails: { supportEmail: "aiuto@corvel.example" },
+    termsConditionsLink: page("it/condizioni"),
+    privacyLink: page("it/privacy"),
+    amazonAppstoreLink: page("it/app/amazon"),
+    trvHeatOnDemand: page("it/help/calore-su-richiesta"),
+    trvCalibrationFAQ: page("it/help/calibrazione"),
   },
   products: { offline: { contactOptions: ["email"] } },
   myAccount: { countryPrefix: "+39", phonePlaceholder: "+39 3XXXXXXXX" },
-};
+  shop: { url: page("it/shop") },
+  whatChangedUrl: page("it/app/changes"),
+  tellaroFaqLinks: page("it/help/domande"),
+  uservoice: { subdomain: "corvel-it" },
+  supportLinks: {
+    thermostatOffline: page("it/help/termostato"),
+    hubOffline: page("it/help/hub"),
+  },
+});
 
-/** What differs from country to country, by the user's country code. */
-export const countries: Record<string, ConfigTree | undefined> = { gb, ie, it };
+const countries: Record<string, typeof gb | undefined> = { gb, ie, it };
+
+/** What differs from country to country. */
+export const findCountry = (code: string, page: PageAddress) => countries[code.toLowerCase()]?.(page);

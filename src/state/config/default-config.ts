@@ -3,12 +3,18 @@ import type { ConfigTree } from "./merge-config";
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
+/** The pages for people on a site. */
+export const pagesOf =
+  (site = "https://www.corvel.example") =>
+  (path: string) =>
+    `${site}/${path}`;
+
 /**
  * The values that hold until the environment, the country or the platform say otherwise. Pages for people lie on the
  * site of the given address.
  */
-export function createDefaultConfig(site = "https://www.corvel.example"): ConfigTree {
-  const page = (path: string) => `${site}/${path}`;
+export function createDefaultConfig(site?: string): ConfigTree {
+  const page = pagesOf(site);
   return {
     appUrl: page("app"),
     bookEngineerUrl: page("engineer"),
@@ -21,6 +27,13 @@ export function createDefaultConfig(site = "https://www.corvel.example"): Config
     trustedDevicesUrl: page("my/devices"),
     serviceStatusUrl: page("status"),
     whatChangedUrl: page("app/changes"),
+    transcodePlatformUrl: page("transcoder"),
+    boilerAlertServiceURL: page("boiler-alerts"),
+    heatingCostsAPI: page("heating-costs"),
+    corvelMeasurementsAPI: page("measurements"),
+    insightsQueriesAPI: page("insights"),
+    scheduleCostsAPI: page("schedule-costs"),
+    weather: { api: page("weather") },
     boxeverItems: [],
     recommendationsHubCacheTTLHours: 24,
     securityLink: { url: page("security") },
@@ -67,6 +80,10 @@ export function createDefaultConfig(site = "https://www.corvel.example"): Config
       keepwardUrl: page("keepward/plans"),
       liveChat: false,
       mainLink: page("help"),
+      officeHours: {
+        message: "Monday to Friday -> 9am - 5pm",
+        weekdays: { start: "09:00", end: "17:00" },
+      },
       multizoneHeatingHelp: page("help/several-zones"),
       petFriendlyHelpUrl: page("help/pets"),
       privacyLink: page("privacy"),
@@ -96,16 +113,23 @@ export function createDefaultConfig(site = "https://www.corvel.example"): Config
       heatingCostTrackerSupportNumber: "020 7946 0105",
     },
     heatPump: {
+      daikinAuthURL: page("heat-pumps/log-in"),
+      daikinRegisterDeviceURL: page("heat-pumps/register"),
+      residentialControllerURL: page("heat-pumps/controller"),
       learnMoreURL: page("help/heat-pumps"),
       privacyPolicy: page("heat-pumps/privacy"),
       termsConditions: page("heat-pumps/terms"),
     },
     mixergy: {
+      authURL: page("tanks/log-in"),
+      registerDeviceURL: page("tanks/register"),
       contactEmail: "tanks@corvel.example",
       contactPhone: "020 7946 0106",
       userGuide: page("help/hot-water-tank"),
     },
     qvo: {
+      microserviceUrl: page("supplier/service"),
+      uaaTokenUrl: page("supplier/token"),
       resetPasswordURL: page("supplier/reset-password"),
       termsAndConditionsUrl: page("supplier/terms"),
     },

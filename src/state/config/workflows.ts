@@ -3,7 +3,7 @@ import { getAppConfig } from "@/api/app-config";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { getUserCountry } from "@/state/user/selectors";
 import { loadConfig } from "./actions";
-import { createDefaultConfig } from "./default-config";
+import { createDefaultConfig, pagesOf } from "./default-config";
 import { getEnv } from "./environments";
 import { type ConfigTree, mergeConfig } from "./merge-config";
 import { getConfig, isConfigSaved } from "./selectors";
@@ -18,9 +18,12 @@ function* globalConfigSaga() {
   return data ?? {};
 }
 
+/** The service's site for people, where the environment has one of its own. */
+const getSite = () => getEnv()?.webAccount as string | undefined;
+
 async function loadCountry(code: string): Promise<ConfigTree> {
-  const { countries } = await import("./countries");
-  const table = countries[code.toLowerCase()];
+  const { findCountry } = await import("./countries");
+  const table = findCountry(code, pagesOf(getSite()));
   if (!table) throw new Error(`No config for country code ${code}`);
   return table;
 }
@@ -39,11 +42,7 @@ function* loadCountryConfigSaga() {
 }
 
 /** What every app of this environment starts with. */
-function readOwnLayers(): ConfigTree[] {
-  const environment = getEnv() ?? {};
-  const site = environment.webAccount as string | undefined;
-  return [createDefaultConfig(site), environment];
-}
+const readOwnLayers = (): ConfigTree[] => [createDefaultConfig(getSite()), getEnv() ?? {}];
 
 /** Enough for the sign-in screen. It waits for nothing. */
 export function* firstConfigSaga() {

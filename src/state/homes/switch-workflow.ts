@@ -1,7 +1,10 @@
-import { all, call, delay, fork, join, put, race, take } from "typed-redux-saga";
+import { all, call, delay, fork, join, put, race, select, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { getHasSecuritySwitch } from "@/state/app-menu/selectors";
 import { receiveNodesData, refreshedNodes, refreshNodes } from "@/state/hub/actions";
+import { refreshSecurity, switchOffSecurityMode, switchOnSecurityMode } from "@/state/security/actions";
+import { getIsSecurityHomeWithSecurityInstalled, getIsUserInSecurityMode } from "@/state/security/selectors";
 import { switchedHome, type switchHome } from "./actions";
 
 const LONGEST_WAIT = 10_000;
@@ -24,5 +27,12 @@ export function* switchHomeSaga({ payload }: ReturnType<typeof switchHome>) {
   const arrival = yield* fork(waitForHome, payload.homeId);
   yield* put(refreshNodes());
   yield* join(arrival);
+  if (payload.shouldToggleSecurity) {
+    // Only now is it known for a home that this phone has never shown.
+    const hasAlarm = yield* select(getHasSecuritySwitch);
+    const isOn = yield* select(getIsUserInSecurityMode);
+    if (hasAlarm !== isOn) yield* put(hasAlarm ? switchOnSecurityMode() : switchOffSecurityMode());
+  }
+  if (yield* select(getIsSecurityHomeWithSecurityInstalled)) yield* put(refreshSecurity());
   yield* put(switchedHome());
 }

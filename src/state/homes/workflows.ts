@@ -1,6 +1,7 @@
 import { call, put, select } from "typed-redux-saga";
 import * as homeService from "@/api/home-service";
 import { requestErrorAlert } from "@/state/alerts/actions";
+import { BackgroundRequest } from "@/state/background-request";
 import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -54,7 +55,8 @@ export function* leaveHomeSaga({ payload }: ReturnType<typeof actions.leaveHome>
 export const homesSagas = [
   watchEvery(actions.renameHome, renameHomeSaga),
   watchLatest(actions.switchHome, switchHomeSaga),
-  watchEvery(actions.attemptHomePictureUpload, homePictureUploadSaga),
+  // A large picture takes longer than some users stay.
+  watchEvery(actions.attemptHomePictureUpload, BackgroundRequest(homePictureUploadSaga)),
   watchEvery(actions.deleteHomePicture, deleteHomePictureSaga),
   watchEvery(actions.leaveHome, leaveHomeSaga),
   watchLatest(actions.fetchCircles, fetchCirclesSaga),

@@ -1,12 +1,14 @@
+import { take } from "typed-redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
 import { sendNodeDeletion, sendNodeUpdate } from "@/channel/node-operations";
 import { encode } from "@/nodes/encode";
 import { linksEncoders, mordellNodeCreate, mordellNodeDelete, mordellNodeUpdate } from "@/nodes/encoders";
-import { withAttributes } from "@/nodes/nodes-adapter";
+import { withReports } from "@/nodes/nodes-adapter";
 import { changeNodes } from "@/nodes/nodes-api";
 import { reported, testHome } from "@/nodes/test-home";
 import type { NodeUpdate } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { cleanupNodes } from "@/state/dashboard/actions";
 import { getStateForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
 import { nodesChanged } from "./actions";
@@ -72,7 +74,7 @@ it("leaves alone what the home has reported since", async () => {
   const { dispatch } = store;
   vi.mocked(sendNodeUpdate).mockImplementation(async () => {
     const byHand = reported({ "heating_thermostat_v1.targetHeatTemperature": 18 }, 2000);
-    dispatch(changeNodes("home", [ZONE], (node) => withAttributes(node, byHand)));
+    dispatch(changeNodes("home", [ZONE], (node) => withReports(node, byHand)));
     dispatch(nodesChanged());
     throw new Error("INVALID");
   });
@@ -144,6 +146,35 @@ it.each([true, false])("creates and deletes nodes; with the channel: %s", async 
   expect(await dispatch(commit([mordellNodeDelete(HOT_WATER)]))).toEqual([{ error: expect.any(Error) }]);
   expect(getStateForProduct(store.getState(), { id: HOT_WATER })).toBeDefined();
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
+});
+
+it("has the dashboard tidied after a deletion, with the products as they were", async () => {
+  const { dispatch, runWorkflow } = store;
+  const tidying = runWorkflow(function* () {
+    return yield* take<ReturnType<typeof cleanupNodes>>(cleanupNodes.type);
+  });
+  vi.mocked(sendNodeDeletion).mockReset().mockRejectedValueOnce(new Error("INVALID")).mockResolvedValue();
+  await dispatch(commit([mordellNodeDelete(ZONE)]));
+  await dispatch(commit([mordellNodeDelete("zone1")]));
+  const { payload } = await tidying;
+  expect(payload.nodes.map(({ id, state }) => [id, state.name])).toEqual([
+    [ZONE, ZONE],
+    [HOT_WATER, HOT_WATER],
+  ]);
+});
+
+it("reads the home again once a node is there that was created over HTTP", async () => {
+  const { dispatch, platform, setChannel } = store;
+  setChannel(false);
+  platform.readNodes.mockClear();
+  let isThere = false;
+  platform.answer.mockImplementation(async (request) =>
+    Response.json({ nodes: [request.startsWith("POST") || isThere ? { id: "new-node" } : {}] }),
+  );
+  await dispatch(commit([mordellNodeCreate({ nodeType: "group" })]));
+  expect(platform.readNodes).not.toHaveBeenCalled();
+  isThere = true;
+  await vi.waitFor(() => expect(platform.readNodes).toHaveBeenCalledOnce(), 3000);
 });
 
 it("never writes links or a week without knowing what they were", async () => {

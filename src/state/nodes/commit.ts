@@ -3,23 +3,26 @@ import { encodeDelete } from "@/nodes/encoders";
 import { heatingThermostat, linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
 import { confirmRequest, optimisticallyUpdateNodeState, undoRequest } from "@/nodes/nodes-adapter";
-import { changeNodes, nodesApi } from "@/nodes/nodes-api";
+import { changeNodes, nodesApi, refreshNodes66 } from "@/nodes/nodes-api";
 import {
   type FeatureUpdate,
   type NewNode,
   type Node,
   type NodeChange,
   type NodeUpdate,
+  type ProductItem,
   updateTypes,
 } from "@/nodes/types";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
+import { cleanupNodes } from "@/state/dashboard/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
-import { nodesChanged } from "./actions";
+import { nodesChanged, pollNodeExists } from "./actions";
 import { selectNodesOfHome } from "./selectors";
 
 export type Operation<Result> = ThunkAction<Promise<Result>, RootState, unknown, UnknownAction>;
@@ -122,6 +125,10 @@ const sendUpdate =
     return {};
   };
 
+/** The user may look at another home, with another hub, before a change gets its turn. */
+const isChannelOf = (state: RootState, homeId: string) =>
+  getWebsocketConnected(state) && getCurrentHomeId(state) === homeId;
+
 /** What needs no hub is deleted over HTTP. Where it isn't clear who knows a node, both are asked, and one will do. */
 const sendDeletion =
   (id: string) =>
@@ -129,7 +136,7 @@ const sendDeletion =
   async (dispatch, getState) => {
     const node = findNode(getState(), homeId, id);
     if (!node) throw new Error("Missing node");
-    const isConnected = getWebsocketConnected(getState());
+    const isConnected = isChannelOf(getState(), homeId);
     const isServed = getIsWebsocketSupportedProduct(getState(), { id });
     const isHubless = selectHublessDeviceIds(getState()).includes(id);
     const overChannel = async () => (await loadChannel()).sendNodeDeletion(node);
@@ -141,15 +148,16 @@ const sendDeletion =
     return {};
   };
 
-/** The hub makes what exists only in the home's logic. */
+/** The hub makes what exists only in the home's logic. It tells of it over the channel; else the home is read again. */
 const sendCreation =
   (node: NewNode) =>
   (homeId: string): Operation<ItemResult> =>
   async (dispatch, getState) => {
-    if (getWebsocketConnected(getState())) {
+    if (isChannelOf(getState(), homeId)) {
       return { caretakerId: await (await loadChannel()).sendNodeCreation(node) };
     }
     const { id } = await settle(dispatch(createNodeOverHttp.initiate({ homeId, node }, { track: false })));
+    dispatch(pollNodeExists({ id, nextAction: refreshNodes66() }));
     return { caretakerId: id };
   };
 
@@ -197,13 +205,26 @@ export const tellFailure =
     }
   };
 
+/** Tidies the dashboard after nodes were deleted, given the products that there were before. */
+export const deleteNodesCleanup =
+  (
+    ids: readonly string[],
+    products: readonly ProductItem[],
+  ): ThunkAction<void, RootState, unknown, UnknownAction> =>
+  (dispatch) => {
+    const nodes = products.filter(({ id, parent = "" }) => ids.includes(id) || ids.includes(parent));
+    if (nodes.length > 0) dispatch(cleanupNodes({ nodes }));
+  };
+
 /** Sends changes to the home. All show at once; a failed one doesn't keep the others back. */
 export const commit =
   (
     items: readonly NodeUpdate[],
     { shouldInvalidateCache, isTogether }: CommitOptions = {},
   ): Operation<ItemResult[]> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const homeId = getCurrentHomeId(getState());
+    const products = getProductItems(getState());
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, shouldInvalidateCache));
@@ -212,5 +233,9 @@ export const commit =
     });
     const settled = await Promise.all(results);
     dispatch(tellFailure(settled));
+    const deletedIds = items.flatMap(({ type, payload }, place) =>
+      type === updateTypes.NODE_DELETE && !settled[place]?.error ? payload : [],
+    );
+    if (getCurrentHomeId(getState()) === homeId) dispatch(deleteNodesCleanup(deletedIds, products));
     return settled;
   };

@@ -7,15 +7,16 @@ import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
 import { encodeDelete } from "@/nodes/encoders";
 import { encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
-import { refreshNodes65 } from "@/nodes/nodes-api";
+import { refreshNodes65, refreshNodes66 } from "@/nodes/nodes-api";
 import type { DeviceItem, NodeChange, NodeUpdate } from "@/nodes/types";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
 import { receiveNodesData } from "@/state/hub/actions";
-import { run } from "@/state/operations";
+import { run, start } from "@/state/operations";
+import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { change, type Operation, tellFailure } from "./commit";
+import { change, deleteNodesCleanup, type Operation, tellFailure } from "./commit";
 import { commitUpdates } from "./commit-in-order";
 import { selectAllNodes } from "./selectors";
 
@@ -24,7 +25,7 @@ import { selectAllNodes } from "./selectors";
 
 type Result<T> = [data: T, error: null] | [data: null, error: Error];
 
-const LONGEST_REFRESH = 10_000;
+const RECEIVE_NODES_TIMEOUT = 10_000;
 const UPDATE_FAILED = "Failed to update node.";
 const MIMIC_MODE_FAILED = "Failed to update mimic mode.";
 
@@ -68,6 +69,9 @@ const changeOverHttp =
       dispatch(tellFailure([{ error }]));
       const { message, ...fields } = error as APIError;
       return new APIError({ ...fields, alertRequested: true }, message);
+    } finally {
+      // The platform may have done more than what shows, such as to create a scheduler.
+      dispatch(refreshNodes66());
     }
   };
 
@@ -101,7 +105,9 @@ export function* deleteDevice(ids: string) {
   if (served.length > 0) ({ error } = yield* call(commitUpdates, served));
   if (others.length > 0) {
     const rest = others.map(({ id }) => id);
+    const products = yield* select(getProductItems);
     const failure = yield* run(changeOverHttp(others, () => deviceService.deleteDevices(rest)));
+    if (!failure) yield* start(deleteNodesCleanup(rest, products));
     error ??= failure ?? undefined;
   }
   return (error ? fail(UPDATE_FAILED, error, true) : [ids.split(","), null]) as Result<string[]>;
@@ -122,7 +128,7 @@ export function* getDevices(since?: Date) {
   yield* put(refreshNodes65());
   const { isOver } = yield* race({
     answer: take((action: Action) => receiveNodesData.match(action) && action.payload.loadedAt !== undefined),
-    isOver: delay(LONGEST_REFRESH),
+    isOver: delay(RECEIVE_NODES_TIMEOUT),
   });
   if (isOver) return [null, new APIError({}, "The home's devices can't be read")] as Result<DeviceItem[]>;
   const devices = yield* select(getDeviceItems);

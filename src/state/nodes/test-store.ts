@@ -79,9 +79,10 @@ export function createTestStore() {
 }
 export type TestStore = ReturnType<typeof createTestStore>;
 
-/** The same, signed in and with the test home loaded. */
-export async function openTestHome() {
+/** The same, signed in and with a home loaded. */
+export async function openTestHome(nodes = testHome()) {
   const store = createTestStore();
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
   store.goTo("home");
   store.signIn();
   await vi.waitUntil(() => store.getState().homes.state.home?.products.isLoaded);

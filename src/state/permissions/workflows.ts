@@ -1,11 +1,19 @@
-import { call, put } from "typed-redux-saga";
+import { call, put, take } from "typed-redux-saga";
 import { fetchPermissionsDocument } from "@/api/account-service";
-import { watchEvery } from "@/state/workflow-runner";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { watchLatest } from "@/state/workflow-runner";
 import { fetchPermissions, receivePermissions } from "./actions";
 
+/** Without the document most controls stay off, so a failed read is made up for after the next good one of the account. */
 export function* fetchPermissionsSaga() {
-  const [document] = yield* call(fetchPermissionsDocument);
-  if (document) yield* put(receivePermissions(document));
+  while (true) {
+    const [document] = yield* call(fetchPermissionsDocument);
+    if (document) {
+      yield* put(receivePermissions(document));
+      return;
+    }
+    yield* take(receiveNodesSuccess.type);
+  }
 }
 
-export const permissionsSagas = [watchEvery(fetchPermissions, fetchPermissionsSaga)];
+export const permissionsSagas = [watchLatest(fetchPermissions, fetchPermissionsSaga)];

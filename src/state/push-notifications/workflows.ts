@@ -184,7 +184,9 @@ export function* handleNotificationSaga({ payload }: ReturnType<typeof handleNot
       pushClient.setBadge(0);
     }
   } catch (error) {
-    log.event(createEvent(error, { notification: payload }));
+    // What it says of the home is nobody's business.
+    const { type, pageId, homeId, triggeringNodeId } = contentOf(payload) ?? {};
+    log.event(createEvent(error, { notification: { type, pageId, homeId, triggeringNodeId } }));
   } finally {
     payload.finish?.("no data");
   }

@@ -5,6 +5,7 @@ import { showDialog } from "@/phone/dialogs";
 import { openLink } from "@/phone/open-link";
 import { alertTypes, type CallToAction, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { SERVICE_OUTAGE_ALERT_ID } from "@/state/alerts/ids";
+import { logOut } from "@/state/application/actions";
 import { getIsLoggedIn, getLocale } from "@/state/application/selectors";
 import { safeGetConfig } from "@/state/config/workflows";
 import { getDeviceItems } from "@/state/devices/selectors";
@@ -103,7 +104,7 @@ function* watchOutages() {
   while (true) {
     if (appState.get() === "active") yield* call(checkServiceOutageStatusSaga);
     if (yield* select(getIsLoggedIn)) {
-      yield* delay(CHECK_INTERVAL);
+      yield* race([delay(CHECK_INTERVAL), take(logOut.type)]);
       continue;
     }
     const { products } = yield* race({ pause: delay(CHECK_INTERVAL), products: take(receiveNodesData.type) });

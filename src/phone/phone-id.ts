@@ -1,0 +1,12 @@
+import { v4 as createId } from "uuid";
+
+const KEY = "corvel-phone-id";
+
+function readId(): string {
+  const id = localStorage.getItem(KEY) ?? createId();
+  localStorage.setItem(KEY, id);
+  return id;
+}
+
+/** Tells this phone from the others of its user, for as long as the browser keeps the app's data. */
+export const phoneId = readId();
