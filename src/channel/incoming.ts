@@ -1,6 +1,6 @@
 import { log } from "@/log/log";
 import { featureTypeOf } from "@/nodes/features";
-import { withAttributes } from "@/nodes/nodes-adapter";
+import { withReports } from "@/nodes/nodes-adapter";
 import type { FeatureAttribute, Node } from "@/nodes/types";
 import { realNow } from "@/phone/clock";
 import type { AttributeChangedEvent } from "@/protocol/containers";
@@ -32,7 +32,7 @@ function handleAllEndpointState({
 }: NonNullable<FromDeviceMessage["allEndpointState"]>): NodeChange[] {
   return Object.entries(endpointEvents).map(([id, { attributeChangedEvents }]) => {
     const attributes = attributeChangedEvents.flatMap(attributesOfEvent);
-    return { id, change: (held) => held && withAttributes(held, attributes) };
+    return { id, change: (held) => held && withReports(held, attributes) };
   });
 }
 
@@ -44,7 +44,7 @@ function handleAttributeChangedEventsMessage(
 ): NodeChange {
   const attributes = attributeChangedEvents.flatMap(attributesOfEvent);
   const unknown: Node = { id, homeId, nodeType: "", featureAttributes: [] };
-  return { id, change: (held = unknown) => withAttributes(held, attributes) };
+  return { id, change: (held = unknown) => withReports(held, attributes) };
 }
 
 function handleDeviceDiscovered(

@@ -1,4 +1,5 @@
 import { isPlainObject } from "@reduxjs/toolkit";
+import { compactObjectValues } from "./compact";
 import { getParentNodeId } from "./lookups";
 import type { Profile } from "./profile";
 import {
@@ -66,14 +67,6 @@ function merge(below: unknown, above: unknown): unknown {
   return merged;
 }
 
-/** Without the fields of its records that hold nothing. */
-function compact(item: Fields): Fields {
-  const isSet = ([, value]: [string, unknown]) => value !== undefined && value !== null;
-  const clean = (value: unknown) =>
-    isPlainObject(value) ? Object.fromEntries(Object.entries(value).filter(isSet)) : value;
-  return Object.fromEntries(Object.entries(item).map(([name, value]) => [name, clean(value)]));
-}
-
 /** What every item has. */
 function decodeCommon(node: Node): Fields {
   const { id, createdOn: created, lastSeen, featureAttributes: attributes } = node;
@@ -108,15 +101,16 @@ export function decode<Item extends ProductItem | DeviceItem>(
   nodes: Nodes,
   readProps?: PropsReader,
 ): Item | undefined {
-  let item: unknown = merge(decodeCommon(node), { props: readProps?.(node) });
+  let item: unknown = { id: node.id, type: "unknown", sortOrder: 0, props: {}, state: {} };
   try {
+    item = merge(decodeCommon(node), { props: readProps?.(node) });
     item = merge(item, {
       type: profile.typeName(node),
       sortOrder: profile.sortOrder(node, nodes),
       props: { capabilities: profile.capabilities?.(node, nodes) ?? [] },
     });
     const own = profile.decode(node, nodes);
-    return own && (compact(merge(item, own) as Fields) as unknown as Item);
+    return own && (compactObjectValues(merge(item, own) as Fields) as unknown as Item);
   } catch (error) {
     logFailure(error);
     return merge(item, { error: String(error) }) as Item;

@@ -102,6 +102,9 @@ export const asAction = ({ featureType = "", attribute, value }: FeatureUpdate):
   actionType: GENERIC_ACTION,
 });
 
+/** The update of a feature that travels by its name alone. */
+export const asFeatureUpdate = ({ featureType: _, ...update }: FeatureUpdate): FeatureUpdate => update;
+
 export const encodeNodeFeatures = (held: NodeFeatures, update: FeatureUpdate): NodeFeatures => ({
   ...held,
   [update.featureName]: {

@@ -57,17 +57,21 @@ it("keeps what doesn't depend on a changed node, and nothing that does", () => {
   expect(remade.map(({ id }) => id)).toEqual(["zone2-heating", "zone2-hot-water"]);
 });
 
-it("loses one device to a malformed node, not the home", () => {
-  const broken = { "heating_thermostat_v1.heatSchedule": { setpoints: null } };
-  const home = testHome(2).map((node) =>
-    node.id === "zone1-heating" ? withAttributes(node, reported(broken)) : node,
+it.each([
+  ["heating_thermostat_v1.heatSchedule", { setpoints: null }],
+  ["physical_device_v1.model", 5],
+  ["physical_device_v1.softwareVersion", {}],
+  ["device_management_v1.supportedFeatures", {}],
+  ["links_v1.links", [null]],
+])("loses one device at most to a malformed %s, not the home", (name, value) => {
+  const home = testHome(2);
+  const broken = home.map((node) =>
+    node.id === "zone1-heating" ? withAttributes(node, reported({ [name]: value })) : node,
   );
-  const [first, , second] = decodeAnew(productRegistry, home);
-  expect(first).toMatchObject({
-    state: { name: "zone1-heating" },
-    error: expect.stringContaining("TypeError"),
-  });
-  expect(second).toMatchObject({ state: { target: 20 }, error: undefined });
+  for (const registry of [productRegistry, deviceRegistry]) {
+    const others = (nodes: Node[]) => decodeAnew(registry, nodes).filter(({ id }) => id !== "zone1-heating");
+    expect(others(broken)).toEqual(others(home));
+  }
 });
 
 it("shows no node that is being deleted, and follows the clock where it is asked to", () => {

@@ -32,9 +32,18 @@ const isSameKeys = (a: Keys | undefined, b: Keys | undefined) =>
  * Finds the places of nodes by something that they carry, such as the id of their parent. Most lists differ from the
  * one before in other values, and share its index, so that nothing searches through a large home for each device.
  */
-function placeIndex(keysOf: (node: Node) => Keys) {
+function placeIndex(readKeys: (node: Node) => Keys) {
   let indexed: Nodes = [];
   let places = new Map<string | undefined, number[]>();
+
+  /** A malformed node can't be found, but all others can. */
+  function keysOf(node: Node): Keys {
+    try {
+      return readKeys(node);
+    } catch {
+      return [];
+    }
+  }
 
   function isIndexed(nodes: Nodes): boolean {
     const keysAt = (list: Nodes, place: number) => list[place] && keysOf(list[place]);

@@ -1,14 +1,16 @@
 import { afterEach, expect, it } from "vitest";
 import { moveClock, now, resetClock } from "@/phone/clock";
-import { heatingThermostatEncoders } from "./encoders";
+import { frostProtectEncoders, heatingThermostatEncoders } from "./encoders";
 import {
+  confirmRequest,
   joinValues,
   nodesAdapter,
   optimisticallyUpdateNodeState,
   undoRequest,
   withAttributes,
+  withReports,
 } from "./nodes-adapter";
-import { heatingThermostatReaders } from "./readers";
+import { frostProtectReaders, heatingThermostatReaders } from "./readers";
 import { reported, testHome } from "./test-home";
 import type { Node } from "./types";
 
@@ -18,6 +20,8 @@ const report = (target: number, time: number) => (node: Node) =>
   withAttributes(node, reported({ [TARGET]: target }, time));
 const request = (target: number, id: string) => (node: Node) =>
   optimisticallyUpdateNodeState(node, [heatingThermostatEncoders.targetHeatTemperature(target)], id);
+const take = (target: number, id: string) => (node: Node) =>
+  confirmRequest(node, [heatingThermostatEncoders.targetHeatTemperature(target)], id);
 const undo = (id: string) => (node: Node) => undoRequest(node, id);
 const targetOf = (node?: Node) => heatingThermostatReaders.targetHeatTemperature(node?.featureAttributes);
 
@@ -27,10 +31,29 @@ it.each([
   ["a read", [], report(21, 2000), 21],
   ["a change that came later than what was read", [report(22, 3000)], report(21, 2000), 22],
   ["a request that the read doesn't know yet", [request(25, "a")], report(20, 1000), 25],
-  ["a read that is newer than the request", [request(25, "a")], report(21, 2000), 21],
+  ["a request that is on its way, whatever is read", [request(25, "a")], report(21, 2000), 25],
+  [
+    "a read that is newer than what the home has taken",
+    [request(25, "a"), take(25, "a")],
+    report(21, 2000),
+    21,
+  ],
 ])("shows %s", (_, before, read, shown) => {
   const held = before.reduce((node, change) => change(node), zone);
   expect(targetOf(nodesAdapter.merge([held], [read(zone)])[0])).toBe(shown);
+});
+
+it("shows a wanted value while the home still reports what came of the one before", () => {
+  const wanted = [request(21, "a"), request(22, "b")].reduce((node, change) => change(node), zone);
+  const late = withReports(wanted, reported({ [TARGET]: 21 }, 2000));
+  expect([late, undo("b")(late)].map(targetOf)).toEqual([22, 21]);
+  expect(targetOf(withReports(take(22, "b")(late), reported({ [TARGET]: 18 }, 3000)))).toBe(18);
+});
+
+it("keeps a request for what the home has never held", () => {
+  const held = optimisticallyUpdateNodeState(zone, [frostProtectEncoders.frostProtectTemperature(9)], "a");
+  const [node] = nodesAdapter.merge([held], [zone]);
+  expect(frostProtectReaders.frostProtectTemperature(node?.featureAttributes)).toBe(9);
 });
 
 it("gives up a request that the home never took", () => {

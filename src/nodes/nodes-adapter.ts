@@ -79,6 +79,13 @@ export const confirmRequest = (node: Node, updates: readonly FeatureUpdate[], re
   }),
 });
 
+/** A home that was left in the middle of a request tells by the next read what has become of it. */
+export function forgetRequests(node: Node): Node {
+  const { featureAttributes } = node;
+  if (!featureAttributes.some(({ request }) => request)) return node;
+  return { ...node, featureAttributes: featureAttributes.map(({ request: _, ...attribute }) => attribute) };
+}
+
 const timeOf = (attribute?: FeatureAttribute) => toMilliseconds(attribute?.timestamp ?? 0);
 
 const isAwaited = ({ request }: FeatureAttribute) =>
@@ -90,12 +97,36 @@ function isOutdated(read: FeatureAttribute, held: FeatureAttribute): boolean {
   return isAwaited(held) && timeOf(read) <= timeOf(lastReport(held));
 }
 
+/**
+ * What an attribute becomes by a newer report. While a request is on its way, that may be the outcome of an earlier one:
+ * the wanted value keeps showing, and the reported one holds again should the request fail.
+ */
+function follow(held: FeatureAttribute | undefined, reported: FeatureAttribute): FeatureAttribute {
+  if (!held?.request || held.request.isTaken || !isAwaited(held)) return reported;
+  return { ...held, request: { ...held.request, reported } };
+}
+
+const findSame = (node: Node | undefined, attribute: FeatureAttribute) =>
+  node?.featureAttributes.find((other) => isSame(other, attribute));
+
+/** The node with what the home reports. */
+export const withReports = (node: Node, reports: readonly FeatureAttribute[]): Node =>
+  withAttributes(
+    node,
+    reports.map((reported) => follow(findSame(node, reported), reported)),
+  );
+
 function mergeRead(read: Node, held: Node | undefined): Node {
   const featureAttributes = read.featureAttributes.map((attribute) => {
-    const known = held?.featureAttributes.find((other) => isSame(other, attribute));
-    return known && isOutdated(attribute, known) ? known : attribute;
+    const known = findSame(held, attribute);
+    return known && isOutdated(attribute, known) ? known : follow(known, attribute);
   });
-  return { ...read, featureAttributes };
+  // What the home has never held can't be part of a read yet.
+  const isNew = (attribute: FeatureAttribute) => isAwaited(attribute) && !findSame(read, attribute);
+  return {
+    ...read,
+    featureAttributes: [...(held?.featureAttributes.filter(isNew) ?? []), ...featureAttributes],
+  };
 }
 
 /**
@@ -104,11 +135,18 @@ function mergeRead(read: Node, held: Node | undefined): Node {
  */
 export function joinValues(node: Node, values: readonly FeatureAttribute[], readAt: number): Node {
   const newer = values.flatMap((value): FeatureAttribute[] => {
-    const held = node.featureAttributes.find((other) => isSame(other, value));
+    const held = findSame(node, value);
     const isKept = held && (isEqual(held.value, value.value) || isAwaited(held) || timeOf(held) > readAt);
     return isKept ? [] : [{ ...value, timestamp: readAt }];
   });
   return newer.length > 0 ? withAttributes(node, newer) : node;
+}
+
+/** Some nodes come without a class or without values. */
+function complete(node: Partial<Node> & Pick<Node, "id">): Node {
+  const nodeType = node.nodeType ?? "";
+  const protocol = nodeType.includes("synthetic") ? { protocol: SYNTHETIC } : undefined;
+  return { ...node, ...protocol, nodeType, featureAttributes: node.featureAttributes ?? [] };
 }
 
 /** The list that a draft was made of. A reducer may have made the draft of another one. */
@@ -120,9 +158,7 @@ const unwrap = (nodes: Node[]): Node[] => (isDraft(nodes) ? unwrap(original(node
  */
 export const nodesAdapter = {
   setAll: (nodes: readonly Node[]) =>
-    nodes
-      .map((node) => (node.nodeType.includes("synthetic") ? { ...node, protocol: SYNTHETIC } : node))
-      .sort((a, b) => (a.createdOn ?? 0) - (b.createdOn ?? 0)),
+    nodes.map(complete).sort((a, b) => (a.createdOn ?? 0) - (b.createdOn ?? 0)),
 
   /** Takes a read over, but turns nothing back that has changed since. What is as before stays the same object. */
   merge(draft: Node[], read: readonly Node[]): Node[] {

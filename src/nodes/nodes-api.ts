@@ -7,7 +7,7 @@ import { getSessionToken, session } from "@/api/session-access";
 import type { RootState } from "@/state/root-reducer";
 import { decorateCameraNodes } from "./camera/decorate-camera-nodes";
 import { featureAttributeToNodeFeatures, nodeToFeatureAttributeList } from "./encoders";
-import { nodesAdapter } from "./nodes-adapter";
+import { forgetRequests, nodesAdapter } from "./nodes-adapter";
 import type { FeatureAttribute, NewNode, Node, NodeChange } from "./types";
 
 /** The version of the platform's interface that describes nodes by their features. */
@@ -47,7 +47,9 @@ export const restoreNodes = createAction<StoredNodes>("corvel/nodes/RESTORE_NODE
 function settle({ queries }: StoredNodes) {
   const settled = Object.entries(queries).map(([key, entry]) => [
     key,
-    entry?.data ? { ...entry, status: "fulfilled" } : undefined,
+    entry?.data
+      ? { ...entry, data: (entry.data as Node[]).map(forgetRequests), status: "fulfilled" }
+      : undefined,
   ]);
   return { queries: Object.fromEntries(settled), mutations: {}, provided: {} };
 }
@@ -111,7 +113,6 @@ export const nodesApi = createApi({
         body: { nodes: [node] },
       }),
       transformResponse: ({ nodes: [node] }: { nodes: [{ id: string }] }) => ({ id: node.id }),
-      invalidatesTags: ["Nodes66"],
     }),
     deleteNodeOverHttp: build.mutation<unknown, string>({
       query: (id) => ({ path: pathOf(id), method: "DELETE", version: PLAIN_FORM }),

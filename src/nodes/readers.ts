@@ -14,20 +14,36 @@ type Conversion<T> = (value: unknown) => T;
 /** Times are texts over HTTP and milliseconds over the channel. */
 export const toMilliseconds = (time: unknown) => new Date(time as string | number).getTime();
 
-// Numbers and flags may come as text.
-export const text: Conversion<string> = (value) => value as string;
+// Numbers and flags may come as text. A value of a wrong kind is none, so that it costs no other device.
+export const text = (value: unknown) => (typeof value === "object" ? undefined : String(value));
 export const flag: Conversion<boolean> = (value) => value === true || value === "true";
 export const wholeNumber: Conversion<number> = (value) => Number.parseInt(String(value), 10);
 export const decimal: Conversion<number> = (value) => Number.parseFloat(String(value));
 export const time: Conversion<number> = toMilliseconds;
-/** For lists and records, which are as reported. */
+/** For records, which are as reported. */
 export const as =
   <T>(): Conversion<T> =>
   (value) =>
     value as T;
+const isThere = (item: unknown) => (item ?? null) !== null;
+export const listOf =
+  <T>() =>
+  (value: unknown): T[] | undefined => {
+    if (!Array.isArray(value)) return undefined;
+    return value.every(isThere) ? value : value.filter(isThere);
+  };
+
+interface NamedValue {
+  featureType: string;
+  attribute: string;
+}
+export const isFeature = (featureType: string) => (value: Pick<NamedValue, "featureType">) =>
+  value.featureType === featureType;
+export const isFeatureAttribute = (featureType: string, attribute: string) => (value: NamedValue) =>
+  value.attribute === attribute && value.featureType === featureType;
 
 const find = (attributes: Attributes, featureType: string, attribute: string) =>
-  attributes?.find((other) => other.attribute === attribute && other.featureType === featureType);
+  attributes?.find(isFeatureAttribute(featureType, attribute));
 
 const select =
   <T>(convert: Conversion<T>) =>
@@ -79,7 +95,7 @@ export const deviceManagementReaders = readersOf(features.deviceManagement, {
   deviceName: text,
   productType: text,
   parentNodeId: text,
-  supportedFeatures: as<string[]>(),
+  supportedFeatures: listOf<string>(),
   initialisedStatus: text,
 });
 
@@ -95,8 +111,8 @@ export const relationshipReaders = readersOf(features.relationship, {
 });
 
 export const linksReaders = readersOf(features.linksFeature, {
-  links: as<{ bindingGroupId: string; boundNode: string }[]>(),
-  reverseLinks: as<{ bindingGroupIds: string[]; boundNode: string }[]>(),
+  links: listOf<{ bindingGroupId: string; boundNode: string }>(),
+  reverseLinks: listOf<{ bindingGroupIds: string[]; boundNode: string }>(),
 });
 
 export const physicalDeviceReaders = {
@@ -128,7 +144,7 @@ export const radioDeviceReaders = readersOf(features.radioDevice, { signalStreng
 export const zigbeeDeviceReaders = readersOf(features.zigbeeDevice, {
   lastKnownLQI: wholeNumber,
   eui64: text,
-  zigBeeBindingTable: as<{ sourceAddress: string; destinationAddress: string }[]>(),
+  zigBeeBindingTable: listOf<{ sourceAddress: string; destinationAddress: string }>(),
 });
 
 export const batteryDeviceReaders = readersOf(features.batteryDevice, {
@@ -146,7 +162,7 @@ export const onOffReaders = {
   modeTimestamp: selectFeatureAttributeTimestamp(features.onOffDevice.featureType, features.onOffDevice.MODE),
 };
 
-export const descriptorReaders = readersOf(features.descriptor, { labels: as<string[]>() });
+export const descriptorReaders = readersOf(features.descriptor, { labels: listOf<string>() });
 export const enableActionsReaders = readersOf(features.enableActions, { enabled: flag });
 
 export const failureAlertReaders = readersOf(features.failureAlert, {
@@ -168,7 +184,7 @@ export const heatingThermostatReaders = readersOf(features.heatingThermostat, {
   heatSchedule: as<PlatformWeek>(),
   operatingState: text,
   operatingStateReason: text,
-  previousConfiguration: as<DeviceAction[]>(),
+  previousConfiguration: listOf<DeviceAction>(),
 });
 
 export const standbyReaders = {
@@ -188,7 +204,7 @@ export const heatingTemperatureControlReaders = readersOf(features.heatingTemper
 export const frostProtectReaders = readersOf(features.frostProtect, { frostProtectTemperature: decimal });
 export const interlockReaders = readersOf(features.boilerModuleInterlock, {
   enableControlState: text,
-  callingForHeatUUIDs: as<string[]>(),
+  callingForHeatUUIDs: listOf<string>(),
 });
 export const autoboostReaders = readersOf(features.autoboost, {
   autoBoostTargetHeatTemperature: decimal,
@@ -200,7 +216,7 @@ export const transientModeReaders = {
   duration: readerOf(features.transientMode, "duration", wholeNumber),
   startDateTime: readerOf(features.transientMode, "startDatetime", time),
   endDateTime: readerOf(features.transientMode, "endDatetime", time),
-  actions: readerOf(features.transientMode, "actions", as<DeviceAction[]>()),
+  actions: readerOf(features.transientMode, "actions", listOf<DeviceAction>()),
 };
 
 export const waterHeaterReaders = readersOf(features.waterHeater, {
@@ -208,5 +224,5 @@ export const waterHeaterReaders = readersOf(features.waterHeater, {
   temporaryOperatingModeOverride: text,
   isOn: flag,
   schedule: as<PlatformWeek>(),
-  previousConfiguration: as<DeviceAction[]>(),
+  previousConfiguration: listOf<DeviceAction>(),
 });

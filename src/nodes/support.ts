@@ -1,11 +1,11 @@
 import * as features from "./features";
-import { type Attributes, deviceManagementReaders } from "./readers";
+import { type Attributes, deviceManagementReaders, isFeature } from "./readers";
 
 /** A node names the features that it supports. One that names none supports those that it reports. */
 export function isSupported({ featureName, featureType }: features.Feature, attributes: Attributes): boolean {
   const names = deviceManagementReaders.supportedFeatures(attributes);
   if (names) return names.includes(featureName) || names.includes(featureType);
-  return attributes?.some((attribute) => attribute.featureType === featureType) ?? false;
+  return attributes?.some(isFeature(featureType)) ?? false;
 }
 
 const supports = (feature: features.Feature) => (attributes: Attributes) => isSupported(feature, attributes);

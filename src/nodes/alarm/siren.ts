@@ -1,12 +1,17 @@
 import { nodeClass } from "../classes";
-import { deviceManagementEncoders, encodersOf, identifyEncoders } from "../encoders";
+import {
+  asFeatureUpdate,
+  deviceManagementEncoders,
+  encoderOf,
+  encodersOf,
+  identifyEncoders,
+} from "../encoders";
 import type { AttributeOf } from "../features";
 import * as features from "../features";
 import { type Profile, sortOrders, typeNames } from "../profile";
 import { readAll } from "../read-all";
 import { flag, readerOf, readersOf, text, wholeNumber } from "../readers";
 import { ifFilled, ifWhole, stateEncoder } from "../state-encoder";
-import type { FeatureUpdate } from "../types";
 import { encodeSecurityZone, isSecurityLite, nodesOfSecurityDevice, securityZone } from "./security-lite";
 
 export const siren = nodeClass("siren", { productType: "SIREN", type: typeNames.SIREN });
@@ -48,10 +53,8 @@ export const sirenDevice: Profile = {
   relevantNodes: nodesOfSecurityDevice,
 };
 
-/** The feature travels by its name alone. */
-const sirenEncoder =
-  (attribute: AttributeOf<typeof features.siren>) =>
-  (value: unknown): FeatureUpdate => ({ featureName: features.siren.featureName, attribute, value });
+const sirenEncoder = (attribute: AttributeOf<typeof features.siren>) => (value: unknown) =>
+  asFeatureUpdate(encoderOf(features.siren, attribute)(value));
 
 const strobeEncoders = encodersOf(features.strobeLight, "enabled", "strobeDutyCycle", "strobeLevel");
 

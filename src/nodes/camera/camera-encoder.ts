@@ -1,3 +1,4 @@
+import { compactObject } from "../compact";
 import { deviceManagementEncoders, mordellNodeUpdate } from "../encoders";
 import { physicalDeviceReaders } from "../readers";
 import type { EncoderInputs } from "../type-encoder";
@@ -18,8 +19,6 @@ export const notificationScheduleEncoder = encodeMordell64Schedule(
   (fields: Record<string, unknown>) => fields,
 );
 
-const isSet = (value: unknown) => value !== undefined && value !== null;
-
 /** The settings as the camera service takes them. */
 export function encodeCameraSettings({
   scheduleEnabled,
@@ -34,7 +33,7 @@ export function encodeCameraSettings({
     mode,
     notificationSchedule: notificationSchedule && notificationScheduleEncoder(notificationSchedule),
   };
-  return { ...Object.fromEntries(Object.entries(own).filter(([, value]) => isSet(value))), ...others };
+  return { ...compactObject(own), ...others };
 }
 
 /** A camera's settings go to the camera service, its name to its node. */
@@ -45,7 +44,7 @@ export function encodeCamera({
   const id = physicalDeviceReaders.hardwareIdentifier(node.featureAttributes) ?? "";
   const updates = encodeCameraSettings(settings);
   return [
-    ...(Object.values(updates).some(isSet)
+    ...(Object.keys(compactObject(updates)).length > 0
       ? [{ type: updateTypes.CAMERA_UPDATE, payload: { id, updates } }]
       : []),
     ...(name ? [mordellNodeUpdate(node.id, [deviceManagementEncoders.deviceName(name)])] : []),

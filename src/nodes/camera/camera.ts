@@ -7,6 +7,7 @@ import {
   as,
   batteryDeviceReaders,
   deviceManagementReaders,
+  isFeature,
   physicalDeviceReaders,
   readersOf,
   temperatureSensorReaders,
@@ -26,7 +27,7 @@ export const { cameraId, error } = readersOf(corvelCamera, { cameraId: text, err
 export const all = (attributes: Attributes): Record<string, unknown> =>
   Object.fromEntries(
     (attributes ?? [])
-      .filter(({ featureType }) => featureType === corvelCamera.featureType)
+      .filter(isFeature(corvelCamera.featureType))
       .map(({ attribute, value }) => [attribute, value]),
   );
 

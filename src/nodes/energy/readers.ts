@@ -123,6 +123,6 @@ export const chargerReaders = readersOf(features.evCharger, {
   hasEfficiencySettings: flag,
   milesAdded: number,
   milesAddedRate: number,
-  readyByTime: text,
-  scheduleToResume: text,
+  readyByTime: as<string | number>(),
+  scheduleToResume: as<string | number>(),
 });

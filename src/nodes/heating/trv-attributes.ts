@@ -1,6 +1,6 @@
 import { encoderOf, encodersOf } from "../encoders";
 import * as features from "../features";
-import { as, flag, readerOf, readersOf, text } from "../readers";
+import { as, flag, listOf, readerOf, readersOf, text } from "../readers";
 
 export const childLockReaders = readersOf(features.childLock, { childLockActive: flag });
 export const mountingModeReaders = readersOf(features.mountingMode, {
@@ -10,12 +10,12 @@ export const mountingModeReaders = readersOf(features.mountingMode, {
 export const readViewingAngle = readerOf(features.displayOrientation, "viewingAngle", text);
 export const trvCalibrationReaders = readersOf(features.trvCalibration, {
   status: text,
-  startDatetime: text,
-  endDatetime: text,
+  startDatetime: as<string | number>(),
+  endDatetime: as<string | number>(),
   failureReason: text,
 });
 
-const trvErrorStates = readerOf(features.trvErrorState, "trvErrorStates", as<{ errorCode: string }[]>());
+const trvErrorStates = readerOf(features.trvErrorState, "trvErrorStates", listOf<{ errorCode: string }>());
 export const errorStates: typeof trvErrorStates = (attributes) =>
   (trvErrorStates(attributes) ?? []).map(({ errorCode }) => ({ errorCode }));
 

@@ -1,5 +1,5 @@
 import * as features from "../features";
-import { as, flag, readerOf, readersOf, text, time, wholeNumber } from "../readers";
+import { flag, listOf, readerOf, readersOf, text, time, wholeNumber } from "../readers";
 
 export const hubReaders = readersOf(features.corvelHub, {
   uptime: wholeNumber,
@@ -7,8 +7,8 @@ export const hubReaders = readersOf(features.corvelHub, {
   operationalMode: text,
   devicesState: text,
   /** The node classes of what the hub can do beside its devices. */
-  supportedSyntheticDevices: as<string[]>(),
-  capabilities: as<string[]>(),
+  supportedSyntheticDevices: listOf<string>(),
+  capabilities: listOf<string>(),
   connection: text,
 });
 
