@@ -474,6 +474,7 @@ const texts: Record<string, string> = {
   // Dashboard
   "dashboard.errors.fetch":
     "Spiacenti, non siamo riusciti a caricare la tua schermata personalizzata. Aggiorna e riprova.",
+  "dashboard.add-products.empty": "Tutto ciò che c'è in casa è già nella schermata iniziale.",
   "dashboard.title": "Schermata iniziale",
   "dashboard.offline": "Offline",
   "dashboard.unavailable": "Non disponibile",

@@ -76,7 +76,13 @@ export const DashboardHeader = () => (useSelector(getIsDemoMode) ? <DemoModeHead
 const END_WIDTH = 60;
 
 const styles = StyleSheet.create({
-  header: { height: HEADER_HEIGHT, flexDirection: "row", alignItems: "center", pointerEvents: "box-none" },
+  header: {
+    height: HEADER_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: size.ss4,
+    pointerEvents: "box-none",
+  },
   demo: { paddingRight: END_WIDTH },
   back: { marginLeft: size.ss4, marginRight: 33 },
   end: { width: END_WIDTH, alignItems: "center", pointerEvents: "box-none" },

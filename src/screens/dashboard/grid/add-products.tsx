@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { FlatList } from "react-native";
+import { FlatList, StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import { Cell } from "@/components/cell/cell";
@@ -17,6 +17,8 @@ import { getNameOverride } from "@/state/heating-control/selectors";
 import { getNameForProduct, getTypeForProduct } from "@/state/products/selectors";
 import { getParentDevice } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
+import { TextRegular3Center } from "@/theme/text";
+import { size } from "@/theme/theme";
 import { dashboardMessages } from "../messages";
 import { gridMessages, typeTexts } from "./messages";
 
@@ -84,6 +86,9 @@ export function AddProducts({ isVisible, closeAddDeviceMenu }: AddProductsProps)
           {...getQAProps("dashboard", "add-products")}
           data={ids}
           keyExtractor={(id) => id}
+          ListEmptyComponent={
+            <TextRegular3Center style={styles.empty}>{gridMessages.nothingToAdd}</TextRegular3Center>
+          }
           renderItem={({ item }) => (
             <AddProductBlock productId={item} closeAddDeviceMenu={closeAddDeviceMenu} />
           )}
@@ -92,3 +97,5 @@ export function AddProducts({ isVisible, closeAddDeviceMenu }: AddProductsProps)
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ empty: { padding: size.ss9 } });

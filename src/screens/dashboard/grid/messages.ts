@@ -4,6 +4,10 @@ import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 export const gridMessages = defineMessages({
   add: { id: "custom-dashboard-menu.add", defaultMessage: "Add" },
   edit: { id: "custom-dashboard-menu.edit", defaultMessage: "Edit" },
+  nothingToAdd: {
+    id: "dashboard.add-products.empty",
+    defaultMessage: "Everything in your home is on the dashboard already.",
+  },
   subTitleShort: { id: "dashboard.grid.add-products", defaultMessage: "Add to dashboard" },
   addProduct: { id: "dashboard.grid.add-product", defaultMessage: "Double tap to add it to your dashboard" },
   removeFromDashboard: { id: "dashboard.grid.remove", defaultMessage: "Remove from your dashboard" },
