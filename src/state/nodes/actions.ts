@@ -12,3 +12,6 @@ export interface CreationRequest {
 
 /** Asks to be told when a new node exists. */
 export const pollNodeExists = createAction<CreationRequest>("corvel/mordell/POLL_NODE_EXISTS");
+
+/** The platform has begun to create a node, known by the reference. */
+export const nodeRequested = createAction<string>("corvel/nodes/NODE_REQUESTED");

@@ -3,7 +3,7 @@ import { encodeDelete } from "@/nodes/encoders";
 import { heatingThermostat, linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
 import { confirmRequest, optimisticallyUpdateNodeState, undoRequest } from "@/nodes/nodes-adapter";
-import { changeNodes, nodesApi, refreshNodes66 } from "@/nodes/nodes-api";
+import { changeNodes, nodesApi } from "@/nodes/nodes-api";
 import {
   type FeatureUpdate,
   type NewNode,
@@ -22,7 +22,7 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
-import { nodesChanged, pollNodeExists } from "./actions";
+import { nodeRequested, nodesChanged } from "./actions";
 import { selectNodesOfHome } from "./selectors";
 
 export type Operation<Result> = ThunkAction<Promise<Result>, RootState, unknown, UnknownAction>;
@@ -157,7 +157,7 @@ const sendCreation =
       return { caretakerId: await (await loadChannel()).sendNodeCreation(node) };
     }
     const { id } = await settle(dispatch(createNodeOverHttp.initiate({ homeId, node }, { track: false })));
-    dispatch(pollNodeExists({ id, nextAction: refreshNodes66() }));
+    dispatch(nodeRequested(id));
     return { caretakerId: id };
   };
 

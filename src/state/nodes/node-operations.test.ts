@@ -73,12 +73,12 @@ it("waits for each creation by itself, and tells of one that fails", async () =>
   vi.useFakeTimers();
   const { dispatch, platform } = store;
   const outcomes: Record<string, unknown> = {};
-  const wait = (id: string) =>
+  const wait = (id: string, name = id) =>
     dispatch(
       pollNodeExists({
         id,
         nextAction: (outcome) => {
-          outcomes[id] = outcome;
+          outcomes[name] = outcome;
           return { type: "told" };
         },
       }),
@@ -89,6 +89,7 @@ it("waits for each creation by itself, and tells of one that fails", async () =>
     const status = request.includes("refused") ? "FAILED" : "PENDING";
     return Response.json({ nodes: [{ creationRequest: { status } }] });
   });
+  wait("slow", "replaced");
   for (const id of ["slow", "refused", "never"]) wait(id);
   await vi.advanceTimersByTimeAsync(5000);
   expect(outcomes).toEqual({ refused: new Error("Creation of node refused failed") });
@@ -97,5 +98,6 @@ it("waits for each creation by itself, and tells of one that fails", async () =>
   expect(outcomes.slow).toEqual({ nodeId: "node" });
   await vi.advanceTimersByTimeAsync(60_000);
   expect(outcomes.never).toEqual(new Error("Node creation timed out"));
+  expect(outcomes).not.toHaveProperty("replaced");
   vi.useRealTimers();
 });
