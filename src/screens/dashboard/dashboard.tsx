@@ -25,6 +25,7 @@ import { DashboardHeader } from "./dashboard-header";
 import { GeolocationPermissionModal } from "./geolocation-permission-modal";
 import { MyCorvelHome } from "./grid/my-corvel-home";
 import { DashboardListView } from "./list/dashboard-list-view";
+import { useStandInLayout } from "./use-stand-in-layout";
 
 const ALERTS = [
   HUB_OFFLINE_ALERT_ID,
@@ -37,6 +38,7 @@ const ALERTS = [
 export function Dashboard() {
   const isShowingAllProducts = useSelector(getIsShowingAllProducts);
   const isSimplifiedView = useSelector(getIsSimplifiedView);
+  useStandInLayout();
   return (
     <View style={styles.page}>
       <DashboardHeader />

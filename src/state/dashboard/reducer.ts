@@ -12,8 +12,8 @@ import {
   removeItem,
 } from "./layout";
 
-/** What a flow has added to the layout or taken off it, and has not stored yet. */
-type Change = { add: string; position?: string } | { remove: string };
+/** What was added to the layout or taken off it at once, by a flow or from the user's menu, and is not stored yet. */
+type Change = ({ add: string; position?: string } | { remove: string }) & { isOfUser?: boolean };
 
 const applyChange = (pages: DashboardPage[], change: Change) =>
   "add" in change ? placeItem(pages, change.add, change.position) : removeItem(pages, change.remove);
@@ -114,8 +114,10 @@ export const dashboard = createReducer(initialState, (builder) => {
       state.isEditing = true;
     })
     .addCase(actions.cancelDashboardEdit, (state, { payload }) => {
-      const failed = state.changes;
-      state.changes = [];
+      // What somebody else is about to store stays.
+      const isCancelled = ({ isOfUser = false }: Change) => isOfUser === payload.isOfUser;
+      const failed = state.changes.filter(isCancelled);
+      state.changes = state.changes.filter((other) => !isCancelled(other));
       state.listCustomisation = state.savedListCustomisation;
       if (payload.isOfUser || !state.isEditing) {
         endEdit(state);
@@ -176,7 +178,7 @@ export const dashboard = createReducer(initialState, (builder) => {
       if (isAtNextPosition) state.nextProductPosition = undefined;
       // What comes back is not deleted any more.
       state.idsToBeDeleted = state.idsToBeDeleted.filter((other) => other !== id);
-      change(state, { add: id, position });
+      change(state, { add: id, position, ...(isAtNextPosition && { isOfUser: true }) });
     })
     .addCase(actions.dashboardRemoveProducts, (state, { payload }) => {
       for (const id of payload.ids) if (takeOut(state, id)) change(state, { remove: id });

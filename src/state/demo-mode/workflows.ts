@@ -11,6 +11,7 @@ import { endDemoMode, startDemoMode } from "./actions";
 
 /** First-use hints that a visitor needn't see. */
 const SETTINGS = {
+  "seen-water-usage-insights": true,
   "quenta-analytics-sharing-modal-viewed": true,
   "quenta-sensors-first-event-viewed": true,
   "quenta-sensors-first-time-unmute-done": true,

@@ -14,7 +14,7 @@ import { AddProducts } from "./add-products";
 import type { GridActions } from "./cell";
 import type { DraggedCell } from "./cell-drag";
 import { DashboardCustomisationMenu } from "./customisation-menu";
-import type { Point } from "./events-handler";
+import { eventsHandler, type Point } from "./events-handler";
 import {
   findSlot,
   type GridMeasures,
@@ -54,8 +54,14 @@ export function Mordell() {
   const [measures, setMeasures] = useState(NO_AREA);
   const latestMeasures = useRef(measures);
   latestMeasures.current = measures;
-  const [dragged, setDragged] = useState<DraggedCell>();
-  const latestDragged = useRef(dragged);
+  const dragged = useRef<DraggedCell>(undefined);
+  const [pageOfDrag, setPageOfDrag] = useState<number>();
+  // However a drag ends, the pages can be swiped again.
+  useEffect(() => {
+    const listen = (isDragging: boolean) => !isDragging && setPageOfDrag(undefined);
+    eventsHandler.on("isDragging", listen);
+    return () => eventsHandler.off("isDragging", listen);
+  }, []);
   const deletion = useCellDeletion(isEditModeOn);
   useEmptyPage(isEditModeOn);
 
@@ -65,12 +71,11 @@ export function Mordell() {
       gotoNextPage: () => goTo(getVisiblePage(getState()) + 1),
       gotoPreviousPage: () => goTo(getVisiblePage(getState()) - 1),
       setCellBeingDragged(cell) {
-        latestDragged.current = cell;
-        setDragged(cell);
+        dragged.current = cell;
+        setPageOfDrag(cell.groupPosition);
       },
       updateCellPosition(point: Point) {
-        setDragged(undefined);
-        const id = latestDragged.current?.customisationId;
+        const id = dragged.current?.customisationId;
         // The edit may have ended under the finger.
         if (!id || !getIsEditingDashboard(getState())) return;
         const { current } = latestMeasures;
@@ -107,7 +112,7 @@ export function Mordell() {
           page={page}
           onTurn={goTo}
           measures={measures}
-          pageOfDrag={dragged?.groupPosition}
+          pageOfDrag={pageOfDrag}
           deletedPosition={deletion.deleted?.position}
           isEditModeOn={isEditModeOn}
           actions={gridActions}
