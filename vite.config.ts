@@ -49,7 +49,7 @@ export default defineConfig(({ command }) => ({
     target: "es2022",
     chunkSizeWarningLimit: 900,
     rolldownOptions: {
-      output: { codeSplitting: { groups: firstChunks } },
+      output: { codeSplitting: { groups: firstChunks, includeDependenciesRecursively: false } },
     },
   },
 }));

@@ -57,12 +57,16 @@ interface ModuleGraph {
   getModuleInfo(id: string): { importedIds: string[] } | null;
 }
 
+/** The library's index names these too, but only the home uses them. */
+const LATER =
+  /react-native-web\/dist\/exports\/(Animated|FlatList|PanResponder|SectionList|VirtualizedList)\//;
+
 /** The modules and all that they import at once. */
 function reach(roots: readonly string[], graph: ModuleGraph): Set<string> {
   const reached = new Set<string>();
   const waiting = [...roots];
   for (let id = waiting.pop(); id; id = waiting.pop()) {
-    if (reached.has(id)) continue;
+    if (reached.has(id) || LATER.test(id)) continue;
     reached.add(id);
     waiting.push(...(graph.getModuleInfo(id)?.importedIds ?? []));
   }
