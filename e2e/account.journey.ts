@@ -91,14 +91,20 @@ it("opens the page of a tapped notification in its home", async () => {
 it("lets a visitor try and leave the sample home without a network", async () => {
   const { page, context } = phone;
   await page.getByRole("link", { name: "Start demo mode" }).click();
-  await isHome();
+  await page.getByRole("heading", { name: "Demo mode" }).waitFor();
   // From then on the whole app is on the phone.
   await page.waitForFunction(() => navigator.serviceWorker.controller);
   await context.setOffline(true);
-  await page.getByText("Downstairs").click();
   const dial = page.getByRole("slider", { name: "Target temperature" });
+  const target = () => dial.getAttribute("aria-valuetext");
+  await page.getByText("Downstairs").click();
   await dial.press("ArrowUp");
+  await expect.poll(target).toBe("20.5°");
   await page.goBack();
-  await page.getByText("20.5°").waitFor();
+  await page.getByText("Downstairs").first().click();
+  await expect.poll(target).toBe("20.5°");
+  await page.goBack();
+  await page.getByRole("button", { name: "Back" }).click();
+  await page.getByLabel("Username").waitFor();
   expect((await home.log()).filter(({ name }) => name.startsWith("PUT "))).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -13,6 +13,7 @@ const arePhonesLive = (count: number) =>
   }, 10_000);
 
 async function openZone() {
+  await showList(phone.page);
   await phone.page.getByText("Downstairs").first().click();
   const dial = phone.page.getByRole("slider", { name: "Target temperature" });
   await dial.waitFor();
@@ -25,6 +26,7 @@ it("shows on one phone what another changes", async () => {
   if (!page) throw new Error("There is no second phone");
   await page.goto(phone.page.url());
   await signIn(page);
+  await showList(page);
   await signIn(phone.page);
   await arePhonesLive(2);
   const dial = await openZone();
@@ -63,10 +65,11 @@ it("notices a silent hub, and is live again with it", async () => {
   await dial.press("ArrowUp");
   await page.getByText("Sorry, something is not right.").waitFor();
   await page.goBack();
-  await page.getByText("Offline").first().waitFor();
+  const offline = page.locator("button, [role=button]", { hasText: "Downstairs" }).getByText("Offline");
+  await offline.waitFor();
 
   await home.setFaults();
   await home.report((await home.node("Downstairs", "HEATING")).id, { [TARGET]: 23 });
   await page.getByText("23°").first().waitFor();
-  await page.getByText("Offline").first().waitFor({ state: "detached" });
+  await offline.waitFor({ state: "detached" });
 }, 90_000);

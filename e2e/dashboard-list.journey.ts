@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it, vi } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -8,14 +8,7 @@ const MODE = "on_off_device_v1.mode";
 const isPlug = async (name: string, mode: string) =>
   vi.waitFor(async () => expect((await home.node(name, "PLUG")).attributes[MODE]).toBe(mode), 5000);
 
-async function showList(page: Page) {
-  await page.getByRole("button", { name: "Show as list" }).click();
-  await page.getByRole("heading", { name: "Devices" }).waitFor();
-}
-
 async function openList(page: Page, username?: string) {
-  const close = () => page.getByRole("button", { name: "Close" }).click();
-  await page.addLocatorHandler(page.getByText("Water Usage Insights"), close);
   await signIn(page, username);
   await showList(page);
 }

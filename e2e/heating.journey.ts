@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -22,6 +22,7 @@ async function roadsTaken() {
 async function openZone() {
   const { page } = phone;
   await signIn(page);
+  await showList(page);
   await page.getByText("Downstairs").click();
   const dial = page.getByRole("slider", { name: "Target temperature" });
   await dial.waitFor();
@@ -34,7 +35,7 @@ const channelIsUp = () =>
     10_000,
   );
 
-it("turns a zone up over the channel and shows on the card what the hub reports", async () => {
+it("turns a zone up over the channel and shows in the list what the hub reports", async () => {
   const dial = await openZone();
   await channelIsUp();
   await dial.press("ArrowUp");
@@ -42,10 +43,9 @@ it("turns a zone up over the channel and shows on the card what the hub reports"
   expect(await roadsTaken()).toEqual(["channel"]);
 
   await phone.page.goBack();
-  const card = phone.page.getByRole("button", { name: "Downstairs" });
-  await card.getByText("20.5°").waitFor();
+  await phone.page.getByText("20.5°").first().waitFor();
   await home.report((await zone()).id, { [TARGET]: 23 });
-  await card.getByText("23°").waitFor();
+  await phone.page.getByText("23°").first().waitFor();
 });
 
 it("sends the same change over HTTP while the channel can't be had", async () => {

@@ -13,7 +13,8 @@ it("leads from home to home, to a page and back, and out of the account", async 
   await press("Elm Road");
   await press("Harbour View");
   await page.getByRole("heading", { name: "Harbour View" }).waitFor();
-  await page.getByText("Downstairs").waitFor();
+  // The only zone of a home needs no name of its own.
+  await page.getByText("Heating").first().waitFor();
   expect(await page.getByText("Annexe").count()).toBe(0);
 
   await press(/^Menu/);

@@ -58,6 +58,7 @@ export function openPhones(): { page: Page; context: BrowserContext } {
     await home.reset();
     phone.context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
     phone.page = await phone.context.newPage();
+    phone.page.setDefaultTimeout(15_000);
     await phone.page.goto(APP);
   });
   afterEach(() => phone.context.close());
@@ -74,4 +75,10 @@ export async function signIn(page: Page, username = "owner@example.com", passwor
 export async function signOut(page: Page) {
   for (const name of [/^Menu/, "App settings", "Log out"]) await page.getByRole("button", { name }).click();
   await page.getByLabel("Username").waitFor();
+}
+
+/** The list tells more of each product than the grid does. */
+export async function showList(page: Page) {
+  await page.getByRole("button", { name: "Show as list" }).click();
+  await page.getByRole("heading", { name: "Devices" }).waitFor();
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { LockablePullToRefresh, type RefreshLocks } from "@/components/product-control/pull-to-refresh";
@@ -31,6 +31,11 @@ interface ControlPageProps extends HeaderProps {
 export function ControlPage({ tabs, currentTab, ...header }: ControlPageProps) {
   const dispatch = useDispatch();
   const isScreenReaderOn = useSelector(getIsAccessibilityEnabled);
+  const [shownTab, setShownTab] = useState(currentTab ?? 0);
+  const onTabChangeEnd = (index: number) => {
+    setShownTab(index);
+    if (tabs[index]) dispatch(trackView(tabs[index].trackingName));
+  };
   return (
     <Container>
       <Header {...header} showLastUpdated a11yFocusOnTitle />
@@ -38,11 +43,11 @@ export function ControlPage({ tabs, currentTab, ...header }: ControlPageProps) {
         tabTitles={tabs.map(({ title }) => title)}
         currentTab={currentTab}
         scrollLock={isScreenReaderOn}
-        onTabChangeEnd={(index) => tabs[index] && dispatch(trackView(tabs[index].trackingName))}
+        onTabChangeEnd={onTabChangeEnd}
       >
-        {tabs.map(({ title, includedAlerts, onRefresh, render }) => (
+        {tabs.map(({ title, includedAlerts, onRefresh, render }, index) => (
           <Tab key={title.id}>
-            <Alert includedAlerts={includedAlerts} />
+            {index === shownTab && <Alert includedAlerts={includedAlerts} />}
             <LockablePullToRefresh onRefresh={onRefresh}>{render}</LockablePullToRefresh>
           </Tab>
         ))}
