@@ -7,6 +7,7 @@ import { measureCells } from "./cells.ts";
 import { measureChannel } from "./channel.ts";
 import { measureDashboard } from "./dashboard.ts";
 import type { Figure, Measure } from "./figure.ts";
+import { measureHeating } from "./heating.ts";
 import { measureHome } from "./home.ts";
 import { measureIcons } from "./icons.ts";
 import { measureNavigation } from "./navigation.ts";
@@ -22,6 +23,7 @@ const measures: Measure[] = [
   measureSnapshot,
   measureNavigation,
   measureDashboard,
+  measureHeating,
   measureCells,
   measureProtocol,
   measureChannel,

@@ -31,7 +31,7 @@ async function openZone() {
   await vi.waitFor(() => home.push({ homeId: "elm-road", triggeringNodeId, userInteraction: true }), 5000);
 }
 
-/** Lets the first event of the day end at nine. */
+/** Lets the first event of the day end at nine and makes it warmer by a degree. */
 async function changeFirstEvent() {
   const { page } = phone;
   const done = page.getByRole("button", { name: "Done" });
@@ -40,6 +40,12 @@ async function changeFirstEvent() {
   await page.getByRole("textbox", { name: "End time" }).fill("09:00");
   await done.last().click();
   await page.getByRole("dialog", { name: "End time" }).waitFor({ state: "detached" });
+  await page.getByRole("button", { name: /^Temperature/ }).click();
+  const temperatures = page.getByRole("listbox");
+  await temperatures.press("ArrowDown");
+  await temperatures.press("ArrowDown");
+  await done.last().click();
+  await temperatures.waitFor({ state: "detached" });
   await done.click();
 }
 
@@ -62,5 +68,5 @@ it("changes an event of a zone's week, and shows the old one again when the home
   await home.setFaults();
   await changeFirstEvent();
   await page.getByRole("button", { name: "Thursday, 06:30 to 09:00" }).waitFor();
-  await vi.waitFor(async () => expect(await thursday()).toEqual(["06:30 20°", "09:00 20°"]), 5000);
+  await vi.waitFor(async () => expect(await thursday()).toEqual(["06:30 21°", "09:00 20°"]), 5000);
 });

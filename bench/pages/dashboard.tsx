@@ -1,26 +1,19 @@
 import type { ComponentType } from "react";
 import { createRoot } from "react-dom/client";
-import { createStore } from "@/app/store";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { withAttributes } from "@/nodes/nodes-adapter";
-import { changeNodes, nodesApi } from "@/nodes/nodes-api";
+import { changeNodes } from "@/nodes/nodes-api";
 import { productRegistry } from "@/nodes/registries";
 import { reported } from "@/nodes/test-home";
 import type { Node } from "@/nodes/types";
 import { Dashboard } from "@/screens/dashboard/dashboard";
 import { DashboardEvolution } from "@/screens/dashboard-evolution/dashboard-evolution";
 import { withProvider } from "@/screens/shell/with-provider";
-import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
-import { loadHomePart } from "@/state/home-part";
-import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
-import { watchNodes } from "@/state/nodes/workflows";
-import { getProductItems } from "@/state/products/selectors";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import { largeHome } from "../../simulator/large-home";
+import { HOME, nextFrame, openHome, ZONE } from "./open-home";
 
-const HOME = "home";
-const ZONE = "downstairs-heating";
 const ROUNDS = 7;
 
 const allNodes = largeHome(1000);
@@ -32,22 +25,9 @@ function nodesFor(products: number): Node[] {
   return allNodes.slice(0, count);
 }
 
-async function openHome(nodes: Node[]) {
-  const store = createStore(watchNodes);
-  await loadHomePart();
-  store.dispatch(
-    receiveNodesSuccess({ homes: { homes: [{ id: HOME, name: HOME }] }, homeId: HOME, actions: [] }),
-  );
-  await store.dispatch(nodesApi.util.upsertQueryData("getNodes66ForHome", HOME, nodes));
-  store.dispatch(nodesChanged());
-  const products = getProductItems(store.getState());
-  store.dispatch(receiveDashboardCustomisation({ homeId: HOME, products, actions: [], customisation: {} }));
-  return store;
-}
 type Store = Awaited<ReturnType<typeof openHome>>;
 
 const page = document.getElementById("root") as HTMLElement;
-const nextFrame = () => new Promise(requestAnimationFrame);
 
 async function draw(Screen: ComponentType, store: Store) {
   const root = createRoot(page);

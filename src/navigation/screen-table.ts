@@ -9,10 +9,11 @@ export type ScreenLoader = () => Promise<Screen>;
 const loadUnavailablePage: ScreenLoader = async () =>
   (await import("@/screens/unavailable/unavailable-page")).UnavailablePage;
 
+const loadProductPage: ScreenLoader = async () =>
+  (await import("@/screens/unavailable/product-page")).ProductPage;
+
 /** Other screens lead to these, which the app doesn't have yet. */
 const unavailableScreens = [
-  screenIds.dashboardActivePlugControl,
-  screenIds.dashboardBulbs,
   screenIds.dashboardCad,
   screenIds.dashboardCamera,
   screenIds.dashboardContactSensor,
@@ -24,7 +25,6 @@ const unavailableScreens = [
   screenIds.dashboardMixergy,
   screenIds.dashboardMotionSensor,
   screenIds.dashboardQuenta,
-  screenIds.dashboardTRV,
   screenIds.offline,
   screenIds.faq,
   screenIds.installDevices,
@@ -140,5 +140,8 @@ export const screens = new Map<string, ScreenLoader>([
     screenIds.heatingScheduleAssistError,
     async () => (await import("@/screens/schedule-assist/error")).ScheduleAssistError,
   ],
+  [screenIds.dashboardActivePlugControl, loadProductPage],
+  [screenIds.dashboardBulbs, loadProductPage],
+  [screenIds.dashboardTRV, loadProductPage],
   ...unavailableScreens.map((id) => [id, loadUnavailablePage] as const),
 ]);

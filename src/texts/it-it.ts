@@ -127,6 +127,7 @@ const texts: Record<string, string> = {
   "unavailable-page.title": "Non ancora disponibile",
   "unavailable-page.text":
     "Questa pagina non fa ancora parte dell'app. I tuoi dispositivi continuano a funzionare come prima.",
+  "product-page.controls-to-come": "I comandi di questo dispositivo arriveranno in seguito.",
   "app-rating.title": "Ti piace Corvel?",
   "app-rating.message": "Ci farebbe molto piacere se dedicassi un momento a valutarci nel Google Play Store",
   "app-rating.rate": "Valuta l'app",

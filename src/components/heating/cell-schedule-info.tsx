@@ -4,7 +4,7 @@ import { formatCelsius } from "@/components/temperature/format-temperature";
 import { Icon } from "@/icons/icon";
 import { FROST_VALUE } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
-import { getTimeTextWithoutDayCount } from "@/state/heating-control/next-event";
+import { getTimeTextWithoutDayCount } from "@/state/schedules/times";
 import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 

@@ -1,6 +1,6 @@
-import { fireEvent, screen } from "@testing-library/react";
+import { act, fireEvent, screen } from "@testing-library/react";
 import { useState } from "react";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { Button } from "@/components/button/button";
 import { renderInHome } from "@/components/test-home";
 import { MultiSelectPickerModal } from "./multi-select-picker-modal";
@@ -69,6 +69,37 @@ test.each([
   turn("ArrowDown");
   press("Change options");
   expect(selected()).toBe(expected);
+});
+
+test("tells the user's turning from its own, however slow that is", () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  renderInHome(<Reminder selectedValue={30} />);
+  const wheel = screen.getByRole("listbox");
+  const ITEM = 44;
+  const moveTo = (place: number) => {
+    wheel.scrollTop = place * ITEM;
+    fireEvent.scroll(wheel);
+    act(() => vi.advanceTimersByTime(500));
+  };
+  // From here on, it only sets out for where it shall stand.
+  const scroll = ({ top = 0, behavior }: ScrollToOptions) => {
+    if (behavior !== "smooth") wheel.scrollTop = top;
+  };
+  Object.assign(wheel, { scroll });
+  fireEvent.touchMove(wheel);
+  moveTo(1);
+  expect(selected()).toBe("60 minutes");
+
+  turn("End");
+  moveTo(2);
+  expect(selected()).toBe("120 minutes");
+  expect(wheel.scrollTop).toBe(3 * ITEM);
+
+  turn("Home");
+  fireEvent.touchMove(wheel);
+  moveTo(2);
+  expect(selected()).toBe("90 minutes");
 });
 
 test("several pickers tell all their values in order", () => {

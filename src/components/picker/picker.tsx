@@ -10,13 +10,7 @@ import {
   useState,
   useSyncExternalStore,
 } from "react";
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  StyleSheet,
-  View,
-} from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { styleFor } from "@/components/base-cell/style-for";
@@ -59,18 +53,24 @@ const keys: Record<string, (place: number, last: number) => number> = {
 /** Tells where a list comes to rest after the user has turned it, and brings it to where it stands. */
 function useWheel(standing: number, onTurned: (place: number) => void) {
   const list = useRef<ScrollView>(null);
-  const position = useRef(standing);
   const isHeld = useRef(false);
+  /** The list moves by itself. Where a slow phone lets it pause on its way is nobody's choice. */
+  const isReturning = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [turns, setTurns] = useState(0);
 
+  const getPlace = () => Math.round((list.current?.getScrollableNode().scrollTop ?? 0) / ITEM_HEIGHT);
+  const bringBack = useEffectEvent((animated: boolean) => {
+    list.current?.scrollTo({ y: standing * ITEM_HEIGHT, animated });
+    isReturning.current = getPlace() !== standing;
+  });
   // Also when its owner has not taken what it was turned to.
-  useLayoutEffect(() => {
-    list.current?.scrollTo({ y: standing * ITEM_HEIGHT, animated: turns > 0 });
-  }, [standing, turns]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it stands elsewhere after each change of these
+  useLayoutEffect(() => bringBack(turns > 0), [standing, turns]);
 
   const settle = useEffectEvent(() => {
-    const place = Math.round(position.current);
+    if (isReturning.current) return bringBack(false);
+    const place = getPlace();
     if (place !== standing) onTurned(place);
     setTurns(turns + 1);
   });
@@ -84,14 +84,19 @@ function useWheel(standing: number, onTurned: (place: number) => void) {
     isHeld.current = isHolding;
     rest();
   };
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    position.current = nativeEvent.contentOffset.y / ITEM_HEIGHT;
+  const turn = () => {
+    isReturning.current = false;
+  };
+  const onScroll = () => {
+    if (getPlace() === standing) isReturning.current = false;
     rest();
   };
   return {
     ref: list,
     onScroll,
+    onWheel: turn,
     onTouchStart: hold(true),
+    onTouchMove: turn,
     onTouchEnd: hold(false),
     onTouchCancel: hold(false),
   };

@@ -2,9 +2,9 @@ import { shallowEqual, useSelector } from "react-redux";
 import { CellAdvance } from "@/components/base-cell/advance-cell";
 import { useAdvanceHotWater } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages } from "@/state/heating-control/messages";
-import { getTimeTextWithoutDayCount } from "@/state/heating-control/next-event";
 import { getNextHotWaterEvent } from "@/state/heating-control/readers";
 import type { RootState } from "@/state/root-reducer";
+import { getTimeTextWithoutDayCount } from "@/state/schedules/times";
 import { formatMessage } from "@/texts/format-message";
 
 interface HotWaterAdvanceProps {

@@ -4,8 +4,8 @@ import { ControlPage, type ControlTab } from "@/components/heating/control-page"
 import { ProductOffline } from "@/components/heating/product-offline";
 import { HolidayMode } from "@/components/holiday-mode/holiday-mode";
 import { messages } from "@/components/product-control/messages";
+import { ScheduleTab } from "@/components/schedule/schedule-tab";
 import { hotWaterMessages } from "@/state/heating-control/messages";
-
 import { getOnline } from "@/state/heating-control/readers";
 import type { RootState } from "@/state/root-reducer";
 import { HOT_WATER, HotWaterTab } from "./hot-water-tab";
@@ -26,6 +26,11 @@ function Controls({ id, currentTab }: HotWaterControlProps) {
       trackingName: HOT_WATER,
       includedAlerts: [],
       render: () => <HotWaterTab productId={id} />,
+    },
+    {
+      title: messages.tabSchedule,
+      trackingName: HOT_WATER,
+      render: (locks) => <ScheduleTab {...locks} productId={id} trackingScreenId={HOT_WATER} />,
     },
   ];
   return (

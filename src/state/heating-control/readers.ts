@@ -9,9 +9,9 @@ import { getAppSetting } from "@/state/app-settings/selectors";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { findNextEvent } from "@/state/schedules/next-event";
 import { FROST_PROTECTION_TEMPERATURE, HEATING_OFF_TARGET, type HeatingStatus } from "./constants";
 import { getLiveProduct } from "./live-products";
-import { findNextEvent } from "./next-event";
 
 // What a heating zone or a valve control tells, by the id of its product.
 

@@ -1,7 +1,7 @@
 import { findCurrentEvent, type WeeklySchedule } from "@/nodes/weekly";
-import { findNextEvent } from "@/state/heating-control/next-event";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import type { RootState } from "@/state/root-reducer";
+import { findNextEvent } from "@/state/schedules/next-event";
 import { getStateForProduct } from "./selectors";
 
 interface ById {

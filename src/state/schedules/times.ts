@@ -1,9 +1,14 @@
 import { DateTime } from "luxon";
 import { now } from "@/phone/clock";
-import { getTimeTextWithoutDayCount } from "@/state/heating-control/next-event";
 import { MINUTES_IN_DAY } from "./variations";
 
 // Times of day as minutes after midnight, and the texts that stand for them.
+
+/** The time of day that lies so many minutes after the start of some day. */
+export function getTimeTextWithoutDayCount(minutes = 0): string {
+  const [hour, minute] = [Math.floor((minutes % MINUTES_IN_DAY) / 60), minutes % 60];
+  return [hour, minute].map((part) => String(part).padStart(2, "0")).join(":");
+}
 
 /** With the number of days ahead, where the minutes reach beyond today. */
 export function getTimeText(minutes: number): string {

@@ -8,10 +8,10 @@ import {
   BOOST_DEFAULT_TIME_MINUTES,
   temperatureValues,
 } from "@/state/heating-control/constants";
-import { getTimeTextWithoutDayCount } from "@/state/heating-control/next-event";
 import { useSetBoost } from "@/state/heating-control/operations";
 import { recall } from "@/state/heating-control/remembered";
 import type { RootState } from "@/state/root-reducer";
+import { getTimeTextWithoutDayCount } from "@/state/schedules/times";
 import { size } from "@/theme/theme";
 import { Confirmation, type HeatingOverlayProps } from "./confirmation";
 import { messages } from "./messages";

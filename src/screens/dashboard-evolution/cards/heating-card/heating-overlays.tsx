@@ -1,8 +1,8 @@
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { HEATING_OFF_TARGET } from "@/state/heating-control/constants";
-import { getTimeTextWithoutDayCount } from "@/state/heating-control/next-event";
 import { useChangeMode, useSetHeatingTarget } from "@/state/heating-control/operations";
 import { getFrostProtection, getNextScheduleEvent } from "@/state/heating-control/readers";
+import { getTimeTextWithoutDayCount } from "@/state/schedules/times";
 import { TextMedium3 } from "@/theme/text";
 import { useDevice } from "../../use-device";
 import { Confirmation, type HeatingOverlayProps } from "./confirmation";

@@ -1,6 +1,5 @@
 import { listDays, type ScheduleEvent, type WeeklySchedule } from "@/nodes/weekly";
-
-const DAY = 1440;
+import { MINUTES_IN_DAY } from "./variations";
 
 export interface NextEvent<Value> {
   event: ScheduleEvent<Value>;
@@ -18,14 +17,8 @@ export function findNextEvent<Value>(
 ): NextEvent<Value> | undefined {
   const coming = [0, 1, 2].flatMap((later) => {
     const day = listDays[(today + later) % 7] ?? "monday";
-    return schedule[day].map((event) => ({ event, relativeStart: event.start + later * DAY }));
+    return schedule[day].map((event) => ({ event, relativeStart: event.start + later * MINUTES_IN_DAY }));
   });
   const [next, following] = coming.filter(({ relativeStart }) => relativeStart > minutes);
   return next && { ...next, relativeEnd: following?.relativeStart };
-}
-
-/** The time of day that lies so many minutes after the start of some day. */
-export function getTimeTextWithoutDayCount(minutes = 0): string {
-  const [hour, minute] = [Math.floor((minutes % DAY) / 60), minutes % 60];
-  return [hour, minute].map((part) => String(part).padStart(2, "0")).join(":");
 }

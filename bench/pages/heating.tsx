@@ -1,0 +1,106 @@
+import { flushSync } from "react-dom";
+import { createRoot } from "react-dom/client";
+import { DisplaySchedule } from "@/components/schedule/display-schedule";
+import { ScheduleConnect } from "@/components/schedule/schedule-connect";
+import { asAction, heatingThermostatEncoders } from "@/nodes/encoders";
+import { defaultHeatingWeek, type HeatingWeek, MAX_EVENTS } from "@/nodes/heating/weeks";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { changeNodes } from "@/nodes/nodes-api";
+import { reported } from "@/nodes/test-home";
+import { encodeWeekly, weekOf } from "@/nodes/weekly";
+import { HeatingControl } from "@/screens/heating-control/heating-control";
+import { withProvider } from "@/screens/shell/with-provider";
+import { nodesChanged } from "@/state/nodes/actions";
+import { PersistenceManager } from "@/storage/persistence-manager";
+import { largeHome } from "../../simulator/large-home";
+import { HOME, nextFrame, openHome, ZONE } from "./open-home";
+
+const fullWeek = defaultHeatingWeek;
+const emptyWeek: HeatingWeek = weekOf(() => []);
+const ROUNDS = 40;
+const FRAMES = 120;
+const PIXELS_A_FRAME = 40;
+
+const page = document.getElementById("root") as HTMLElement;
+
+const toActions = ({ target }: { target?: number }) => [
+  asAction(heatingThermostatEncoders.targetHeatTemperature(target)),
+];
+
+async function openHomeWithWeek(schedule: HeatingWeek) {
+  const store = await openHome(largeHome(100));
+  const week = reported(
+    { "heating_thermostat_v1.heatSchedule": encodeWeekly(schedule, MAX_EVENTS, toActions) },
+    Date.now(),
+  );
+  store.dispatch(changeNodes(HOME, [ZONE], (node) => withAttributes(node, week)));
+  store.dispatch(nodesChanged());
+  return store;
+}
+
+const Editor = () => <ScheduleConnect productId={ZONE} render={DisplaySchedule} />;
+
+/** Opens the editor of a zone's week, and gives the time until it is laid out. */
+async function prepareEditor(schedule: HeatingWeek) {
+  const Wrapped = withProvider(Editor, await openHomeWithWeek(schedule), "bench");
+  return async () => {
+    const root = createRoot(page);
+    const start = performance.now();
+    flushSync(() => root.render(<Wrapped />));
+    page.getBoundingClientRect();
+    const time = performance.now() - start;
+    const shown = page.textContent.match(/\d\d:\d\d - /g)?.length ?? 0;
+    if (shown !== schedule.monday.length) throw new Error(`The editor shows ${shown} events`);
+    await nextFrame();
+    root.unmount();
+    return time;
+  };
+}
+
+async function measureEditor() {
+  const [openFull, openEmpty] = [await prepareEditor(fullWeek), await prepareEditor(emptyWeek)];
+  const [full, empty]: number[][] = [[], []];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    full?.push(await openFull());
+    empty?.push(await openEmpty());
+  }
+  return { full, empty };
+}
+
+/** The longest time between two frames while something happens in each. */
+async function longestFrame(act: (frame: number) => void): Promise<number> {
+  let longest = 0;
+  let last = await nextFrame();
+  for (let frame = 0; frame < FRAMES; frame += 1) {
+    act(frame);
+    const now = await nextFrame();
+    longest = Math.max(longest, now - last);
+    last = now;
+  }
+  return longest;
+}
+
+/** Turns the dial of a zone's page through its temperatures and back, as a finger does. */
+async function measureDial() {
+  const idle = await longestFrame(() => {});
+  const Wrapped = withProvider(() => <HeatingControl id={ZONE} />, await openHomeWithWeek(fullWeek), "bench");
+  createRoot(page).render(<Wrapped />);
+  for (let frame = 0; frame < 60; frame += 1) await nextFrame();
+  const wheel = page.querySelector("[role=slider] > *") as HTMLElement;
+  // Only a real finger can be captured.
+  wheel.setPointerCapture = () => {};
+  const touch = (type: string, clientY: number) =>
+    wheel.dispatchEvent(new PointerEvent(type, { bubbles: true, clientY }));
+  const shown = new Set<string>();
+  touch("pointerdown", 0);
+  const turning = await longestFrame((frame) => {
+    touch("pointermove", -PIXELS_A_FRAME * Math.min(frame, FRAMES - frame));
+    shown.add(wheel.style.backgroundColor);
+  });
+  touch("pointercancel", 0);
+  if (shown.size < 5) throw new Error("The dial doesn't turn");
+  return { idle, turning };
+}
+
+await PersistenceManager.open();
+Object.assign(window, { result: { ...(await measureEditor()), ...(await measureDial()) } });

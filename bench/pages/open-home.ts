@@ -1,0 +1,29 @@
+import { createStore } from "@/app/store";
+import { nodesApi } from "@/nodes/nodes-api";
+import type { Node } from "@/nodes/types";
+import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
+import { loadHomePart } from "@/state/home-part";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { nodesChanged } from "@/state/nodes/actions";
+import { watchNodes } from "@/state/nodes/workflows";
+import { getProductItems } from "@/state/products/selectors";
+
+export const HOME = "home";
+/** A heating zone that every home has. */
+export const ZONE = "downstairs-heating";
+
+export const nextFrame = () => new Promise<number>(requestAnimationFrame);
+
+/** The app's store as it is once the home has been read. */
+export async function openHome(nodes: Node[]) {
+  const store = createStore(watchNodes);
+  await loadHomePart();
+  store.dispatch(
+    receiveNodesSuccess({ homes: { homes: [{ id: HOME, name: HOME }] }, homeId: HOME, actions: [] }),
+  );
+  await store.dispatch(nodesApi.util.upsertQueryData("getNodes66ForHome", HOME, nodes));
+  store.dispatch(nodesChanged());
+  const products = getProductItems(store.getState());
+  store.dispatch(receiveDashboardCustomisation({ homeId: HOME, products, actions: [], customisation: {} }));
+  return store;
+}

@@ -1,0 +1,36 @@
+import { fireEvent, screen } from "@testing-library/react";
+import { expect, it, vi } from "vitest";
+import { renderInHome } from "@/components/test-home";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { weekOf } from "@/nodes/weekly";
+import { ProductPage } from "./product-page";
+
+function show(type: string, value: object) {
+  const state = { name: "Hallway", schedule: weekOf(() => [{ start: 390, value }]) };
+  renderInHome(<ProductPage id="it" />, [{ id: "it", type, sortOrder: 0, props: {}, state }]);
+}
+const heatOnDemand = () => screen.queryByRole("button", { name: /Heat On Demand/ });
+
+it.each([
+  ["activeplug", { status: "ON" }],
+  ["warmwhitelight", { status: "ON", brightness: 40 }],
+  ["trvcontrol", { target: 20 }],
+])("shows the week of a product of type %s under its name", (type, value) => {
+  show(type, value);
+  expect(screen.getByRole("heading", { name: "Hallway" })).toBeTruthy();
+  expect(screen.getByRole("button", { name: /06:30/ })).toBeTruthy();
+  expect(heatOnDemand() !== null).toBe(type === "trvcontrol");
+});
+
+it("leads from a valve to its heat on demand", () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  show("trvcontrol", { target: 20 });
+  fireEvent.click(heatOnDemand() as HTMLElement);
+  expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.secondarySettings, { id: "it" });
+});
+
+it("says of a group without a week that its page is still to come", () => {
+  show("productgroup", {});
+  expect(screen.getByText("Not available yet")).toBeTruthy();
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { DualLine } from "@/components/cell/line-rows";
+import { HolidayMode } from "@/components/holiday-mode/holiday-mode";
+import { LockablePullToRefresh } from "@/components/product-control/pull-to-refresh";
+import { ScheduleTab } from "@/components/schedule/schedule-tab";
+import { Container } from "@/components/screen/screen";
+import { Header } from "@/components/screen/screen-header";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
+import { messages as heatingMessages } from "@/state/heating-control/messages";
+import { getNameForProduct, getTypeForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getScheduleConfig } from "@/state/schedules/config";
+import { defineMessages } from "@/texts/messages";
+import { TextRegular3Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { UnavailablePage } from "./unavailable-page";
+
+const messages = defineMessages({
+  controlsToCome: {
+    id: "product-page.controls-to-come",
+    defaultMessage: "The controls of this device are still to come.",
+  },
+});
+
+interface ProductPageProps {
+  /** Of the product. */
+  id: string;
+}
+
+function ProductSchedule({ id, isValve }: ProductPageProps & { isValve: boolean }) {
+  const name = useSelector((state: RootState) => getNameForProduct(state, { id }));
+  const openHeatOnDemand = () => void corvelNavigate.push(screenIds.secondarySettings, { id });
+  return (
+    <Container>
+      <Header title={name ?? ""} a11yFocusOnTitle />
+      <Alert includedAlerts={[]} />
+      <View style={styles.note}>
+        <TextRegular3Center>{messages.controlsToCome}</TextRegular3Center>
+      </View>
+      {isValve && (
+        <DualLine text={heatingMessages.heatOnDemand} onPress={openHeatOnDemand} hasArrow hasKeyline />
+      )}
+      <LockablePullToRefresh>{(locks) => <ScheduleTab {...locks} productId={id} />}</LockablePullToRefresh>
+    </Container>
+  );
+}
+
+/** The page of a plug, a light or a valve. As yet, it holds the product's week. */
+export function ProductPage({ id }: ProductPageProps) {
+  const hasSchedule = useSelector((state: RootState) => getScheduleConfig(state, { id }) !== undefined);
+  const type = useSelector((state: RootState) => getTypeForProduct(state, { id }));
+  if (!hasSchedule) return <UnavailablePage id={id} />;
+  if (type !== typeNames.TRV_CONTROL) return <ProductSchedule id={id} isValve={false} />;
+  return (
+    <HolidayMode>
+      <ProductSchedule id={id} isValve />
+    </HolidayMode>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { padding: size.ss6, borderBottomWidth: 1, borderBottomColor: theme.colors.stone },
+});
