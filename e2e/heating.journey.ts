@@ -97,17 +97,17 @@ it("switches the hot water, and shows what it really does when that is refused",
   await vi.waitFor(() => home.push({ homeId: "elm-road", triggeringNodeId, userInteraction: true }), 5000);
 
   await page.getByRole("img", { name: "Hot water. On" }).waitFor();
-  await page.getByRole("button", { name: "Off" }).click();
+  await page.getByRole("button", { name: "Off" }).first().click();
   await page.getByRole("img", { name: "Hot water. Off" }).waitFor();
-  await page.getByRole("button", { name: "Schedule" }).click();
+  await page.getByRole("button", { name: "Schedule" }).first().click();
   await page.getByRole("button", { name: "Advance to" }).click();
   const overrides = async () =>
     (await home.node("Hot Water", "HOT_WATER")).attributes["water_heater_v1.temporaryOperatingModeOverride"];
   await vi.waitFor(async () => expect(await overrides()).toBe("ADVANCE"), 5000);
 
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
-  await page.getByRole("button", { name: /^On\./ }).click();
+  await page.getByRole("button", { name: /^On\./ }).first().click();
   await page.getByText("Sorry, something is not right.").waitFor();
   expect(await page.getByRole("alert").count()).toBe(1);
-  await page.getByRole("button", { name: /^Schedule.*selected/ }).waitFor();
+  await page.getByRole("button", { name: /^Schedule.*selected/ }).first().waitFor();
 });

@@ -92,16 +92,20 @@ const account = (
   ...rest,
 });
 
+/** Of users who have had the app for long, so that no news covers the home. */
+const hasSeenNews = (): Partial<Account> => ({
+  attributes: new Map([["app-settings:", { "seen-water-usage-insights": true }]]),
+});
+
 export const firstAccounts = (): Account[] => [
   account(
     "owner",
     "Olivia",
     "Marsh",
     { "elm-road": "OWNER", "harbour-view": "PARTNER", "oak-farm": "FAMILY" },
-    // Has used the app for long, so that no news covers the home.
-    { attributes: new Map([["app-settings:", { "seen-water-usage-insights": true }]]) },
+    hasSeenNews(),
   ),
-  account("guest", "George", "Finch", { "elm-road": "GUEST" }, { mobile: "07700900124" }),
+  account("guest", "George", "Finch", { "elm-road": "GUEST" }, { mobile: "07700900124", ...hasSeenNews() }),
   account("sms", "Sara", "Marsh", { "elm-road": "PARTNER" }, { mobile: "07700900125", challenge: "SMS_MFA" }),
   account("authenticator", "Adam", "Marsh", { "elm-road": "FAMILY" }, { challenge: "SOFTWARE_TOKEN_MFA" }),
   account("code", "Clara", "Marsh", { "elm-road": "FAMILY" }, { challenge: "EMAIL_CODE" }),
