@@ -113,7 +113,28 @@ const valve = (hubId: string, id: string, name: string, attributes: Attributes):
   },
 });
 
-/** Radiator valves with the control that they share. The zone, if any, is that of a receiver or of its heating. */
+/** What valves follow together. The zone, if any, is that of a receiver or of its heating. */
+export const valveControl = (
+  hubId: string,
+  id: string,
+  name: string,
+  valveIds: readonly string[],
+  zone?: string,
+): Device => ({
+  id,
+  name,
+  productType: "TRV_GROUP",
+  nodeClass: "thermostat",
+  parentNodeId: hubId,
+  attributes: {
+    ...heatingAt(18, 18, "MANUAL"),
+    ...(!zone && noHoliday),
+    "child_lock_v1.childLockActive": false,
+    "links_v1.links": [...valveIds.map(link("trvs")), ...(zone ? [link("trvbm")(zone)] : [])],
+  },
+});
+
+/** Radiator valves with the control that they share. */
 function valves(
   hubId: string,
   id: string,
@@ -127,19 +148,7 @@ function valves(
     ...Object.entries(names).map(([valveId, valveName]) =>
       valve(hubId, valveId, valveName, { "links_v1.reverseLinks": reverseLinks }),
     ),
-    {
-      id: controlId,
-      name,
-      productType: "TRV_GROUP",
-      nodeClass: "thermostat",
-      parentNodeId: hubId,
-      attributes: {
-        ...heatingAt(18, 18, "MANUAL"),
-        ...(!zone && noHoliday),
-        "child_lock_v1.childLockActive": false,
-        "links_v1.links": [...Object.keys(names).map(link("trvs")), ...(zone ? [link("trvbm")(zone)] : [])],
-      },
-    },
+    valveControl(hubId, controlId, name, Object.keys(names), zone),
   ];
 }
 

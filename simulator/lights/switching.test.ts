@@ -160,6 +160,12 @@ it("makes of the nodes that the app creates what they are meant to be", () => {
   const products = createHomeDecoder(productRegistry)(nodes());
   expect(products.find(({ id }) => id === group)).toMatchObject({ type: "tuneablelight", isGroup: true });
 
+  const valves = { name: "Ground floor", consumers: ["kitchen-valve", "study-valve"] };
+  const control = create(encodeGroup(valves, undefined, home.graph.snapshot("elm-road")));
+  const controls = createHomeDecoder(productRegistry)(nodes()).filter(({ type }) => type === "trvcontrol");
+  expect(controls.find(({ id }) => id === control)?.state.name).toBe("Ground floor");
+  expect(controls.map(({ id }) => id)).not.toContain("kitchen-valve-control");
+
   create(encodeState("garage-plug", "activeplug", { mode: "SCHEDULE" }, nodes()));
   moveTo(4 * 3600);
   expect(valuesOf("garage-plug")[POWER]).toBe("ON");

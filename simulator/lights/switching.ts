@@ -1,3 +1,5 @@
+import { trvCalibration } from "@/nodes/heating/classes";
+import { fakeOccupancy } from "@/nodes/hub/synthetic-nodes";
 import { getConsumers, productGroup } from "@/nodes/lights/groups";
 import { lightBridge, PHILIPS_HUE_BRIDGE } from "@/nodes/lights/light-bridge";
 import { isPresent, linksReaders } from "@/nodes/readers";
@@ -5,6 +7,7 @@ import { CONTROL_SCHEDULER_BINARY } from "@/nodes/scheduler";
 import type { DeviceAction, Node } from "@/nodes/types";
 import { type Attributes, attributesOf, toReport } from "../attributes";
 import { firstValues, toNode } from "../device";
+import { isValveGroup, makeValveControl } from "../heating/valve-groups";
 import { nameOfFeature } from "../hub-messages";
 import type { LocalHome } from "../simulated-home";
 import { LIFE_CYCLE, lightValues } from "./behaviour";
@@ -30,6 +33,8 @@ function describeGroup(group: Node, nodes: readonly Node[]): Attributes {
 const created: Record<string, Attributes> = {
   [CONTROL_SCHEDULER_BINARY]: { [TYPE]: "SCHEDULE" },
   [productGroup.NODE_TYPE]: { [TYPE]: "GROUP" },
+  [fakeOccupancy.NODE_TYPE]: { [TYPE]: "MIMIC_MODE" },
+  [trvCalibration.NODE_TYPE]: { [TYPE]: "TRV_CALIBRATION" },
   [lightBridge.NODE_TYPE]: {
     [TYPE]: PHILIPS_HUE_BRIDGE,
     [LIFE_CYCLE]: "INITIALISING",
@@ -72,7 +77,8 @@ export const connectLights = (home: LocalHome): (() => void) => {
     const { node, attributes, cause } = event;
     const changed = attributesOf({ ...node, featureAttributes: attributes });
     const type = attributesOf(node)[TYPE];
-    if (!type && created[node.nodeType]) home.change(node, created[node.nodeType] ?? {});
+    if (!type && isValveGroup(home, node)) makeValveControl(home, node);
+    else if (!type && created[node.nodeType]) home.change(node, created[node.nodeType] ?? {});
     else if (type === "GROUP") {
       if (changed[LINKS] || changed[TYPE]) home.change(node, describeGroup(node, graph.all(node.homeId)));
       else if (cause.source === "PLATFORM") switchBound(node, only(changed, isLightValue));

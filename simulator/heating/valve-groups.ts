@@ -1,0 +1,34 @@
+import { nodeClassType } from "@/nodes/features";
+import { trvControl, VALVES } from "@/nodes/heating/classes";
+import { getConsumerIds } from "@/nodes/lights/groups";
+import { deviceManagementReaders, linksReaders } from "@/nodes/readers";
+import type { Node } from "@/nodes/types";
+import { firstValues } from "../device";
+import type { LocalHome } from "../simulated-home";
+import { valveControl } from "./devices";
+
+const VALVE = "TRV";
+
+/** Whether the app has asked for a group of radiator valves. */
+export const isValveGroup = ({ graph }: LocalHome, group: Node) =>
+  getConsumerIds(group).some(
+    (id) => deviceManagementReaders.productType(graph.get(id)?.featureAttributes) === VALVE,
+  );
+
+/** Makes a control of a new group of valves. The controls that they had before let them go. */
+export function makeValveControl(home: LocalHome, group: Node): void {
+  const valveIds = getConsumerIds(group);
+  const name = deviceManagementReaders.deviceName(group.featureAttributes) ?? "";
+  const device = valveControl(group.parentNodeId ?? "", group.id, name, valveIds);
+  group.nodeType = nodeClassType(device.nodeClass);
+  home.change(group, firstValues(device));
+
+  for (const control of home.graph.all(group.homeId).filter(trvControl.isProfile)) {
+    const links = linksReaders.links(control.featureAttributes) ?? [];
+    const staying = links.filter(({ boundNode }) => !valveIds.includes(boundNode));
+    if (control.id === group.id || staying.length === links.length) continue;
+    const hasValves = staying.some(({ bindingGroupId }) => bindingGroupId === VALVES);
+    if (hasValves) home.change(control, { "links_v1.links": staying });
+    else home.graph.remove(control.id);
+  }
+}
