@@ -1,7 +1,7 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Page } from "playwright-core";
 import { expect, it, vi } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -95,13 +95,12 @@ it("lets a visitor try and leave the sample home without a network", async () =>
   // From then on the whole app is on the phone.
   await page.waitForFunction(() => navigator.serviceWorker.controller);
   await context.setOffline(true);
-  const dial = page.getByRole("slider", { name: "Target temperature" });
+  const dial = await openDial(page);
   const target = () => dial.getAttribute("aria-valuetext");
-  await page.getByText("Downstairs").click();
   await dial.press("ArrowUp");
   await expect.poll(target).toBe("20.5°");
   await page.goBack();
-  await page.getByText("Downstairs").first().click();
+  await openDial(page);
   await expect.poll(target).toBe("20.5°");
   await page.goBack();
   await page.getByRole("button", { name: "Back" }).click();

@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openDial, openPhones, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -14,10 +14,7 @@ const arePhonesLive = (count: number) =>
 
 async function openZone() {
   await showList(phone.page);
-  await phone.page.getByText("Downstairs").first().click();
-  const dial = phone.page.getByRole("slider", { name: "Target temperature" });
-  await dial.waitFor();
-  return dial;
+  return openDial(phone.page);
 }
 
 it("shows on one phone what another changes", async () => {

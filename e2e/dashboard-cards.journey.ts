@@ -13,8 +13,6 @@ const modeOf = async (name: string, type: string) =>
 async function openCards() {
   const { page } = phone;
   await signIn(page);
-  // News may lie over the first dashboard.
-  await page.addLocatorHandler(page.getByText("New Feature"), () => press("Close"));
   for (const name of [/^Menu/, "Beta labs"]) await press(name);
   await page.getByRole("switch", { name: "New dashboard" }).click();
   await page.goBack();

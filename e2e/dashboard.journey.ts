@@ -67,3 +67,21 @@ it("changes nothing when the user leaves without saving", async () => {
   await seen("Annexe");
   expect(await saves()).toBe(before);
 });
+
+it("says so when an edit is lost, since it was made before the stored layout could be read", async () => {
+  const { page } = phone;
+  await openDashboard();
+  await press("Done");
+  await page.waitForTimeout(1500);
+  await home.setFaults({ on: "http", match: "dashboard-config", refuse: true });
+  await page.reload();
+  await press("Edit");
+  await moveToNextPage("Annexe", "Hot water");
+  const before = await saves();
+  await home.setFaults();
+  await press("Done");
+  await page.getByRole("alert").waitFor();
+  expect(await saves()).toBe(before);
+  await turnTo(1);
+  await seen("Annexe");
+});

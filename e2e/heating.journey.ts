@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openDial, openPhones, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -23,10 +23,7 @@ async function openZone() {
   const { page } = phone;
   await signIn(page);
   await showList(page);
-  await page.getByText("Downstairs").click();
-  const dial = page.getByRole("slider", { name: "Target temperature" });
-  await dial.waitFor();
-  return dial;
+  return openDial(page);
 }
 
 const channelIsUp = () =>
@@ -109,5 +106,8 @@ it("switches the hot water, and shows what it really does when that is refused",
   await page.getByRole("button", { name: /^On\./ }).first().click();
   await page.getByText("Sorry, something is not right.").waitFor();
   expect(await page.getByRole("alert").count()).toBe(1);
-  await page.getByRole("button", { name: /^Schedule.*selected/ }).first().waitFor();
+  await page
+    .getByRole("button", { name: /^Schedule.*selected/ })
+    .first()
+    .waitFor();
 });

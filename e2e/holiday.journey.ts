@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -11,8 +11,7 @@ const OVERRIDE = "heating_thermostat_v1.temporaryOperatingModeOverride";
 async function openHoliday() {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Downstairs").click();
-  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
+  await openDial(page);
   await page.getByRole("button", { name: "Settings" }).click();
   await page.getByRole("button", { name: "Holiday mode" }).click();
   const setButton = page.getByRole("button", { name: "Set Holiday mode" });

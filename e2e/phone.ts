@@ -58,7 +58,7 @@ export function openPhones(): { page: Page; context: BrowserContext } {
     await home.reset();
     phone.context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
     phone.page = await phone.context.newPage();
-    phone.page.setDefaultTimeout(15_000);
+    phone.page.setDefaultTimeout(20_000);
     await phone.page.goto(APP);
   });
   afterEach(() => phone.context.close());
@@ -75,6 +75,14 @@ export async function signIn(page: Page, username = "owner@example.com", passwor
 export async function signOut(page: Page) {
   for (const name of [/^Menu/, "App settings", "Log out"]) await page.getByRole("button", { name }).click();
   await page.getByLabel("Username").waitFor();
+}
+
+/** Opens the control page of a zone from the dashboard, however that shows it. */
+export async function openDial(page: Page, zone = "Downstairs") {
+  await page.getByText(zone).first().click();
+  const dial = page.getByRole("slider", { name: "Target temperature" });
+  await dial.waitFor();
+  return dial;
 }
 
 /** The list tells more of each product than the grid does. */

@@ -18,10 +18,6 @@ async function openZone() {
   const { page } = phone;
   await page.goto(`${page.url()}?phone=android&version=29`);
   await signIn(page);
-  // News may lie over the first dashboard.
-  await page.addLocatorHandler(page.getByText("New Feature"), () =>
-    page.getByRole("button", { name: "Close", exact: true }).click(),
-  );
   await page.getByRole("button", { name: "Allow", exact: true }).click();
   await vi.waitFor(
     async () => expect((await home.log()).map(({ name }) => name)).toContain("allEndpointSubscription"),

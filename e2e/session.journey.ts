@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openPhones, signIn, signOut } from "./phone";
+import { home, openDial, openPhones, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -69,8 +69,7 @@ it("starts without a network once it has been used", async () => {
   await page.waitForTimeout(1500);
   await context.setOffline(true);
   await page.reload();
-  await page.getByText("Downstairs").click();
-  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
+  await openDial(page);
 });
 
 /** All that the app has written to the phone, as text. */

@@ -14,9 +14,6 @@ const textSize = (page: Page) =>
 
 it("enlarges every text at once and after a restart, for the user who chose it alone", async () => {
   const { page } = phone;
-  await page.addLocatorHandler(page.getByText("New Feature"), () =>
-    page.getByRole("button", { name: "Close", exact: true }).click(),
-  );
   await signIn(page);
   await openTextSize(page);
   const usual = await textSize(page);

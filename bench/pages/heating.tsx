@@ -17,9 +17,12 @@ import { HOME, nextFrame, openHome, ZONE } from "./open-home";
 
 const fullWeek = defaultHeatingWeek;
 const emptyWeek: HeatingWeek = weekOf(() => []);
-const ROUNDS = 40;
+const ROUNDS = 15;
+/** The clock is too coarse for a single one. */
+const OPENINGS_A_ROUND = 10;
 const FRAMES = 120;
-const PIXELS_A_FRAME = 40;
+/** How far the finger goes to either side, in pixels. */
+const SWING = 2000;
 
 const page = document.getElementById("root") as HTMLElement;
 
@@ -57,12 +60,19 @@ async function prepareEditor(schedule: HeatingWeek) {
   };
 }
 
+/** Opens the two in turn, so that whatever else the machine does slows both. */
 async function measureEditor() {
   const [openFull, openEmpty] = [await prepareEditor(fullWeek), await prepareEditor(emptyWeek)];
-  const [full, empty]: number[][] = [[], []];
+  const full: number[] = [];
+  const empty: number[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
-    full?.push(await openFull());
-    empty?.push(await openEmpty());
+    let [fullTime, emptyTime] = [0, 0];
+    for (let opening = 0; opening < OPENINGS_A_ROUND; opening += 1) {
+      fullTime += await openFull();
+      emptyTime += await openEmpty();
+    }
+    full.push(fullTime / OPENINGS_A_ROUND);
+    empty.push(emptyTime / OPENINGS_A_ROUND);
   }
   return { full, empty };
 }
@@ -80,7 +90,7 @@ async function longestFrame(act: (frame: number) => void): Promise<number> {
   return longest;
 }
 
-/** Turns the dial of a zone's page through its temperatures and back, as a finger does. */
+/** Turns the dial of a zone's page to both sides, as a finger does. */
 async function measureDial() {
   const idle = await longestFrame(() => {});
   const Wrapped = withProvider(() => <HeatingControl id={ZONE} />, await openHomeWithWeek(fullWeek), "bench");
@@ -94,7 +104,7 @@ async function measureDial() {
   const shown = new Set<string>();
   touch("pointerdown", 0);
   const turning = await longestFrame((frame) => {
-    touch("pointermove", -PIXELS_A_FRAME * Math.min(frame, FRAMES - frame));
+    touch("pointermove", SWING * Math.sin((2 * Math.PI * frame) / FRAMES));
     shown.add(wheel.style.backgroundColor);
   });
   touch("pointercancel", 0);

@@ -3,6 +3,7 @@ import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { withoutSecrets } from "@/nodes/secrets";
 import type { Node } from "@/nodes/types";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
+import { initialState as dashboard } from "@/state/dashboard/reducer";
 import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";
@@ -33,6 +34,18 @@ const snapshot: SnapshotPart = {
   filters: {
     appSettings: (slice) => slice,
     cookies: (slice) => slice,
+    // The last layout stands in until it is read again. Until then nothing may replace the stored one.
+    dashboard: ({ homeId, savedPages, savedListCustomisation }) =>
+      homeId
+        ? {
+            ...dashboard,
+            homeId,
+            savedPages,
+            customisation: { pages: savedPages },
+            savedListCustomisation,
+            listCustomisation: savedListCustomisation,
+          }
+        : dashboard,
     featureFlags: (slice) => slice,
     firmwareUpdate: (slice) => slice,
     homes: (slice) => ({

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { appState } from "@/phone/app-state";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { attemptLogIn, loginSuccess } from "@/state/application/actions";
+import { dashboardEditOn, deleteCell, receiveDashboardCustomisation } from "@/state/dashboard/actions";
 import { loadHomePart } from "@/state/home-part";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { createStore } from "./store";
@@ -43,6 +44,20 @@ it("keeps the home of a launch that has no need of it", async () => {
   createStore(idle).dispatch(attemptLogIn({ username: "a", password: "b" }));
   appState.set("background");
   expect(JSON.parse(storage().getString("persist:root") ?? "")).toMatchObject({ homes: home });
+});
+
+it("shows the last layout without its unfinished edit, and holds it for a stand-in", async () => {
+  const pages = [{ position: 0, items: [{ id: "lamp", position: 3, type: "node" as const }] }];
+  const store = await launch();
+  store.dispatch(
+    receiveDashboardCustomisation({ homeId: "home", products: [], actions: [], customisation: { pages } }),
+  );
+  store.dispatch(dashboardEditOn());
+  store.dispatch(deleteCell({ id: "lamp", position: "0:3" }));
+  appState.set("background");
+  const { dashboard } = (await launch()).getState();
+  expect(dashboard).toMatchObject({ homeId: "home", customisation: { pages }, isUnknown: true });
+  expect(dashboard).toMatchObject({ isEditing: false, idsToBeDeleted: [] });
 });
 
 it("gives fields that are new since their initial values, and starts afresh from what can't be read", async () => {

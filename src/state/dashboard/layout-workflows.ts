@@ -76,9 +76,12 @@ function* store(layout: Required<DashboardLayout>) {
 function* saveLayout(isOfUser: boolean) {
   const homeId = yield* select(getCurrentHomeId);
   // A layout that only stands in for the stored one would wipe it.
-  if ((yield* select(getDashboard)).isUnknown) yield* getDashboardCustomisationSaga({ payload: undefined });
+  const { isUnknown, isEditing } = yield* select(getDashboard);
+  if (isUnknown) yield* getDashboardCustomisationSaga({ payload: undefined });
   const state = yield* select(getDashboard);
   if (state.isUnknown || state.homeId !== homeId) return false;
+  // What the user has rearranged went with the layout that stood in.
+  if (isUnknown && isEditing && isOfUser) return false;
 
   const pages = isOfUser ? (state.customisation.pages ?? []) : getFlowPages(state);
   const removed = isOfUser ? yield* select(getIdsToBeDeleted) : [];
