@@ -82,6 +82,7 @@ it("says so when an edit is lost, since it was made before the stored layout cou
   await press("Done");
   await page.getByRole("alert").waitFor();
   expect(await saves()).toBe(before);
-  await turnTo(1);
-  await seen("Annexe");
+  // It is back on the first page.
+  await seen("Hot water");
+  expect(await find("Annexe")).toBeUndefined();
 });
