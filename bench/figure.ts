@@ -5,7 +5,7 @@ import { PASSWORD } from "../simulator/first-state.ts";
 /** Where the built app and the pages of `bench/pages/` are served. */
 export const APP = `http://localhost:${ports.preview}`;
 const PAGES = `http://localhost:${ports.benchPages}/bench/pages`;
-export const pageAddress = (name: string) => `${PAGES}/${name}.html`;
+export const EMPTY_PAGE = `${PAGES}/empty.html`;
 
 export interface Figure {
   name: string;
@@ -24,7 +24,7 @@ export const median = (values: number[]) =>
 /** Opens a page that measures by itself, and waits for what it leaves in `window.result`. */
 export async function resultOf<T>(browser: Browser, name: string): Promise<T> {
   const page = await browser.newPage();
-  await page.goto(pageAddress(name));
+  await page.goto(`${PAGES}/index.html#${name}`);
   const result = (await (await page.waitForFunction("window.result")).jsonValue()) as T;
   await page.close();
   return result;

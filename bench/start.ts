@@ -3,7 +3,7 @@ import { gzipSync } from "node:zlib";
 import type { Browser, BrowserContext, Response } from "playwright-core";
 import { ports } from "../scripts/ports.ts";
 import { startSimulatedHome } from "../simulator/server.ts";
-import { APP, type Measure, median, pageAddress, signIn } from "./figure.ts";
+import { APP, EMPTY_PAGE, type Measure, median, signIn } from "./figure.ts";
 
 const ROUNDS = 9;
 /** A phone's processor is that much slower than this one. */
@@ -50,7 +50,7 @@ async function compare(phoneFor: () => Promise<BrowserContext>, selector: string
   const app: Opening[] = [];
   const empty: Opening[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
-    empty.push(await open(await phoneFor(), pageAddress("empty"), "[data-testid=ready]"));
+    empty.push(await open(await phoneFor(), EMPTY_PAGE, "[data-testid=ready]"));
     app.push(await open(await phoneFor(), APP, selector));
   }
   const of = (results: Opening[], key: keyof Opening) => median(results.map((result) => result[key]));
