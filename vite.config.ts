@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { cacheFolder, ports } from "./scripts/ports.ts";
-import { firstChunks, preloadApp, sampleHome, serviceWorker } from "./scripts/vite-plugins.ts";
+import { compileEarly, firstChunks, preloadApp, sampleHome, serviceWorker } from "./scripts/vite-plugins.ts";
 
 const { version } = JSON.parse(readFileSync("package.json", "utf8"));
 
@@ -11,7 +11,7 @@ const SETTINGS_FILE = "environments.settings.json";
 const settings = existsSync(SETTINGS_FILE) ? JSON.parse(readFileSync(SETTINGS_FILE, "utf8")) : {};
 
 export default defineConfig(({ command }) => ({
-  plugins: [react(), preloadApp, sampleHome, serviceWorker],
+  plugins: [react(), compileEarly, preloadApp, sampleHome, serviceWorker],
   resolve: {
     tsconfigPaths: true,
     alias: [{ find: /^react-native$/, replacement: "react-native-web" }],

@@ -24,4 +24,5 @@ function findChromium(): string {
   );
 }
 
-export const launchChromium = (): Promise<Browser> => chromium.launch({ executablePath: findChromium() });
+export const launchChromium = (...args: string[]): Promise<Browser> =>
+  chromium.launch({ executablePath: findChromium(), args });

@@ -1,3 +1,4 @@
+import "@/theme/lazy-styles";
 import { createRoot } from "react-dom/client";
 import { chooseFirstScreen, finishStart, openApp, openIncomingLink } from "@/app/start-up";
 import type { Screen } from "@/navigation/screen-table";

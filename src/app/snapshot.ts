@@ -69,10 +69,15 @@ function measure(name: string, text: string): string {
 
 const storage = () => PersistenceManager.instanceOf(StorageInstanceId.SNAPSHOT);
 
+type Texts = Record<string, string | undefined>;
+let lastRead: { stored?: string; texts: Texts } = { texts: {} };
+
 /** The kept slices as texts. What can't be read counts as nothing. */
-function readTexts(): Record<string, string | undefined> {
+function readTexts(): Texts {
   try {
-    return JSON.parse(storage().getString(SNAPSHOT_KEY) ?? "{}");
+    const stored = storage().getString(SNAPSHOT_KEY);
+    if (stored !== lastRead.stored) lastRead = { stored, texts: JSON.parse(stored ?? "{}") };
+    return lastRead.texts;
   } catch (error) {
     log.event(createEvent(error, { location: "readSnapshot" }));
     return {};

@@ -1,5 +1,6 @@
 import { goToPath, processUniversalLink } from "@/navigation/links";
 import { backgroundTasks } from "@/phone/background-tasks";
+import { noteUser } from "@/phone/last-user";
 import { splashGone } from "@/phone/splash";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import { getConfig } from "@/state/config/selectors";
@@ -20,6 +21,7 @@ export function openApp(): Promise<AppStore> {
   opening ??= (async () => {
     const store = createStore();
     await prepareApp(store);
+    noteUser(getIsAppReadyLoggedIn(store.getState()));
     return store;
   })();
   return opening;

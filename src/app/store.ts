@@ -4,6 +4,7 @@ import { refreshSession } from "@/api/identity/identity-client";
 import { connectSession } from "@/api/session-access";
 import { setRefreshOperation } from "@/api/token-refresh";
 import { captureException } from "@/log/crash-reports";
+import { noteUser } from "@/phone/last-user";
 import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { trackActions } from "@/state/analytics/middleware";
 import { logOutRN } from "@/state/application/actions";
@@ -59,6 +60,7 @@ export function createStore(workflow: Watcher = root) {
     if (restoreNodes) store.dispatch(restoreNodes);
     homePart.followPhone(store.dispatch);
     parts.push(homePart.snapshot);
+    noteUser(true);
   }
   setHomePartLoader(() => {
     loading ??= addHomePart().catch((error) => {

@@ -5,11 +5,13 @@ import { trackerTables } from "./analytics/trackers";
 import { linkSagas } from "./application/link-workflows";
 import { authenticationSagas } from "./authentication/workflows";
 import { getConfig } from "./config/selectors";
-import { demoModeSagas } from "./demo-mode/workflows";
+import { demoModeSagas, startDemoModeSaga } from "./demo-mode/workflows";
 import { serviceOutageSagas } from "./service-outage/workflows";
 
 /** Workflows that nobody needs before the first screen shows, whether a user is signed in or not. */
 export const laterWatcherLists = [authenticationSagas, demoModeSagas, linkSagas, serviceOutageSagas];
+
+export { startDemoModeSaga };
 
 /** What was reported before is sent now. */
 export function* connectReports() {

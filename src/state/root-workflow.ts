@@ -1,7 +1,8 @@
-import { call, race, take } from "typed-redux-saga";
+import { actionChannel, call, flush, race, take } from "typed-redux-saga";
 import { alertsSagas } from "./alerts/workflows";
 import { loginSuccess, logOut, rehydrationCompletedWhenLoggedIn } from "./application/actions";
 import { applicationSagas } from "./application/workflows";
+import { startDemoMode } from "./demo-mode/actions";
 import { networkSagas } from "./network/workflows";
 import { firstScreenShown } from "./persistence/actions";
 import { persistenceSagas } from "./persistence/workflows";
@@ -24,10 +25,15 @@ function* watchSessions() {
 
 /** Their code loads once the first screen has had its turn. */
 function* startLaterWorkflows() {
+  const early = yield* actionChannel(startDemoMode.type);
   yield* take(firstScreenShown.type);
-  const { laterWatcherLists, connectReports } = yield* call(() => import("./later-workflows"));
-  yield* call(connectReports);
-  yield* startWatcherLists(laterWatcherLists);
+  const later = yield* call(() => import("./later-workflows"));
+  yield* call(later.connectReports);
+  yield* startWatcherLists(later.laterWatcherLists);
+  // A visitor can press the button of the first screen before.
+  const presses = yield* flush(early);
+  early.close();
+  if (presses.length > 0) yield* call(later.startDemoModeSaga);
 }
 
 /** Starts the workflows of every feature. Those further up get each action first. */

@@ -1,5 +1,6 @@
 import { devConsole, TAGS } from "@/log/dev-console";
 import { asyncStore } from "@/phone/async-store";
+import { noteUser } from "@/phone/last-user";
 import { PersistenceManager } from "./persistence-manager";
 
 /** Empties the phone's storage but for the named instances. A part that fails doesn't stop the rest. */
@@ -8,6 +9,7 @@ export async function clearAllStorage({
 }: {
   exclusions?: readonly string[];
 }): Promise<void> {
+  noteUser(false);
   try {
     PersistenceManager.clearAllStorage(exclusions);
   } catch (error) {

@@ -16,17 +16,30 @@ function parse(pattern: string): IntlMessageFormat {
   return format;
 }
 
-/** Most texts hold nothing to format, and the first formatter of a run takes long to make. */
-const isPlain = (pattern: string) => !/[{}]|''/.test(pattern);
+const PLACES = /\{(\w+)\}/g;
+const isFormatted = (pattern: string) => /''|'\{/.test(pattern) || /[{}]/.test(pattern.replace(PLACES, ""));
+
+/** Most texts hold nothing but places for names and numbers, and the first formatter of a run takes long to make. */
+function fillIn(pattern: string, fields: MessageValues = {}): string | undefined {
+  if (isFormatted(pattern)) return undefined;
+  let isComplete = true;
+  const text = pattern.replace(PLACES, (_, name: string) => {
+    const value = fields[name];
+    isComplete &&= typeof value === "string" || typeof value === "number";
+    return String(value);
+  });
+  return isComplete ? text : undefined;
+}
 
 const isRecord = (value: unknown): value is MessageValues => typeof value === "object" && value !== null;
 
 /** The finished text of a message. A text that can't be formatted is empty and leaves one crash report. */
 export function formatMessage(descriptor?: Partial<MessageDescriptor>, values?: MessageValues): string {
   const pattern = getTranslation(descriptor?.id ?? "") || descriptor?.defaultMessage || "";
-  if (isPlain(pattern)) return pattern;
   const given = descriptor?.values ?? values;
   const fields = isRecord(given?.values) ? given.values : given;
+  const filled = fillIn(pattern, fields);
+  if (filled !== undefined) return filled;
   try {
     return String(parse(pattern).format(fields as Record<string, string>));
   } catch (error) {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { setCrashReportClient } from "@/log/crash-reports";
 import { phoneProfile } from "@/phone/profile";
+import { compareNames } from "./compare-names";
 import { formatMessage } from "./format-message";
 import { getDeviceLocale } from "./locale";
 
@@ -28,6 +29,7 @@ it.each([
   [{ defaultMessage: hours }, { values: { hours: 3 } }, "more than 3 hours"],
   [{ defaultMessage: "{m}m", values: { m: 2 } }, { m: 9 }, "2m"],
   [{ defaultMessage: "<a>Need help?</a>" }, undefined, "<a>Need help?</a>"],
+  [{ defaultMessage: "{count}: '{'{name}'}'" }, { count: 0, name: "Olivia" }, "0: {Olivia}"],
   [undefined, undefined, ""],
 ])("formats %o with %o", (descriptor, values, expected) => {
   expect(formatMessage(descriptor, values)).toBe(expected);
@@ -37,4 +39,21 @@ it.each([
 it("gives an empty text and one report for a text that lacks a value", () => {
   expect(formatMessage({ defaultMessage: "{minutes} min" }, {})).toBe("");
   expect(report).toHaveBeenCalledTimes(1);
+});
+
+it("orders simple names as the language does", () => {
+  const names = [
+    "Lamp 10",
+    "lamp",
+    "Lamp",
+    "Lamp 2",
+    "Hot-water tank",
+    "Hot water",
+    "Hotel",
+    "10",
+    "2 lamps",
+    "",
+  ];
+  expect(names.toSorted(compareNames)).toEqual(names.toSorted(new Intl.Collator().compare));
+  expect(["Zoë", "Été", "Attic"].toSorted(compareNames)).toEqual(["Attic", "Été", "Zoë"]);
 });
