@@ -1,18 +1,20 @@
-import { expect, it, vi } from "vitest";
+import type { Page } from "playwright-core";
+import { afterEach, expect, it, vi } from "vitest";
 import { home, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
-const press = (name: string) => phone.page.getByRole("button", { name, exact: true }).click();
+const press = (name: string, page = phone.page) => page.getByRole("button", { name, exact: true }).click();
 
 /** The middle of a text that can be seen; nothing while it lies on another page. */
-async function find(name: string) {
-  const box = await phone.page.getByText(name, { exact: true }).first().boundingBox();
+async function find(name: string, page = phone.page) {
+  const box = await page.getByText(name, { exact: true }).first().boundingBox();
   const middle = box && { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   return middle && middle.x > 0 && middle.x < 390 ? middle : undefined;
 }
-const seen = (name: string) => vi.waitFor(async () => expect(await find(name)).toBeDefined(), 5000);
-const turnTo = (page: number) => phone.page.getByRole("tab", { name: `${page} of` }).click();
+const seen = (name: string, page?: Page) =>
+  vi.waitFor(async () => expect(await find(name, page)).toBeDefined(), 5000);
+const turnTo = (number: number, page = phone.page) => page.getByRole("tab", { name: `${number} of` }).click();
 
 /** Holds a cell at the right edge until the page turns, and drops it in the middle of the next one. */
 async function moveToNextPage(name: string, neighbour: string) {
@@ -33,56 +35,117 @@ async function moveToNextPage(name: string, neighbour: string) {
   }, 2000);
 }
 
-async function openDashboard() {
-  const { page } = phone;
-  await page.addLocatorHandler(page.getByText("Water Usage Insights"), () => press("Close"));
-  await signIn(page);
-  await press("Edit");
-  await page.getByRole("button", { name: "Done", exact: true }).waitFor();
+const otherPhones: Page[] = [];
+// They would take part in the next journey.
+afterEach(() => Promise.all(otherPhones.splice(0).map((page) => page.close())));
+
+async function openOtherPhone() {
+  const page = (await phone.context.browser()?.newPage({ viewport: { width: 390, height: 844 } })) as Page;
+  otherPhones.push(page);
+  await page.goto(phone.page.url());
+  await openDashboard(page);
+  return page;
 }
 
-const saves = async () =>
-  (await home.log()).filter(({ name }) => /^POST .*dashboard-config/.test(name)).length;
+async function openDashboard(page = phone.page) {
+  await page.addLocatorHandler(page.getByText("Water Usage Insights"), () => press("Close", page));
+  await signIn(page);
+  await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
+}
 
-it("keeps a cell where it was dragged, once that is saved", async () => {
-  await openDashboard();
-  await moveToNextPage("Annexe", "Hot water");
+async function finish() {
   await press("Done");
   await phone.page.getByRole("button", { name: "Edit", exact: true }).waitFor();
+}
+
+/** How often the home was asked for something. */
+const count = async (request: RegExp) => (await home.log()).filter(({ name }) => request.test(name)).length;
+const countSaves = () => count(/^POST .*dashboard-config/);
+
+it("keeps a cell where it was dragged, once that is saved, on every phone of the user", async () => {
+  await openDashboard();
+  await press("Edit");
+  await moveToNextPage("Annexe", "Hot water");
+  await finish();
 
   await phone.page.reload();
-  await seen("Hot water");
-  expect(await find("Annexe")).toBeUndefined();
-  await turnTo(2);
-  await seen("Annexe");
+  for (const page of [phone.page, await openOtherPhone()]) {
+    await seen("Hot water", page);
+    expect(await find("Annexe", page)).toBeUndefined();
+    await turnTo(2, page);
+    await seen("Annexe", page);
+  }
 });
 
-it("changes nothing when the user leaves without saving", async () => {
+it("changes nothing when the user leaves without saving, for the list or for another home", async () => {
+  const { page } = phone;
   await openDashboard();
+  await press("Edit");
   await moveToNextPage("Annexe", "Hot water");
-  const before = await saves();
+  const before = await countSaves();
   await press("Show as list");
   await press("Show as dashboard");
   await turnTo(1);
   await seen("Annexe");
-  expect(await saves()).toBe(before);
-});
 
-it("says so when an edit is lost, since it was made before the stored layout could be read", async () => {
-  const { page } = phone;
-  await openDashboard();
-  await press("Done");
-  await page.waitForTimeout(1500);
-  await home.setFaults({ on: "http", match: "dashboard-config", refuse: true });
-  await page.reload();
   await press("Edit");
   await moveToNextPage("Annexe", "Hot water");
-  const before = await saves();
+  await page.getByRole("button", { name: /^Menu/ }).click();
+  for (const name of ["Elm Road", "Harbour View"]) await press(name);
+  await seen("Heating");
+  await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
+  expect(await countSaves()).toBe(before);
+});
+
+it("adds an edit to a stored layout that couldn't be read when the edit was made", async () => {
+  await openDashboard();
+  await press("Edit");
+  await moveToNextPage("Annexe", "Hot water");
+  await finish();
+
+  await home.setFaults({ on: "http", match: "dashboard-config", refuse: true });
+  const page = await openOtherPhone();
+  await page.getByText("we couldn't load your custom dashboard").waitFor();
+  await press("Edit", page);
+  await page.getByRole("button", { name: "Remove from your dashboard" }).first().click();
+  await page.getByText("Hub").waitFor({ state: "detached" });
   await home.setFaults();
-  await press("Done");
-  await page.getByRole("alert").waitFor();
-  expect(await saves()).toBe(before);
-  // It is back on the first page.
+  await press("Done", page);
+  await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
+  expect(await find("Annexe", page)).toBeUndefined();
+  await turnTo(2, page);
+  await seen("Annexe", page);
+
+  await phone.page.reload();
   await seen("Hot water");
-  expect(await find("Annexe")).toBeUndefined();
+  expect(await phone.page.getByText("Hub", { exact: true }).count()).toBe(0);
+});
+
+it("shows the home while the platform is slow to tell how it is arranged", async () => {
+  await home.setFaults({ on: "http", match: "dashboard-config", delayMs: 10_000 });
+  await openDashboard();
+  await seen("Annexe");
+  expect(await phone.page.getByRole("alert").count()).toBe(0);
+});
+
+it("lets a removed device go, and puts a new one where the user wants it", async () => {
+  const { page } = phone;
+  await openDashboard();
+  await vi.waitFor(async () => expect(await count(/^allEndpointSubscription$/)).toBe(1), 10_000);
+  const hub = await home.node("Hub", "HUB");
+  await home.report(hub.id, { "corvel_hub_v1.devicesState": "DISCOVERING" });
+  const plug = await home.node("Garage plug", "PLUG");
+  await home.report(plug.id, { "lifecycle_state_v1.lifeCycleState": "DELETED" });
+  await page.getByText("Garage plug").waitFor({ state: "detached" });
+
+  // There are free places on both pages.
+  await press("Edit");
+  await page.getByRole("button", { name: "Remove from your dashboard" }).first().click();
+  await turnTo(2);
+  await page.getByRole("button", { name: "Add to dashboard" }).first().click();
+  await page.getByText("New sensor").click();
+  await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
+  await page.reload();
+  await turnTo(2);
+  await seen("New sensor");
 });

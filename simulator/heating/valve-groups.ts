@@ -1,9 +1,11 @@
+import { randomUUID } from "node:crypto";
 import { nodeClassType } from "@/nodes/features";
-import { trvControl, VALVES } from "@/nodes/heating/classes";
+import { findThermostatNode, trvControl, VALVES } from "@/nodes/heating/classes";
 import { getConsumerIds } from "@/nodes/lights/groups";
 import { deviceManagementReaders, linksReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
-import { firstValues } from "../device";
+import { toReport } from "../attributes";
+import { firstValues, toNode } from "../device";
 import type { LocalHome } from "../simulated-home";
 import { valveControl } from "./devices";
 
@@ -31,4 +33,24 @@ export function makeValveControl(home: LocalHome, group: Node): void {
     if (hasValves) home.change(control, { "links_v1.links": staying });
     else home.graph.remove(control.id);
   }
+}
+
+/** How long the hub needs to make new controls, in milliseconds. */
+const RELEASE_TIME = 3000;
+
+/** Gives each valve that has lost its control one of its own. */
+export function releaseValves({ graph }: LocalHome, control: Node): void {
+  const { homeId = "", parentNodeId = "", featureAttributes } = control;
+  const links = linksReaders.links(featureAttributes) ?? [];
+  const valveIds = links.flatMap((link) => (link.bindingGroupId === VALVES ? [link.boundNode] : []));
+  setTimeout(() => {
+    for (const valveId of valveIds) {
+      const valve = graph.get(valveId);
+      if (!valve || findThermostatNode(valveId, graph.all(homeId))) continue;
+      const name = deviceManagementReaders.deviceName(valve.featureAttributes) ?? "";
+      const device = valveControl(parentNodeId, randomUUID(), name, [valveId]);
+      graph.add(toNode(device, homeId, parentNodeId));
+      graph.report(device.id, toReport(firstValues(device)));
+    }
+  }, RELEASE_TIME).unref();
 }

@@ -162,9 +162,16 @@ it("makes of the nodes that the app creates what they are meant to be", () => {
 
   const valves = { name: "Ground floor", consumers: ["kitchen-valve", "study-valve"] };
   const control = create(encodeGroup(valves, undefined, home.graph.snapshot("elm-road")));
-  const controls = createHomeDecoder(productRegistry)(nodes()).filter(({ type }) => type === "trvcontrol");
-  expect(controls.find(({ id }) => id === control)?.state.name).toBe("Ground floor");
-  expect(controls.map(({ id }) => id)).not.toContain("kitchen-valve-control");
+  const controls = () =>
+    createHomeDecoder(productRegistry)(nodes())
+      .filter(({ type }) => type === "trvcontrol")
+      .map(({ state }) => state.name)
+      .toSorted();
+  expect(controls()).toEqual(["Bedroom", "Ground floor"]);
+  // Valves without a group get controls of their own.
+  home.graph.remove(control);
+  vi.runAllTimers();
+  expect(controls()).toEqual(["Bedroom", "Kitchen", "Study"]);
 
   create(encodeState("garage-plug", "activeplug", { mode: "SCHEDULE" }, nodes()));
   moveTo(4 * 3600);

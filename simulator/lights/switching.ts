@@ -1,4 +1,4 @@
-import { trvCalibration } from "@/nodes/heating/classes";
+import { trvCalibration, trvControl } from "@/nodes/heating/classes";
 import { fakeOccupancy } from "@/nodes/hub/synthetic-nodes";
 import { getConsumers, productGroup } from "@/nodes/lights/groups";
 import { lightBridge, PHILIPS_HUE_BRIDGE } from "@/nodes/lights/light-bridge";
@@ -7,7 +7,7 @@ import { CONTROL_SCHEDULER_BINARY } from "@/nodes/scheduler";
 import type { DeviceAction, Node } from "@/nodes/types";
 import { type Attributes, attributesOf, toReport } from "../attributes";
 import { firstValues, toNode } from "../device";
-import { isValveGroup, makeValveControl } from "../heating/valve-groups";
+import { isValveGroup, makeValveControl, releaseValves } from "../heating/valve-groups";
 import { nameOfFeature } from "../hub-messages";
 import type { LocalHome } from "../simulated-home";
 import { LIFE_CYCLE, lightValues } from "./behaviour";
@@ -73,6 +73,7 @@ export const connectLights = (home: LocalHome): (() => void) => {
   }
 
   return graph.subscribe((event) => {
+    if (event.type === "removed" && trvControl.isProfile(event.node)) releaseValves(home, event.node);
     if (event.type !== "changed") return;
     const { node, attributes, cause } = event;
     const changed = attributesOf({ ...node, featureAttributes: attributes });

@@ -34,18 +34,18 @@ const snapshot: SnapshotPart = {
   filters: {
     appSettings: (slice) => slice,
     cookies: (slice) => slice,
-    // The last layout stands in until it is read again. Until then nothing may replace the stored one.
-    dashboard: ({ homeId, savedPages, savedListCustomisation }) =>
-      homeId
-        ? {
+    // The last layout that has arrived shows until it is read again. Until then nothing may replace the stored one.
+    dashboard: ({ homeId, isStandIn, saved }) =>
+      isStandIn
+        ? dashboard
+        : {
             ...dashboard,
             homeId,
-            savedPages,
-            customisation: { pages: savedPages },
-            savedListCustomisation,
-            listCustomisation: savedListCustomisation,
-          }
-        : dashboard,
+            isStandIn,
+            saved,
+            customisation: { pages: saved.pages },
+            listCustomisation: saved.listCustomisation,
+          },
     featureFlags: (slice) => slice,
     firmwareUpdate: (slice) => slice,
     homes: (slice) => ({

@@ -57,7 +57,23 @@ it("shows the last layout without its unfinished edit, and holds it for a stand-
   appState.set("background");
   const { dashboard } = (await launch()).getState();
   expect(dashboard).toMatchObject({ homeId: "home", customisation: { pages }, isUnknown: true });
-  expect(dashboard).toMatchObject({ isEditing: false, idsToBeDeleted: [] });
+  expect(dashboard).toMatchObject({ isEditing: false, changes: [] });
+});
+
+it("keeps no layout that only stands in for one that couldn't be read", async () => {
+  const store = await launch();
+  const products = [{ id: "lamp" }];
+  store.dispatch(
+    receiveDashboardCustomisation({
+      homeId: "home",
+      products,
+      actions: [],
+      customisation: {},
+      isUnknown: true,
+    }),
+  );
+  appState.set("background");
+  expect((await launch()).getState().dashboard).toMatchObject({ homeId: "", customisation: {} });
 });
 
 it("gives fields that are new since their initial values, and starts afresh from what can't be read", async () => {

@@ -1,9 +1,10 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
+import { useSelector, useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { NavigationMenu } from "@/components/navigation-menu/navigation-menu";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { type Screen, screens } from "@/navigation/screen-table";
 import {
@@ -15,7 +16,7 @@ import {
 import { getIsNavigationVisible } from "@/state/app-menu/selectors";
 import { getIsSimplifiedView } from "@/state/application/selectors";
 import { getIsBetaLabsDashboardEnabled } from "@/state/beta-labs/selectors";
-import { getIsShowingAllProducts } from "@/state/dashboard/selectors";
+import { getDashboardGroups, getIsShowingAllProducts } from "@/state/dashboard/selectors";
 import { getDeviceItems, getHubId, getIsDevicesLoaded } from "@/state/devices/selectors";
 import { getHasHublessProducts } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -24,6 +25,7 @@ import { theme } from "@/theme/theme";
 import { DashboardHeader } from "./dashboard-header";
 import { GeolocationPermissionModal } from "./geolocation-permission-modal";
 import { MyCorvelHome } from "./grid/my-corvel-home";
+import { PAGINATION_HEIGHT } from "./grid/pagination";
 import { DashboardListView } from "./list/dashboard-list-view";
 import { useStandInLayout } from "./use-stand-in-layout";
 
@@ -38,6 +40,8 @@ const ALERTS = [
 export function Dashboard() {
   const isShowingAllProducts = useSelector(getIsShowingAllProducts);
   const isSimplifiedView = useSelector(getIsSimplifiedView);
+  const isList = isShowingAllProducts || isSimplifiedView;
+  const hasPages = useSelector((state: RootState) => getDashboardGroups(state).length > 1);
   useStandInLayout();
   return (
     <View style={styles.page}>
@@ -45,8 +49,11 @@ export function Dashboard() {
       <RatingPrompt analyticsMessage="dashboard.appRatingPrompt" />
       <GeolocationPermissionModal />
       <View style={styles.body}>
-        <Alert includedAlerts={ALERTS} isAbsolute />
-        {isShowingAllProducts || isSimplifiedView ? <DashboardListView /> : <MyCorvelHome />}
+        {/* The buttons that lead to the pages of the grid stay within reach. */}
+        <View style={[styles.alerts, !isList && hasPages && { top: PAGINATION_HEIGHT }]}>
+          <Alert includedAlerts={ALERTS} />
+        </View>
+        {isList ? <DashboardListView /> : <MyCorvelHome />}
       </View>
     </View>
   );
@@ -86,8 +93,12 @@ function TableScreen({ id }: { id: ScreenId }) {
 
 /** What a signed-in user lands on, with the side menu over it. */
 export function PostAuth() {
+  const { getState } = useStore<RootState>();
   const substitute = useSelector(getSubstitute);
   const isMenuOpen = useSelector(getIsNavigationVisible);
+  useEffect(() => {
+    corvelNavigate.getHomeForm = () => getSubstitute(getState());
+  }, [getState]);
   return (
     <View style={styles.page}>
       <View style={styles.page} {...{ inert: isMenuOpen }}>
@@ -101,4 +112,5 @@ export function PostAuth() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
   body: { flex: 1, minHeight: 0 },
+  alerts: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 9 },
 });

@@ -19,8 +19,6 @@ export const dashboardMessages = defineMessages({
   leakNone: { id: "dashboard.list.leak-none", defaultMessage: "No leak" },
   leakLow: { id: "dashboard.list.leak-low", defaultMessage: "Small leak" },
   leakHigh: { id: "dashboard.list.leak-high", defaultMessage: "High water flow" },
-  statusOkTitle: { id: "dashboard.list.boiler-ok", defaultMessage: "All okay" },
-  statusFailureTitle: { id: "dashboard.list.boiler-failure", defaultMessage: "Needs attention" },
 
   voiceoverContactSensor: {
     id: "dashboard.list.voiceover.contact-sensor",
@@ -64,4 +62,8 @@ export const dashboardMessages = defineMessages({
   notLoaded: { id: "dashboard.list.not-loaded", defaultMessage: "We couldn't reach your home" },
   tryAgain: { id: "dashboard.list.try-again", defaultMessage: "Try again" },
   empty: { id: "dashboard.list.empty", defaultMessage: "There are no devices in this home yet" },
+});
+
+export const quickActionMessages = defineMessages({
+  errorMessage: { id: "quick-action.error-message", defaultMessage: "Request not complete" },
 });

@@ -32,7 +32,7 @@ export function UnreadHome() {
     );
   }
   return (
-    <View role="progressbar" aria-label={formatMessage(dashboardMessages.loading)} style={styles.notice}>
+    <View role="progressbar" aria-label={formatMessage(dashboardMessages.loading)} style={styles.spinner}>
       <IndeterminateCircularIndicator color={theme.colors.slate} size={size.ss10} />
     </View>
   );
@@ -40,4 +40,5 @@ export function UnreadHome() {
 
 const styles = StyleSheet.create({
   notice: { alignItems: "center", gap: size.ss8, padding: size.ss8 },
+  spinner: { alignSelf: "center", marginTop: size.ss10 },
 });

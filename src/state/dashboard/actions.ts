@@ -1,7 +1,7 @@
-import { createAction } from "@reduxjs/toolkit";
+import { createAction, nanoid } from "@reduxjs/toolkit";
 import type { Action } from "@/api/actions-service";
 import type { ProductItem } from "@/nodes/types";
-import type { DashboardLayout, ListMode } from "./layout";
+import type { DashboardLayout, HomeContent, ListMode } from "./layout";
 
 const named = (name: string) => `corvel/dashboard/${name}` as const;
 
@@ -10,9 +10,7 @@ interface Home {
   homeId?: string;
 }
 
-interface Reception extends Home {
-  actions: Pick<Action, "id">[];
-  products: Pick<ProductItem, "id">[];
+interface Reception extends Home, HomeContent {
   customisation: DashboardLayout;
   /** The platform couldn't say what the layout is; this one only stands in for it. */
   isUnknown?: boolean;
@@ -30,18 +28,22 @@ export const receiveListCustomisation = createAction<Reception>(named("RECEIVE_L
 export const displayAllProducts = createAction<boolean>(named("DISPLAY_ALL_PRODUCTS"));
 
 export const dashboardEditOn = createAction(named("DASHBOARD_EDIT_ON"));
-/** A save has failed, or the user leaves without one. */
-export const cancelDashboardEdit = createAction(named("CANCEL_DASHBOARD_EDIT"), (isOfUser = true) => ({
-  payload: { isOfUser },
-}));
-/**
- * Stores what has changed. Only the user's own save stores what they are rearranging; other flows store just the
- * products that they have added and removed.
- */
+interface Save {
+  /** Names the save, so that its end can be told from that of another. */
+  save: string;
+  /** Only the user's own save stores what they are rearranging. */
+  isOfUser: boolean;
+}
+
+/** Stores what was changed since the last time: by the user in the running edit, or by a flow beside it. */
 export const saveDashboardEdit = createAction(named("SAVE_DASHBOARD_EDIT"), (isOfUser = false) => ({
-  payload: { isOfUser },
+  payload: { isOfUser, save: nanoid() },
 }));
-export const saveDashboardSuccess = createAction<DashboardLayout & Home & { isOfUser?: boolean }>(
+/** The save has failed. Without one, the user leaves the edit. */
+export const cancelDashboardEdit = createAction(named("CANCEL_DASHBOARD_EDIT"), (save?: Save & Home) => ({
+  payload: save ?? { isOfUser: true, save: undefined, homeId: undefined },
+}));
+export const saveDashboardSuccess = createAction<DashboardLayout & Home & Partial<Save>>(
   named("SAVE_DASHBOARD_SUCCESS"),
 );
 

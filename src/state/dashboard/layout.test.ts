@@ -1,28 +1,14 @@
 import { expect, it } from "vitest";
 import {
   cleanPages,
-  type DashboardPage,
   defaultCustomisation,
   getItemPosition,
   getNextFreeSlot,
   moveItem,
   placeItem,
 } from "./layout";
+import { pagesOf, textsOf } from "./test-store";
 
-/** Pages from texts: "a.b" has a in slot 0 and b in slot 2. */
-const pagesOf = (...texts: string[]): DashboardPage[] =>
-  texts.map((text, position) => ({
-    position,
-    items: [...text].flatMap((id, slot) =>
-      id === "." ? [] : [{ id, position: slot, type: "node" as const }],
-    ),
-  }));
-const textsOf = (pages: readonly DashboardPage[]) =>
-  pages.map(({ items }) =>
-    Array.from({ length: 7 }, (_, slot) => items.find(({ position }) => position === slot)?.id ?? ".")
-      .join("")
-      .replace(/\.+$/, ""),
-  );
 const records = (ids: string) => [...ids].map((id) => ({ id }));
 
 it("starts with seven to a page, products first", () => {
@@ -47,6 +33,7 @@ it.each([
   ["into a free slot", "0:3", ["ab.x"]],
   ["beside a taken one", "0:0", ["abx"]],
   ["where nothing is said", undefined, ["abx"]],
+  ["on a page that is still to come", "4:2", ["ab", "..x"]],
 ])("places an item %s", (_, wanted, texts) => {
   expect(textsOf(placeItem(pagesOf("ab"), "x", wanted))).toEqual(texts);
 });

@@ -46,8 +46,17 @@ export interface DashboardLayout {
   listCustomisation?: ListCustomisation;
 }
 
+/** The same with nothing left open. */
+export type FullLayout = Required<Pick<DashboardLayout, "pages" | "listCustomisation">>;
+
 interface WithId {
   id: string;
+}
+
+export interface HomeContent {
+  products: readonly WithId[];
+  /** The quick actions. */
+  actions: readonly WithId[];
 }
 
 const toItem = (id: string, position: number): DashboardItem => ({ id, position, type: "node" });
@@ -68,6 +77,14 @@ export function defaultCustomisation(products: readonly WithId[], actions: reado
   }));
   return { pages };
 }
+
+/** A layout as the platform keeps it, made whole. A user who has arranged nothing finds everything on the dashboard. */
+export const completeLayout = (stored: DashboardLayout, { products, actions }: HomeContent): FullLayout => ({
+  pages: stored.pages?.length
+    ? stored.pages.map((page, position) => ({ ...page, position }))
+    : defaultCustomisation(products, actions).pages,
+  listCustomisation: { ...initialListState, ...stored.listCustomisation },
+});
 
 const freeSlotOf = ({ items }: DashboardPage) =>
   SLOTS.find((slot) => !items.some(({ position }) => position === slot));
@@ -97,13 +114,19 @@ export function removeItem(pages: DashboardPage[], id: string): DashboardPage[] 
   return replacePage(pages, page, pages[page]?.items.filter((item) => item.id !== id) ?? []);
 }
 
+const withNewPage = (pages: DashboardPage[], items: DashboardItem[] = []) => [
+  ...pages,
+  { position: pages.length, items },
+];
+
 /** Places an id in the wanted slot if that is free, else in the first free one, on a new page if need be. */
 export function placeItem(pages: DashboardPage[], id: string, wanted?: string): DashboardPage[] {
   if (getItemPosition(pages, id)) return pages;
   const [wantedPage, wantedSlot] = wanted ? fromPositionText(wanted) : [-1, -1];
+  if (wantedPage >= pages.length) return withNewPage(pages, [toItem(id, wantedSlot)]);
   const isFree = pages[wantedPage]?.items.every(({ position }) => position !== wantedSlot);
   const { page, position } = isFree ? { page: wantedPage, position: wantedSlot } : getNextFreeSlot(pages);
-  if (page === -1) return [...pages, { position: pages.length, items: [toItem(id, 0)] }];
+  if (page === -1) return withNewPage(pages, [toItem(id, 0)]);
   return replacePage(pages, page, [...(pages[page]?.items ?? []), toItem(id, position)]);
 }
 
@@ -115,6 +138,30 @@ export function moveItem(pages: DashboardPage[], id: string, target: string): Da
   const other = pages[targetPage]?.items.find(({ position }) => position === targetSlot);
   const moved = placeItem(removeItem(other ? removeItem(pages, other.id) : pages, id), id, target);
   return other ? placeItem(moved, other.id, source) : moved;
+}
+
+/** A change of the layout, which can be made again on another one than it was first made on. */
+export type LayoutChange =
+  | { type: "add"; id: string; position?: string }
+  | { type: "remove"; id: string }
+  | { type: "move"; id: string; position: string }
+  | { type: "addPage" }
+  | { type: "orderList"; order: ListCustomisation };
+
+export function changeLayout(layout: FullLayout, change: LayoutChange): FullLayout {
+  const { pages } = layout;
+  switch (change.type) {
+    case "add":
+      return { ...layout, pages: placeItem(pages, change.id, change.position) };
+    case "remove":
+      return { ...layout, pages: removeItem(pages, change.id) };
+    case "move":
+      return { ...layout, pages: moveItem(pages, change.id, change.position) };
+    case "addPage":
+      return { ...layout, pages: withNewPage(pages) };
+    case "orderList":
+      return { ...layout, listCustomisation: change.order };
+  }
 }
 
 /** The pages as they are stored: without what the home doesn't have, without empty pages, numbered in order. */

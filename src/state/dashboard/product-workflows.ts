@@ -1,3 +1,4 @@
+import { isAnyOf } from "@reduxjs/toolkit";
 import { delay, put, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
@@ -25,12 +26,10 @@ export function* addHeatSageToDashboard(id: string) {
   const key = buildKey(DASHBOARD_AUTOMATICALLY_ADDED, id);
   if (yield* select(getAppSetting, key)) return;
   yield* put(actions.dashboardAddProduct(id));
-  yield* put(actions.saveDashboardEdit());
-  const { isStored } = yield* race({
-    isStored: take(actions.saveDashboardSuccess.type),
-    isCancelled: take(actions.cancelDashboardEdit.type),
-  });
-  if (isStored) yield* put(setAppSettings({ [key]: true }));
+  const { payload } = yield* put(actions.saveDashboardEdit());
+  const isEnd = isAnyOf(actions.saveDashboardSuccess, actions.cancelDashboardEdit);
+  const end = yield* take((action: unknown) => isEnd(action) && action.payload.save === payload.save);
+  if (actions.saveDashboardSuccess.match(end)) yield* put(setAppSettings({ [key]: true }));
 }
 
 const ATTEMPTS = 15;

@@ -2,40 +2,44 @@ import { createReducer } from "@reduxjs/toolkit";
 import { switchHome } from "@/state/homes/actions";
 import * as actions from "./actions";
 import {
+  changeLayout,
+  completeLayout,
   type DashboardPage,
-  defaultCustomisation,
+  type FullLayout,
   getItemPosition,
   initialListState,
+  type LayoutChange,
   type ListCustomisation,
-  moveItem,
-  placeItem,
-  removeItem,
 } from "./layout";
 
-/** What was added to the layout or taken off it at once, by a flow or from the user's menu, and is not stored yet. */
-type Change = ({ add: string; position?: string } | { remove: string }) & { isOfUser?: boolean };
+/** A change that isn't stored yet. */
+export type Change = LayoutChange & {
+  /** It belongs to what the user is rearranging, and not to a flow beside that. */
+  isOfUser: boolean;
+  /** The save that is storing it. */
+  save?: string;
+};
 
-const applyChange = (pages: DashboardPage[], change: Change) =>
-  "add" in change ? placeItem(pages, change.add, change.position) : removeItem(pages, change.remove);
-const applyAll = (pages: DashboardPage[], changes: readonly Change[]) => changes.reduce(applyChange, pages);
+/** What flows have done comes first, so that the user has the last word on where things lie. */
+export const withChanges = (layout: FullLayout, changes: readonly Change[]): FullLayout =>
+  changes.toSorted((a, b) => Number(a.isOfUser) - Number(b.isOfUser)).reduce(changeLayout, layout);
 
 export interface DashboardState {
   /** The home whose layout this is. */
   homeId: string;
-  /** A layout that only stands in for the stored one must never replace it. */
+  /** What is shown may differ from what is stored, and must never replace it. */
   isUnknown: boolean;
-  /** The layout that shows, a running edit included. */
-  customisation: { pages?: DashboardPage[] };
+  /** No layout of the home has ever arrived; the default one takes its place. */
+  isStandIn: boolean;
   /** The layout as it was last received or stored. */
-  savedPages: DashboardPage[];
+  saved: FullLayout;
   changes: Change[];
-  removedDevices: { id: string; position: string }[];
-  /** What the user has taken off in the running edit. */
-  idsToBeDeleted: string[];
+  /** The layout that shows: the saved one with all changes. */
+  customisation: { pages?: DashboardPage[] };
   listCustomisation: ListCustomisation;
-  savedListCustomisation: ListCustomisation;
   /** Changes with each list customisation that arrives. */
   listCustomisationStamp: number;
+  removedDevices: { id: string; position: string }[];
   lastUpdated?: number;
   isShowingAllProducts: boolean;
   isEditing: boolean;
@@ -50,14 +54,13 @@ export interface DashboardState {
 export const initialState: DashboardState = {
   homeId: "",
   isUnknown: true,
-  customisation: {},
-  savedPages: [],
+  isStandIn: true,
+  saved: { pages: [], listCustomisation: initialListState },
   changes: [],
-  removedDevices: [],
-  idsToBeDeleted: [],
+  customisation: {},
   listCustomisation: initialListState,
-  savedListCustomisation: initialListState,
   listCustomisationStamp: 0,
+  removedDevices: [],
   isShowingAllProducts: false,
   isEditing: false,
   isAddMenuOpen: false,
@@ -67,43 +70,53 @@ export const initialState: DashboardState = {
   isRedirectingToPostinstallGroups: false,
 };
 
-/** The last stored layout with what the flows have done to it since. */
-export const getFlowPages = ({ savedPages, changes }: DashboardState) => applyAll(savedPages, changes);
-
-function endEdit(state: DashboardState): void {
-  state.isEditing = false;
-  state.idsToBeDeleted = [];
-  state.customisation.pages = getFlowPages(state);
+function layOut(state: DashboardState): void {
+  const { pages, listCustomisation } = withChanges(state.saved, state.changes);
+  state.listCustomisation = listCustomisation;
+  // Nothing is added to a layout that isn't there.
+  if (state.customisation.pages) state.customisation.pages = pages;
 }
 
-function change(state: DashboardState, next: Change): void {
-  state.changes.push(next);
-  state.customisation.pages = applyChange(state.customisation.pages ?? [], next);
+function change(state: DashboardState, next: LayoutChange, isOfUser = false): void {
+  state.changes.push({ ...next, isOfUser });
+  layOut(state);
 }
 
-function takeOut(state: DashboardState, id: string): boolean {
-  const pages = state.customisation.pages ?? [];
-  const position = getItemPosition(pages, id);
-  if (!position) return false;
-  state.removedDevices.push({ id, position });
-  return true;
+function remove(state: DashboardState, id: string, isOfUser = false): void {
+  const position = getItemPosition(state.customisation.pages ?? [], id);
+  if (position) state.removedDevices.push({ id, position });
+  change(state, { type: "remove", id }, isOfUser);
+}
+
+/** Forgets the changes of a save that has ended, or of an edit that the user has left. */
+function endChanges(state: DashboardState, isOfUser: boolean, save?: string): void {
+  state.changes = state.changes.filter((other) => other.isOfUser !== isOfUser || other.save !== save);
+  // The user may have gone on while the save was under way.
+  if (isOfUser) state.isEditing = state.changes.some((other) => other.isOfUser && !other.save);
+  layOut(state);
 }
 
 export const dashboard = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.receiveDashboardCustomisation, (state, { payload }) => {
-      const { customisation, products, homeId = state.homeId, isUnknown = false } = payload;
-      const pages = customisation.pages?.length
-        ? customisation.pages.map((page, position) => ({ ...page, position }))
-        : defaultCustomisation(products, payload.actions).pages;
-      if (homeId !== state.homeId) state.changes = [];
-      Object.assign(state, { homeId, isUnknown, savedPages: pages });
-      endEdit(state);
+      const { customisation, homeId = state.homeId, isUnknown = false } = payload;
+      if (state.homeId && homeId !== state.homeId) Object.assign(state, { changes: [], isEditing: false });
+      const isStandIn = isUnknown && (state.isStandIn || homeId !== state.homeId);
+      Object.assign(state, { homeId, isUnknown, isStandIn });
+      state.saved.pages = completeLayout(customisation, payload).pages;
+      state.customisation.pages = state.saved.pages;
+      layOut(state);
     })
     .addCase(actions.receiveListCustomisation, (state, { payload }) => {
-      state.listCustomisation = { ...initialListState, ...payload.customisation.listCustomisation };
-      if (payload.homeId) state.savedListCustomisation = state.listCustomisation;
+      const { listCustomisation: order } = completeLayout(payload.customisation, payload);
       state.listCustomisationStamp += 1;
+      // What the user has ordered themselves has no home yet.
+      if (!payload.homeId) {
+        change(state, { type: "orderList", order });
+        return;
+      }
+      state.saved.listCustomisation = order;
+      layOut(state);
     })
     // Another home has another layout. What was being edited stays behind.
     .addCase(switchHome, ({ isShowingAllProducts }) => ({ ...initialState, isShowingAllProducts }))
@@ -113,52 +126,30 @@ export const dashboard = createReducer(initialState, (builder) => {
     .addCase(actions.dashboardEditOn, (state) => {
       state.isEditing = true;
     })
-    .addCase(actions.cancelDashboardEdit, (state, { payload }) => {
-      // What somebody else is about to store stays.
-      const isCancelled = ({ isOfUser = false }: Change) => isOfUser === payload.isOfUser;
-      const failed = state.changes.filter(isCancelled);
-      state.changes = state.changes.filter((other) => !isCancelled(other));
-      state.listCustomisation = state.savedListCustomisation;
-      if (payload.isOfUser || !state.isEditing) {
-        endEdit(state);
-        return;
-      }
-      // The edit goes on without what a flow couldn't store.
-      const undone = failed.map(
-        (done): Change => ("add" in done ? { remove: done.add } : { add: done.remove }),
-      );
-      state.customisation.pages = applyAll(state.customisation.pages ?? [], undone.reverse());
+    .addCase(actions.saveDashboardEdit, (state, { payload: { isOfUser, save } }) => {
+      for (const other of state.changes) if (other.isOfUser === isOfUser) other.save ??= save;
+    })
+    .addCase(actions.cancelDashboardEdit, (state, { payload: { homeId, isOfUser, save } }) => {
+      if (!homeId || !state.homeId || homeId === state.homeId) endChanges(state, isOfUser, save);
     })
     .addCase(actions.saveDashboardSuccess, (state, { payload }) => {
-      const { pages = [], listCustomisation, lastUpdated, isOfUser = false } = payload;
-      // What has changed while the request was under way is still to be stored.
-      const stored = new Set(pages.flatMap(({ items }) => items.map(({ id }) => id)));
-      state.changes = state.changes.filter((done) =>
-        "add" in done ? !stored.has(done.add) : stored.has(done.remove),
-      );
-      state.savedPages = pages;
-      state.lastUpdated = lastUpdated;
-      if (listCustomisation) state.savedListCustomisation = listCustomisation;
-      if (isOfUser || !state.isEditing) endEdit(state);
+      const { pages = [], listCustomisation = initialListState, lastUpdated } = payload;
+      const { homeId = state.homeId, isOfUser = true, save } = payload;
+      if (homeId !== state.homeId) return;
+      Object.assign(state, { saved: { pages, listCustomisation }, lastUpdated });
+      endChanges(state, isOfUser, save);
     })
-    .addCase(actions.changeProductListMode, (state, { payload }) => {
-      state.listCustomisation.productListMode = payload;
-    })
-    .addCase(actions.changeActionsListMode, (state, { payload }) => {
-      state.listCustomisation.actionsListMode = payload;
-    })
-    .addCase(actions.updateCellPosition, (state, { payload }) => {
-      state.customisation.pages = moveItem(state.customisation.pages ?? [], payload.id, payload.position);
-    })
-    .addCase(actions.deleteCell, (state, { payload: { id } }) => {
-      if (!takeOut(state, id)) return;
-      state.customisation.pages = removeItem(state.customisation.pages ?? [], id);
-      state.idsToBeDeleted.push(id);
-    })
-    .addCase(actions.addNewDashboardPage, (state) => {
-      const pages = state.customisation.pages ?? [];
-      state.customisation.pages = [...pages, { position: pages.length, items: [] }];
-    })
+    .addCase(actions.changeProductListMode, (state, { payload: productListMode }) =>
+      change(state, { type: "orderList", order: { ...state.listCustomisation, productListMode } }),
+    )
+    .addCase(actions.changeActionsListMode, (state, { payload: actionsListMode }) =>
+      change(state, { type: "orderList", order: { ...state.listCustomisation, actionsListMode } }),
+    )
+    .addCase(actions.updateCellPosition, (state, { payload }) =>
+      change(state, { type: "move", ...payload }, true),
+    )
+    .addCase(actions.deleteCell, (state, { payload }) => remove(state, payload.id, true))
+    .addCase(actions.addNewDashboardPage, (state) => change(state, { type: "addPage" }, true))
     .addCase(actions.changeCurrentDashboardPage, (state, { payload }) => {
       state.currentPage = payload;
     })
@@ -176,14 +167,15 @@ export const dashboard = createReducer(initialState, (builder) => {
       const { id, isAtNextPosition } = payload;
       const position = payload.position ?? (isAtNextPosition ? state.nextProductPosition : undefined);
       if (isAtNextPosition) state.nextProductPosition = undefined;
-      // What comes back is not deleted any more.
-      state.idsToBeDeleted = state.idsToBeDeleted.filter((other) => other !== id);
-      change(state, { add: id, position, ...(isAtNextPosition && { isOfUser: true }) });
+      // Only the user's own menu knows of a next position.
+      change(state, { type: "add", id, position }, isAtNextPosition);
     })
     .addCase(actions.dashboardRemoveProducts, (state, { payload }) => {
-      for (const id of payload.ids) if (takeOut(state, id)) change(state, { remove: id });
+      for (const id of payload.ids) remove(state, id);
     })
-    .addCase(actions.createDashboardQuickAction, (state, { payload }) => change(state, { add: payload.id }))
+    .addCase(actions.createDashboardQuickAction, (state, { payload }) =>
+      change(state, { type: "add", id: payload.id }),
+    )
     .addCase(actions.redirectToPostinstallGroups, (state, { payload }) => {
       state.isRedirectingToPostinstallGroups = payload;
     })

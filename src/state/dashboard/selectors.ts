@@ -19,7 +19,14 @@ export const getIsAddMenuOpen = (state: RootState) => getDashboard(state).isAddM
 export const getCurrentDashboardPage = (state: RootState) => getDashboard(state).currentPage;
 export const getListCustomisationIds = (state: RootState) => getDashboard(state).listCustomisation;
 export const getListCustomisationTimestamp = (state: RootState) => getDashboard(state).listCustomisationStamp;
-export const getIdsToBeDeleted = (state: RootState) => getDashboard(state).idsToBeDeleted;
+/** What the user has taken off in the running edit, or in the one that is being saved. */
+export const getIdsToBeDeleted = (state: RootState, save?: string) =>
+  getDashboard(state).changes.flatMap((change) =>
+    change.type === "remove" && change.isOfUser && change.save === save ? [change.id] : [],
+  );
+/** Whether the user waits for their edit to be stored. */
+export const getIsSavingEdit = (state: RootState) =>
+  getDashboard(state).changes.some(({ isOfUser, save }) => isOfUser && save);
 export const getIsRedirectingToPostinstallGroups = (state: RootState) =>
   getDashboard(state).isRedirectingToPostinstallGroups;
 

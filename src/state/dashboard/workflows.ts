@@ -1,37 +1,38 @@
-import { select, take } from "typed-redux-saga";
+import { call, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import { actionCreated } from "@/state/actions/actions";
+import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesData, refreshedNodes } from "@/state/hub/actions";
 import { getProductItems, getProductsIsLoaded } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { onCellPressSaga } from "./cell-press-workflow";
-import {
-  getDashboardCustomisationSaga,
-  saveDashboardCustomisationSaga,
-  saveListEditSaga,
-} from "./layout-workflows";
+import { getDashboardCustomisationSaga } from "./layout-workflows";
 import {
   addActionToDashboardSaga,
   addGroupMembersBackToDashboardSaga,
   addHeatSageToDashboard,
   cleanupNodesSaga,
 } from "./product-workflows";
+import { saveListEditSaga, watchSaves } from "./save-workflows";
 import { getDashboard } from "./selectors";
 
-/** The layout is read as soon as the products of a home are known, and again as long as it wasn't to be had. */
+const occasions = [receiveNodesData.type, refreshedNodes.type, actions.dashboardEditOn.type];
+
+/** The layout is read as soon as the products of a home are known. */
 function* watchHomes() {
+  let lastTried = "";
   while (true) {
-    yield* take([receiveNodesData.type, refreshedNodes.type]);
+    const { type } = yield* take(occasions);
     const { homeId, isUnknown } = yield* select(getDashboard);
     const current = yield* select(getCurrentHomeId);
-    if (!current || !(yield* select(getProductsIsLoaded))) continue;
-    if (homeId === current && !isUnknown) continue;
-    yield* getDashboardCustomisationSaga({ payload: undefined });
-    // A layout that can't be had is asked for again with the next refresh, not with each change.
-    if ((yield* select(getDashboard)).isUnknown) yield* take(refreshedNodes.type);
+    if (!current || !(yield* select(getProductsIsLoaded)) || (homeId === current && !isUnknown)) continue;
+    // One that can't be had is asked for again with the next refresh or edit, not with each change.
+    if (lastTried === current && type === receiveNodesData.type) continue;
+    lastTried = current;
+    yield* race([call(getDashboardCustomisationSaga, { payload: undefined }), take(switchHome.type)]);
   }
 }
 
@@ -53,7 +54,7 @@ function* watchBoilerMonitors() {
 
 export const dashboardSagas = [
   watchLatest(actions.getDashboardCustomisation, getDashboardCustomisationSaga),
-  watchInTurn(actions.saveDashboardEdit, saveDashboardCustomisationSaga),
+  watchSaves,
   watchEvery(actions.saveListEdit, saveListEditSaga),
   watchEvery(actionCreated, addActionToDashboardSaga),
   watchEvery(actions.onCellShortPress, onCellPressSaga),

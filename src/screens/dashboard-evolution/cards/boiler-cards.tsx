@@ -1,15 +1,10 @@
+import { boilerMessages } from "@/state/dashboard/messages";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getLiveProduct } from "@/state/heating-control/live-products";
 import type { RootState } from "@/state/root-reducer";
-import { defineMessages } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
 import { iconColours } from "../colours";
 import { useDevice } from "../use-device";
-
-const messages = defineMessages({
-  statusOkTitle: { id: "dashboard.boiler-monitor-card.ok", defaultMessage: "All okay" },
-  statusFailureTitle: { id: "dashboard.boiler-monitor-card.failure", defaultMessage: "Needs attention" },
-});
 
 const trackingEventIds = { tapHeatSageCard: "TapHeatSageCard" } as const;
 
@@ -29,7 +24,7 @@ export function HeatSageCard({ id }: { id: string }) {
       isOnline={isOnline}
       icon="HEAT_SAGE"
       {...iconColours({ isOn: isFailing, isOnline }, "cranberry")}
-      statusMessage={isFailing ? messages.statusFailureTitle : messages.statusOkTitle}
+      statusMessage={isFailing ? boilerMessages.statusFailureTitle : boilerMessages.statusOkTitle}
       trackingEventId={trackingEventIds.tapHeatSageCard}
     />
   );

@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     position: "absolute",
     borderRadius: 9999,
     backgroundColor: theme.colors.merigold,
-    transform: [{ scale: 0.9 }],
+    transform: [{ scale: 0.8 }],
     transitionProperty: "transform",
     transitionDuration: "150ms",
   } as object,

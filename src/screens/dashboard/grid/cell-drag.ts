@@ -50,6 +50,7 @@ export function createCellDrag(read: () => CellDragInputs, onDragging: (isDraggi
   });
   let isDragging = false;
   let isTouchCentred = false;
+  let travel: Travel = { dx: 0, dy: 0 };
 
   const turns = createEdgeTurns((target, isForward) => {
     const { gotoNextPage, gotoPreviousPage, pageWidth, pageLeftMargin } = read();
@@ -57,23 +58,38 @@ export function createCellDrag(read: () => CellDragInputs, onDragging: (isDraggi
     else gotoPreviousPage();
     const toValue = target * (pageWidth + pageLeftMargin);
     Animated.timing(pageOffset, { ...PAGE_TURN, toValue }).start(({ finished }) => {
-      if (finished) turns.finish(target);
+      if (!finished || !isDragging) return;
+      turns.finish(target);
+      eventsHandler.emit("hovered", getMiddle());
     });
   });
 
-  const middleAt = ({ dx, dy }: Travel): Point => {
+  const getMiddle = (): Point => {
     const { coordinates, diameter } = read();
     return {
-      x: coordinates.left + diameter / 2 + dx + offset + centring.x,
-      y: coordinates.top + diameter / 2 + dy + centring.y,
+      x: coordinates.left + diameter / 2 + travel.dx + offset + centring.x,
+      y: coordinates.top + diameter / 2 + travel.dy + centring.y,
     };
   };
 
-  function centreToPointer({ nativeEvent }: GestureResponderEvent, { dx, dy }: Travel): void {
+  /** Tells the pages and the slots where the cell is. */
+  function report(): void {
+    if (!isDragging) return;
+    const inputs = read();
+    const middle = getMiddle();
+    turns.follow(middle.x, { ...inputs, groupPosition: inputs.coordinates.groupPosition });
+    eventsHandler.emit("hovered", middle);
+  }
+
+  function centreToPointer({ nativeEvent }: GestureResponderEvent): void {
     const radius = read().diameter / 2;
     // The cell hasn't followed this move yet.
-    const toValue = { x: nativeEvent.locationX - radius - dx, y: nativeEvent.locationY - radius - dy };
-    Animated.timing(touchCentre, { ...GLIDE, toValue }).start();
+    const toValue = {
+      x: nativeEvent.locationX - radius - travel.dx,
+      y: nativeEvent.locationY - radius - travel.dy,
+    };
+    // By then the finger may rest, as at the edge of the page.
+    Animated.timing(touchCentre, { ...GLIDE, toValue }).start(report);
   }
 
   function start(): void {
@@ -85,34 +101,33 @@ export function createCellDrag(read: () => CellDragInputs, onDragging: (isDraggi
   }
 
   function move(event: GestureResponderEvent, { dx, dy }: Travel): void {
-    const inputs = read();
-    if (!inputs.isEditModeOn) return;
+    if (!read().isEditModeOn) return;
+    travel = { dx, dy };
     if (!isTouchCentred) {
       isTouchCentred = true;
-      centreToPointer(event, { dx, dy });
+      centreToPointer(event);
     }
     position.setValue({ x: dx, y: dy });
-    const middle = middleAt({ dx, dy });
-    turns.follow(middle.x, { ...inputs, groupPosition: inputs.coordinates.groupPosition });
-    eventsHandler.emit("hovered", middle);
+    report();
   }
 
-  function drop(travel: Travel): void {
+  function drop({ dx, dy }: Travel): void {
     if (!isDragging) return;
     isDragging = false;
-    const point = middleAt(travel);
+    travel = { dx, dy };
+    const point = getMiddle();
     // What the centring has added is part of the way back.
-    position.setValue({ x: travel.dx + centring.x, y: travel.dy + centring.y });
+    position.setValue({ x: dx + centring.x, y: dy + centring.y });
     touchCentre.stopAnimation();
     touchCentre.setValue({ x: 0, y: 0 });
     Animated.parallel([
       Animated.timing(position, { ...GLIDE, toValue: { x: 0, y: 0 } }),
       Animated.timing(pageOffset, { ...PAGE_TURN, toValue: 0 }),
-    ]).start();
+      // On its way, too, it lies over the others.
+    ]).start(() => onDragging(isDragging));
     read().updateCellPosition(point);
     turns.reset();
     isTouchCentred = false;
-    onDragging(false);
     eventsHandler.emit("hovered", undefined);
     eventsHandler.emit("isDragging", false);
   }

@@ -78,8 +78,8 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
         ]}
       >
         <Pressable
-          accessible={false}
-          tabIndex={-1}
+          // A button would be another element, and the finger that has begun the edit would lose its hold.
+          {...(isEditModeOn ? { tabIndex: -1 } : { role: "link" })}
           onLongPress={() => setIsHeld(canEditDashboard && !isEditModeOn)}
           onPressOut={() => setIsHeld(false)}
           onPress={() => !isEditModeOn && actions.onCellShortPress({ customisationId: id, deviceType })}
@@ -107,5 +107,5 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
 const styles = StyleSheet.create({
   cell: { position: "absolute", zIndex: 1 },
   dragged: { zIndex: 2, willChange: "transform" } as object,
-  content: { width: "100%", height: "100%" },
+  content: { width: "100%", height: "100%", borderRadius: 9999 },
 });

@@ -4,7 +4,7 @@ import { CellBackground, DropTargetHighlight } from "./cell-background";
 import type { CellDragInputs } from "./cell-drag";
 import { CellResponder } from "./cell-responder";
 import { eventsHandler, type Point } from "./events-handler";
-import { isInSlot, positionOf } from "./geometry";
+import { type Coordinates, positionOf } from "./geometry";
 
 /** What all slots of the grid get alike. It stays the same object while the grid stands. */
 export interface GridActions
@@ -16,6 +16,8 @@ export interface GridActions
   onAddPress: (position: string) => void;
   onCellShortPress: (cell: { customisationId: string; deviceType: string }) => void;
   dashboardEditOn: () => void;
+  /** Whether a cell that is dropped there lands in the slot. */
+  isTarget: (point: Point, slot: Coordinates) => boolean;
   /** The slot shows for the first time. */
   onMount: () => void;
 }
@@ -38,7 +40,7 @@ export const Cell = memo(function Cell(props: CellProps) {
   const [isHighlighted, setIsHighlighted] = useState(false);
 
   const handleHover = useEffectEvent((point: Point | undefined) =>
-    setIsHighlighted(point !== undefined && isInSlot(point, coordinates, cellDiameter)),
+    setIsHighlighted(point !== undefined && actions.isTarget(point, coordinates)),
   );
   const tellOfMount = useEffectEvent(actions.onMount);
   useEffect(() => {

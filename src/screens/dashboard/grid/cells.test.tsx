@@ -36,6 +36,7 @@ const gridActions = (): GridActions => ({
   onAddPress: vi.fn(),
   onCellShortPress: vi.fn(),
   dashboardEditOn: vi.fn(),
+  isTarget: vi.fn(),
   onMount: vi.fn(),
 });
 

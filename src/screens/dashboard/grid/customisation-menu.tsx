@@ -4,7 +4,7 @@ import { HOME_DASHBOARD_CONFIG } from "@/api/rights";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
-import { getAvailableNonGroupProductsForCustomisation } from "@/state/dashboard/selectors";
+import { getAvailableNonGroupProductsForCustomisation, getIsSavingEdit } from "@/state/dashboard/selectors";
 import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -25,6 +25,7 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
   const { isEditModeOn, openAddMenu, save, turnOnEditMode } = props;
   const permission = useSelector((state: RootState) => getHomePermissionKey(state, HOME_DASHBOARD_CONFIG));
   const hasProductsToAdd = useSelector(getAvailableNonGroupProductsForCustomisation).length > 0;
+  const isSaving = useSelector(getIsSavingEdit);
   const isOwner = useSelector(getIsUserTypeOwner);
   const renderButtons = (hasPermission: boolean) =>
     isEditModeOn ? (
@@ -32,6 +33,7 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
         message={general.done}
         a11yHint={a11yMessages.a11yDoubleTapSaveDashboard}
         hasNoMargin
+        isLoading={isSaving}
         qaName="done-button"
         onPress={save}
       />

@@ -73,16 +73,17 @@ export function generateCoordinate(props: GridMeasures & Slot): Coordinates {
   };
 }
 
+const slotsOfPage = (measures: GridMeasures, groupPosition: number) =>
+  Array.from({ length: CELLS_PER_PAGE }, (_, itemPosition) =>
+    generateCoordinate({ ...measures, groupPosition, itemPosition }),
+  );
+
 /** Every slot of every page, in order. */
 export const generateCellCoordinates = ({
   productGroups,
   ...measures
 }: GridMeasures & { productGroups: readonly unknown[] }): Coordinates[] =>
-  productGroups.flatMap((_, groupPosition) =>
-    Array.from({ length: CELLS_PER_PAGE }, (_slot, itemPosition) =>
-      generateCoordinate({ ...measures, groupPosition, itemPosition }),
-    ),
-  );
+  productGroups.flatMap((_, groupPosition) => slotsOfPage(measures, groupPosition));
 
 /** Whether a point lies in the square around a slot. */
 export const isInSlot = ({ x, y }: Point, { left, top }: Coordinates, diameter: number) =>
@@ -97,6 +98,12 @@ export function findSlot(point: Point, slots: readonly Coordinates[], diameter: 
     .toSorted((a, b) => distanceTo(a) - distanceTo(b))
     .at(0);
 }
+
+/** Whether a cell that is dropped there lands in this slot. */
+export const isTarget = (point: Point, slot: Coordinates, measures: GridMeasures) =>
+  isInSlot(point, slot, measures.diameter) &&
+  findSlot(point, slotsOfPage(measures, slot.groupPosition), measures.diameter)?.itemPosition ===
+    slot.itemPosition;
 
 /** The slot as the dashboard's actions name it. */
 export const positionOf = ({ groupPosition, itemPosition }: Slot) => `${groupPosition}:${itemPosition}`;

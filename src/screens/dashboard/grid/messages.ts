@@ -14,7 +14,6 @@ export const gridMessages = defineMessages({
   deleteQuickAction: { id: "dashboard.grid.delete-quick-action", defaultMessage: "Delete quick action" },
   heatingUnplugged: { id: "dashboard.grid.heating-unplugged", defaultMessage: "Unplugged" },
   error: { id: "dashboard.grid.error", defaultMessage: "Error" },
-  notComplete: { id: "quick-action.error-message", defaultMessage: "Request not complete" },
   unnamed: { id: "dashboard.grid.unnamed", defaultMessage: "Unnamed" },
   addDevice: { id: "dashboard.grid.add-device", defaultMessage: "Add a device" },
 });

@@ -20,6 +20,7 @@ import {
   type GridMeasures,
   generateCellCoordinates,
   getCellDiameter,
+  isTarget,
   positionOf,
 } from "./geometry";
 import { PageStrip } from "./page-strip";
@@ -83,6 +84,7 @@ export function Mordell() {
         const target = findSlot(point, slots, current.diameter);
         if (target) dispatch(actions.updateCellPosition({ id, position: positionOf(target) }));
       },
+      isTarget: (point, slot) => isTarget(point, slot, latestMeasures.current),
       onDeletePress: deletion.start,
       onAddPress(position) {
         dispatch(actions.addNextProductPosition(position));

@@ -3,6 +3,9 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { size, theme } from "@/theme/theme";
 
+/** With the space around the buttons. */
+export const PAGINATION_HEIGHT = size.ss4 + 2 * size.ss3;
+
 interface PaginationProps {
   count: number;
   page: number;
@@ -40,7 +43,10 @@ const styles = StyleSheet.create({
     zIndex: 3,
     width: "100%",
     flexDirection: "row",
+    // A very large home has more pages than fit beside each other.
+    flexWrap: "wrap",
     justifyContent: "center",
+    rowGap: size.ss3,
     pointerEvents: "box-none",
   },
   dot: {

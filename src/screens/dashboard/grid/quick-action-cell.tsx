@@ -3,8 +3,8 @@ import { IndeterminateCircularIndicator } from "@/components/progress/indetermin
 import { Icon, iconSizePx } from "@/icons/icon";
 import { triggerStates } from "@/state/actions/reducer";
 import { theme } from "@/theme/theme";
+import { quickActionMessages } from "../messages";
 import { useQuickAction } from "../use-quick-action";
-import { gridMessages } from "./messages";
 
 const { TRIGGERED, SUCCESS, ERROR } = triggerStates;
 
@@ -28,7 +28,7 @@ export function QuickActionCell({ customisationId, radius }: QuickActionCellProp
       <StyledText radius={radius} numberOfLines={1}>
         {name}
       </StyledText>
-      {displayState === ERROR && <OfflineText>{gridMessages.notComplete}</OfflineText>}
+      {displayState === ERROR && <OfflineText>{quickActionMessages.errorMessage}</OfflineText>}
     </Container>
   );
 }

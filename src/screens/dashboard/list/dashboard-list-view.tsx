@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { Modal } from "@/components/modal/modal";
 import { PermissionsAwareFeature } from "@/components/permissions/permissions-aware-feature";
 import { useHomeRefresh } from "@/components/product-control/pull-to-refresh";
-import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
+import { RefreshSpinner } from "@/components/responsive/refresh-spinner";
 import { usePullToRefresh } from "@/components/responsive/use-pull-to-refresh";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -63,7 +63,6 @@ function HomeList() {
   const list = useRef<FlatList<string>>(null);
   const refreshControl = useHomeRefresh();
   const travel = usePullToRefresh(list as unknown as React.RefObject<ScrollView | null>, refreshControl);
-  const isSpinnerShown = travel > 0 || refreshControl.isRefreshing;
   useEffect(() => void dispatch(dashboardCellsReady()), [dispatch]);
   const closeEdit = () => setIsEditing(false);
   return (
@@ -76,15 +75,11 @@ function HomeList() {
           renderItem={renderProduct}
           initialNumToRender={12}
           windowSize={5}
-          style={[styles.list, travel > 0 && styles.pulled]}
+          style={styles.list}
           contentContainerStyle={styles.content}
           ListHeaderComponent={
             <>
-              {isSpinnerShown && (
-                <View style={[styles.spinner, travel > 0 && { height: travel }]}>
-                  <IndeterminateCircularIndicator />
-                </View>
-              )}
+              <RefreshSpinner travel={travel} isRefreshing={refreshControl.isRefreshing} />
               <ListHeader openEdit={() => setIsEditing(true)} />
             </>
           }
@@ -124,11 +119,8 @@ const MAX_WIDTH = 688;
 
 const styles = StyleSheet.create({
   list: { flex: 1, overscrollBehaviorY: "contain" } as object,
-  // The mouse would mark texts.
-  pulled: { userSelect: "none" },
   content: { flexGrow: 1, width: "100%", maxWidth: MAX_WIDTH, alignSelf: "center" },
   header: { flexDirection: "row", alignItems: "flex-end", justifyContent: "space-between" },
-  spinner: { height: size.ss12, alignItems: "center", justifyContent: "center", overflow: "hidden" },
   empty: { padding: size.ss8 },
   footer: { flexGrow: 1, backgroundColor: theme.colors.chalk },
   quickActionsListStyle: {

@@ -5,6 +5,7 @@ import { productTypeToIcon } from "@/icons/icon-choice";
 import { typeNames } from "@/nodes/profile";
 import { plugTypes } from "@/nodes/vocabulary";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
+import { boilerMessages } from "@/state/dashboard/messages";
 import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-status";
 import { getDeviceModel } from "@/state/devices/field-selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
@@ -97,7 +98,7 @@ export function ProductBlockLeak({ product, name }: BlockProps) {
 /** A boiler monitor. */
 export function ProductBlockHeatSage({ product, name }: BlockProps) {
   const isFailing = isBoilerFailing(product);
-  const { statusOkTitle, statusFailureTitle } = dashboardMessages;
+  const { statusOkTitle, statusFailureTitle } = boilerMessages;
   return (
     <ProductBlockTemplate
       product={product}

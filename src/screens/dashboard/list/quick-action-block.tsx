@@ -11,7 +11,7 @@ import { attemptTriggerQuickAction } from "@/state/actions/actions";
 import { triggerStates } from "@/state/actions/reducer";
 import { TextMedium2Center, TextMedium3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { gridMessages } from "../grid/messages";
+import { quickActionMessages } from "../messages";
 import { useQuickAction } from "../use-quick-action";
 
 const { TRIGGERED, SUCCESS, ERROR } = triggerStates;
@@ -37,7 +37,7 @@ export const QuickActionBlock = memo(function QuickActionBlock(props: QuickActio
   return (
     <Touchable
       a11y={{
-        label: [name, displayState === ERROR && gridMessages.notComplete],
+        label: [name, displayState === ERROR && quickActionMessages.errorMessage],
         hint: a11yMessages.a11yDoubleTapActivate,
         role: "button",
         accessibilityState: { busy: isBusy },
@@ -63,7 +63,7 @@ export const QuickActionBlock = memo(function QuickActionBlock(props: QuickActio
       </TextMedium3Center>
       {displayState === ERROR && (
         <TextMedium2Center numberOfLines={1} style={styles.error}>
-          {gridMessages.notComplete}
+          {quickActionMessages.errorMessage}
         </TextMedium2Center>
       )}
     </Touchable>

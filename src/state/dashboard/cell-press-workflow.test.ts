@@ -1,0 +1,61 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import type { DeviceItem } from "@/nodes/types";
+import { triggerStates } from "@/state/actions/reducer";
+import { quickActionStatus } from "@/state/actions/selectors";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { onCellShortPress } from "./actions";
+import { openStore, product, settle } from "./test-store";
+
+vi.mock("@/api/user-service");
+
+beforeEach(() => {
+  vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  vi.spyOn(console, "info").mockReturnValue();
+});
+const opened = () => vi.mocked(corvelNavigate.push).mock.calls.map(([screen]) => screen);
+
+const offline = { online: false };
+const products = [
+  product("plug"),
+  product("away", { props: offline }),
+  product("valve", { type: "trvcontrol", props: offline }),
+];
+
+interface Home {
+  type?: "OWNER" | "GUEST";
+  isHubOffline?: boolean;
+}
+
+/** Opens a home as one of its users, and presses a cell. */
+async function press(id: string, { type = "OWNER", isHubOffline = false }: Home) {
+  const { dispatch, arrive, getState } = openStore();
+  await arrive();
+  const hub = { id: "hub", type: "hub", props: { online: !isHubOffline }, state: {} } as DeviceItem;
+  const homes = { homes: [{ id: "home", name: "Home", type }] };
+  dispatch(receiveNodesSuccess({ homeId: "home", homes, products, devices: [hub] }));
+  dispatch(onCellShortPress({ customisationId: id, deviceType: "" }));
+  await settle();
+  return getState();
+}
+
+it.each<[string, Home, string | undefined]>([
+  ["plug", {}, screenIds.dashboardActivePlugControl],
+  ["plug", { type: "GUEST" }, screenIds.dashboardActivePlugControl],
+  ["away", {}, screenIds.dashboardActivePlugControl],
+  ["away", { type: "GUEST" }, undefined],
+  ["valve", {}, screenIds.trvTroubleshooting],
+  ["valve", { isHubOffline: true }, screenIds.dashboardTRV],
+  ["valve", { isHubOffline: true, type: "GUEST" }, undefined],
+  ["gone", {}, undefined],
+])("a press on %s in the home %j opens %s", async (id, home, screen) => {
+  await press(id, home);
+  expect(opened()).toEqual(screen ? [screen] : []);
+});
+
+it("runs a quick action", async () => {
+  const state = await press("q", {});
+  expect(quickActionStatus(state, { actionId: "q" })).toBe(triggerStates.TRIGGERED);
+  expect(opened()).toEqual([]);
+});

@@ -1,0 +1,239 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { switchedHome, switchHome } from "@/state/homes/actions";
+import { generic } from "@/texts/feedback";
+import {
+  addNextProductPosition,
+  cancelDashboardEdit,
+  dashboardAddProduct,
+  dashboardAddProductOff,
+  dashboardAddProductOn,
+  dashboardEditOn,
+  dashboardRemoveProducts,
+  deleteCell,
+  saveListEdit,
+  updateCellPosition,
+} from "./actions";
+import { initialListState, listModes } from "./layout";
+import { customisationErrors } from "./messages";
+import { noAnswer, openStore, pagesOf, product, settle } from "./test-store";
+
+vi.mock("@/api/user-service");
+
+const arranged = { me: { pages: pagesOf("abc", "def") } };
+
+/** The platform takes its time to tell the layout. */
+function delayAnswer({ read }: Pick<ReturnType<typeof openStore>, "read">) {
+  let answer = () => {};
+  read.mockImplementationOnce(
+    () =>
+      new Promise((resolve) => {
+        answer = () => resolve([arranged.me, null, new Response()]);
+      }),
+  );
+  return async () => {
+    answer();
+    await settle();
+  };
+}
+
+async function openHome(layouts: Parameters<typeof openStore>[0] = arranged) {
+  const store = openStore(layouts);
+  await store.arrive();
+  return store;
+}
+
+beforeEach(() => void vi.spyOn(console, "warn").mockReturnValue());
+
+it("shows everything to a user who has arranged nothing, also after a change", async () => {
+  const { shown, alerts, dispatch, save, stored } = await openHome({});
+  expect([shown(), alerts()]).toEqual([["abcdefg", "q"], []]);
+  dispatch(dashboardRemoveProducts({ ids: ["c"] }));
+  expect(await save()).toEqual(["stored"]);
+  expect(stored()).toEqual(["ab.defg", "q"]);
+});
+
+it("never stores the default in place of a layout that can't be read", async () => {
+  const { read, write, arrive, shown, alerts, dispatch, save, stored } = openStore(arranged);
+  read.mockResolvedValue(noAnswer);
+  await arrive();
+  await arrive();
+  expect(shown()).toEqual(["abcdefg", "q"]);
+  expect(alerts()).toEqual([customisationErrors.fetchError]);
+
+  dispatch(dashboardAddProduct("g"));
+  expect(await save()).toEqual(["cancelled"]);
+  expect(alerts()).toEqual([customisationErrors.fetchError, generic.UNEXPECTED_ERROR]);
+  expect([write.mock.calls, stored()]).toEqual([[], ["abc", "def"]]);
+});
+
+it("adds an edit of the stand-in to the layout that arrives, while the edit goes on", async () => {
+  const { read, arrive, getState, shown, dispatch, save, stored } = openStore(arranged);
+  read.mockResolvedValueOnce(noAnswer);
+  await arrive();
+  read.mockResolvedValueOnce(noAnswer);
+  dispatch(dashboardEditOn());
+  dispatch(updateCellPosition({ id: "a", position: "1:5" }));
+  await settle();
+  expect(shown()).toEqual([".bcdefg", "q....a"]);
+  await arrive();
+  expect([shown(), getState().dashboard.isEditing]).toEqual([[".bc", "def..a"], true]);
+  expect(await save(true)).toEqual(["stored"]);
+  expect([stored(), getState().dashboard.isEditing]).toEqual([[".bc", "def..a"], false]);
+});
+
+it("keeps what another phone has stored meanwhile", async () => {
+  const { write, dispatch, save, stored } = await openHome();
+  await write("me", "dashboard-config", { pages: pagesOf("cba", "fed") });
+  dispatch(dashboardRemoveProducts({ ids: ["b"] }));
+  await save();
+  expect(stored()).toEqual(["c.a", "fed"]);
+});
+
+it("leaves a running edit to the user while flows save", async () => {
+  const { dispatch, getState, shown, save, stored, write, removedActions } = await openHome({
+    me: { pages: pagesOf("abq") },
+  });
+  dispatch(dashboardEditOn());
+  dispatch(deleteCell({ id: "q", position: "0:2" }));
+  dispatch(updateCellPosition({ id: "a", position: "0:6" }));
+  dispatch(dashboardAddProduct("g"));
+  expect(await save()).toEqual(["stored"]);
+  expect(stored()).toEqual(["abqg"]);
+  expect([shown(), getState().dashboard.isEditing]).toEqual([[".b.g..a"], true]);
+
+  dispatch(dashboardAddProduct("f"));
+  write.mockResolvedValueOnce(noAnswer);
+  expect(await save()).toEqual(["cancelled"]);
+  expect([shown(), getState().dashboard.isEditing]).toEqual([[".b.g..a"], true]);
+
+  dispatch(cancelDashboardEdit());
+  expect([shown(), stored(), removedActions]).toEqual([["abqg"], ["abqg"], []]);
+});
+
+it.each([
+  { end: "stored", isStored: true },
+  { end: "cancelled", isStored: false },
+])("deletes the automations behind removed cells only when the edit is stored: $end", async (row) => {
+  const { dispatch, save, shown, write, removedActions } = await openHome({ me: { pages: pagesOf("abq") } });
+  dispatch(dashboardEditOn());
+  for (const id of ["a", "q"]) dispatch(deleteCell({ id, position: "" }));
+  if (!row.isStored) write.mockResolvedValueOnce(noAnswer);
+  expect(await save(true)).toEqual([row.end]);
+  expect(removedActions).toEqual(row.isStored ? ["q"] : []);
+  expect(shown()).toEqual(row.isStored ? [".b"] : ["abq"]);
+});
+
+it("stores an edit as it was when the user was done", async () => {
+  const { dispatch, getState, save, shown, stored, removedActions } = await openHome({
+    me: { pages: pagesOf("abq") },
+  });
+  dispatch(dashboardEditOn());
+  dispatch(updateCellPosition({ id: "a", position: "0:6" }));
+  const done = save(true);
+  dispatch(deleteCell({ id: "q", position: "0:2" }));
+  expect(await done).toEqual(["stored"]);
+  expect([stored(), removedActions]).toEqual([[".bq...a"], []]);
+  // What the user has gone on with is theirs to finish.
+  expect([shown(), getState().dashboard.isEditing]).toEqual([[".b....a"], true]);
+  dispatch(cancelDashboardEdit());
+  expect(shown()).toEqual([".bq...a"]);
+});
+
+it("places a product where the menu was opened, and the next one in the first free slot", async () => {
+  const { dispatch, shown } = await openHome();
+  const open = (position: string) => {
+    dispatch(addNextProductPosition(position));
+    dispatch(dashboardAddProductOn());
+  };
+  open("1:5");
+  dispatch(dashboardAddProduct("g", true));
+  expect(shown()).toEqual(["abc", "def..g"]);
+  dispatch(dashboardAddProduct("x", true));
+  open("1:6");
+  dispatch(dashboardAddProductOff());
+  dispatch(dashboardAddProduct("y", true));
+  expect(shown()).toEqual(["abcxy", "def..g"]);
+});
+
+it("stores an edit in its own home when the user goes on to another one", async () => {
+  const { dispatch, arrive, shown, save, stored, alerts } = await openHome({
+    ...arranged,
+    "me::other": { pages: pagesOf("..x") },
+  });
+  dispatch(dashboardEditOn());
+  dispatch(updateCellPosition({ id: "a", position: "1:6" }));
+  const done = save(true);
+  dispatch(switchHome({ homeId: "other" }));
+  expect(await done).toEqual(["stored"]);
+  dispatch(switchedHome());
+  await arrive("other");
+  expect([shown(), alerts()]).toEqual([["..x"], []]);
+  expect([stored(), stored("me::other")]).toEqual([[".bc", "def...a"], ["..x"]]);
+});
+
+it("forgets an edit that the user hasn't finished when they go on to another home", async () => {
+  const { dispatch, getState, arrive, stored } = await openHome();
+  dispatch(dashboardEditOn());
+  dispatch(updateCellPosition({ id: "a", position: "1:6" }));
+  dispatch(switchHome({ homeId: "other" }));
+  await arrive("other");
+  expect(getState().dashboard).toMatchObject({ isEditing: false, changes: [] });
+  expect(stored()).toEqual(["abc", "def"]);
+});
+
+it("drops the layout of a home that the user has left", async () => {
+  const store = openStore(arranged);
+  const { dispatch, arrive, shown } = store;
+  const answer = delayAnswer(store);
+  await arrive();
+  dispatch(switchHome({ homeId: "other" }));
+  dispatch(switchedHome());
+  await arrive("other");
+  await answer();
+  expect(shown()).toEqual(["x"]);
+});
+
+it("keeps what was stored while an older answer was under way", async () => {
+  const store = openStore(arranged);
+  const { dispatch, save, arrive, shown } = store;
+  const answer = delayAnswer(store);
+  await arrive();
+  dispatch(dashboardRemoveProducts({ ids: ["b"] }));
+  await save();
+  await answer();
+  expect(shown()).toEqual(["a.c", "def"]);
+});
+
+it("ends each of two saves by itself, one after the other", async () => {
+  const { dispatch, save, stored, write } = await openHome();
+  write.mockRejectedValueOnce(new Error("Broken"));
+  dispatch(dashboardRemoveProducts({ ids: ["a"] }));
+  const first = save();
+  dispatch(dashboardRemoveProducts({ ids: ["d"] }));
+  expect([await first, await save()]).toEqual([["cancelled"], ["stored"]]);
+  expect(stored()).toEqual(["abc", ".ef"]);
+});
+
+it("stores the order of the list together with the layout that is there by then", async () => {
+  const { read, arrive, getState, dispatch, write } = openStore(arranged);
+  read.mockResolvedValueOnce(noAnswer);
+  await arrive();
+  const order = { ...initialListState, productListMode: listModes.INDIVIDUALLY };
+  const products = [{ id: "b" }, { id: "a" }];
+  dispatch(saveListEdit({ ...order, actions: [], deviceTypes: [], products }));
+  await settle();
+  const layout = { ...arranged.me, listCustomisation: { ...order, products: ["b", "a"] } };
+  expect(write).toHaveBeenCalledExactlyOnceWith("me", "dashboard-config", expect.objectContaining(layout));
+  expect(getState().dashboard.listCustomisation).toEqual(layout.listCustomisation);
+});
+
+it("drops what the home has no more, but only once it is known what the home has by now", async () => {
+  const { restore, arrive, dispatch, save, stored } = openStore({ me: { pages: pagesOf("ag", "z") } });
+  restore("home", [product("a")]);
+  dispatch(updateCellPosition({ id: "a", position: "0:3" }));
+  void save(true);
+  await settle();
+  expect(stored()).toEqual(["ag", "z"]);
+  await arrive();
+  expect(stored()).toEqual([".g.a"]);
+});

@@ -1,0 +1,76 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import type { ProductItem } from "@/nodes/types";
+import { receiveAppSettings } from "@/state/app-settings/actions";
+import { buildKey, DASHBOARD_AUTOMATICALLY_ADDED } from "@/state/app-settings/keys";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { addGroupMembersBackToDashboard, cleanupNodes } from "./actions";
+import { noAnswer, openStore, pagesOf, product, settle } from "./test-store";
+
+vi.mock("@/api/user-service");
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ["setTimeout"] }));
+afterEach(() => void vi.useRealTimers());
+
+const groupOf = (id: string, consumers: string[], type = "productgroup") =>
+  product(id, { type, isGroup: true, props: { online: true, consumers } });
+const controlOf = (id: string, trvs: string[]) => product(id, { type: "trvcontrol", props: { trvs } });
+
+async function openHome(products: ProductItem[], layout: string) {
+  const store = openStore({ me: { pages: pagesOf(layout) } });
+  store.contents.home.products = products;
+  await store.arrive();
+  return store;
+}
+
+it.each([
+  ["its only member has gone", ["a"], "..b"],
+  ["another member stays", ["a", "b"], ".gb"],
+])("takes a group off the dashboard when %s", async (_, members, left) => {
+  const a = product("a", { inGroups: ["g"] });
+  const { contents, dispatch, stored } = await openHome([a, product("b"), groupOf("g", members)], "agb");
+  contents.home.products = [product("b"), groupOf("g", members)];
+  dispatch(cleanupNodes({ nodes: [a] }));
+  await settle();
+  expect(stored()).toEqual([left]);
+});
+
+it("brings the members of a deleted group back", async () => {
+  const group = groupOf("g", ["a", "b"]);
+  const { contents, dispatch, stored } = await openHome([product("a"), product("b"), group], ".g");
+  contents.home.products = [product("a"), product("b")];
+  dispatch(cleanupNodes({ nodes: [group] }));
+  await settle();
+  expect(stored()).toEqual(["a.b"]);
+});
+
+it("waits until the valves of a dissolved group have controls of their own", async () => {
+  const { contents, dispatch, stored } = await openHome([controlOf("g", ["v", "w"]), product("c")], "gc");
+  dispatch(addGroupMembersBackToDashboard({ consumers: ["v", "w"], isTrv: true, currentParentId: "g" }));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(stored()).toEqual(["gc"]);
+  contents.home.products = [controlOf("x", ["v"]), controlOf("y", ["w"]), product("c")];
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(stored()).toEqual([".cxy"]);
+});
+
+const PLACED = buildKey(DASHBOARD_AUTOMATICALLY_ADDED, "m");
+
+it.each([
+  { when: "it is new", settings: {}, isStored: true, layout: ["am"], isPlaced: true },
+  { when: "the layout can't be stored", settings: {}, isStored: false, layout: ["a"], isPlaced: undefined },
+  {
+    when: "the user has taken it off",
+    settings: { [PLACED]: true },
+    isStored: true,
+    layout: ["a"],
+    isPlaced: true,
+  },
+])("places a boiler monitor by itself unless it was there before: $when", async (row) => {
+  const products = [product("a"), product("m", { type: "heatsage" })];
+  const { dispatch, getState, stored, write } = await openHome(products, "a");
+  if (!row.isStored) write.mockResolvedValueOnce(noAnswer);
+  dispatch(receiveAppSettings(row.settings));
+  await settle();
+  expect(stored()).toEqual(row.layout);
+  expect(getAppSetting(getState(), PLACED)).toBe(row.isPlaced);
+});

@@ -1,0 +1,92 @@
+import { channel } from "redux-saga";
+import { call, delay, put, race, select, take, takeEvery } from "typed-redux-saga";
+import { createEvent, log } from "@/log/log";
+import { now } from "@/phone/clock";
+import { attemptRemoveAction } from "@/state/actions/actions";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { refreshedNodes } from "@/state/hub/actions";
+import { getCurrentTime } from "@/state/hub/selectors";
+import { getIsOnline } from "@/state/network/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { generic } from "@/texts/feedback";
+import * as actions from "./actions";
+import { cleanPages, completeLayout } from "./layout";
+import { getHome, getLatest, loadLayout, sendLayout } from "./layout-workflows";
+import { withChanges } from "./reducer";
+import { getDashboard, getIdsToBeDeleted } from "./selectors";
+
+const LONGEST_REFRESH = 10_000;
+
+type Request = ReturnType<typeof actions.saveDashboardEdit>["payload"];
+
+/** All that a save stores, as it is when the save is asked for. */
+const getSave = (state: RootState, { save, isOfUser }: Request) => ({
+  request: { save, isOfUser, homeId: getCurrentHomeId(state) },
+  home: getHome(state),
+  changes: getDashboard(state).changes.filter(
+    (change) => change.save === save || (isOfUser && !change.isOfUser),
+  ),
+  idsToBeDeleted: getIdsToBeDeleted(state, save),
+});
+type Save = ReturnType<typeof getSave>;
+
+/** Adds the changes to what is stored by now, here or on another phone. Answers whether that worked. */
+function* storeChanges({ request, home, changes, idsToBeDeleted }: Save) {
+  if (!home.isKnown) yield* race([take(refreshedNodes.type), delay(LONGEST_REFRESH)]);
+  const layout = yield* loadLayout(home);
+  if (!layout) return false;
+
+  const content = yield* select(getLatest, home);
+  const { pages, listCustomisation } = withChanges(completeLayout(layout, content), changes);
+  const known = new Set([...content.products, ...content.actions].map(({ id }) => id));
+  const next = {
+    lastUpdated: (yield* select(getCurrentTime)) ?? now(),
+    pages: cleanPages(pages, (id) => !content.isKnown || known.has(id)),
+    listCustomisation,
+  };
+  if (!(yield* sendLayout(home.dashboardId, next))) return false;
+  const isShown = (yield* select(getCurrentHomeId)) === home.homeId;
+  const deleted = content.actions.filter(({ id }) => isShown && idsToBeDeleted.includes(id));
+  for (const { id } of deleted) yield* put(attemptRemoveAction(id));
+  yield* put(actions.saveDashboardSuccess({ ...next, ...request }));
+  return true;
+}
+
+/** Every save ends as stored or as cancelled; flows wait for one of the two. */
+export function* saveDashboardCustomisationSaga(save: Save) {
+  let isStored = false;
+  try {
+    isStored = yield* storeChanges(save);
+  } catch (error) {
+    log.event(createEvent(error, { location: "saveDashboardCustomisation" }));
+  }
+  if (isStored) return;
+  yield* put(actions.cancelDashboardEdit(save.request));
+  // Without a network, the request itself has told the user.
+  if (yield* select(getIsOnline)) yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+}
+
+/** Saves run one after another. */
+export function* watchSaves() {
+  const waiting = yield* call(channel<Save>);
+  yield* takeEvery(actions.saveDashboardEdit, function* ({ payload }) {
+    yield* put(waiting, yield* select(getSave, payload));
+  });
+  while (true) yield* saveDashboardCustomisationSaga(yield* take(waiting));
+}
+
+const idsOf = (entries: { id: string }[]) => entries.map(({ id }) => id);
+
+export function* saveListEditSaga({ payload }: ReturnType<typeof actions.saveListEdit>) {
+  const { actions: quickActions, products, deviceTypes, ...modes } = payload;
+  const listCustomisation = {
+    ...modes,
+    actions: idsOf(quickActions),
+    products: idsOf(products),
+    deviceTypes: idsOf(deviceTypes),
+  };
+  const customisation = { listCustomisation };
+  yield* put(actions.receiveListCustomisation({ actions: [], products: [], customisation }));
+  yield* put(actions.saveDashboardEdit());
+}
