@@ -80,6 +80,9 @@ export const measureStart: Measure = async (browser) => {
 
 const SNAPSHOT_WRITTEN_MS = 3000;
 
+/** A cell of the grid; the picture that a launch begins with has it too. */
+const CELL = "[role=link]";
+
 /** On a phone whose user has signed in before. */
 export const measureLastHome: Measure = async (browser) => {
   const home = await startSimulatedHome({ port: ports.home });
@@ -88,15 +91,22 @@ export const measureLastHome: Measure = async (browser) => {
   await signIn(page);
   await wait(SNAPSHOT_WRITTEN_MS);
   await page.close();
-  const figure = await compare(async () => phone, "[data-testid='Corvel-post-auth'] [role=button]");
+  const seen = await compare(async () => phone, CELL);
+  const live = await compare(async () => phone, `#root ${CELL}`);
   await phone.close();
   await home.close();
   return [
     {
       name: "Time to the last known home at a launch, against an empty page",
-      ...figure("time"),
+      ...seen("time"),
       unit: "ms",
       limit: { ratio: 3 },
+    },
+    {
+      name: "Time until the last known home can be used, against an empty page",
+      ...live("time"),
+      unit: "ms",
+      limit: { ratio: 6 },
     },
   ];
 };

@@ -54,6 +54,7 @@ it("shows nothing of the home behind the lock until the PIN is right", async () 
   await page.getByText("Your PIN was successfully changed").waitFor();
 
   await wait(500);
+  expect(await page.evaluate("JSON.stringify(localStorage)")).not.toContain("Downstairs");
   await page.reload();
   await page.getByRole("heading", { name: "Enter PIN" }).waitFor();
   await page.goBack();

@@ -31,7 +31,8 @@ it("shows the last known home at once after a reload, also without the platform"
   await page.waitForTimeout(1500);
   await home.setFaults({ on: "http", match: "", silent: true });
   await page.reload();
-  await page.getByText("Downstairs").waitFor({ timeout: 2000 });
+  // The live one, not the picture that the launch begins with.
+  await page.getByRole("link", { name: "Downstairs" }).waitFor({ timeout: 2000 });
 });
 
 it("ends with the sign-out, and leaves nothing of the home on the phone", async () => {
@@ -81,6 +82,7 @@ const readPhone = `new Promise((resolve, reject) => {
     const tables = [...database.objectStoreNames];
     const read = database.transaction(tables, "readonly");
     const requests = tables.map((table) => read.objectStore(table).getAll());
-    read.oncomplete = () => resolve(JSON.stringify(requests.map(({ result }) => result)));
+    read.oncomplete = () =>
+      resolve(JSON.stringify([{ ...localStorage }, ...requests.map(({ result }) => result)]));
   };
 })`;

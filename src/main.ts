@@ -1,6 +1,7 @@
 import { captureException } from "@/log/crash-reports";
 import { keepAppOffline, reloadForNewRelease } from "@/phone/installed-app";
 import { hadUser } from "@/phone/last-user";
+import { launchPicture } from "@/phone/launch-picture";
 import { showStartFailure } from "@/phone/splash";
 import { onUnhandledRejection } from "@/phone/uncaught-errors";
 import { CookieStore } from "@/storage/cookie-store";
@@ -15,6 +16,7 @@ reloadForNewRelease();
 /** Not awaited at the top of the file: what it loads shares code with this one and would wait for it in turn. */
 async function main(): Promise<void> {
   try {
+    launchPicture.show();
     // Who signs in later, or can't load it now, gets it then.
     if (hadUser()) import("@/app/home-part").catch(() => undefined);
     // The entry is small, so that the phone's storage opens while the rest of the code is still on its way.

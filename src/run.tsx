@@ -23,5 +23,7 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   await loadShownScreens(wrap);
   createRoot(page).render(<StackView wrap={wrap} />);
   await finishStart(store);
+  const { keepLaunchPicture } = await import("@/app/launch-picture");
+  keepLaunchPicture(store);
   followLinks((link) => openIncomingLink(store, link), getEnv()?.linksUrl as string | undefined);
 }

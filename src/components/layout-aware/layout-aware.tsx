@@ -40,17 +40,23 @@ interface OrientationLayoutAwareProps {
   render: (measured: { layout: Layout }) => ReactNode;
 }
 
-/** Takes all the room that its parent offers, and draws with the size of it. */
-export function OrientationLayoutAware({ render }: OrientationLayoutAwareProps) {
-  const box = useRef<View>(null);
+/** The size of an element that gets the returned props, from its first drawing on. */
+export function useBox() {
+  const ref = useRef<View>(null);
   const { layout, measure, onLayout } = useLayout();
   // The browser reports the first size only after it has painted.
   useLayoutEffect(() => {
-    const { offsetWidth: width, offsetHeight: height } = box.current as unknown as HTMLElement;
+    const { offsetWidth: width, offsetHeight: height } = ref.current as unknown as HTMLElement;
     measure({ width, height });
   }, [measure]);
+  return { layout, box: { ref, onLayout } };
+}
+
+/** Takes all the room that its parent offers, and draws with the size of it. */
+export function OrientationLayoutAware({ render }: OrientationLayoutAwareProps) {
+  const { layout, box } = useBox();
   return (
-    <View ref={box} onLayout={onLayout} style={styles.greedy}>
+    <View {...box} style={styles.greedy}>
       {render({ layout })}
     </View>
   );

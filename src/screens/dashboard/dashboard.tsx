@@ -1,3 +1,5 @@
+// The first cells come with their icons.
+import "@/icons/all-glyphs";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector, useStore } from "react-redux";

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from "react";
-import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { useEffect, useMemo, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
+import { useBox } from "@/components/layout-aware/layout-aware";
 import { WaterUsageInsightsBanner } from "@/components/water-usage-insights-banner/water-usage-insights-banner";
 import * as actions from "@/state/dashboard/actions";
 import {
@@ -42,8 +43,6 @@ function useEmptyPage(isEditModeOn: boolean): void {
   }, [dispatch, isEditModeOn, isNeeded]);
 }
 
-const NO_AREA: GridMeasures = { pageWidth: 0, pageHeight: 0, diameter: 0 };
-
 /** The pages of round cells, with all that changes them. */
 export function Mordell() {
   const dispatch = useDispatch();
@@ -52,7 +51,15 @@ export function Mordell() {
   const page = useSelector(getVisiblePage);
   const isEditModeOn = useSelector(getIsEditingDashboard);
   const isAddMenuOpen = useSelector(getIsAddMenuOpen);
-  const [measures, setMeasures] = useState(NO_AREA);
+  const { layout, box } = useBox();
+  const measures = useMemo(
+    (): GridMeasures => ({
+      pageWidth: layout.width,
+      pageHeight: layout.height,
+      diameter: getCellDiameter(layout.width, layout.height),
+    }),
+    [layout],
+  );
   const latestMeasures = useRef(measures);
   latestMeasures.current = measures;
   const dragged = useRef<DraggedCell>(undefined);
@@ -98,16 +105,12 @@ export function Mordell() {
     }),
   );
 
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { width: pageWidth, height: pageHeight } = nativeEvent.layout;
-    setMeasures({ pageWidth, pageHeight, diameter: getCellDiameter(pageWidth, pageHeight) });
-  };
   const save = () => {
     deletion.finish();
     dispatch(actions.saveDashboardEdit(true));
   };
   return (
-    <View onLayout={measure} style={styles.grid}>
+    <View {...box} style={styles.grid}>
       {measures.diameter > 0 && (
         <PageStrip
           pages={pages}

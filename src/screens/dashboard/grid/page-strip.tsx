@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef, useState } from "react";
+import { startTransition, useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { useHorizontalDrag } from "@/components/gestures/use-horizontal-drag";
 import type { DashboardPage } from "@/state/dashboard/layout";
@@ -66,7 +66,10 @@ export function PageStrip(props: PageStripProps) {
     () => generateCellCoordinates({ ...measures, productGroups: pages }),
     [measures, pages],
   );
-  const isNear = (group: number) => Math.abs(group - page) <= 1 || group === pageOfDrag;
+  // The page that the user sees comes first, then the ones beside it.
+  const [reach, setReach] = useState(0);
+  useEffect(() => startTransition(() => setReach(1)), []);
+  const isNear = (group: number) => Math.abs(group - page) <= reach || group === pageOfDrag;
   return (
     <View {...swipe} style={styles.window}>
       <Animated.View style={[styles.frame, { transform: [{ translateX: offset }] }]}>

@@ -1,0 +1,56 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { expect, it } from "vitest";
+import { appState } from "@/phone/app-state";
+import { launchPicture } from "@/phone/launch-picture";
+import { loginSuccess, logOut } from "@/state/application/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { setPinLockState } from "@/state/pin/actions";
+import { rootReducer } from "@/state/root-reducer";
+import { switchOffSecurityMode, switchOnSecurityMode } from "@/state/security/actions";
+import { keepLaunchPicture } from "./launch-picture";
+
+const store = configureStore({
+  reducer: rootReducer,
+  middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+});
+const home = {
+  homeId: "home",
+  homes: { homes: [{ id: "home", name: "Home" }] },
+  products: [{ id: "lamp", type: "warmwhitelight", sortOrder: 1, props: {}, state: { name: "Lamp" } }],
+};
+
+/** The user leaves the app. Answers what the next launch begins with. */
+function relaunch(): string {
+  document.body.innerHTML = '<div data-testid="Corvel-post-auth">Lamp</div><div id="splash"></div>';
+  appState.set("active");
+  appState.set("background");
+  launchPicture.show();
+  return document.getElementById("splash")?.textContent ?? "";
+}
+
+it("begins a launch with the last known home, if nothing speaks against that", () => {
+  store.dispatch(loginSuccess({ isMFAEnabled: false, user: { id: "me" } }));
+  store.dispatch(receiveNodesSuccess(home as never));
+  keepLaunchPicture(store);
+  expect(relaunch()).toBe("Lamp");
+
+  store.dispatch(setPinLockState({ pinLockEnabled: true }));
+  expect(relaunch()).toBe("");
+  store.dispatch(setPinLockState({ pinLockEnabled: false }));
+  expect(relaunch()).toBe("Lamp");
+
+  // The alarm may have changed since.
+  store.dispatch(switchOnSecurityMode());
+  expect(relaunch()).toBe("");
+  store.dispatch(switchOffSecurityMode());
+  expect(relaunch()).toBe("Lamp");
+
+  // What was measured for one window doesn't fit another.
+  window.innerWidth += 1;
+  document.body.innerHTML = '<div id="splash"></div>';
+  launchPicture.show();
+  expect(document.body.textContent).toBe("");
+
+  store.dispatch(logOut());
+  expect(relaunch()).toBe("");
+});

@@ -1,0 +1,51 @@
+import { screenIds } from "@/navigation/screen-ids";
+import { appState } from "@/phone/app-state";
+import { launchPicture } from "@/phone/launch-picture";
+import { getHasAlerts } from "@/state/alerts/selectors";
+import { getIsNavigationVisible } from "@/state/app-menu/selectors";
+import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
+import { getIsEditingDashboard } from "@/state/dashboard/selectors";
+import { getIsDemoMode } from "@/state/demo-mode/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getIsPinLockEnabled } from "@/state/pin/selectors";
+import { getHasProducts } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getIsUserInSecurityMode } from "@/state/security/selectors";
+import type { AppStore } from "./store";
+
+/** By then the home has been drawn. */
+const PAUSE = 2000;
+
+/** The home whose picture may be kept. One of the alarm could deceive, and what lies behind the lock shows to nobody. */
+function getPictured(state: RootState): string | undefined {
+  const isOpen = getIsAppReadyLoggedIn(state) && !getIsDemoMode(state) && !getIsPinLockEnabled(state);
+  return isOpen && !getIsUserInSecurityMode(state) ? getCurrentHomeId(state) : undefined;
+}
+
+const isAtRest = (state: RootState) =>
+  getHasProducts(state) &&
+  !getHasAlerts(state) &&
+  !getIsNavigationVisible(state) &&
+  !getIsEditingDashboard(state);
+
+/** Has the next launch begin with what the user has last seen of the home. */
+export function keepLaunchPicture({ getState, subscribe }: Pick<AppStore, "getState" | "subscribe">): void {
+  let home = getPictured(getState());
+  if (!home) launchPicture.drop();
+  const keep = () => {
+    const page = document.querySelector(`[data-testid="${screenIds.postAuth}"]`);
+    if (page && home && isAtRest(getState())) launchPicture.keep(page);
+  };
+  let timer = setTimeout(keep, PAUSE);
+  subscribe(() => {
+    const next = getPictured(getState());
+    if (next === home) return;
+    home = next;
+    launchPicture.drop();
+    clearTimeout(timer);
+    timer = setTimeout(keep, PAUSE);
+  });
+  appState.subscribe((next) => {
+    if (next === "background") keep();
+  });
+}

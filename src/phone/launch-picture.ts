@@ -1,0 +1,38 @@
+import { appInfo } from "./app-info";
+
+/** What the user saw last, so that a launch begins with it. */
+interface Picture {
+  html: string;
+  css: string;
+  /** Another release or another window draws differently. */
+  place: string;
+}
+
+const KEY = "corvel-launch-picture";
+const getPlace = () => `${appInfo.version}/${appInfo.buildNumber} ${innerWidth}x${innerHeight}`;
+
+/** The rules of the page that the element makes use of. */
+function findRules(html: string): string {
+  const used = new Set(html.match(/(?<=[ "])(?:css|r)-[\w-]+/g));
+  const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules]);
+  return rules
+    .map(({ cssText }) => cssText)
+    .filter((rule) => used.has(/^\.([\w-]+)/.exec(rule)?.[1] ?? ""))
+    .join("");
+}
+
+export const launchPicture = {
+  keep({ innerHTML: html }: Element): void {
+    const picture: Picture = { html, css: findRules(html), place: getPlace() };
+    localStorage.setItem(KEY, JSON.stringify(picture));
+  },
+  drop: () => localStorage.removeItem(KEY),
+  /** Fills the splash screen, which stands until the app has drawn its first screen. */
+  show(): void {
+    const splash = document.getElementById("splash");
+    const { html, css, place }: Partial<Picture> = JSON.parse(localStorage.getItem(KEY) ?? "{}");
+    if (!splash || !html || place !== getPlace()) return;
+    splash.className = "picture";
+    splash.innerHTML = `<style>${css}</style><div aria-hidden="true" inert>${html}</div>`;
+  },
+};
