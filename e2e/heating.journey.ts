@@ -8,7 +8,7 @@ const zone = () => home.node("Downstairs", "HEATING");
 const isHeld = async (target: number) => expect((await zone()).attributes[TARGET]).toBe(target);
 
 const holds = (attribute: string, value: unknown) =>
-  vi.waitFor(async () => expect((await zone()).attributes[attribute]).toBe(value), 5000);
+  vi.waitFor(async () => expect((await zone()).attributes[attribute]).toEqual(value), 5000);
 
 /** The writes to the zone, by the road that they took. */
 async function roadsTaken() {
@@ -80,11 +80,87 @@ it("boosts a zone, makes the boost longer and returns to what was before it", as
   await page.getByRole("button", { name: "Stop" }).click();
   await holds("heating_thermostat_v1.temporaryOperatingModeOverride", "NONE");
   await isHeld(20);
-  await page.getByRole("button", { name: "Boost" }).waitFor();
+  const boost = page.getByRole("button", { name: "Boost", exact: true });
+  await boost.waitFor();
+  expect(await dial.getAttribute("aria-valuetext")).toBe("20°");
+
+  await boost.click();
+  await holds("heating_thermostat_v1.temporaryOperatingModeOverride", "TRANSIENT");
+  await home.setClock({ now: Date.now() + 91 * 60_000 });
+  await boost.waitFor();
   expect(await dial.getAttribute("aria-valuetext")).toBe("20°");
 });
 
-it("switches the hot water, and shows what it really does when that is refused", async () => {
+it("follows the finger on an iPhone: a touch takes a choice back, leaving the page sends it", async () => {
+  const { page, context } = phone;
+  await page.goto(`${page.url()}?phone=ios`);
+  await signIn(page);
+  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  const dial = await openDial(page);
+  const { x, y, width, height } = (await dial.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const finger = await context.newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...distance: number[]) => {
+    const touchPoints = distance.map((moved) => ({ x: x + width / 2, y: y + height / 2 + moved }));
+    return finger.send("Input.dispatchTouchEvent", { type, touchPoints });
+  };
+  const turnUp = async () => {
+    await touch("touchStart", 0);
+    for (const moved of [20, 40, 60]) await touch("touchMove", moved);
+    // A finger that rests before it lets go gives the wheel no swing.
+    await page.waitForTimeout(100);
+    await touch("touchEnd");
+    await vi.waitFor(async () => expect(await dial.getAttribute("aria-valuetext")).toBe("20.5°"));
+  };
+
+  await turnUp();
+  await touch("touchStart", 0);
+  await touch("touchEnd");
+  await vi.waitFor(async () => expect(await dial.getAttribute("aria-valuetext")).toBe("20°"));
+  await page.waitForTimeout(2200);
+  expect(await roadsTaken()).toEqual([]);
+
+  await turnUp();
+  await page.getByRole("button", { name: "Back" }).click();
+  await vi.waitFor(() => isHeld(20.5), 1500);
+});
+
+it("lets a valve have its zone heat more, up to a limit, until it is bound to none", async () => {
+  const { page } = phone;
+  await openZone();
+  await channelIsUp();
+  for (const name of ["Settings", "Heat On Demand"]) await page.getByRole("button", { name }).click();
+  const toggle = page.getByRole("switch", { name: "Heat On Demand" });
+  await toggle.click();
+  await holds("boilermodule_interlock_v1.enableControlState", "DISABLED_PERMANENTLY");
+  await page.getByText("Heat on demand is now off.").waitFor();
+
+  await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
+  await toggle.click();
+  await page.getByText("Sorry, something is not right.").waitFor();
+  expect(await page.getByRole("alert").count()).toBe(1);
+  expect(await toggle.isChecked()).toBe(false);
+  await home.setFaults();
+  await toggle.click();
+  await page.getByRole("button", { name: "Thermostat temperature" }).click();
+  await page.getByRole("option", { name: "23°", exact: true }).click();
+  await page.getByRole("button", { name: "Done" }).click();
+  await holds("autoboost_v1.autoBoostTargetHeatTemperature", 23);
+
+  await page.goBack();
+  await page.goBack();
+  await home.report("kitchen-valve-control", { [TARGET]: 25 });
+  await home.report((await zone()).id, { "temperature_sensor_v1.temperature": 20 });
+  await page.getByText("Kitchen is boosting this thermostat").waitFor();
+
+  await page.goBack();
+  await page.getByText("Kitchen").first().click();
+  await page.getByRole("button", { name: "Heat On Demand" }).click();
+  await page.getByRole("radio", { name: "None" }).click();
+  await page.getByText("will not boost a thermostat").waitFor();
+  await holds("boilermodule_interlock_v1.callingForHeatUUIDs", []);
+});
+
+it("switches and boosts the hot water, and shows what it really does when that is refused", async () => {
   const { page } = phone;
   await page.goto(`${page.url()}?phone=android&version=29`);
   await signIn(page);
@@ -102,10 +178,19 @@ it("switches the hot water, and shows what it really does when that is refused",
     (await home.node("Hot Water", "HOT_WATER")).attributes["water_heater_v1.temporaryOperatingModeOverride"];
   await vi.waitFor(async () => expect(await overrides()).toBe("ADVANCE"), 5000);
 
+  await page.getByText("Your hot water has moved on").waitFor();
+
+  await page.getByRole("button", { name: "Boost", exact: true }).click();
+  await page.getByRole("img", { name: "Hot water. Boost" }).waitFor();
+  await vi.waitFor(async () => expect(await overrides()).toBe("TRANSIENT"), 5000);
+  await home.setClock({ now: Date.now() + 61 * 60_000 });
+  await page.getByRole("button", { name: "Boost", exact: true }).waitFor();
+
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
   await page.getByRole("button", { name: /^On\./ }).first().click();
-  await page.getByText("Sorry, something is not right.").waitFor();
-  expect(await page.getByRole("alert").count()).toBe(1);
+  const refusal = page.getByRole("alert").filter({ hasText: "Sorry, something is not right." });
+  await refusal.waitFor();
+  expect(await refusal.count()).toBe(1);
   await page
     .getByRole("button", { name: /^Schedule.*selected/ })
     .first()

@@ -25,6 +25,7 @@ interface SingleLineRadioProps extends ChoiceRowProps {
   onValueChange: (value: boolean) => void;
   icon2?: IconType;
   noHorizontalPadding?: boolean;
+  a11yHint?: SpokenText;
 }
 
 export function SingleLineRadio(props: SingleLineRadioProps) {
@@ -35,6 +36,7 @@ export function SingleLineRadio(props: SingleLineRadioProps) {
       noHorizontalPadding={props.noHorizontalPadding}
       isDisabled={isDisabled}
       onPress={() => onValueChange(!isActive)}
+      a11yHint={props.a11yHint}
       a11yControl={{ role: "radio", isOn: isActive }}
     >
       <RowIcon type={icon} />

@@ -59,7 +59,8 @@ export function MiddleShortenedText({ children, qaProps }: MiddleShortenedTextPr
       <TextMedium4
         {...qaProps}
         ref={full}
-        numberOfLines={1}
+        // Whoever needs larger texts gets to read them whole.
+        numberOfLines={textSize > 0 ? 2 : 1}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={[styles.line, isShortened && styles.unseen]}
       >

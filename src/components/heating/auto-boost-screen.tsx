@@ -34,7 +34,9 @@ export function AutoBoostScreen({ productId, model }: AutoBoostScreenProps) {
   return (
     <View style={styles.column}>
       <AutoboostGraphic active model={model} />
-      <TextMedium5Center role="heading">{messages.heatOnDemand}</TextMedium5Center>
+      <TextMedium5Center role="heading" aria-level={2}>
+        {messages.heatOnDemand}
+      </TextMedium5Center>
       <TextRegular3Center>{messages.autoboostActive}</TextRegular3Center>
       <TextWithBold message={describe(names)} baseText={TextRegular3Center} activeText={TextBold3} />
     </View>

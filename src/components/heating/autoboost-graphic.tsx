@@ -6,7 +6,7 @@ import { Canvas } from "@/icons/canvas";
 import { type Artwork, drawGlyph } from "@/icons/glyph";
 import { size, theme } from "@/theme/theme";
 
-const diameters = { "extra-small": 128, small: 144, "iphone-x": 160, medium: 216, large: 248 };
+const diameters = { "extra-small": 88, small: 96, "iphone-x": 112, medium: 128, large: 144 };
 /** By how much the rings outgrow the badge. */
 const GROWTH = 1.1;
 
@@ -55,13 +55,13 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    gap: size.ss4,
+    gap: size.ss2,
     borderWidth: 2,
     borderColor: stone,
     borderRadius: 9999,
     backgroundColor: chalk,
   },
   activeBadge: { borderColor: orange, backgroundColor: white },
-  picture: { padding: size.ss4, borderWidth: 2, borderColor: "transparent", borderRadius: size.br2 },
+  picture: { padding: size.ss2, borderWidth: 2, borderColor: "transparent", borderRadius: size.br2 },
   activePicture: { borderColor: orange },
 });

@@ -4,7 +4,7 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
 import { now } from "@/phone/clock";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
-import { getBoostEnd } from "@/state/heating-control/readers";
+import { getBoostEnd, getBoostLength } from "@/state/heating-control/readers";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextRegular2, TextRegular2Center } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -16,8 +16,11 @@ const messages = defineMessages({ remaining: { id: "timer.remaining", defaultMes
 
 const MINUTE = 60_000;
 
-function useMinutesUntil(end: number): number {
-  const read = () => Math.max(Math.ceil((end - now()) / MINUTE), 0);
+/** The minutes that are left of a boost. They are never more than it has in all, whatever the phone's clock says. */
+function useRemainingMinutes(productId: string): number {
+  const end = useZone(getBoostEnd, productId);
+  const length = useZone(getBoostLength, productId);
+  const read = () => Math.max(Math.ceil(Math.min(end - now(), length) / MINUTE), 0);
   const [, setMinutes] = useState(read);
   useEffect(() => {
     const timer = setInterval(() => setMinutes(read()), 1000);
@@ -43,33 +46,31 @@ export function BoostControls(props: BoostControlsProps) {
   const { productId, boostDuration, setBoost, stopBoost, stopMessage, isBoostUpdating = false } = props;
   const { durationHint = heatingMessages.changeBoostDuration } = props;
   const [isPicking, setIsPicking] = useState(false);
-  const remaining = useMinutesUntil(useZone(getBoostEnd, productId));
+  const remaining = useRemainingMinutes(productId);
   const time = { hours: Math.floor(remaining / 60), minutes: remaining % 60 };
   return (
     <View style={styles.controls}>
-      <View>
-        <TextRegular2Center>{heatingMessages.boostDurationLabel}</TextRegular2Center>
-        <View style={styles.time}>
-          <Timer
-            {...time}
-            onPress={() => setIsPicking(true)}
-            qaName="boost-timer"
-            a11yMessage={{ ...heatingMessages.boostRemaining, values: time }}
-            a11yHint={durationHint}
-          />
-          <TextRegular2>{messages.remaining}</TextRegular2>
-        </View>
+      <TextRegular2Center>{heatingMessages.boostDurationLabel}</TextRegular2Center>
+      <View style={styles.row}>
+        <Timer
+          {...time}
+          onPress={() => setIsPicking(true)}
+          qaName="boost-timer"
+          a11yMessage={{ ...heatingMessages.boostRemaining, values: time }}
+          a11yHint={durationHint}
+        />
+        <TextRegular2>{messages.remaining}</TextRegular2>
+        <Button.Secondary
+          message={stopMessage}
+          onPress={stopBoost}
+          isLoading={isBoostUpdating}
+          isDisabled={isBoostUpdating}
+          isXSmall
+          hasNoMargin
+          a11yHint={a11yMessages.a11yStopBoost}
+          qaName="stop-boost"
+        />
       </View>
-      <Button.Secondary
-        message={stopMessage}
-        onPress={stopBoost}
-        isLoading={isBoostUpdating}
-        isDisabled={isBoostUpdating}
-        isXSmall
-        hasNoMargin
-        a11yHint={a11yMessages.a11yStopBoost}
-        qaName="stop-boost"
-      />
       <BoostMultiPicker
         duration={boostDuration}
         isVisible={isPicking}
@@ -81,13 +82,13 @@ export function BoostControls(props: BoostControlsProps) {
 }
 
 const styles = StyleSheet.create({
-  controls: {
-    width: "100%",
-    maxWidth: 330,
-    minHeight: 56,
+  controls: { width: "100%", minHeight: 56, gap: size.ss2 },
+  row: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
-    justifyContent: "space-between",
+    justifyContent: "center",
+    columnGap: size.ss5,
+    rowGap: size.ss4,
   },
-  time: { flexDirection: "row", alignItems: "center", gap: size.ss4 },
 });

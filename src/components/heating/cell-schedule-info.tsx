@@ -1,4 +1,6 @@
+import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { Icon } from "@/icons/icon";
@@ -19,28 +21,21 @@ export const cellScheduleStates = {
 } as const;
 export type CellScheduleState = (typeof cellScheduleStates)[keyof typeof cellScheduleStates];
 
-interface CellScheduleInfoProps {
+interface AdvanceCellProps {
   advance: () => void;
-  nextEvent?: { event: { value: { target?: number } }; relativeStart: number; relativeEnd?: number };
   state: CellScheduleState;
+  label: SpokenText;
+  /** What comes next, and when. */
+  children: ReactNode;
 }
 
-/** What the schedule of a zone or valve holds next. A press starts it now. */
-export function CellScheduleInfo({ advance, nextEvent, state }: CellScheduleInfoProps) {
-  const target = nextEvent?.event.value.target ?? FROST_VALUE;
-  const isFrost = target === FROST_VALUE;
-  const [start, end] = [nextEvent?.relativeStart, nextEvent?.relativeEnd].map(getTimeTextWithoutDayCount);
-  const values = {
-    nextTarget: isFrost ? "" : formatCelsius(target),
-    nextStartTime: start,
-    nextEndTime: end,
-  };
-  const time = `${start} - ${end}`;
+/** What a schedule holds next. A press starts it now. */
+export function AdvanceCell({ advance, state, label, children }: AdvanceCellProps) {
   const isInactive = state === cellScheduleStates.INACTIVE;
   return (
     <Touchable
       a11y={{
-        label: { ...messages.advance, values },
+        label,
         hint: messages.advanceHint,
         role: "button",
         accessibilityState: { disabled: isInactive },
@@ -50,11 +45,33 @@ export function CellScheduleInfo({ advance, nextEvent, state }: CellScheduleInfo
       onPress={advance}
       style={[styles.cell, isInactive && styles.inactive]}
     >
+      {children}
+      {state !== cellScheduleStates.NOT_TAPPABLE && <Icon type="ARROW_RIGHT_DOUBLE" />}
+    </Touchable>
+  );
+}
+
+interface CellScheduleInfoProps extends Pick<AdvanceCellProps, "advance" | "state"> {
+  nextEvent?: { event: { value: { target?: number } }; relativeStart: number; relativeEnd?: number };
+}
+
+/** The next event of a zone or valve, with its target. */
+export function CellScheduleInfo({ nextEvent, ...cell }: CellScheduleInfoProps) {
+  const target = nextEvent?.event.value.target ?? FROST_VALUE;
+  const isFrost = target === FROST_VALUE;
+  const [start, end] = [nextEvent?.relativeStart, nextEvent?.relativeEnd].map(getTimeTextWithoutDayCount);
+  const values = {
+    nextTarget: isFrost ? "" : formatCelsius(target),
+    nextStartTime: start,
+    nextEndTime: end,
+  };
+  const time = `${start} - ${end}`;
+  return (
+    <AdvanceCell {...cell} label={{ ...messages.advance, values }}>
       <TextRegular3>{messages.advanceTo}</TextRegular3>
       {isFrost ? <Icon type="FROST_PROTECTION" /> : <TextRegular3>{values.nextTarget}</TextRegular3>}
       <TextRegular3>{time}</TextRegular3>
-      {state !== cellScheduleStates.NOT_TAPPABLE && <Icon type="ARROW_RIGHT_DOUBLE" />}
-    </Touchable>
+    </AdvanceCell>
   );
 }
 

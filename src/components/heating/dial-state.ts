@@ -5,6 +5,8 @@ export interface DialState {
   callerValue?: number;
   /** The selection that is sent when the user has settled on it. Each selection is an object of its own. */
   waiting?: { value: number };
+  /** How many selections are on their way to the home. */
+  writes: number;
   motion: "still" | "saving" | "saved";
 }
 
@@ -19,15 +21,19 @@ export function nextDialState(state: DialState, event: DialEvent): DialState {
   switch (event.type) {
     case "selected":
       return { ...state, value: event.value, waiting: { value: event.value }, motion: "saving" };
-    case "received":
-      return { ...state, value: event.value, callerValue: event.value };
+    case "received": {
+      const told = { ...state, callerValue: event.value };
+      // What comes while the dial writes is told by that write, and is older than a selection that waits.
+      if (state.waiting && state.writes > 0) return told;
+      return { ...told, value: event.value, ...(state.waiting && { waiting: undefined, motion: "still" }) };
+    }
     case "cancelled":
       return state.waiting ? returned : { ...state, motion: "still" };
     case "sent":
-      return { ...state, waiting: undefined };
+      return { ...state, waiting: undefined, writes: state.writes + 1 };
     case "saved":
-      return { ...state, motion: "saved" };
+      return { ...state, writes: state.writes - 1, motion: "saved" };
     case "failed":
-      return state.waiting ? state : returned;
+      return { ...(state.waiting ? state : returned), writes: state.writes - 1 };
   }
 }

@@ -11,8 +11,8 @@ const values = temperatureValues.toReversed();
 interface HeatingTemperaturePickerProps extends Partial<RefreshLocks> {
   /** Of a zone or a valve control. */
   productId: string;
-  /** The mode that the user has chosen last. A new one drops a target that still waits. */
-  mode: string;
+  /** Changes with each mode, and whenever the user chooses one: a target that still waits is dropped. */
+  modeChoice: string;
   onColorChange?: (colour: string) => void;
   /** Told of each target that the home has taken. */
   onSaved?: () => void;
@@ -20,7 +20,7 @@ interface HeatingTemperaturePickerProps extends Partial<RefreshLocks> {
 
 /** The dial of a target. */
 export function HeatingTemperaturePicker(props: HeatingTemperaturePickerProps) {
-  const { productId, mode, onSaved, ...dial } = props;
+  const { productId, modeChoice, onSaved, ...dial } = props;
   const target = useZone(getHeatingTarget, productId);
   const { setHeatingTarget } = useSetHeatingTarget(productId);
   const write = async (value: number, done: (isSuccess: boolean) => void) => {
@@ -35,7 +35,7 @@ export function HeatingTemperaturePicker(props: HeatingTemperaturePickerProps) {
       selectedValue={target}
       valuesAndColours={coloursAtTemperatures}
       onValueSelected={(value, done) => void write(value, done)}
-      onPropChangeCancelRequest={mode}
+      onPropChangeCancelRequest={modeChoice}
       qaName="heating"
     />
   );

@@ -1,5 +1,7 @@
-import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, type RenderResult, render, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ScreenContext } from "@/navigation/screen-context";
+import { appState } from "@/phone/app-state";
 import { SwipePicker } from "./swipe-picker";
 import { coloursAtTemperatures } from "./temperature-colours";
 
@@ -7,15 +9,17 @@ type Done = (isSuccess: boolean) => void;
 
 const onValueSelected = vi.fn<(value: number, done: Done) => void>();
 
-function Dial({ target = 20, mode = "MANUAL" }) {
+function Dial({ target = 20, mode = "MANUAL", isVisible = true }) {
   return (
-    <SwipePicker
-      values={[22, 21.5, 21, 20.5, 20, 19.5]}
-      selectedValue={target}
-      valuesAndColours={coloursAtTemperatures}
-      onValueSelected={onValueSelected}
-      onPropChangeCancelRequest={mode}
-    />
+    <ScreenContext value={{ id: "", key: 1, isVisible }}>
+      <SwipePicker
+        values={[22, 21.5, 21, 20.5, 20, 19.5]}
+        selectedValue={target}
+        valuesAndColours={coloursAtTemperatures}
+        onValueSelected={onValueSelected}
+        onPropChangeCancelRequest={mode}
+      />
+    </ScreenContext>
   );
 }
 
@@ -40,6 +44,7 @@ afterEach(() => {
   // Leaving sends what still waits, which must not count for the next test.
   cleanup();
   onValueSelected.mockClear();
+  appState.set("active");
   vi.useRealTimers();
 });
 
@@ -62,11 +67,17 @@ test("arrow keys stay within the bounds", () => {
   expect(dial().getAttribute("aria-valuenow")).toBe(dial().getAttribute("aria-valuemax"));
 });
 
-test("the wheel follows a drag and comes to rest on a value", () => {
+test.each([
+  ["a drag", () => drag(130)],
+  [
+    "the notches of a mouse wheel",
+    () => [1, 2].map(() => fireEvent.wheel(dial().firstElementChild as Element, { deltaY: -100 })),
+  ],
+])("the wheel follows %s and comes to rest on a value", (_, turn) => {
   render(<Dial />);
-  drag(130);
+  turn();
   wait(2000);
-  expect(onValueSelected).toHaveBeenCalledWith(21, expect.any(Function));
+  expect(onValueSelected.mock.calls).toEqual([[21, expect.any(Function)]]);
 });
 
 test.each([
@@ -97,13 +108,28 @@ test("a failed write returns to the caller's value, a newer selection stays", ()
   expect(onValueSelected).toHaveBeenLastCalledWith(21, expect.any(Function));
 });
 
-test("a local selection stays until the caller's value really changes", () => {
+test("a selection that waits gives way to another value of the home, and isn't sent then", () => {
   const { rerender } = render(<Dial />);
   press("ArrowUp");
   rerender(<Dial target={20} />);
   expect(shown()).toBe("20.5°");
   rerender(<Dial target={19.5} />);
   expect(shown()).toBe("19.5°");
+  wait(5000);
+  expect(onValueSelected).not.toHaveBeenCalled();
+});
+
+test("a selection that waits outlasts what the write before it does to the home's value", () => {
+  const { rerender } = render(<Dial />);
+  press("ArrowUp");
+  wait(2000);
+  press("ArrowUp");
+  rerender(<Dial target={20.5} />);
+  rerender(<Dial target={20} />);
+  finish(false);
+  expect(shown()).toBe("21°");
+  wait(2000);
+  expect(onValueSelected).toHaveBeenLastCalledWith(21, expect.any(Function));
 });
 
 test("the page can't be pulled from a selection until its write has ended, however it ends", () => {
@@ -127,10 +153,14 @@ test("the page can't be pulled from a selection until its write has ended, howev
   }
 });
 
-test("leaving the screen sends what still waits", () => {
-  const { unmount } = render(<Dial />);
+test.each([
+  ["the screen", ({ unmount }: RenderResult) => unmount()],
+  ["it below another one", ({ rerender }: RenderResult) => rerender(<Dial isVisible={false} />)],
+  ["the app", () => act(() => appState.set("background"))],
+])("leaving %s sends what still waits", (_, leave) => {
+  const screenOfDial = render(<Dial />);
   press("ArrowDown");
-  unmount();
+  leave(screenOfDial);
   expect(onValueSelected).toHaveBeenCalledWith(19.5, expect.any(Function));
   wait(5000);
   expect(onValueSelected).toHaveBeenCalledTimes(1);

@@ -1,8 +1,10 @@
 import { type KeyboardEvent, useEffect, useEffectEvent, useReducer } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import type { RefreshLocks } from "@/components/product-control/pull-to-refresh";
 import { formatCelsius } from "@/components/temperature/format-temperature";
+import { useIsScreenVisible } from "@/navigation/screen-context";
+import { appState } from "@/phone/app-state";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { formatMessage } from "@/texts/format-message";
@@ -41,6 +43,7 @@ export function SwipePicker(props: SwipePickerProps) {
   const [dial, dispatch] = useReducer(nextDialState, {
     value: selectedValue,
     callerValue: selectedValue,
+    writes: 0,
     motion: "still",
   });
   const { value, callerValue, waiting, motion } = dial;
@@ -53,19 +56,28 @@ export function SwipePicker(props: SwipePickerProps) {
       enableRefreshControl?.();
     });
   });
+  const settle = useEffectEvent(() => {
+    if (!waiting) return;
+    dispatch({ type: "sent" });
+    send(waiting.value);
+  });
   useEffect(() => {
     if (!waiting) return;
-    const timer = setTimeout(() => {
-      dispatch({ type: "sent" });
-      send(waiting.value);
-    }, REQUEST_DELAY);
+    const timer = setTimeout(() => settle(), REQUEST_DELAY);
     return () => clearTimeout(timer);
   }, [waiting]);
-
-  const leave = useEffectEvent(() => {
-    if (waiting) send(waiting.value);
-  });
-  useEffect(() => () => leave(), []);
+  // Who leaves the page or the app has settled on the value: later there may be nobody to send it.
+  const isVisible = useIsScreenVisible();
+  useEffect(() => {
+    if (!isVisible) settle();
+  }, [isVisible]);
+  useEffect(() => {
+    const unsubscribe = appState.subscribe((state) => state === "background" && settle());
+    return () => {
+      unsubscribe();
+      settle();
+    };
+  }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what cancels
   useEffect(() => dispatch({ type: "cancelled" }), [onPropChangeCancelRequest]);
@@ -86,11 +98,14 @@ export function SwipePicker(props: SwipePickerProps) {
     if (!isIos()) disableRefreshControl?.();
     dispatch({ type: "cancelled" });
   };
+  const step = (direction: number) => {
+    if (value !== undefined) select(Math.min(Math.max(value + direction * (max - second), min), max));
+  };
   const onKeyDown = (event: KeyboardEvent) => {
-    const step = STEPS[event.key];
-    if (!step || value === undefined || disabled) return;
+    const direction = STEPS[event.key];
+    if (!direction || disabled) return;
     event.preventDefault();
-    select(Math.min(Math.max(value + step * (max - second), min), max));
+    step(direction);
   };
   return (
     <View
@@ -113,7 +128,9 @@ export function SwipePicker(props: SwipePickerProps) {
         colourOf={(shown) => colourAt(valuesAndColours, shown)}
         onTouch={touch}
         onSelect={select}
+        onStep={step}
       />
+      <Text {...getQAProps("selected-value")} style={styles.unseen}>{`${value}°`}</Text>
     </View>
   );
 }
@@ -134,6 +151,7 @@ const styles = StyleSheet.create({
     outlineOffset: size.ss4,
     outlineColor: theme.colors.sapphire,
   },
+  unseen: { display: "none" },
   still: {},
   saving: scaling(0.95, "1s", "infinite"),
   saved: scaling(0.85, "200ms", 1),

@@ -1,4 +1,4 @@
-import { memo, type PointerEvent, useEffect, useRef, useState } from "react";
+import { memo, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { realNow } from "@/phone/clock";
@@ -6,13 +6,15 @@ import { isIos } from "@/phone/profile";
 import { TextMedium8 } from "@/theme/text";
 import { theme } from "@/theme/theme";
 
-const ITEM_HEIGHT = 80;
+const ITEM_HEIGHT = 68;
 /** A finger that moves less than this has only touched the wheel. */
 const SLACK = 4;
 /** A flick carries on for as long as if it kept its speed for this time. */
 const GLIDE_MS = 120;
 const FLICK_PAUSE_MS = 50;
 const FRAME_MS = 16;
+/** A notch of a mouse wheel is longer than this; a finger on a touchpad needs as much for a step. */
+const SCROLL_STEP = 50;
 
 interface WheelProps {
   /** From top to bottom. */
@@ -22,9 +24,12 @@ interface WheelProps {
   onTouch: () => void;
   /** The wheel was turned and let go. */
   onSelect: (value: number) => void;
+  /** A mouse wheel has turned it one value up (1) or down (-1). */
+  onStep: (direction: number) => void;
 }
 
 interface Turn {
+  pointerId: number;
   /** Where the wheel and the finger were when the touch began. */
   position: number;
   startY: number;
@@ -43,14 +48,25 @@ function follow(turn: Turn, y: number): Turn {
   return { ...turn, y, time, speed, hasMoved: turn.hasMoved || Math.abs(y - turn.startY) > SLACK };
 }
 
-/** A finger that turns the wheel down must not pull down the page around it. */
-function keepTouches(node: HTMLElement) {
+/**
+ * Keeps the page around the wheel still: a finger that turns the wheel down must not pull it down, a mouse wheel must
+ * not scroll it. The mouse wheel turns this one instead, a step at a time.
+ */
+function holdPage(node: HTMLElement, onStep: (direction: number) => void) {
+  let scrolled = 0;
   const keep = (event: Event) => event.stopPropagation();
-  const events = ["touchstart", "mousedown"];
-  for (const name of events) node.addEventListener(name, keep);
-  return () => {
-    for (const name of events) node.removeEventListener(name, keep);
+  const scroll = (event: WheelEvent) => {
+    event.preventDefault();
+    scrolled = scrolled * event.deltaY < 0 ? event.deltaY : scrolled + event.deltaY;
+    if (Math.abs(scrolled) < SCROLL_STEP) return;
+    onStep(-Math.sign(scrolled));
+    scrolled = 0;
   };
+  const ending = new AbortController();
+  const { signal } = ending;
+  for (const name of ["touchstart", "mousedown"]) node.addEventListener(name, keep, { signal });
+  node.addEventListener("wheel", scroll, { passive: false, signal });
+  return () => ending.abort();
 }
 
 const Item = memo(function Item({ value, isMiddle }: { value: number; isMiddle: boolean }) {
@@ -64,10 +80,11 @@ const Item = memo(function Item({ value, isMiddle }: { value: number; isMiddle: 
 });
 
 /** A round window on a column of values. It follows finger or mouse and comes to rest on one of them. */
-export function Wheel({ values, value, colourOf, onTouch, onSelect }: WheelProps) {
+export function Wheel({ values, value, colourOf, onTouch, onSelect, onStep }: WheelProps) {
   const [turn, setTurn] = useState<Turn>();
   const wheel = useRef<View>(null);
-  useEffect(() => keepTouches(wheel.current as unknown as HTMLElement), []);
+  const step = useEffectEvent(onStep);
+  useEffect(() => holdPage(wheel.current as unknown as HTMLElement, step), []);
 
   const positionAfter = ({ position, startY, y }: Turn, glide = 0) => {
     const turned = position - (y - startY + glide) / ITEM_HEIGHT;
@@ -76,22 +93,25 @@ export function Wheel({ values, value, colourOf, onTouch, onSelect }: WheelProps
   const position = turn ? positionAfter(turn) : values.indexOf(value ?? Number.NaN);
   const middle = values[Math.round(position)];
 
+  const isOfTurn = ({ pointerId }: PointerEvent) => turn?.pointerId === pointerId;
   const gestures = {
     onPointerDown({ clientY: y, pointerId, currentTarget }: PointerEvent) {
       currentTarget.setPointerCapture(pointerId);
-      setTurn({ position, startY: y, y, time: realNow(), speed: 0, hasMoved: false });
+      setTurn({ pointerId, position, startY: y, y, time: realNow(), speed: 0, hasMoved: false });
       onTouch();
     },
-    onPointerMove: ({ clientY }: PointerEvent) => turn && setTurn(follow(turn, clientY)),
-    onPointerUp({ clientY }: PointerEvent) {
-      if (!turn) return;
-      const last = follow(turn, clientY);
+    onPointerMove(event: PointerEvent) {
+      if (turn && isOfTurn(event)) setTurn(follow(turn, event.clientY));
+    },
+    onPointerUp(event: PointerEvent) {
+      if (!turn || !isOfTurn(event)) return;
+      const last = follow(turn, event.clientY);
       const isFlick = realNow() - last.time < FLICK_PAUSE_MS;
       const selected = values[Math.round(positionAfter(last, isFlick ? last.speed * GLIDE_MS : 0))];
       setTurn(undefined);
       if (last.hasMoved && selected !== undefined) onSelect(selected);
     },
-    onPointerCancel: () => setTurn(undefined),
+    onPointerCancel: (event: PointerEvent) => isOfTurn(event) && setTurn(undefined),
   };
   const colour = colourOf(middle ?? value);
   const offset = { transform: [{ translateY: -position * ITEM_HEIGHT }] };

@@ -1,9 +1,10 @@
-import { useContext, useEffect, useState } from "react";
+import { useContext, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
 import { shallowEqual, useSelector } from "react-redux";
 import { AccessibilityContext } from "@/components/accessibility/announcements";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
-import { Selection } from "@/components/cell/selection-rows";
-import { SelectPickerModal } from "@/components/picker/select-picker-modal";
+import { useZone } from "@/components/heating/use-zone";
+import { ProductControlSelectPicker } from "@/components/schedule/product-control-select-picker";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { capabilities } from "@/nodes/profile";
 import { getDeviceById } from "@/state/devices/selectors";
@@ -19,8 +20,10 @@ import {
 import { getProductIdFromZoneId } from "@/state/heating-control/zone-readers";
 import type { RootState } from "@/state/root-reducer";
 import { TextRegular3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
 import { zoneMessages as messages } from "./autoboost-messages";
-import { HeatOnDemandHelp, Note, SettingsPage } from "./settings-page";
+import { HeatOnDemandHelp, HeatOnDemandPicture } from "./heat-on-demand-parts";
+import { Note, SettingsPage } from "./settings-page";
 
 /** What the page shows of the zone of a thermostat. */
 function readZone(state: RootState, deviceId: string) {
@@ -40,7 +43,7 @@ type Zone = ReturnType<typeof readZone>;
 
 export function AutoboostToggleControl({ productId, isEnabled }: Zone) {
   const { updateHeating } = useUpdateHeating(productId);
-  const thermostatName = useSelector((state: RootState) => getName(state, productId));
+  const thermostatName = useZone(getName, productId);
   const { announceForAccessibility, forceAnnouncements } = useContext(AccessibilityContext);
   useEffect(() => forceAnnouncements([messages.enabled, messages.disabled]), [forceAnnouncements]);
   const toggle = () => {
@@ -65,25 +68,19 @@ const options = temperatureValues.map((value) => ({ value, label: formatCelsius(
 /** The highest temperature that valves may ask for. */
 export function AutoboostTemperatureControl({ productId }: Zone) {
   const { updateHeating } = useUpdateHeating(productId);
-  const target = useSelector((state: RootState) => getAutoBoostTarget(state, productId));
-  const [isPicking, setIsPicking] = useState(false);
+  const target = useZone(getAutoBoostTarget, productId);
   return (
     <>
-      <Selection
-        label={messages.autoboostTemperaturePickerMessage}
-        value={formatCelsius(target)}
-        onPress={() => setIsPicking(true)}
-        hasKeyline
-        qaName="autoboost-temperature-picker"
-      />
-      <SelectPickerModal
-        isModalVisible={isPicking}
-        onClose={() => setIsPicking(false)}
-        title={messages.autoboostTemperaturePickerMessage}
-        options={options}
-        selectedValue={target}
-        onValueChange={(value) => void updateHeating({ autoBoostTarget: value })}
-      />
+      <View style={styles.picker}>
+        <ProductControlSelectPicker<number | undefined>
+          title={messages.autoboostTemperaturePickerMessage}
+          value={target}
+          options={options}
+          onChange={(value) => void updateHeating({ autoBoostTarget: value })}
+          hasKeyline
+          qaName="autoboost-temperature-picker"
+        />
+      </View>
       <Note>
         <TextRegular3>{messages.autoboostTemperatureMessage}</TextRegular3>
       </Note>
@@ -101,6 +98,7 @@ export function HeatingAutoboostSetting({ id }: { id: string }) {
   const zone = useSelector((state: RootState) => readZone(state, id), shallowEqual);
   return (
     <SettingsPage title={messages.title}>
+      <HeatOnDemandPicture productId={zone.productId} />
       {zone.canSwitch && <AutoboostToggleControl {...zone} />}
       <Note>
         <TextRegular3>{getStatusCopy(zone)}</TextRegular3>
@@ -110,3 +108,7 @@ export function HeatingAutoboostSetting({ id }: { id: string }) {
     </SettingsPage>
   );
 }
+
+const styles = StyleSheet.create({
+  picker: { marginTop: size.ss6, borderTopWidth: 1, borderTopColor: theme.colors.stone },
+});

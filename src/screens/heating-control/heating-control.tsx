@@ -2,6 +2,8 @@ import { useSelector } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { ControlPage, type ControlTab } from "@/components/heating/control-page";
 import { ProductOffline } from "@/components/heating/product-offline";
+import { ScheduleTitle } from "@/components/heating/schedule-title";
+import { useZone } from "@/components/heating/use-zone";
 import { HolidayMode } from "@/components/holiday-mode/holiday-mode";
 import { messages } from "@/components/product-control/messages";
 import { PTRTooltip } from "@/components/product-control/ptr-tooltip";
@@ -12,12 +14,12 @@ import { screenIds } from "@/navigation/screen-ids";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { useAppSettings } from "@/state/app-settings/use-app-settings";
 import { trackingScreenNames } from "@/state/heating-control/constants";
-import { getName, getOnline } from "@/state/heating-control/readers";
+import { messages as heatingMessages } from "@/state/heating-control/messages";
+import { getName, getOnline, getOptimumStart } from "@/state/heating-control/readers";
 import { getLinkedDeviceId, getPtrHeatingCookieKey } from "@/state/heating-control/zone-readers";
 import type { RootState } from "@/state/root-reducer";
 import { getHasSettings } from "./heating-settings";
 import { HeatingTab } from "./heating-tab";
-import { ScheduleTitle } from "./schedule-title";
 
 interface HeatingControlProps {
   /** Of the heating product. */
@@ -26,8 +28,9 @@ interface HeatingControlProps {
 }
 
 function Controls({ id, currentTab }: HeatingControlProps) {
-  const name = useSelector((state: RootState) => getName(state, id));
-  const isOnline = useSelector((state: RootState) => getOnline(state, id));
+  const name = useZone(getName, id);
+  const isOnline = useZone(getOnline, id);
+  const isReadyBy = useZone(getOptimumStart, id);
   const deviceId = useSelector((state: RootState) => getLinkedDeviceId(state, { id }));
   const hasSettings = useSelector((state: RootState) => getHasSettings(state, id));
   const hintKey = getPtrHeatingCookieKey();
@@ -35,6 +38,7 @@ function Controls({ id, currentTab }: HeatingControlProps) {
   const openSettings = () => void corvelNavigate.push(screenIds.heatingSettings, { deviceId });
   if (!isOnline) return <ProductOffline title={name} />;
 
+  const inUse = isReadyBy ? heatingMessages.readyByActive : heatingMessages.heatingScheduleActive;
   const tabs: ControlTab[] = [
     {
       title: messages.tabControl,
@@ -56,7 +60,7 @@ function Controls({ id, currentTab }: HeatingControlProps) {
           {...locks}
           productId={id}
           trackingScreenId={trackingScreenNames.HEATING_CONTROL}
-          title={<ScheduleTitle productId={id} />}
+          title={<ScheduleTitle productId={id} inUse={inUse} />}
         />
       ),
     },

@@ -15,9 +15,9 @@ import { trackAction } from "@/state/analytics/actions";
 import { trackingEvents, trackingScreenNames } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
 import { useChangeMode } from "@/state/heating-control/operations";
-import { getAutoBoost, getMode, getTemperature, getZoneId } from "@/state/heating-control/readers";
+import { getAutoBoost, getMode, getTemperature } from "@/state/heating-control/readers";
 import { getIsWorking } from "@/state/heating-control/selectors";
-import { getThermostatModelByBoilermoduleId } from "@/state/heating-control/zone-readers";
+import { getThermostatModel } from "@/state/heating-control/zone-readers";
 import type { RootState } from "@/state/root-reducer";
 import { size, theme } from "@/theme/theme";
 import { AdvanceControl } from "./advance-control";
@@ -29,12 +29,10 @@ const modes = [
   { mode: "OFF", name: messages.modeOff, event: trackingEvents.CHANGE_MODE_OFF },
 ] as const;
 
-const dialSizes = { "extra-small": 200, small: 232, "iphone-x": 264, medium: 264, large: 264 };
+const SMALL_DIAL = 200;
+const dialSizes = { "extra-small": SMALL_DIAL, small: 232, "iphone-x": 264, medium: 264, large: 264 };
 /** The room that the rings around the dial grow into. */
 const RING_ROOM = 48;
-
-const getThermostatModel = (state: RootState, id: string) =>
-  getThermostatModelByBoilermoduleId(state, { id: getZoneId(state, id) });
 
 /** What a heating zone does now, and everything to change that. */
 export function HeatingTab({ productId, ...locks }: { productId: string } & RefreshLocks) {
@@ -49,13 +47,16 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
   const track = (event: string) => dispatch(trackAction(trackingScreenNames.HEATING_CONTROL, event));
 
   const mode = useZone(getMode, productId);
+  const [choices, setChoices] = useState(0);
   const { changeMode } = useChangeMode(productId);
   const choose = (index: number) => {
     const { mode: chosen, event } = modes[index] ?? modes[0];
+    setChoices(choices + 1);
     void changeMode(chosen);
     track(event);
   };
-  const dialSize = dialSizes[currentBreakpoint()];
+  // Leaves room for the word of what the valves do.
+  const dialSize = isBoostedByValves ? SMALL_DIAL : dialSizes[currentBreakpoint()];
   return (
     <View style={styles.page}>
       <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusType} />
@@ -68,12 +69,11 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
         <HeatingTemperaturePicker
           {...locks}
           productId={productId}
-          mode={mode}
+          modeChoice={`${mode} ${choices}`}
           onColorChange={setDialColour}
           onSaved={() => track(trackingEvents.SET_TEMPERATURE)}
         />
       </PulsingCircles>
-      {isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />}
       <View style={styles.controls}>
         <SwitchSelector
           modeData={modes}
@@ -83,6 +83,7 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
         <BoostControl productId={productId} isBoosting={mode === "BOOST"} track={track} />
         <AdvanceControl productId={productId} isFollowingSchedule={mode === "SCHEDULE"} track={track} />
       </View>
+      {isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />}
     </View>
   );
 }

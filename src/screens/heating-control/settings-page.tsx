@@ -1,15 +1,13 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { UnderlinedBodyText } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
-import { openLink } from "@/phone/open-link";
-import { getConfigJS } from "@/state/config/selectors";
-import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
+import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 
 interface SettingsPageProps {
@@ -22,7 +20,7 @@ export const SettingsPage = ({ title, children }: SettingsPageProps) => (
   <Container>
     <Header title={title} a11yFocusOnTitle />
     <Alert includedAlerts={[]} />
-    <ScrollView>
+    <ScrollView contentContainerStyle={styles.content}>
       <WidthContainer>{children}</WidthContainer>
     </ScrollView>
   </Container>
@@ -31,16 +29,12 @@ export const SettingsPage = ({ title, children }: SettingsPageProps) => (
 /** A text among the rows. */
 export const Note = ({ children }: { children: ReactNode }) => <View style={styles.note}>{children}</View>;
 
-/** Leads to what the help pages tell of heat on demand. */
-export function HeatOnDemandHelp({ message }: { message: MessageDescriptor }) {
-  const link = useSelector((state: RootState) => String(getConfigJS(state, "help:trvHeatOnDemand")));
-  return (
-    <Note>
-      <TextWithLink message={message} onPress={() => openLink(link)} />
-    </Note>
-  );
-}
+/** The same with underlined words that lead on. */
+export const NoteLink = (props: { message: MessageDescriptor; onPress: () => void }) => (
+  <TextWithLink {...props} baseText={TextRegular3} activeText={UnderlinedBodyText} />
+);
 
 const styles = StyleSheet.create({
+  content: { paddingBottom: size.ss8 },
   note: { paddingTop: size.ss6, paddingHorizontal: size.ss8 },
 });

@@ -1,33 +1,37 @@
-import { useSelector } from "react-redux";
+import { shallowEqual, useSelector } from "react-redux";
 import { SingleLineRadio } from "@/components/cell/choice-rows";
-import { FormattedText, TextWithLink } from "@/components/text/formatted-text";
+import { useZone } from "@/components/heating/use-zone";
+import { FormattedText } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { getAutoBoostStatus, getName, getOnline, getZoneId } from "@/state/heating-control/readers";
-import { getHeatingProducts } from "@/state/heating-control/selectors";
+import { getHeatingProducts, getTrvCompatibleHeatingZones } from "@/state/heating-control/selectors";
 import { useUpdateTrvControl } from "@/state/heating-control/trv-control";
 import { getLinkedDeviceId } from "@/state/heating-control/zone-readers";
 import type { RootState } from "@/state/root-reducer";
 import { formatMessage } from "@/texts/format-message";
 import { TextBold3, TextMedium3, TextRegular3 } from "@/theme/text";
 import { valveMessages as messages } from "./autoboost-messages";
-import { HeatOnDemandHelp, Note, SettingsPage } from "./settings-page";
+import { HeatOnDemandHelp, HeatOnDemandPicture } from "./heat-on-demand-parts";
+import { Note, NoteLink, SettingsPage } from "./settings-page";
 
-const findThermostat = (state: RootState, zone: string) =>
-  getHeatingProducts(state).find(({ props }) => zone && props.zone === zone);
+/** The thermostats that the valve can boost, and the one that it is bound to in any case. */
+function getThermostats(state: RootState, zone: string) {
+  const compatible = getTrvCompatibleHeatingZones(state);
+  return getHeatingProducts(state).filter((item) => compatible.includes(item) || item.props.zone === zone);
+}
 
 /** What becomes of the valve's calls for heat. */
-function ValveStatus({ id, zone }: { id: string; zone: string }) {
-  const trvName = useSelector((state: RootState) => getName(state, id));
-  const thermostatId = useSelector((state: RootState) => findThermostat(state, zone)?.id) ?? "";
-  const zoneName = useSelector((state: RootState) => getName(state, thermostatId));
-  const isOnline = useSelector((state: RootState) => getOnline(state, thermostatId));
-  const isEnabled = useSelector((state: RootState) => getAutoBoostStatus(state, thermostatId)) === "ENABLED";
+function ValveStatus({ id, thermostatId }: { id: string; thermostatId: string }) {
+  const trvName = useZone(getName, id);
+  const zoneName = useZone(getName, thermostatId);
+  const isOnline = useZone(getOnline, thermostatId);
+  const isEnabled = useZone(getAutoBoostStatus, thermostatId) === "ENABLED";
   const deviceId = useSelector((state: RootState) => getLinkedDeviceId(state, { id: thermostatId }));
 
   if (thermostatId && isOnline && !isEnabled) {
     const openSetting = () => void corvelNavigate.push(screenIds.heatingAutoboostSetting, { id: deviceId });
-    return <TextWithLink message={messages.disabled} onPress={openSetting} />;
+    return <NoteLink message={messages.disabled} onPress={openSetting} />;
   }
   const message = !thermostatId ? messages.noZone : isOnline ? messages.enabled : messages.zoneOffline;
   const text = formatMessage(message, { trvName, zoneName });
@@ -36,17 +40,21 @@ function ValveStatus({ id, zone }: { id: string; zone: string }) {
 
 /** Which thermostat a radiator valve boosts. */
 export function TrvAutoboostSetting({ id }: { id: string }) {
-  const thermostats = useSelector(getHeatingProducts);
-  const zone = useSelector((state: RootState) => getZoneId(state, id));
-  const { updateTrvControl, isLoading } = useUpdateTrvControl(id);
+  const zone = useZone(getZoneId, id);
+  const thermostats = useSelector((state: RootState) => getThermostats(state, zone), shallowEqual);
+  const thermostatId = thermostats.find(({ props }) => props.zone === zone)?.id ?? "";
+  const { updateTrvControl } = useUpdateTrvControl(id);
   const choices = [
     ...thermostats.map(({ state, props }) => ({ zone: String(props.zone), text: state.name })),
     { zone: "", text: messages.none },
   ];
   return (
     <SettingsPage title={messages.title}>
+      <HeatOnDemandPicture productId={thermostatId} />
       <Note>
-        <TextMedium3 role="heading">{messages.autoboostTrvAssociatedThermostat}</TextMedium3>
+        <TextMedium3 role="heading" aria-level={2}>
+          {messages.autoboostTrvAssociatedThermostat}
+        </TextMedium3>
         <TextRegular3>{messages.boostThisThermostat}</TextRegular3>
       </Note>
       {choices.map((choice) => (
@@ -54,13 +62,13 @@ export function TrvAutoboostSetting({ id }: { id: string }) {
           key={choice.zone}
           text={choice.text}
           isActive={choice.zone === zone}
-          isDisabled={isLoading}
           onValueChange={() => void updateTrvControl({ zone: choice.zone })}
           hasKeyline
+          a11yHint={messages.doubleTapToSelectThermostat}
         />
       ))}
       <Note>
-        <ValveStatus id={id} zone={zone} />
+        <ValveStatus id={id} thermostatId={thermostatId} />
       </Note>
       <HeatOnDemandHelp message={messages.faqLink} />
     </SettingsPage>

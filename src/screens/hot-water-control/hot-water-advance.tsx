@@ -1,11 +1,19 @@
-import { shallowEqual, useSelector } from "react-redux";
-import { CellAdvance } from "@/components/base-cell/advance-cell";
+import { shallowEqual, useDispatch, useSelector } from "react-redux";
+import { AdvanceCell, cellScheduleStates } from "@/components/heating/cell-schedule-info";
+import { requestAlert } from "@/state/alerts/actions";
+import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { useAdvanceHotWater } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages } from "@/state/heating-control/messages";
 import { getNextHotWaterEvent } from "@/state/heating-control/readers";
 import type { RootState } from "@/state/root-reducer";
 import { getTimeTextWithoutDayCount } from "@/state/schedules/times";
-import { formatMessage } from "@/texts/format-message";
+import { TextRegular3 } from "@/theme/text";
+
+const advanced = {
+  id: HEATING_ADVANCE_SUCCESS_ALERT_ID,
+  type: "SUCCESS",
+  text: hotWaterMessages.advanced,
+} as const;
 
 interface HotWaterAdvanceProps {
   productId: string;
@@ -14,21 +22,29 @@ interface HotWaterAdvanceProps {
 
 /** Shows the next event of the hot-water schedule, and lets it begin now. */
 export function HotWaterAdvance({ productId, isFollowingSchedule }: HotWaterAdvanceProps) {
+  const dispatch = useDispatch();
   const next = useSelector((state: RootState) => getNextHotWaterEvent(state, productId), shallowEqual);
   const { advance, isLoading } = useAdvanceHotWater(productId);
   if (!next) return null;
-  const canAdvance = isFollowingSchedule && !isLoading;
   const { nextEventOn, nextEventOff } = hotWaterMessages;
-  const text = formatMessage(next.event.value.status === "ON" ? nextEventOn : nextEventOff, {
-    nextStartTime: getTimeTextWithoutDayCount(next.relativeStart),
-    nextEndTime: getTimeTextWithoutDayCount(next.relativeEnd),
-  });
+  const text = {
+    ...(next.event.value.status === "ON" ? nextEventOn : nextEventOff),
+    values: {
+      nextStartTime: getTimeTextWithoutDayCount(next.relativeStart),
+      nextEndTime: getTimeTextWithoutDayCount(next.relativeEnd),
+    },
+  };
+  const start = async () => {
+    if (await advance()) dispatch(requestAlert(advanced));
+  };
+  const canAdvance = isFollowingSchedule && !isLoading;
   return (
-    <CellAdvance
-      text={text}
-      active={canAdvance}
-      onPress={canAdvance ? () => void advance() : undefined}
-      keyline="BLANK"
-    />
+    <AdvanceCell
+      advance={() => void start()}
+      state={canAdvance ? cellScheduleStates.NORMAL : cellScheduleStates.INACTIVE}
+      label={text}
+    >
+      <TextRegular3>{text}</TextRegular3>
+    </AdvanceCell>
   );
 }

@@ -1,13 +1,14 @@
-import { useSelector } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { ControlPage, type ControlTab } from "@/components/heating/control-page";
 import { ProductOffline } from "@/components/heating/product-offline";
+import { ScheduleTitle } from "@/components/heating/schedule-title";
+import { useZone } from "@/components/heating/use-zone";
 import { HolidayMode } from "@/components/holiday-mode/holiday-mode";
 import { messages } from "@/components/product-control/messages";
 import { ScheduleTab } from "@/components/schedule/schedule-tab";
+import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { hotWaterMessages } from "@/state/heating-control/messages";
 import { getOnline } from "@/state/heating-control/readers";
-import type { RootState } from "@/state/root-reducer";
 import { HOT_WATER, HotWaterTab } from "./hot-water-tab";
 
 interface HotWaterControlProps {
@@ -17,20 +18,27 @@ interface HotWaterControlProps {
 }
 
 function Controls({ id, currentTab }: HotWaterControlProps) {
-  const isOnline = useSelector((state: RootState) => getOnline(state, id));
+  const isOnline = useZone(getOnline, id);
   if (!isOnline) return <ProductOffline title={hotWaterMessages.title} />;
 
   const tabs: ControlTab[] = [
     {
       title: messages.tabControl,
       trackingName: HOT_WATER,
-      includedAlerts: [],
+      includedAlerts: [HEATING_ADVANCE_SUCCESS_ALERT_ID],
       render: () => <HotWaterTab productId={id} />,
     },
     {
       title: messages.tabSchedule,
       trackingName: HOT_WATER,
-      render: (locks) => <ScheduleTab {...locks} productId={id} trackingScreenId={HOT_WATER} />,
+      render: (locks) => (
+        <ScheduleTab
+          {...locks}
+          productId={id}
+          trackingScreenId={HOT_WATER}
+          title={<ScheduleTitle productId={id} inUse={hotWaterMessages.scheduleActive} />}
+        />
+      ),
     },
   ];
   return (

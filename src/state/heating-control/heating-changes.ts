@@ -1,11 +1,12 @@
 import { encode } from "@/nodes/encode";
 import type { HeatingState } from "@/nodes/heating/heating-encoder";
 import { BOOST_DURATION, BOOST_TARGET, MANUAL_TARGET_SETTING } from "@/state/app-settings/keys";
+import { type Change, change } from "@/state/nodes/change";
+import type { ChosenMode } from "@/state/products/actions";
 import type { RootState } from "@/state/root-reducer";
-import { type Change, change } from "./change";
 import { DEFAULT_TARGET } from "./constants";
 import { getCurrentScheduleEvent, getMode, getPreviousMode, getPreviousTarget } from "./readers";
-import { type LastingMode, lastingModeOf, recall, recallMode, remember, rememberMode } from "./remembered";
+import { lastingModeOf, recall, recallMode, remember, rememberMode } from "./remembered";
 
 // What can be changed about a heating zone or a valve control, by the id of its product.
 
@@ -13,18 +14,18 @@ export const updateHeating = (id: string, state: HeatingState): Change =>
   change((nodes) => encode(id, "heating", state, nodes));
 
 /** The target that goes with a mode. */
-function targetFor(mode: LastingMode | "OFF", state: RootState, id: string, defaultTarget: number) {
+function targetFor(mode: ChosenMode, state: RootState, id: string, defaultTarget: number) {
   if (mode === "MANUAL") return recall(state, MANUAL_TARGET_SETTING, id) ?? defaultTarget;
   return mode === "SCHEDULE" ? getCurrentScheduleEvent(state, id)?.value.target : undefined;
 }
 
 export const writeHeatingMode =
-  (id: string, mode: LastingMode | "OFF", defaultTarget = DEFAULT_TARGET): Change =>
+  (id: string, mode: ChosenMode, defaultTarget = DEFAULT_TARGET): Change =>
   (dispatch, getState) =>
     dispatch(updateHeating(id, { mode, target: targetFor(mode, getState(), id, defaultTarget) }));
 
 /** "PREV" turns the product on as it was before. */
-export type HeatingModeChoice = LastingMode | "OFF" | "PREV";
+export type HeatingModeChoice = ChosenMode | "PREV";
 
 export const changeHeatingMode =
   (id: string, choice: HeatingModeChoice): Change =>

@@ -3,7 +3,7 @@ import { mordellNodeUpdate, waterHeaterEncoders } from "@/nodes/encoders";
 import type { HotWaterMode } from "@/nodes/heating/hot-water";
 import type { HotWaterState } from "@/nodes/heating/hot-water-encoder";
 import { BOOST_DURATION } from "@/state/app-settings/keys";
-import { type Change, change } from "./change";
+import { type Change, change } from "@/state/nodes/change";
 import { getPreviousMode } from "./readers";
 import { remember } from "./remembered";
 

@@ -87,6 +87,14 @@ export const hotWaterMessages = defineMessages({
     id: "hotwater.next-event-off",
     defaultMessage: "Advance to: Off {nextStartTime} - {nextEndTime}",
   },
+  advanced: {
+    id: "hotwater.advanced",
+    defaultMessage: "Your hot water has moved on to the next event in its schedule",
+  },
+  scheduleActive: {
+    id: "hotwater.schedule-active",
+    defaultMessage: "Your hot water is following this schedule",
+  },
   hotwater: { id: "product-cell.hotwater", defaultMessage: "Hot water" },
   boostDurationWithType: {
     id: "hotwater.boost-duration-with-type",

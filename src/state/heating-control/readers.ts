@@ -2,14 +2,14 @@ import type { DateTime } from "luxon";
 import type { HeatingItem } from "@/nodes/heating/heating";
 import type { HeatingWeek, HotWaterWeek } from "@/nodes/heating/weeks";
 import { typeNames } from "@/nodes/profile";
-import { heatingThermostatReaders } from "@/nodes/readers";
+import { heatingThermostatReaders, transientModeReaders } from "@/nodes/readers";
 import { findCurrentEvent, type WeeklySchedule } from "@/nodes/weekly";
 import { BOOST_DURATION, buildKey } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { findNextEvent } from "@/state/schedules/next-event";
+import { getNextScheduleEvent as findNextEvent } from "@/state/schedules/next-event";
 import { FROST_PROTECTION_TEMPERATURE, HEATING_OFF_TARGET, type HeatingStatus } from "./constants";
 import { getLiveProduct } from "./live-products";
 
@@ -46,6 +46,11 @@ export const getHolidayModeActive = (state: RootState, id: string) =>
 
 /** When the running boost ends. */
 export const getBoostEnd = (state: RootState, id: string) => getHeating(state, id).state.boostEnd ?? 0;
+/** How long the running boost lasts in all, in milliseconds. */
+export function getBoostLength(state: RootState, id: string): number {
+  const start = transientModeReaders.startDateTime(selectNodeById(state, id)?.featureAttributes);
+  return start === undefined ? Number.POSITIVE_INFINITY : getBoostEnd(state, id) - start;
+}
 /** What the running boost returns to. */
 export const getPreviousMode = (state: RootState, id: string) => getHeating(state, id).props.previous?.mode;
 export const getPreviousTarget = (state: RootState, id: string) =>

@@ -1,4 +1,5 @@
 import { createSelector } from "@reduxjs/toolkit";
+import type { AutoBoost } from "@/nodes/heating/auto-boost";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
 import { getProductItems } from "@/state/products/selectors";
@@ -31,13 +32,21 @@ export const getHotWaterProducts = productsOf(typeNames.HOT_WATER);
 export const getHotWaterProductIds = idsOf(getHotWaterProducts);
 export const getTRVProducts = productsOf(typeNames.TRV_CONTROL);
 export const getTRVProductIds = idsOf(getTRVProducts);
+/** The zones that radiator valves can turn up. */
+export const getTrvCompatibleHeatingZones = createSelector([getHeatingProducts], (zones) =>
+  zones.filter(({ props }) => props.zone && (props.autoBoost as Partial<AutoBoost> | undefined)?.status),
+);
 /** Everything that the receivers of the home switch. */
 export const getHeatingZones = productsOf(typeNames.HEATING, typeNames.HOT_WATER);
 
-const isOffline = ({ props }: ProductItem) => props.online === false;
-export const isAnyZoneOffline = createSelector([getHeatingProducts], (zones) => zones.some(isOffline));
+/** Whoever acts on this can't wait until the list of products has followed the nodes. */
+const isOffline = (state: RootState, { id }: ProductItem) =>
+  getLiveProduct(state, { id })?.props.online === false;
+export const isAnyZoneOffline = (state: RootState) =>
+  getHeatingProducts(state).some((zone) => isOffline(state, zone));
 /** Also of a home without zones. */
-export const getAllZonesOffline = createSelector([getHeatingProducts], (zones) => zones.every(isOffline));
+export const getAllZonesOffline = (state: RootState) =>
+  getHeatingProducts(state).every((zone) => isOffline(state, zone));
 
 const nameOverrides: string[] = [typeNames.HOT_WATER, typeNames.CAD];
 

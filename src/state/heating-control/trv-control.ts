@@ -2,11 +2,11 @@ import { encode } from "@/nodes/encode";
 import type { TrvControlState } from "@/nodes/heating/trv-encoders";
 import { requestAlert } from "@/state/alerts/actions";
 import { JOIN_ZONE_FAILURE_ALERT_ID } from "@/state/alerts/ids";
+import { type Change, change } from "@/state/nodes/change";
 import { useOperation } from "@/state/nodes/use-commit-updates";
 import { defineMessages } from "@/texts/messages";
-import { type Change, change } from "./change";
 import { getZoneId } from "./readers";
-import { getHeatingProducts } from "./selectors";
+import { getTrvCompatibleHeatingZones } from "./selectors";
 
 const messages = defineMessages({
   joinZoneFailed: {
@@ -33,10 +33,11 @@ export function useUpdateTrvControl(id: string) {
 const joinZone =
   (controlIds: readonly string[], zoneId: string): Change =>
   async (dispatch, getState) => {
-    const zone = zoneId || getHeatingProducts(getState()).find(({ props }) => props.zone)?.props.zone;
-    const joins = zone ? controlIds.map((id) => dispatch(updateTrvControl(id, { zone: String(zone) }))) : [];
-    const results = await Promise.all(joins);
-    if (!zone || results.includes(false)) {
+    const zone = zoneId || String(getTrvCompatibleHeatingZones(getState())[0]?.props.zone ?? "");
+    const joins = change((nodes) => controlIds.flatMap((id) => encode(id, "trvcontrol", { zone }, nodes)), {
+      isQuiet: true,
+    });
+    if (!zone || !(await dispatch(joins))) {
       const alert = { id: JOIN_ZONE_FAILURE_ALERT_ID, type: "ERROR", text: messages.joinZoneFailed } as const;
       dispatch(requestAlert(alert));
     }

@@ -4,12 +4,12 @@ import { sendNodeUpdate } from "@/channel/node-operations";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import {
+  changeProductMode,
   requestChangeProductMode,
   setBoostHeatingTakeEvery,
   stopBoostHeatingTakeEvery,
 } from "@/state/products/actions";
 import { getStateForProduct } from "@/state/products/selectors";
-import { changeProductMode } from "./actions";
 import {
   changeProductModeSaga,
   requestChangeProductModeSaga,

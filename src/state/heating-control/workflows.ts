@@ -4,22 +4,23 @@ import { typeNames } from "@/nodes/profile";
 import { MANUAL_TARGET_SETTING } from "@/state/app-settings/keys";
 import { getConfig } from "@/state/config/selectors";
 import { nodesChanged } from "@/state/nodes/actions";
+import type { Change } from "@/state/nodes/change";
 import { run } from "@/state/operations";
 import {
+  changeProductMode,
   requestChangeProductMode,
   setBoostHeatingTakeEvery,
   stopBoostHeatingTakeEvery,
 } from "@/state/products/actions";
 import { getProductItemById, getPropsForProduct } from "@/state/products/selectors";
+import { productReadSagas } from "@/state/products/workflows";
 import type { RootState } from "@/state/root-reducer";
 import { watchEvery } from "@/state/workflow-runner";
-import { changeProductMode } from "./actions";
-import type { Change } from "./change";
 import { DEFAULT_TARGET } from "./constants";
 import { boostHeating, stopHeatingBoost, writeHeatingMode } from "./heating-changes";
 import { boostHotWater, changeHotWaterMode, stopHotWaterBoost } from "./hot-water-changes";
 import { getCurrentScheduleEvent } from "./readers";
-import { type LastingMode, recall } from "./remembered";
+import { recall } from "./remembered";
 
 // Changes that other features make by an action. The store shows them at once.
 
@@ -46,8 +47,7 @@ export function* changeProductModeSaga({ payload }: ReturnType<typeof changeProd
 }
 
 export function* requestChangeProductModeSaga({ payload }: ReturnType<typeof requestChangeProductMode>) {
-  const { productId, productType, defaultTargetTemperature } = payload;
-  const mode = payload.mode as LastingMode | "OFF";
+  const { productId, mode, productType, defaultTargetTemperature } = payload;
   const isHotWater = productType === typeNames.HOT_WATER;
   yield* make(
     isHotWater
@@ -78,6 +78,7 @@ export function* stopBoostHeatingSaga({
 }
 
 export const productSagas = [
+  ...productReadSagas,
   watchEvery(changeProductMode, changeProductModeSaga),
   watchEvery(requestChangeProductMode, requestChangeProductModeSaga),
   watchEvery(setBoostHeatingTakeEvery, setBoostHeatingSaga),

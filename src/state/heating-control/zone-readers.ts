@@ -44,6 +44,10 @@ function findThermostat(state: RootState, zoneId: string) {
 export const getThermostatModelByBoilermoduleId = (state: RootState, { id }: ById) =>
   physicalDeviceReaders.model(findThermostat(state, id)?.featureAttributes);
 
+/** The model of the thermostat that controls a heating product. */
+export const getThermostatModel = (state: RootState, id: string) =>
+  getThermostatModelByBoilermoduleId(state, { id: getZoneId(state, id) });
+
 /** The device whose settings are those of a product: for heating, the thermostat. */
 export const getLinkedDeviceId = (state: RootState, { id }: ById) =>
   findThermostat(state, getZoneId(state, id))?.id ?? id;

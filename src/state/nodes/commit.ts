@@ -1,6 +1,6 @@
 import { nanoid, type ThunkAction, type UnknownAction } from "@reduxjs/toolkit";
 import { encodeDelete } from "@/nodes/encoders";
-import { heatingThermostat, linksFeature } from "@/nodes/features";
+import { heatingThermostat, homeModeConfiguration, linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
 import { confirmRequest, optimisticallyUpdateNodeState, undoRequest } from "@/nodes/nodes-adapter";
 import { changeNodes, nodesApi } from "@/nodes/nodes-api";
@@ -39,6 +39,8 @@ export interface CommitOptions {
   shouldInvalidateCache?: boolean;
   /** Items go out at once, not one after another. Those for one node keep their order all the same. */
   isTogether?: boolean;
+  /** The caller tells the user of a failure. */
+  isQuiet?: boolean;
 }
 
 const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
@@ -59,6 +61,9 @@ const WHOLE_VALUES: string[] = [
   linksFeature.LINKS,
   linksFeature.REVERSE_LINKS,
   heatingThermostat.HEAT_SCHEDULE,
+  homeModeConfiguration.TRIGGERING_DEVICES,
+  homeModeConfiguration.ALARMING_DEVICES,
+  homeModeConfiguration.MONITORING_CAMERAS,
 ];
 
 const isBlind = (node: Node | undefined, updates: readonly FeatureUpdate[]) =>
@@ -220,7 +225,7 @@ export const deleteNodesCleanup =
 export const commit =
   (
     items: readonly NodeUpdate[],
-    { shouldInvalidateCache, isTogether }: CommitOptions = {},
+    { shouldInvalidateCache, isTogether, isQuiet }: CommitOptions = {},
   ): Operation<ItemResult[]> =>
   async (dispatch, getState) => {
     const homeId = getCurrentHomeId(getState());
@@ -232,7 +237,7 @@ export const commit =
       return result;
     });
     const settled = await Promise.all(results);
-    dispatch(tellFailure(settled));
+    if (!isQuiet) dispatch(tellFailure(settled));
     const deletedIds = items.flatMap(({ type, payload }, place) =>
       type === updateTypes.NODE_DELETE && !settled[place]?.error ? payload : [],
     );

@@ -23,7 +23,7 @@ import { selectAllNodes } from "./selectors";
 // What workflows ask of single devices. Each answers [data, null] or [null, error], and callers never know which road
 // was taken. A change shows at once, and the user has been told of one that has failed.
 
-type Result<T> = [data: T, error: null] | [data: null, error: Error];
+export type Result<T> = [data: T, error: null] | [data: null, error: Error];
 
 const RECEIVE_NODES_TIMEOUT = 10_000;
 const UPDATE_FAILED = "Failed to update node.";
@@ -38,7 +38,7 @@ function fail(message: string, reason: unknown, alertRequested: boolean): Result
 }
 
 /** Makes the changes, and answers with what they were made for. */
-function* commitAll<T>(encode: () => NodeUpdate[], data: T, message: string) {
+export function* commitAll<T>(encode: () => NodeUpdate[], data: T, message: string) {
   try {
     const items = encode();
     if (items.length === 0) return fail(message, undefined, false);

@@ -25,6 +25,10 @@ const selectQuery = weakMapMemoize((homeId: string) => nodesApi.endpoints.getNod
 export const selectNodesOfHome = (state: RootState, homeId: string): readonly Node[] | undefined =>
   selectQuery(homeId)(state).data;
 
+/** Whether this run of the app has read the current home. What shows earlier is how the last run has left it. */
+export const selectAreNodesRead = (state: RootState) =>
+  (selectQuery(getCurrentHomeId(state))(state).fulfilledTimeStamp ?? 0) > 0;
+
 const SHORT_WHILE = 10_000;
 
 /** Whether the current home's nodes are being read, or were so a moment ago. */

@@ -1,9 +1,13 @@
 import { createAction } from "@reduxjs/toolkit";
+import type { HeatingMode } from "@/nodes/heating/heating";
 import type { ProductItem } from "@/nodes/types";
 
 interface OfProduct {
   productId: string;
 }
+
+/** A mode that the user can choose. Boosts are started by themselves. */
+export type ChosenMode = Exclude<HeatingMode, "BOOST">;
 
 // Changes that show at once, and can be undone when the home refuses them.
 
@@ -15,8 +19,13 @@ export const stopBoostHeatingTakeEvery = createAction<OfProduct & { currentSched
   "corvel/products/STOP_BOOST_HEATING",
 );
 
+/** Changes the mode of heating, hot water or a valve. What goes with the mode is looked up. */
+export const changeProductMode = createAction<OfProduct & { mode: ChosenMode }>(
+  "corvel/products/CHANGE_PRODUCT_MODE",
+);
+
 export interface ModeChange extends OfProduct {
-  mode: string;
+  mode: ChosenMode;
   productType: string;
   /** What the user set last by hand. */
   cookieTarget?: number | string;
@@ -47,6 +56,7 @@ export const finishProductToggling = createAction<OfProduct>("corvel/products/FI
 /** Asks for the products to be read; `getProductsSuccess` follows. */
 export const getProducts = createAction("corvel/products/GET_PRODUCTS");
 export const getProductsSuccess = createAction("corvel/products/GET_PRODUCTS_SUCCESS");
-/** One product was read by itself, or couldn't be. */
+/** Asks for one product to be read by itself; one of the two others follows. */
+export const getProduct = createAction<{ id: string }>("corvel/products/GET_PRODUCT");
 export const getProductSuccess = createAction<ProductItem>("corvel/products/GET_PRODUCT_SUCCESS");
 export const getProductFail = createAction<string>("corvel/products/GET_PRODUCT_FAIL");

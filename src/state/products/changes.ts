@@ -68,7 +68,7 @@ export function changeMode(
 ): ProductItem {
   const state: ProductItem["state"] = { ...product.state, mode };
   if (productType === typeNames.HOT_WATER) {
-    state.status = mode === "MANUAL" || mode === "BOOST" ? "ON" : "OFF";
+    state.status = mode === "MANUAL" ? "ON" : "OFF";
   }
   if (mode === "SCHEDULE") Object.assign(state, currentSchedule?.value);
   if (heatsRooms(product)) {

@@ -22,7 +22,7 @@ const product = (
 const holding = (...productItems: ProductItem[]) =>
   products(undefined, receiveNodesData({ products: productItems }));
 const [productId, defaultTargetTemperature] = ["a", 20];
-const modeOf = (productType: string, mode: string, rest = {}) =>
+const modeOf = (productType: string, mode: actions.ChosenMode, rest = {}) =>
   actions.requestChangeProductMode({ productId, mode, productType, defaultTargetTemperature, ...rest });
 
 afterEach(resetClock);

@@ -1,7 +1,7 @@
 import { findCurrentEvent, type WeeklySchedule } from "@/nodes/weekly";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import type { RootState } from "@/state/root-reducer";
-import { findNextEvent } from "@/state/schedules/next-event";
+import { getNextScheduleEvent } from "@/state/schedules/next-event";
 import { getStateForProduct } from "./selectors";
 
 interface ById {
@@ -22,4 +22,4 @@ const atThisTime =
   };
 
 export const getProductCurrentScheduleEvent = atThisTime(findCurrentEvent);
-export const getProductNextScheduleEvent = atThisTime(findNextEvent);
+export const getProductNextScheduleEvent = atThisTime(getNextScheduleEvent);

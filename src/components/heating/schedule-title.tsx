@@ -1,15 +1,20 @@
 import { StyleSheet, View } from "react-native";
-import { useZone } from "@/components/heating/use-zone";
 import { messages } from "@/state/heating-control/messages";
-import { getMode, getOptimumStart } from "@/state/heating-control/readers";
+import { getMode } from "@/state/heating-control/readers";
+import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { useZone } from "./use-zone";
 
-/** Tells above a zone's week whether the zone follows it. */
-export function ScheduleTitle({ productId }: { productId: string }) {
+interface ScheduleTitleProps {
+  productId: string;
+  /** What is said while the product follows its week. */
+  inUse: MessageDescriptor;
+}
+
+/** Tells above a week whether its product follows it. */
+export function ScheduleTitle({ productId, inUse }: ScheduleTitleProps) {
   const mode = useZone(getMode, productId);
-  const isReadyBy = useZone(getOptimumStart, productId);
-  const inUse = isReadyBy ? messages.readyByActive : messages.heatingScheduleActive;
   return (
     <View style={styles.title}>
       <TextRegular3Center>{mode === "SCHEDULE" ? inUse : messages.scheduleOff}</TextRegular3Center>

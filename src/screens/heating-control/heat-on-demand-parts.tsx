@@ -1,0 +1,43 @@
+import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { AutoboostGraphic } from "@/components/heating/autoboost-graphic";
+import { useZone } from "@/components/heating/use-zone";
+import { openLink } from "@/phone/open-link";
+import { getConfigJS } from "@/state/config/selectors";
+import { getAutoBoost, getOnline } from "@/state/heating-control/readers";
+import { getThermostatModel } from "@/state/heating-control/zone-readers";
+import type { RootState } from "@/state/root-reducer";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
+import { Note, NoteLink } from "./settings-page";
+
+// What the settings of a zone and of a valve have in common.
+
+/** Tells at the top of the page whether valves may boost the thermostat, and whether they do now. */
+export function HeatOnDemandPicture({ productId }: { productId: string }) {
+  const { active = false, status } = useZone(getAutoBoost, productId) ?? {};
+  const isOffline = !useZone(getOnline, productId) && productId !== "";
+  const model = useZone(getThermostatModel, productId);
+  return (
+    <View style={styles.picture}>
+      <AutoboostGraphic
+        active={status === "ENABLED"}
+        animate={active && !isOffline}
+        model={model}
+        isZoneOffline={isOffline}
+      />
+    </View>
+  );
+}
+
+/** Leads to what the help pages tell of heat on demand. */
+export function HeatOnDemandHelp({ message }: { message: MessageDescriptor }) {
+  const link = useSelector((state: RootState) => String(getConfigJS(state, "help:trvHeatOnDemand")));
+  return (
+    <Note>
+      <NoteLink message={message} onPress={() => openLink(link)} />
+    </Note>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { alignItems: "center", paddingVertical: size.ss6 } });

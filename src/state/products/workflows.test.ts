@@ -1,0 +1,26 @@
+import { expect, it } from "vitest";
+import { openTestHome } from "@/state/nodes/test-store";
+import { getProduct } from "./actions";
+import { getModeForProduct, getProductItems } from "./selectors";
+import { getProductSaga, getProductsSaga } from "./workflows";
+
+const item = (id: string, rest = {}) => ({ id, type: "heating", props: {}, state: { mode: "OFF" }, ...rest });
+
+it("shows the products that the platform lists, and groups only where the hub knows them", async () => {
+  const store = await openTestHome();
+  store.platform.answer.mockResolvedValue(Response.json([item("a"), item("b", { isGroup: true })]));
+  await store.runWorkflow(getProductsSaga);
+  expect(getProductItems(store.getState()).map(({ id }) => id)).toEqual(["a"]);
+});
+
+it("takes over a single product, but not another one in its place", async () => {
+  const store = await openTestHome();
+  const id = "zone1-heating";
+  const modeAfterReading = async (answered: string) => {
+    store.platform.answer.mockResolvedValue(Response.json(item(answered)));
+    await store.runWorkflow(getProductSaga, getProduct({ id }));
+    return getModeForProduct(store.getState(), { id });
+  };
+  expect(await modeAfterReading("other")).toBe("MANUAL");
+  expect(await modeAfterReading(id)).toBe("OFF");
+});
