@@ -23,18 +23,26 @@ const isSet = async (name: string) =>
   (await home.node(name, "BOILER_MODULE")).attributes["standby_v1.isEnabled"];
 const overrideOf = async (name: string) => (await home.node(name, "HEATING")).attributes[OVERRIDE];
 
+const areSet = (expected: boolean[]) =>
+  vi.waitFor(async () => expect(await Promise.all(RECEIVERS.map(isSet))).toEqual(expected), 5000);
+
+async function chooseTemperature(name: string) {
+  const { page } = phone;
+  await page.getByRole("button", { name: "Temperature while away" }).click();
+  await page.getByRole("option", { name, exact: true }).click();
+  await page.getByRole("button", { name: "Done" }).click();
+}
+
 it("sets a holiday for all zones, which begins and ends by itself", async () => {
   const { page } = phone;
   const setButton = await openHoliday();
-  await page.getByRole("button", { name: "Temperature while away" }).click();
-  await page.getByRole("option", { name: "12°" }).click();
-  await page.getByRole("button", { name: "Done" }).click();
+  await chooseTemperature("12°");
   await setButton.click();
   await page.getByRole("button", { name: "Cancel" }).waitFor();
-  const areSet = async () => expect(await Promise.all(RECEIVERS.map(isSet))).toEqual([true, true]);
-  await vi.waitFor(areSet, 5000);
+  await areSet([true, true]);
 
   await page.goBack();
+  await page.getByRole("button", { name: "Holiday mode" }).waitFor();
   await page.goBack();
   const dial = page.getByRole("slider", { name: "Target temperature" });
   await dial.waitFor();
@@ -60,4 +68,41 @@ it("keeps the form and says so once when the home refuses", async () => {
   expect(await page.getByRole("alert").count()).toBe(1);
   await setButton.waitFor();
   expect(await Promise.all(RECEIVERS.map(isSet))).toEqual([false, false]);
+});
+
+it("tells what each zone holds when one of them refuses, and stops what has begun", async () => {
+  const { page } = phone;
+  const setButton = await openHoliday();
+  const { id } = await home.node("Upstairs", "BOILER_MODULE");
+  await home.setFaults(
+    { on: "channel", match: `featureSetAttributes/${id}`, refuse: true },
+    { on: "http", match: `nodes/${id}`, refuse: true },
+  );
+  await setButton.click();
+  await page.getByText("Sorry, something is not right.").waitFor();
+  expect(await page.getByRole("alert").count()).toBe(1);
+  await page.getByRole("button", { name: "Cancel" }).waitFor();
+  await areSet([true, false]);
+
+  await home.setClock({ now: Date.now() + 2 * MINUTE });
+  await page.getByRole("button", { name: "Stop Holiday mode" }).click();
+  await setButton.waitFor();
+  await areSet([false, false]);
+});
+
+it("changes and cancels a holiday without the channel", async () => {
+  const { page } = phone;
+  await home.setFaults({ on: "channel", match: "connect", refuse: true });
+  const setButton = await openHoliday();
+  await setButton.click();
+  await page.getByRole("button", { name: "Edit" }).click();
+  await chooseTemperature("15°");
+  await page.getByRole("button", { name: "Update Holiday mode" }).click();
+  await page.getByText("Holiday temperature").first().waitFor();
+  const { attributes } = await home.node("Upstairs", "BOILER_MODULE");
+  expect(attributes["standby_v1.schedule"]).toMatchObject({ temperature: "15" });
+
+  await page.getByRole("button", { name: "Cancel" }).click();
+  await setButton.waitFor();
+  await areSet([false, false]);
 });

@@ -1,5 +1,8 @@
+import isEqual from "lodash/isEqual";
 import { heating } from "@/nodes/classes";
+import { type HeatingItem, heatingProfile } from "@/nodes/heating/heating";
 import type { HeatingWeek } from "@/nodes/heating/weeks";
+import type { Node } from "@/nodes/types";
 import { listDays, type ScheduleEvent, weekOf } from "@/nodes/weekly";
 import type { Account, Home } from "./first-state";
 import { Refusal } from "./router";
@@ -114,8 +117,16 @@ export function scheduleCostRoutes(home: LocalHome): SessionRoutes {
     return found;
   }
 
-  function tellResult({ id: homeId }: Home): void {
-    const zone = home.graph.snapshot(homeId).find(heating.isProfile);
+  /** The service isn't told which zone it works for, but knows its week. */
+  function findZone(homeId: string, week: HeatingWeek) {
+    const nodes = home.graph.snapshot(homeId);
+    const zones = nodes.filter(heating.isProfile);
+    const scheduleOf = (zone: Node) => (heatingProfile.decode(zone, nodes) as HeatingItem).state.schedule;
+    return zones.find((zone) => isEqual(scheduleOf(zone), week)) ?? zones[0];
+  }
+
+  function tellResult({ id: homeId }: Home, week: HeatingWeek): void {
+    const zone = findZone(homeId, week);
     const pageId = "Corvel-heating-schedule-assist-results";
     const message = "Your heating costs have been calculated";
     try {
@@ -136,7 +147,7 @@ export function scheduleCostRoutes(home: LocalHome): SessionRoutes {
       const calculation = { accountId: account.id, startedAt: Date.now(), week, frostProtection };
       calculations.set(place, calculation);
       setTimeout(() => {
-        if (home.homes.includes(place) && isWhole(week)) tellResult(place);
+        if (home.homes.includes(place) && isWhole(week)) tellResult(place, week);
       }, DURATION).unref();
     },
 

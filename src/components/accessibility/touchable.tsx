@@ -1,6 +1,7 @@
 import { type Ref, useCallback, useImperativeHandle, useRef } from "react";
 import { Pressable, type PressableProps, StyleSheet, View } from "react-native";
 import { type A11yArgs, getA11yQAProps } from "./a11y-props";
+import { recordSuccessor } from "./successors";
 
 interface TouchableProps extends Omit<PressableProps, "hitSlop" | "children"> {
   a11y?: A11yArgs;
@@ -21,11 +22,14 @@ export function Touchable({ a11y, qa = [], hitSlop, children, ref, ...props }: T
 
   // A changed text makes the view anew. The user must not lose the place because of it.
   const hold = useCallback((element: View | null) => {
+    const last = view.current;
+    if (!element) {
+      hadFocus.current = document.activeElement === (last as unknown as Element);
+      return;
+    }
+    if (last && last !== element) recordSuccessor(last, element);
     view.current = element;
-    if (hadFocus.current) element?.focus();
-    return () => {
-      hadFocus.current = document.activeElement === (element as unknown as Element);
-    };
+    if (hadFocus.current) element.focus();
   }, []);
   return (
     <Pressable {...spoken} {...props} key={key} ref={hold}>

@@ -2,6 +2,9 @@ import { Selection } from "@/components/cell/selection-rows";
 import { DatePickerModal } from "@/components/picker/date-picker-modal";
 import { formatDay, formatSpokenDay } from "./format-day";
 
+/** With half of its row each, a label would cost a long day its month on a narrow phone. */
+export const DAY_SHARES = "2/3";
+
 interface ProductControlDatePickerProps {
   title: string;
   value: Date;
@@ -27,6 +30,7 @@ export function ProductControlDatePicker(props: ProductControlDatePickerProps) {
         a11yMessage={[title, formatSpokenDay(value)]}
         onPress={id ? () => open(id) : undefined}
         hasKeyline
+        truncated={DAY_SHARES}
         qaName={qaName}
       />
       <DatePickerModal

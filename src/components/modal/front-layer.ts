@@ -1,3 +1,5 @@
+import { findShown } from "@/components/accessibility/successors";
+
 /** The open layers over the screens, the front one last. */
 const layers: HTMLElement[] = [];
 
@@ -31,7 +33,7 @@ export function openLayer(): FrontLayer {
     layers.splice(place, 1);
     element.inert = true;
     closeOffRest();
-    if (isFocusFree) lastFocused?.focus({ preventScroll: true });
+    if (isFocusFree) findShown(lastFocused)?.focus({ preventScroll: true });
   };
   return {
     element,

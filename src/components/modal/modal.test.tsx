@@ -4,6 +4,7 @@ import userEvent from "@testing-library/user-event";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, test, vi } from "vitest";
+import { Touchable } from "@/components/accessibility/touchable";
 import { Button } from "@/components/button/button";
 import { ScreenContext } from "@/navigation/screen-context";
 import { stackHost } from "@/navigation/stack-host";
@@ -88,4 +89,23 @@ test("of two modals the front one has the focus, the keys and the phone's back c
   await user.click(first);
   stackHost.goBack();
   expect(closed).toEqual(["first"]);
+});
+
+test("the focus returns to the row that has opened a choice, and stays when the row's text changes", () => {
+  const row = (value: string, isOpen: boolean) =>
+    app(
+      <>
+        <Touchable a11y={{ label: value }} />
+        <OverlayModal isModalOpen={isOpen}>
+          <TextRegular3>{SECOND}</TextRegular3>
+        </OverlayModal>
+      </>,
+    );
+  const { rerender } = render(row("7°", false));
+  screen.getByLabelText("7°").focus();
+  rerender(row("7°", true));
+  rerender(row("12°", false));
+  expect(document.activeElement).toBe(screen.getByLabelText("12°"));
+  rerender(row("15°", false));
+  expect(document.activeElement).toBe(screen.getByLabelText("15°"));
 });

@@ -118,6 +118,16 @@ test("a set holiday tells what holds meanwhile and afterwards, and can be change
   expect(sent()).toEqual([[RECEIVER, HOLIDAY["standby_v1.schedule"], true]]);
 });
 
+test("what is being changed when somebody ends the holiday is a new one", async () => {
+  report(RECEIVER, HOLIDAY);
+  draw();
+  await press("Edit");
+  report(RECEIVER, NO_HOLIDAY);
+  expect(await button(/^Temperature while away.*12°/)).toBeTruthy();
+  await press("Set Holiday mode");
+  await button("Edit");
+});
+
 test("the holiday page stands in for a control page for as long as the holiday lasts", async () => {
   draw(
     <HolidayWrapper>

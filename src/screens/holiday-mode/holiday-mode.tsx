@@ -4,7 +4,7 @@ import { Alert } from "@/components/alert/alert";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
-import { holidayModeMessages as messages } from "@/state/holiday-mode/messages";
+import { holidayModeSettingsMessages, holidayModeMessages as messages } from "@/state/holiday-mode/messages";
 import { useSetHolidayMode } from "@/state/holiday-mode/operations";
 import { getIsHolidayModeEnabled } from "@/state/holiday-mode/selectors";
 import { alertIds } from "./alert-ids";
@@ -15,6 +15,8 @@ import { SetUp } from "./set-up";
 export function HolidayMode() {
   const isEnabled = useSelector(getIsHolidayModeEnabled);
   const [isEditing, setIsEditing] = useState(false);
+  // Somebody else has ended the holiday. What is in the form is a new one from now on.
+  if (isEditing && !isEnabled) setIsEditing(false);
   const operation = useSetHolidayMode();
   const cancelEditing = () => setIsEditing(false);
   useBackControl(cancelEditing, isEditing);
@@ -24,10 +26,13 @@ export function HolidayMode() {
   return (
     <Container>
       <Header
+        // A screen reader starts anew when the form gives way to the holiday, and the other way round.
+        key={String(isSettingUp)}
         title={messages.title}
         hideSettings
         backIcon={isEditing ? "CLOSE" : "BACK"}
         backAction={isEditing ? cancelEditing : undefined}
+        a11yBackMessage={isEditing ? holidayModeSettingsMessages.closeButton : undefined}
         showLastUpdated={!isSettingUp}
         a11yFocusOnTitle
       />

@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { Selection } from "@/components/cell/selection-rows";
 import { formatDay, formatTimeOfDay } from "@/components/holiday-mode/format-day";
+import { DAY_SHARES } from "@/components/holiday-mode/product-control-date-picker";
 import { getConfig } from "@/state/config/selectors";
 import {
   getHeatingProductIds,
@@ -21,7 +22,13 @@ const getValveIds = (state: RootState) =>
   getConfig(state, "features:trvHolidayMode") ? getTRVProductIds(state) : NO_IDS;
 
 const Fact = ({ label, value }: { label: MessageDescriptor; value: string }) => (
-  <Selection label={label} value={value} a11yMessage={[label, value]} hasKeyline={false} />
+  <Selection
+    label={label}
+    value={value}
+    a11yMessage={[label, value]}
+    hasKeyline={false}
+    truncated={DAY_SHARES}
+  />
 );
 
 /** Every product with what it does, while the household is away or after that. */

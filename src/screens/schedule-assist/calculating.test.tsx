@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { ScheduleCosts } from "@/api/schedule-costs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { appState } from "@/phone/app-state";
@@ -12,7 +13,7 @@ import { ScheduleAssistCalculating } from "./calculating";
 let store: ReturnType<typeof createTestStore>;
 const requests = vi.fn();
 const pass = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000));
-const answer = (status: "IN_PROGRESS" | "COMPLETED") =>
+const answer = (status: ScheduleCosts["status"]) =>
   act(() =>
     store.dispatch(
       actions.getHeatingCostScheduleCostStatusSuccess({
@@ -72,7 +73,13 @@ test("it goes on to the results once, and asks no more", () => {
   expect(requests).toHaveBeenCalledTimes(1);
 });
 
-test("it gives up when the status can't be had", () => {
-  act(() => store.dispatch(actions.getHeatingCostScheduleCostStatusError(new Error("500"))));
+test.each([
+  [
+    "the status can't be had",
+    () => store.dispatch(actions.getHeatingCostScheduleCostStatusError(new Error("500"))),
+  ],
+  ["the costs can't be calculated", () => answer("COULD_NOT_CALCULATE_COST")],
+])("it gives up when %s", (_, fail) => {
+  act(() => void fail());
   expect(corvelNavigate.push).toHaveBeenCalledWith(screenIds.heatingScheduleAssistError, expect.anything());
 });

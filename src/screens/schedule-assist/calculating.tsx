@@ -18,10 +18,12 @@ import {
   getHeatingScheduleCostStatusError,
   getHeatingScheduleCostStatusProgress,
 } from "@/state/schedule-assist/selectors";
-import { TextMedium4Center, TextRegular3Center } from "@/theme/text";
+import { formatMessage } from "@/texts/format-message";
+import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { leaveFlow } from "./leave-flow";
 import { calculatingMessages as messages } from "./messages";
+import { PageHeading } from "./page-heading";
 
 const POLLING_INTERVAL = 2000;
 /** How much polling the user waits for before there is another way. */
@@ -77,8 +79,8 @@ export function ScheduleAssistCalculating({ id }: { id: string }) {
   };
   return (
     <Container isCentered style={styles.page}>
-      <ProgressBar progress={progress} width={width / 2} />
-      <TextMedium4Center role="heading">{messages.title}</TextMedium4Center>
+      <ProgressBar progress={progress} width={width / 2} aria-label={formatMessage(messages.title)} />
+      <PageHeading>{messages.title}</PageHeading>
       {elapsed >= CHECK_LATER_AFTER && (
         <View style={styles.checkLater}>
           <TextRegular3Center>{messages.paragraph1}</TextRegular3Center>

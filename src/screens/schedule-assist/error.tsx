@@ -3,10 +3,11 @@ import { Button } from "@/components/button/button";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
 import { StatusCircle } from "@/components/status-circle/status-circle";
-import { TextMedium5, TextRegular3Center } from "@/theme/text";
+import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { leaveFlow } from "./leave-flow";
 import { errorMessages as messages } from "./messages";
+import { PageHeading } from "./page-heading";
 
 /** The costs of the schedule can't be had. */
 export function ScheduleAssistError() {
@@ -14,7 +15,7 @@ export function ScheduleAssistError() {
   return (
     <Container isCentered style={styles.page}>
       <StatusCircle type="ERROR" />
-      <TextMedium5 role="heading">{messages.errorTitle}</TextMedium5>
+      <PageHeading>{messages.errorTitle}</PageHeading>
       <TextRegular3Center>{messages.errorBody}</TextRegular3Center>
       <Button.Secondary message={messages.errorAction} onPress={leaveFlow} isXtraSmall />
     </Container>

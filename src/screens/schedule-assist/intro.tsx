@@ -8,7 +8,6 @@ import { Button } from "@/components/button/button";
 import { PictureView } from "@/components/cached-image/picture-view";
 import { BackButton } from "@/components/screen/back-button";
 import { Container } from "@/components/screen/screen";
-import { STATUS_BAR_HEIGHT } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -22,19 +21,19 @@ import { size, theme } from "@/theme/theme";
 import cover from "./intro-cover.svg";
 import { introMessages as messages } from "./messages";
 
-/** The picture with the name of the feature, as high as the screen is wide. */
+/** The picture with the name of the feature: square, unless a wide screen would show nothing else. */
 function Hero() {
-  const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  const { width, height } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   return (
-    <View style={{ height: width }}>
+    <View style={{ height: Math.min(width, height * 0.6) }}>
       <PictureView source={cover} resizeMode="cover" style={styles.cover} />
-      <View style={styles.heroTexts}>
+      <WidthContainer style={styles.heroTexts}>
         <TextMedium3 style={styles.tagline}>{messages.introHeroTagline}</TextMedium3>
         <TextMedium6 role="heading" style={styles.onPicture}>
           {messages.introHeroTitle}
         </TextMedium6>
         <TextRegular3 style={styles.onPicture}>{messages.introHeroSubTitle}</TextRegular3>
-      </View>
+      </WidthContainer>
     </View>
   );
 }
@@ -101,5 +100,12 @@ const styles = StyleSheet.create({
   body: { gap: size.ss6, padding: size.ss8 },
   card: { padding: size.ss6, borderWidth: 1, borderColor: theme.colors.stone, borderRadius: size.br1 },
   bottom: { padding: size.ss8 },
-  back: { position: "absolute", top: STATUS_BAR_HEIGHT, left: size.ss2 },
+  /** Dark like the picture, so that the button can be seen when that has scrolled away. */
+  back: {
+    position: "absolute",
+    top: size.ss2,
+    left: size.ss2,
+    borderRadius: size.ss10,
+    backgroundColor: theme.colors.slate,
+  },
 });

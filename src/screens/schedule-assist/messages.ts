@@ -30,7 +30,7 @@ export const introMessages = defineMessages({
   a11yBackMessage: { id: "schedule-assist.intro.a11y.back.message", defaultMessage: "Go back" },
   a11yBackHintMessage: {
     id: "schedule-assist.intro.a11y.back.hint",
-    defaultMessage: "Double tap to go back to the cost tracker",
+    defaultMessage: "Double tap to leave Schedule Assist",
   },
 });
 
@@ -58,7 +58,7 @@ export const errorMessages = defineMessages({
 });
 
 export const resultsMessages = defineMessages({
-  costsHeadsUp: { id: "schedule-assist.results.costs", defaultMessage: "{currency}{savings}" },
+  costHeadsUp: { id: "schedule-assist.results.costs", defaultMessage: "{currency}{savings}" },
   currentCost: { id: "schedule-assist.results.current-cost", defaultMessage: "Your schedule costs about" },
   revisedCost: {
     id: "schedule-assist.results.revised-cost",

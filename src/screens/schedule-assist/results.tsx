@@ -1,6 +1,7 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { SCHEDULE_COST_STATUS } from "@/api/schedule-costs";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
@@ -10,6 +11,7 @@ import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { trackAction, trackView } from "@/state/analytics/actions";
+import type { RootState } from "@/state/root-reducer";
 import {
   getHeatingCostScheduleCostStatus,
   getHeatingScheduleCostVariationAndApply,
@@ -17,19 +19,21 @@ import {
 import { applyingMessages, scheduleAssistMessages } from "@/state/schedule-assist/messages";
 import {
   getAppliedReference,
+  getHeatingScheduleCostStatus,
   getHeatingScheduleCostStatusError,
   getHeatingScheduleCostSummary,
   getHeatingScheduleCosts,
   getIsApplyingVariation,
   getIsLoadingScheduleCostStatus,
 } from "@/state/schedule-assist/selectors";
-import { TextMedium4Center, TextRegular3Center } from "@/theme/text";
+import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { Calendar } from "./calendar";
-import { ScheduleCost } from "./costs-heads-up";
+import { ScheduleCost } from "./cost-heads-up";
 import { ScheduleAssistError } from "./error";
 import { leaveFlow } from "./leave-flow";
 import { resultsMessages as messages } from "./messages";
+import { PageHeading } from "./page-heading";
 import { HeatingCostTipCell } from "./tip-cell";
 
 const VIEW = "ScheduleAssistMainPage";
@@ -38,20 +42,19 @@ const events = { APPLY: "ScheduleAssistApply", QUIT: "ScheduleAssistQuit" } as c
 const Applying = () => (
   <Container isCentered style={styles.centred}>
     <Calendar />
-    <TextMedium4Center role="heading">{applyingMessages.title}</TextMedium4Center>
+    <PageHeading>{applyingMessages.title}</PageHeading>
     <IndeterminateCircularIndicator />
   </Container>
 );
 
+const Reading = () => (
+  <View style={styles.centred}>
+    <IndeterminateCircularIndicator />
+  </View>
+);
+
 function Tips() {
   const { tips } = useSelector(getHeatingScheduleCosts);
-  if (useSelector(getIsLoadingScheduleCostStatus)) {
-    return (
-      <View style={styles.centred}>
-        <IndeterminateCircularIndicator />
-      </View>
-    );
-  }
   return (
     <ScrollView>
       <WidthContainer style={styles.content}>
@@ -65,6 +68,23 @@ function Tips() {
   );
 }
 
+/** Has the costs read again if that is wanted. Tells whether they are on their way. */
+function useCosts(refresh: boolean): boolean {
+  const dispatch = useDispatch();
+  const isLoading = useSelector(getIsLoadingScheduleCostStatus);
+  const [isAsked, setIsAsked] = useState(!refresh);
+  useEffect(() => {
+    if (refresh) dispatch(getHeatingCostScheduleCostStatus());
+    setIsAsked(true);
+  }, [refresh, dispatch]);
+  return isLoading || !isAsked;
+}
+
+/** A notification may open the page when its calculation is gone, or while the next one runs. */
+const getHasResults = (state: RootState) =>
+  getHeatingScheduleCostStatusError(state) === null &&
+  getHeatingScheduleCostStatus(state) === SCHEDULE_COST_STATUS.COMPLETED;
+
 interface ScheduleAssistResultsProps {
   /** Of the heating product. */
   id: string;
@@ -75,15 +95,13 @@ interface ScheduleAssistResultsProps {
 /** What the zone's schedule costs, and the tips that make it cheaper. */
 export function ScheduleAssistResults({ id, refresh = false }: ScheduleAssistResultsProps) {
   const dispatch = useDispatch();
-  const hasFailed = useSelector(getHeatingScheduleCostStatusError) !== null;
+  const isReading = useCosts(refresh);
+  const hasResults = useSelector(getHasResults);
   const isApplying = useSelector(getIsApplyingVariation);
   const appliedReference = useSelector(getAppliedReference);
   const chosen = useSelector(getHeatingScheduleCostSummary)?.tipCombinationReference ?? "";
 
-  useEffect(() => {
-    dispatch(trackView(VIEW));
-    if (refresh) dispatch(getHeatingCostScheduleCostStatus());
-  }, [refresh, dispatch]);
+  useEffect(() => void dispatch(trackView(VIEW)), [dispatch]);
   const quit = () => {
     dispatch(trackAction(VIEW, events.QUIT));
     leaveFlow();
@@ -94,19 +112,17 @@ export function ScheduleAssistResults({ id, refresh = false }: ScheduleAssistRes
     dispatch(getHeatingScheduleCostVariationAndApply({ id }));
   };
 
-  if (hasFailed) return <ScheduleAssistError />;
+  if (!isReading && !hasResults) return <ScheduleAssistError />;
   if (isApplying) return <Applying />;
   return (
     <Container>
       <Header title={scheduleAssistMessages.title} backAction={quit} hideSettings a11yFocusOnTitle />
       <Alert includedAlerts={[]} />
-      <View style={styles.page}>
-        <Tips />
-      </View>
+      <View style={styles.page}>{isReading ? <Reading /> : <Tips />}</View>
       <WidthContainer style={styles.buttons}>
         <Button
           message={messages.apply}
-          isDisabled={!chosen.includes("1") || chosen === appliedReference}
+          isDisabled={isReading || !chosen.includes("1") || chosen === appliedReference}
           onPress={apply}
           hasNoMargin
         />

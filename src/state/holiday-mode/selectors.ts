@@ -9,7 +9,7 @@ import { getDeviceZoneId } from "@/state/devices/zone-selectors";
 import { FROST_VALUE } from "@/state/heating-control/constants";
 import { getLiveProduct } from "@/state/heating-control/live-products";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
-import { getFrostProtection } from "@/state/heating-control/readers";
+import { getFrostProtection, getOnline } from "@/state/heating-control/readers";
 import { getHeatingProducts, getHeatingZones, isAnyZoneOffline } from "@/state/heating-control/selectors";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
 import { selectAllNodes } from "@/state/nodes/selectors";
@@ -126,14 +126,17 @@ export const getLeavingHotWaterSubtext = (state: RootState, id: string): HotWate
   isResting(state, id, true) ? { statusMessage: messages.off } : getReturningHotWaterSubtext(state, id);
 
 /** Whether a setting of a heating device can't be changed because a zone is out of reach. A holiday needs all zones. */
-export function showZoneOfflineAlert(state: RootState, { id, item }: { id: string; item: string }): boolean {
+export function showZoneOfflineAlert(
+  state: RootState,
+  { id: deviceId, item }: { id: string; item: string },
+): boolean {
   if (item === "HOLIDAY_MODE") return isAnyZoneOffline(state);
-  const zone = getDeviceZoneId(state, { id });
-  return getHeatingProducts(state).some(({ props }) => props.zone === zone && props.online === false);
+  const zone = getDeviceZoneId(state, { id: deviceId });
+  return getHeatingProducts(state).some(({ id, props }) => props.zone === zone && !getOnline(state, id));
 }
 
 /** Whether nothing that heats rooms or water can be told that a holiday is over. */
-export const getIsHomeOutOfReach = createSelector(
-  [getHeatingZones],
-  (zones) => zones.length > 0 && zones.every(({ props }) => props.online === false),
-);
+export function getIsHomeOutOfReach(state: RootState): boolean {
+  const zones = getHeatingZones(state);
+  return zones.length > 0 && zones.every(({ id }) => !getOnline(state, id));
+}

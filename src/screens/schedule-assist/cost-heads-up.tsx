@@ -1,14 +1,15 @@
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
+import { formatValueWithSeparator } from "@/components/temperature/format-temperature";
 import { getConfigJS } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getHeatingScheduleCostSummary } from "@/state/schedule-assist/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
-import { Text, TextRegular3 } from "@/theme/text";
+import { Text, TextRegular3, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { resultsMessages as messages } from "./messages";
 
-const toPounds = (pence: number) => (pence / 100).toFixed(2);
+const toPounds = (pence: number) => formatValueWithSeparator((pence / 100).toFixed(2));
 
 interface CostHeadsUpProps {
   costPence: number;
@@ -22,15 +23,15 @@ function CostHeadsUp({ costPence, costColor = theme.colors.evening, hint, suffix
   const currency = useSelector((state: RootState) => getConfigJS(state, "currencySymbol"));
   const values = { currency, savings: toPounds(costPence) };
   return (
-    <View style={styles.column}>
-      <TextRegular3>{hint}</TextRegular3>
+    <View style={styles.column} aria-live="polite">
+      <TextRegular3Center>{hint}</TextRegular3Center>
       <View style={styles.cost}>
         <Text size={7} medium style={{ color: costColor }}>
-          {{ ...messages.costsHeadsUp, values }}
+          {{ ...messages.costHeadsUp, values }}
         </Text>
         <TextRegular3>{suffix}</TextRegular3>
       </View>
-      <TextRegular3>{info}</TextRegular3>
+      <TextRegular3Center>{info}</TextRegular3Center>
     </View>
   );
 }
@@ -65,5 +66,11 @@ export function ScheduleCost() {
 
 const styles = StyleSheet.create({
   column: { alignItems: "center", gap: size.ss2, paddingVertical: size.ss8 },
-  cost: { flexDirection: "row", alignItems: "baseline", gap: size.ss3 },
+  cost: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    alignItems: "baseline",
+    gap: size.ss3,
+  },
 });

@@ -1,0 +1,101 @@
+import { expect, it, vi } from "vitest";
+import type { PlatformWeek } from "@/nodes/weekly";
+import { home, openDial, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+/** The service has its answer by then. */
+const CALCULATION_TIME = 6000;
+
+const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).click();
+const calculating = () => phone.page.getByRole("heading", { name: "Calculating schedule cost..." });
+const tip = (name: string) => phone.page.getByRole("switch", { name });
+
+/** Starts to cost a zone's week, from the settings of the zone. */
+async function startCalculation() {
+  await openDial(phone.page);
+  for (const name of ["Settings", "Schedule Assist", "Continue"]) await press(name);
+}
+
+const SCHEDULE = "heating_thermostat_v1.heatSchedule";
+
+async function heldWeek() {
+  const { id, attributes } = await home.node("Downstairs", "HEATING");
+  return { id, week: attributes[SCHEDULE] as PlatformWeek };
+}
+
+/** The zone's Monday, as the home holds it. */
+const heldMonday = async () =>
+  (await heldWeek()).week.setpoints
+    .filter(({ dayIndex }) => dayIndex === 1)
+    .map(({ time, actions }) => `${time} ${actions[0]?.value}°`);
+
+it("shows what tips save and puts the chosen ones into force, also after a failure", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await startCalculation();
+  await calculating().waitFor();
+  await page.getByText("Your schedule costs about").waitFor();
+  await tip("Turn it down a degree").click();
+  await page.getByText("You save £1.26").waitFor();
+  await tip("Rest through the night").click();
+  await page.getByText("You save £6.61").waitFor();
+
+  await home.setFaults({ on: "http", match: "schedule-costs/reference", status: 500, times: 1 });
+  const before = await heldMonday();
+  await press("Apply new schedule");
+  await page.getByText("There was an error applying your schedule.").waitFor();
+  expect(await page.getByRole("alert").count()).toBe(1);
+  expect(await heldMonday()).toEqual(before);
+
+  await press("Apply new schedule");
+  await page.getByText("New schedule created").waitFor();
+  const chosen = ["06:30 19°", "22:00 7°"];
+  await vi.waitFor(async () => expect(await heldMonday()).toEqual(chosen), 5000);
+
+  await page.goBack();
+  await openDial(page);
+  await page.getByRole("tab", { name: /^Schedule/ }).click();
+  await page
+    .getByRole("button", { name: /Monday/ })
+    .first()
+    .click();
+  await page
+    .getByRole("button", { name: /Monday, 06:30 to 22:00/ })
+    .getByText("19°")
+    .waitFor();
+});
+
+it("has one calculation at a time, and leads to its results from a notification that starts the app", async () => {
+  const { page } = phone;
+  const address = `${page.url()}?phone=ios`;
+  await page.goto(address);
+  await signIn(page);
+  await press(/^Allow$/);
+  await startCalculation();
+  await calculating().waitFor();
+  await page.goBack();
+  await startCalculation();
+  await page.getByRole("alertdialog", { name: "Calculation in progress" }).waitFor();
+
+  await page.goto("about:blank");
+  await page.waitForTimeout(CALCULATION_TIME);
+  await page.goto(address);
+  await press(/Your heating costs have been calculated/);
+  await tip("Turn it down a degree").click();
+  await page.getByText("You save £1.26").waitFor();
+  await press("Back");
+  await page.getByText("Downstairs").first().waitFor();
+});
+
+it("says when a week can't be costed, and leaves by one button", async () => {
+  const { page } = phone;
+  const { id, week } = await heldWeek();
+  const setpoints = week.setpoints.filter(({ dayIndex }) => dayIndex !== 3);
+  await home.report(id, { [SCHEDULE]: { ...week, setpoints } });
+  await signIn(page);
+  await startCalculation();
+  await page.getByRole("heading", { name: "Something went wrong..." }).waitFor();
+  await press("Close");
+  await page.getByText("Downstairs").first().waitFor();
+});
