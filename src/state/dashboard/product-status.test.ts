@@ -25,6 +25,13 @@ test.each([
     event({ target: 19 }),
     23,
   ],
+  [
+    "the holiday's target over the week",
+    { mode: "SCHEDULE", target: 9 },
+    { holidayMode: { isActive: true } },
+    event({ target: 19 }),
+    9,
+  ],
   ["frost protection for an event that turns off", { mode: "SCHEDULE" }, {}, event({ target: 1 }), 7],
   ["frost protection while off", { mode: "OFF", target: 20, frostProtection: 5 }, {}, undefined, 5],
   ["the boost's target", { mode: "BOOST", target: 24 }, {}, event({ target: 19 }), 24],

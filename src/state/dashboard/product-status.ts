@@ -1,3 +1,4 @@
+import type { HeatingItem } from "@/nodes/heating/heating";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
 import { bulbTypes, deviceModes, plugTypes } from "@/nodes/vocabulary";
@@ -15,7 +16,8 @@ type CurrentEvent = ScheduleEvent | undefined;
 export function getHeatingTarget({ props, state }: ProductItem, event: CurrentEvent): number | undefined {
   const frostProtection = (state.frostProtection as number | undefined) ?? FROST_PROTECTION_TEMPERATURE;
   if (state.mode === deviceModes.OFF) return frostProtection;
-  const isBySchedule = state.mode === deviceModes.SCHEDULE && !props.scheduleOverride;
+  const isHoliday = (props.holidayMode as HeatingItem["props"]["holidayMode"])?.isActive;
+  const isBySchedule = state.mode === deviceModes.SCHEDULE && !props.scheduleOverride && !isHoliday;
   const target = (isBySchedule ? event?.value.target : state.target) as number | undefined;
   return target === HEATING_OFF_TARGET ? frostProtection : target;
 }

@@ -77,8 +77,11 @@ export const getNextScheduleEvent = (state: RootState, id: string) =>
 export const getNextHotWaterEvent = (state: RootState, id: string) =>
   nextEventOf(state, getLiveProduct(state, { id })?.state.schedule as HotWaterWeek | undefined);
 
+/** A holiday holds a temperature of its own. */
 const isBySchedule = (state: RootState, id: string) =>
-  getMode(state, id) === "SCHEDULE" && !getHeating(state, id).props.scheduleOverride;
+  getMode(state, id) === "SCHEDULE" &&
+  !getHeating(state, id).props.scheduleOverride &&
+  !getHolidayModeActive(state, id);
 
 /** The event whose target applies; none while the mode or the user says otherwise. */
 export const getTargetScheduleEvent = (state: RootState, id: string) =>
