@@ -30,7 +30,8 @@ it("leads from home to home, to a page and back, and out of the account", async 
   await press(/^Menu/);
   await press("Harbour View");
   await press("Elm Road");
-  await page.getByText("Annexe").waitFor();
+  // A home with an alarm opens with it.
+  await page.getByRole("tab", { name: /^Timeline/ }).waitFor();
   await press(/^Menu/);
   await press("App settings");
   await press("Log out");

@@ -1,3 +1,4 @@
+import { alarm } from "./alarm/alarm";
 import { siren } from "./alarm/behaviour";
 import { alarmDevices } from "./alarm/devices";
 import { audioHub, softwareSensor } from "./audio-hub/behaviour";
@@ -10,7 +11,7 @@ import { charger } from "./energy/behaviour";
 import { energyDevices } from "./energy/devices";
 import { heatingBehaviours } from "./heating/behaviour";
 import { heatingDevices } from "./heating/devices";
-import { daylight, hub, mimicMode, securityService } from "./hub/behaviour";
+import { daylight, hub, mimicMode } from "./hub/behaviour";
 import { hubDevices } from "./hub/devices";
 import { lightBehaviours } from "./lights/behaviour";
 import { lightDevices } from "./lights/devices";
@@ -56,7 +57,7 @@ export const behaviours: Record<string, Behaviour> = {
   HUB: hub,
   DAYLIGHT_SD: daylight,
   MIMIC_MODE: mimicMode,
-  SECURITY_SERVICE: securityService,
+  SECURITY_SERVICE: alarm,
   CONTACT_SENSOR: contactSensor,
   MOTION_SENSOR: motionSensor,
   LEAK_DETECTOR: leakSensor,

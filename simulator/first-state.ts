@@ -94,7 +94,7 @@ const account = (
 
 /** Of users who have had the app for long, so that no news covers the home. */
 const hasSeenNews = (): Partial<Account> => ({
-  attributes: new Map([["app-settings:", { "seen-water-usage-insights": true }]]),
+  attributes: new Map([["app-settings:", { "seen-water-usage-insights": true, "seen-keepward-lite": true }]]),
 });
 
 export const firstAccounts = (): Account[] => [

@@ -2,7 +2,7 @@ import { lifecycleState } from "@/nodes/features";
 import type { FeatureAttribute, Node } from "@/nodes/types";
 
 /** Who brought a change about: the device by itself, or a request of the app. */
-export type Cause = { source: "DEVICE" } | { source: "PLATFORM"; transactionId?: string };
+export type Cause = { source: "DEVICE" } | { source: "PLATFORM"; transactionId?: string; userId?: string };
 
 export type GraphEvent =
   | { type: "changed"; node: Node; attributes: FeatureAttribute[]; cause: Cause }

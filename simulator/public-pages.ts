@@ -15,7 +15,9 @@ const page = (title: string, ...lines: string[]) =>
 
 /** Files and web pages that anybody may read. */
 export const publicRoutes = (home: LocalHome): Routes => ({
-  "GET /1.0/apps/react-native/global-config": () => ({ features: { globalConfig: true } }),
+  "GET /1.0/apps/react-native/global-config": () => ({
+    features: { globalConfig: true, ssoEnabled: true },
+  }),
 
   "GET /dev/config.json": () => ({
     reviewsEnabled: true,

@@ -2,6 +2,8 @@ import { once } from "node:events";
 import { createServer } from "node:http";
 import { accountRoutes, passwordRoutes } from "./account-services";
 import { actionRoutes } from "./action-service";
+import { connectAlarm } from "./alarm/connections";
+import { alarmHistory } from "./alarm/history";
 import { attachBroker } from "./broker";
 import { controlRoutes } from "./control";
 import { deviceRoutes } from "./device-service";
@@ -37,6 +39,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...deviceRoutes(home, changes),
         ...customerRoutes,
         ...scheduleCostRoutes(home),
+        ...alarmHistory(home),
         ...home.push.sessionRoutes,
       }),
       ...home.push.routes,
@@ -51,6 +54,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const closeBroker = attachBroker(server, home);
   connectZones(home);
   connectLights(home);
+  connectAlarm(home);
   dropDeadLinks(home);
   const life = setInterval(() => home.live(), TICK);
   return {

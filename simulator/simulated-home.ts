@@ -134,7 +134,7 @@ export class LocalHome implements SimulatedHome {
 
     setTimeout(() => {
       const isStillThere = this.graph.get(nodeId) === node;
-      if (isStillThere) this.change(node, given, { source: "PLATFORM", transactionId });
+      if (isStillThere) this.change(node, given, { source: "PLATFORM", transactionId, userId });
     }, REPORT_DELAY);
     return { status: "VALID" };
   }

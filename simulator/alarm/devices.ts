@@ -1,6 +1,41 @@
 import type { Device } from "../device";
 
+const SENSORS = ["front-door-sensor", "hallway-motion-sensor"];
+const CAMERAS = ["garden-camera"];
+const SIRENS = ["siren"];
+const MEMBERS = [...SENSORS, ...CAMERAS, ...SIRENS, "siren-light", "keypad"];
+
 export const alarmDevices = (hubId: string): Device[] => [
+  {
+    id: `${hubId}-alarm`,
+    name: "Alarm",
+    productType: "SECURITY_SERVICE",
+    nodeClass: "synthetic.security.device",
+    parentNodeId: hubId,
+    attributes: {
+      "links_v1.links": MEMBERS.map((boundNode) => ({ bindingGroupId: "DEVICES", boundNode })),
+      "security_lite_configuration_v1.mode": "HOME",
+      "security_lite_configuration_v1.securitySystemState": "ARMED",
+      "security_lite_configuration_v1.armingGracePeriod": 30,
+      "security_lite_configuration_v1.alarmingGracePeriod": 30,
+      "home_mode_configuration_v1.triggeringDevices": [],
+      "home_mode_configuration_v1.monitoringCameras": [],
+      "home_mode_configuration_v1.isValid": true,
+      "away_mode_configuration_v1.triggeringDevices": [...SENSORS, ...CAMERAS],
+      "away_mode_configuration_v1.alarmingDevices": SIRENS,
+      "away_mode_configuration_v1.monitoringCameras": CAMERAS,
+      "away_mode_configuration_v1.numberOfTriggeredDevicesToStartAlarming": 1,
+      "away_mode_configuration_v1.alarmingGraceChirp": "ON_GRACE_START",
+      "away_mode_configuration_v1.isValid": true,
+      "asleep_mode_configuration_v1.triggeringDevices": ["front-door-sensor"],
+      "asleep_mode_configuration_v1.alarmingDevices": SIRENS,
+      "asleep_mode_configuration_v1.monitoringCameras": CAMERAS,
+      "asleep_mode_configuration_v1.numberOfTriggeredDevicesToStartAlarming": 1,
+      "asleep_mode_configuration_v1.alarmingGraceChirp": "OFF",
+      "asleep_mode_configuration_v1.isValid": true,
+      "sos_mode_configuration_v1.alarmingDevices": SIRENS,
+    },
+  },
   {
     id: "siren",
     name: "Siren",

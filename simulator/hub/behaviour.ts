@@ -53,8 +53,6 @@ export const mimicMode = keeping({
   "fake_occupancy_v1.schedule": (value) => isList((value as { setpoints?: unknown } | null)?.setpoints),
 });
 
-export const securityService = keeping({ [LINKS]: isList });
-
 /** When each part of the day begins, on every day of the year. */
 const DAY = [
   { state: "SUNRISE", next: "nextSunrise", start: { hour: 6, minute: 0 } },

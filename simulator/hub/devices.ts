@@ -64,20 +64,4 @@ export const hubDevices = (hubId: string): Device[] => [
       },
     },
   },
-  {
-    id: `${hubId}-alarm`,
-    name: "Alarm",
-    productType: "SECURITY_SERVICE",
-    nodeClass: "synthetic.security.device",
-    parentNodeId: hubId,
-    attributes: {
-      "links_v1.links": [
-        "front-door-sensor",
-        "hallway-motion-sensor",
-        "garden-camera",
-        "keypad",
-        "siren",
-      ].map(link("DEVICES")),
-    },
-  },
 ];

@@ -121,6 +121,11 @@ export const screens = new Map<string, ScreenLoader>([
     screenIds.voiceAssistants,
     async () => (await import("@/screens/menus/voice-assistants")).SetupVoiceAssistant,
   ],
+  [screenIds.security, async () => (await import("@/screens/security/dashboard")).SecurityDashboard],
+  [
+    screenIds.securitySettings,
+    async () => (await import("@/screens/security/security-settings")).SecuritySettings,
+  ],
   [screenIds.betaLabs, async () => (await import("@/screens/beta-labs/beta-labs")).BetaLabs],
   [screenIds.textSize, async () => (await import("@/screens/text-size/text-size")).TextSize],
   [screenIds.holidayMode, async () => (await import("@/screens/holiday-mode/holiday-mode")).HolidayMode],

@@ -342,6 +342,55 @@ export const audioSensorConfig = feature("audio_quenta_software_sensor_config", 
 
 export const mute = feature("mute", { MUTE: "mute" });
 
+// The alarm.
+
+export const securityConfiguration = feature("security_lite_configuration", {
+  MODE: "mode",
+  SECURITY_SYSTEM_STATE: "securitySystemState",
+  ARMING_GRACE_PERIOD: "armingGracePeriod",
+  ALARMING_GRACE_PERIOD: "alarmingGracePeriod",
+  NUMBER_OF_TRIGGERING_DEVICES_TO_START_ALARMING: "numberOfTriggeredDevicesToStartAlarming",
+  ENABLE_MIMIC_MODE: "enableMimicMode",
+});
+
+const ALARMING_DEVICES = { ALARMING_DEVICES: "alarmingDevices" } as const;
+const modeAttributes = {
+  ...ALARMING_DEVICES,
+  TRIGGERING_DEVICES: "triggeringDevices",
+  MONITORING_CAMERAS: "monitoringCameras",
+  NUMBER_OF_TRIGGERING_DEVICES_TO_START_ALARMING: "numberOfTriggeredDevicesToStartAlarming",
+  IS_VALID: "isValid",
+} as const;
+const graceAttributes = {
+  ALARMING_GRACE_CHIRP: "alarmingGraceChirp",
+  ALEXA_GUARD_TRIGGERING_EVENTS: "alexaGuardTriggeringEvents",
+} as const;
+
+export const homeModeConfiguration = feature("home_mode_configuration", modeAttributes);
+export const awayModeConfiguration = feature("away_mode_configuration", {
+  ...modeAttributes,
+  ...graceAttributes,
+  ENABLE_MIMIC_MODE: "enableMimicMode",
+});
+export const asleepModeConfiguration = feature("asleep_mode_configuration", {
+  ...modeAttributes,
+  ...graceAttributes,
+});
+export const sosModeConfiguration = feature("sos_mode_configuration", ALARMING_DEVICES);
+
+export const alarmingActivity = feature("security_alarming_activity", {
+  START_TIME: "startTime",
+  END_TIME: "endTime",
+  EVENTS: "events",
+});
+
+/** The one feature whose name carries no version. */
+export const pinSchedules = {
+  ...feature("security_pin_schedules", { SCHEDULES: "schedules" }),
+  featureName: "schedules",
+};
+typesByName.set(pinSchedules.featureName, pinSchedules.featureType);
+
 // Energy: the display with its meters, and the car charger.
 
 export const changeOfCircumstances = feature("change_of_circumstances", {

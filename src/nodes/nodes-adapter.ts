@@ -58,7 +58,7 @@ export const undoRequest = (node: Node, requestId: string): Node => ({
 });
 
 /** What the home itself has told last. */
-const lastReport = (attribute?: FeatureAttribute): FeatureAttribute | undefined =>
+export const lastReport = (attribute?: FeatureAttribute): FeatureAttribute | undefined =>
   attribute?.request ? lastReport(attribute.request.reported) : attribute;
 
 /** The home has taken a request. Should a later one for the same attributes fail, its values hold again. */

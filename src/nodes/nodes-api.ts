@@ -43,12 +43,17 @@ interface StoredNodes {
 /** Takes back the node cache that the last run left. */
 export const restoreNodes = createAction<StoredNodes>("corvel/nodes/RESTORE_NODES");
 
-/** What was being read when the last run ended counts as it was read before. */
+/** What the last run has read counts as read before any of this one. */
 function settle({ queries }: StoredNodes) {
   const settled = Object.entries(queries).map(([key, entry]) => [
     key,
     entry?.data
-      ? { ...entry, data: (entry.data as Node[]).map(forgetRequests), status: "fulfilled" }
+      ? {
+          ...entry,
+          data: (entry.data as Node[]).map(forgetRequests),
+          status: "fulfilled",
+          fulfilledTimeStamp: 0,
+        }
       : undefined,
   ]);
   return { queries: Object.fromEntries(settled), mutations: {}, provided: {} };

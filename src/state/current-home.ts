@@ -3,14 +3,15 @@ import { devices } from "./devices/reducer";
 import { receiveNodesData, receiveNodesSuccess } from "./hub/actions";
 import { hub } from "./hub/reducer";
 import type { RootState } from "./root-reducer";
+import { forgetAlarm } from "./security/reducer";
 
 type RootReducer = (state: RootState | undefined, action: UnknownAction) => RootState;
 
 const isNodeResult = isAnyOf(receiveNodesData, receiveNodesSuccess);
 
 /**
- * The devices, and what the hub can do, are those of the current home: another home starts without them, and what was
- * read for a home that is no longer the current one doesn't reach them.
+ * The devices, the alarm, and what the hub can do, are those of the current home: another home starts without them,
+ * and what was read for a home that is no longer the current one doesn't reach them.
  */
 export const keepToCurrentHome =
   (reduce: RootReducer): RootReducer =>
@@ -19,7 +20,12 @@ export const keepToCurrentHome =
     const { currentHomeId } = after.homes;
     if (before?.homes && before.homes.currentHomeId !== currentHomeId) {
       const { hasHub: _, pmzStatus: __, ...kept } = before.hub;
-      return { ...after, devices: devices(undefined, action), hub: hub(kept, action) };
+      return {
+        ...after,
+        devices: devices(undefined, action),
+        hub: hub(kept, action),
+        security: forgetAlarm(after.security),
+      };
     }
     const homeId = isNodeResult(action) ? action.payload.homeId : undefined;
     const isOfOtherHome = before !== undefined && Boolean(homeId) && homeId !== currentHomeId;

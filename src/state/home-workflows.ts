@@ -20,6 +20,7 @@ import { permissionSaga } from "./phone-permissions/workflows";
 import { pinLockSagas, pinSagas } from "./pin/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
 import { scheduleAssistSagas } from "./schedule-assist/workflows";
+import { securitySagas } from "./security/workflows";
 import { textSizeSagas } from "./text-size/workflows";
 import { userSagas } from "./user/workflows";
 import { keepRunning } from "./workflow-runner";
@@ -43,6 +44,7 @@ const homeWatcherLists = [
   devicesSagas,
   productSagas,
   scheduleAssistSagas,
+  securitySagas,
   textSizeSagas,
   guideSagas,
   geolocationSagas,

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
 import { showDialog } from "@/phone/dialogs";
 import { closeGuide, nextTip, prevTip } from "@/state/guide/actions";
 import {
@@ -80,7 +81,7 @@ export function GuideElement(props: GuideElementProps) {
       back={isFirst || isLast ? undefined : back}
       next={isLast ? undefined : next}
       finish={finish}
-      goToSettings={isLast ? goToSettings : undefined}
+      goToSettings={isLast && screens.has(screenIds.securityModeSettings) ? goToSettings : undefined}
     >
       {children}
     </GuideElementCell>

@@ -58,9 +58,9 @@ export const securityMessages = defineMessages({
     id: "security-tour.menu.content",
     defaultMessage: "The settings of Keepward, your people and more help are in the menu.",
   },
-  modeSettingsTitle: { id: "security-tour.mode-settings.title", defaultMessage: "Make it yours" },
+  modeSettingsTitle: { id: "security-tour.mode-settings.title", defaultMessage: "The modes" },
   modeSettings: {
     id: "security-tour.mode-settings.content",
-    defaultMessage: "Choose what each mode watches for, and what happens then.",
+    defaultMessage: "Each mode watches for something else. Here you see what happens in it.",
   },
 });

@@ -78,6 +78,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
       hubPlacementGuide: page("help/hub-placement"),
       keepwardHomeUrl: page("keepward"),
       keepwardUrl: page("keepward/plans"),
+      keepwardVideoUrl: page("keepward/video"),
       liveChat: false,
       mainLink: page("help"),
       officeHours: {

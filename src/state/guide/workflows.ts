@@ -4,9 +4,8 @@ import { trackView } from "@/state/analytics/actions";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { SEEN_GUIDES } from "@/state/app-settings/keys";
 import { getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
-import { getProductsByTypeList } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { getIsDeviceInSecurity } from "@/state/security/selectors";
+import { getHasCamerasInSecurity } from "@/state/security/selectors";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
 import { startGuide, startGuideIfNotSeen, startSecurityGuide } from "./actions";
 import { guideIds } from "./guides";
@@ -31,10 +30,6 @@ export function* startGuideIfNotSeenSaga({ payload }: ReturnType<typeof startGui
   if (force || !(yield* select(getHasSeenGuideWithId, { id }))) yield* put(startGuide({ id }));
 }
 
-const CAMERAS = { types: ["corvelcamera"] };
-
-const getHasCamerasInSecurity = (state: RootState) =>
-  getProductsByTypeList(state, CAMERAS).some((camera) => getIsDeviceInSecurity(state, camera));
 const getMayEditModes = (state: RootState) =>
   hasPermission(state, getHomePermissionKey(state, HOME_EDIT_SECURITY_MODES));
 

@@ -1,9 +1,90 @@
 import { createAction } from "@reduxjs/toolkit";
+import type { CameraEventDetails } from "@/nodes/alarm/camera-events";
+import type { SecurityMode, SecurityState } from "@/nodes/alarm/security-state";
+import type { TimelineEvent } from "@/nodes/alarm/timeline";
 
 /** The app shows the alarm in place of the dashboard, or the dashboard again. */
 export const switchOnSecurityMode = createAction("corvel/security/SWITCH_ON_SECURITY_MODE");
 export const switchOffSecurityMode = createAction("corvel/security/SWITCH_OFF_SECURITY_MODE");
-/** Reads the state of the alarm again. */
-export const refreshSecurity = createAction("corvel/security/REFRESH_SECURITY", (payload: object = {}) => ({
-  payload,
-}));
+
+interface RefreshRequest {
+  /** Reads the home's nodes as well. */
+  full?: boolean;
+  finished?: () => void;
+}
+/** Reads the state of the alarm again. `refreshedSecurity` follows in every case. */
+export const refreshSecurity = createAction(
+  "corvel/security/REFRESH_SECURITY",
+  (payload: RefreshRequest = {}) => ({ payload }),
+);
+export const refreshedSecurity = createAction("corvel/security/REFRESH_SECURITY_FINISHED");
+/** What the home tells of its alarm; nothing for a home without one. */
+export const setSecurityState = createAction<SecurityState | undefined>("corvel/security/SET_SECURITY_STATE");
+
+/** Asks the home for a mode. It shows at once; `setSecurityModeFinished` tells whether the home has taken it. */
+export const setSecurityMode = createAction<{ mode: SecurityMode }>("corvel/security/SET_SECURITY_MODE");
+export const setSecurityModeFinished = createAction<{ mode: SecurityMode; error?: Error }>(
+  "corvel/security/SET_SECURITY_MODE_FINISHED",
+);
+/** The mode that the home holds shows again. */
+export const undoSecurityModeSet = createAction("corvel/security/UNDO_SECURITY_MODE_SET");
+/** Goes back to the mode before, while the household still has its moment to leave. */
+export const cancelSecurityModeSet = createAction("corvel/security/CANCEL_SECURITY_MODE_SET");
+/** Ends an alarm, if there is one, and lets nothing raise another. */
+export const disarmSecurity = createAction<{ finished: (outcome: { error?: Error }) => void }>(
+  "corvel/security/DISARM_SECURITY",
+);
+/** Calls the emergency services. */
+export const callEmergency = createAction("corvel/security/CALL_EMERGENCY");
+
+interface TimelineRefresh {
+  finished?: () => void;
+  /** Unless this is false, the state of the alarm is read as well. */
+  shouldRefreshSecurity?: boolean;
+  /** The kinds of entries wanted; those of the last refresh when none are given. */
+  filters?: readonly string[];
+}
+export const refreshTimeline = createAction<TimelineRefresh>("corvel/security/REFRESH_TIMELINE");
+export const loadNextPageInTimeline = createAction<{ finished: () => void }>(
+  "corvel/security/LOAD_NEXT_PAGE_IN_TIMELINE",
+);
+/** One page, the newest entry first. */
+export const receivedTimelineEvents = createAction<{
+  results: TimelineEvent[];
+  append: boolean;
+  limit: number;
+}>("corvel/security/RECEIVED_TIMELINE_EVENTS");
+
+/** The latest event of each camera. */
+export const latestCameraEventsLoaded = createAction<CameraEventDetails[]>(
+  "corvel/security/LATEST_CAMERA_EVENTS_LOADED",
+);
+
+export interface NewMember {
+  id: string;
+  /** The modes in which a camera watches. */
+  monitoring?: readonly SecurityMode[];
+  placement?: string;
+  location?: string;
+}
+export const addDeviceToSecurity = createAction<NewMember>("corvel/security/ADD_DEVICE_TO_SECURITY");
+export const removeDeviceFromSecurity = createAction<{ id: string }>(
+  "corvel/security/REMOVE_DEVICE_FROM_SECURITY",
+);
+/** Ends each of the two. */
+export const deviceSecuritySaveFinished = createAction<{
+  id: string;
+  type: "ADD" | "REMOVE";
+  error?: Error;
+}>("corvel/security/DEVICE_SECURITY_SAVE_FINISHED");
+
+/** Names the place that a product guards. */
+export const setLocation = createAction<{ id: string; location: string }>("corvel/security/SET_LOCATION");
+/** The same for a device without a product. */
+export const setDeviceLocation = createAction<{ id: string; location: string }>(
+  "corvel/security/SET_DEVICE_LOCATION",
+);
+/** What a sensor is fixed to: a door or a window. */
+export const setSecurityPlacement = createAction<{ id: string; placement: string }>(
+  "corvel/security/SET_SECURITY_PLACEMENT",
+);

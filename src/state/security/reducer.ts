@@ -1,18 +1,86 @@
 import { createReducer } from "@reduxjs/toolkit";
-import { switchOffSecurityMode, switchOnSecurityMode } from "./actions";
+import type { CameraEventDetails } from "@/nodes/alarm/camera-events";
+import { SECURITY_SYSTEM_STATE, type SecurityMode, type SecurityState } from "@/nodes/alarm/security-state";
+import type { TimelineEvent } from "@/nodes/alarm/timeline";
+import * as actions from "./actions";
 
-export interface SecurityState {
+export interface SecuritySlice {
   isInSecurityMode: boolean;
+  /** The alarm as the home holds it. */
+  securityState?: SecurityState;
+  /** What the user has asked for, until the home has answered. */
+  requestedMode?: SecurityMode;
+  /** What the home held before its last change of mode. */
+  previousMode?: SecurityMode;
+  /** Whether an alarm was on when the user last chose a mode. */
+  wasAlarmActive: boolean;
+  isRefreshing: boolean;
+  /** Newest first. */
+  timeline: TimelineEvent[];
+  hasMoreTimeline: boolean;
+  /** Nothing wants every kind of entry. */
+  timelineFilters?: string[];
+  latestCameraEvents: CameraEventDetails[];
 }
 
-export const initialState: SecurityState = { isInSecurityMode: false };
+export const initialState: SecuritySlice = {
+  isInSecurityMode: false,
+  wasAlarmActive: false,
+  isRefreshing: false,
+  timeline: [],
+  hasMoreTimeline: false,
+  latestCameraEvents: [],
+};
+
+export const isAlarming = (state?: SecurityState) =>
+  state?.securitySystemState === SECURITY_SYSTEM_STATE.ALARMING;
+
+/** The alarm of another home starts afresh. */
+export const forgetAlarm = ({ isInSecurityMode }: SecuritySlice): SecuritySlice => ({
+  ...initialState,
+  isInSecurityMode,
+});
 
 export const security = createReducer(initialState, (builder) => {
   builder
-    .addCase(switchOnSecurityMode, (state) => {
+    .addCase(actions.switchOnSecurityMode, (state) => {
       state.isInSecurityMode = true;
     })
-    .addCase(switchOffSecurityMode, (state) => {
+    .addCase(actions.switchOffSecurityMode, (state) => {
       state.isInSecurityMode = false;
+    })
+    .addCase(actions.refreshSecurity, (state) => {
+      state.isRefreshing = true;
+    })
+    .addCase(actions.refreshedSecurity, (state) => {
+      state.isRefreshing = false;
+    })
+    .addCase(actions.setSecurityState, (state, { payload }) => {
+      const before = state.securityState?.mode;
+      if (before !== payload?.mode) state.previousMode = before;
+      state.securityState = payload;
+    })
+    .addCase(actions.setSecurityMode, (state, { payload }) => {
+      state.requestedMode = payload.mode;
+      state.previousMode = state.securityState?.mode;
+      state.wasAlarmActive = isAlarming(state.securityState);
+    })
+    .addCase(actions.setSecurityModeFinished, (state) => {
+      state.requestedMode = undefined;
+    })
+    .addCase(actions.undoSecurityModeSet, (state) => {
+      state.requestedMode = undefined;
+    })
+    .addCase(actions.refreshTimeline, (state, { payload }) => {
+      if (payload.filters) state.timelineFilters = [...payload.filters];
+    })
+    .addCase(actions.receivedTimelineEvents, (state, { payload }) => {
+      const { results, append, limit } = payload;
+      state.timeline = append ? [...state.timeline, ...results] : results;
+      // A page that isn't full is the last one.
+      state.hasMoreTimeline = results.length >= limit;
+    })
+    .addCase(actions.latestCameraEventsLoaded, (state, { payload }) => {
+      state.latestCameraEvents = payload;
     });
 });

@@ -1,0 +1,95 @@
+import type { Page } from "playwright-core";
+import { beforeEach, expect, it } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const ALARM = "elm-road-hub-alarm";
+const SORRY = "Sorry, something is not right. Please refresh and try again.";
+
+const phone = openPhones();
+
+async function openAlarm(page: Page, username?: string) {
+  await signIn(page, username);
+  await page.getByRole("button", { name: /^Menu/ }).click();
+  await page.getByRole("switch", { name: /^Keepward/ }).click();
+  await modeNamed(page, "Home. Alarm off").waitFor();
+}
+const modeNamed = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+/** Chooses the mode for an empty home. */
+async function leave(page: Page) {
+  await modeNamed(page, "Home. Alarm off").click();
+  await modeNamed(page, "Away").click();
+  await page.getByRole("button", { name: "Set to Away" }).click();
+}
+
+beforeEach(() =>
+  home.report(ALARM, {
+    "security_lite_configuration_v1.armingGracePeriod": 3,
+    "security_lite_configuration_v1.alarmingGracePeriod": 3,
+  }),
+);
+
+it("arms once the household has left, goes off when a door opens, and ends when somebody stops it", async () => {
+  const { page } = phone;
+  await openAlarm(page);
+  await leave(page);
+  await page.getByText("Away: arming").waitFor();
+  await modeNamed(page, "Away. Alarm on").waitFor();
+
+  await home.report("front-door-sensor", { "contact_sensor_v1.isOpen": true });
+  await page.getByText("The alarm is about to sound").waitFor();
+  await page.getByText("Your alarm is going off").waitFor();
+  expect((await home.node("Siren", "SIREN")).attributes["siren_v1.alarmActive"]).toBe(true);
+
+  await page.getByRole("button", { name: "Stop alarm" }).click();
+  await page.getByRole("button", { name: "Yes, stop it" }).click();
+  await modeNamed(page, "Home. Alarm off").waitFor();
+  expect((await home.node("Siren", "SIREN")).attributes["siren_v1.alarmActive"]).toBe(false);
+  await page.getByRole("tab", { name: "Timeline" }).click();
+  await page.getByText("Mode changed to Home").first().waitFor();
+  await page.getByText("Alarm", { exact: true }).first().waitFor();
+});
+
+interface Case {
+  reason: string;
+  username?: string;
+  fault?: object;
+}
+it.each<Case>([
+  { reason: "the hub refuses", fault: { match: `featureSetAttributes/${ALARM}`, refuse: true } },
+  { reason: "the user is only a guest", username: "guest@example.com" },
+])("never shows the alarm as armed when $reason", async ({ username, fault }) => {
+  const { page } = phone;
+  await openAlarm(page, username);
+  if (fault) await home.setFaults({ on: "channel", ...fault });
+  await leave(page);
+  await page.getByRole("alert").getByText(SORRY).waitFor();
+  await modeNamed(page, "Home. Alarm off").waitFor();
+  expect(await page.getByText(SORRY).count()).toBe(1);
+});
+
+it.each([
+  { road: "the report is lost", match: `attributeChangedEventsMessage/${ALARM}` },
+  { road: "the hub is reached over HTTP only", match: "connect" },
+])("arms also when $road", async ({ match }) => {
+  await home.setFaults({ on: "channel", match, drop: match === "connect", silent: true });
+  await openAlarm(phone.page);
+  await leave(phone.page);
+  await modeNamed(phone.page, "Away. Alarm on").waitFor();
+});
+
+it("leaves the alarm behind with its home, and finds it there again", async () => {
+  const { page } = phone;
+  const press = (name: string | RegExp) => page.getByRole("button", { name }).first().click();
+  await openAlarm(page);
+  await press(/^Menu/);
+  await press("Elm Road");
+  await press("Harbour View");
+  await page.getByRole("heading", { name: "Harbour View" }).waitFor();
+  await press(/^Menu/);
+  await page.getByRole("button", { name: "App settings" }).waitFor();
+  expect(await page.getByRole("switch", { name: /^Keepward/ }).count()).toBe(0);
+  await press("Harbour View");
+  await press("Elm Road");
+  await modeNamed(page, "Home. Alarm off").waitFor();
+});

@@ -1,0 +1,91 @@
+import type { BrowserContext, Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+type Name = string | RegExp;
+const button = (name: Name, page = phone.page) => page.getByRole("button", { name, exact: true });
+const press = (name: Name, page = phone.page) => button(name, page).click();
+
+async function openSecurity(page = phone.page) {
+  await signIn(page);
+  await press(/^Menu/, page);
+  await page.getByRole("switch", { name: "Keepward" }).click();
+  await button("Home. Alarm off", page).waitFor();
+}
+
+it("asks before it arms the alarm, and takes it back while the household leaves", async () => {
+  const { page } = phone;
+  await openSecurity();
+  for (const name of ["Home. Alarm off", "Sleep", "Cancel"]) await press(name);
+  for (const name of ["Home. Alarm off", "Away", "Set to Away"]) await press(name);
+  await page.getByText("Away: arming").waitFor();
+  await press("Cancel");
+  await button("Home. Alarm off").waitFor();
+});
+
+it("goes back in the alarm's history page by page, and shows one kind alone", async () => {
+  const { page } = phone;
+  await openSecurity();
+  await page.getByRole("tab", { name: /Timeline/ }).click();
+  const changes = page.getByText("Mode changed to Home");
+  await changes.first().waitFor();
+  const count = await changes.count();
+  await changes.last().scrollIntoViewIfNeeded();
+  await expect.poll(() => changes.count()).toBeGreaterThan(count);
+
+  await press("Filter by");
+  await page.getByRole("checkbox", { name: "Alarms" }).click();
+  await press("Done");
+  await page
+    .getByText(/^Lasted/)
+    .first()
+    .waitFor();
+  await expect.poll(() => changes.count()).toBe(0);
+});
+
+/** Nobody has led the user around yet, as far as the account knows. */
+const startWithoutTours = (context: BrowserContext) =>
+  context.route("**/attributes/app-settings*", async (route) => {
+    if (route.request().method() !== "GET") return route.continue();
+    const response = await route.fetch();
+    return route.fulfill({ response, json: { seen_guides: [], ...(await response.json()) } });
+  });
+
+const tip = (name: string, page: Page) => page.getByRole("heading", { name, exact: true });
+
+it("leads a new user around once, on whatever phone, and again when asked to", async () => {
+  const { page, context } = phone;
+  await startWithoutTours(context);
+  await openSecurity();
+  await tip("Change the mode", page).waitFor();
+  await press("Next");
+  await tip("Your devices", page).waitFor();
+  await press("Close");
+  await press("Go back");
+  await tip("Your devices", page).waitFor();
+  await press("Close");
+  await press("Exit tour");
+  await tip("Your devices", page).waitFor({ state: "detached" });
+
+  const other = await context.browser()?.newContext();
+  if (!other) throw new Error("There is no second phone");
+  await startWithoutTours(other);
+  const otherPage = await other.newPage();
+  await otherPage.goto(page.url());
+  await openSecurity(otherPage);
+  await otherPage.waitForTimeout(1500);
+  expect(await tip("Change the mode", otherPage).count()).toBe(0);
+
+  for (const name of [/^Menu/, "Help", "Keepward help", "Take the tour again"]) await press(name, otherPage);
+  for (const name of ["Change the mode", "Your devices", "What has happened", "Menu"]) {
+    await tip(name, otherPage).waitFor();
+    await press("Next", otherPage);
+  }
+  await otherPage.getByRole("heading", { name: "Keepward settings" }).waitFor();
+  await tip("The modes", otherPage).waitFor();
+  await press("Done", otherPage);
+  await tip("The modes", otherPage).waitFor({ state: "detached" });
+  await other.close();
+});

@@ -1,0 +1,138 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { type Attributes, attributesOf } from "../attributes";
+import { toChangeEvent } from "../hub-messages";
+import { LocalHome } from "../simulated-home";
+import { MODE, STATE } from "./alarm";
+import { connectAlarm } from "./connections";
+import { alarmHistory } from "./history";
+
+const ALARM = "elm-road-hub-alarm";
+const SIREN = "siren_v1.alarmActive";
+const KEYPAD = "keypad_v1.state";
+const IS_OPEN = "contact_sensor_v1.isOpen";
+const NOON = Date.parse("2024-07-01T12:00:00+01:00");
+
+let home: LocalHome;
+let tell: (query: Record<string, unknown>) => unknown;
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  home = new LocalHome();
+  connectAlarm(home);
+  const owner = home.accounts.find(({ id }) => id === "user-owner");
+  const answer = alarmHistory(home)["GET /1.0/security/timeline"];
+  tell = (query) =>
+    owner && answer?.(owner, { query: new URLSearchParams({ homeId: "elm-road", ...query }) } as never);
+  // Fails for what the hub couldn't report.
+  home.graph.subscribe((event) => {
+    if (event.type === "changed") for (const changed of event.attributes) toChangeEvent(changed);
+  });
+  moveTo(0);
+});
+afterEach(() => void vi.useRealTimers());
+
+function moveTo(seconds: number): void {
+  home.clock.set({ now: NOON + seconds * 1000, speed: 0 });
+  home.live();
+}
+function nodeOf(id: string) {
+  const node = home.graph.get(id);
+  if (!node) throw new Error(`The home has no ${id}`);
+  return node;
+}
+const valuesOf = (id: string) => attributesOf(nodeOf(id));
+const report = (id: string, given: Attributes) => home.change(nodeOf(id), given);
+const setMode = (value: string, userId = "user-owner") => {
+  const outcome = home.request(
+    ALARM,
+    [{ featureName: "security_lite_configuration_v1", attribute: "mode", value }],
+    { userId },
+  );
+  vi.advanceTimersByTime(300);
+  return outcome.status;
+};
+/** The alarm with what its siren and its keypad do. */
+const household = () => [
+  valuesOf(ALARM)[MODE],
+  valuesOf(ALARM)[STATE],
+  valuesOf("siren")[SIREN],
+  valuesOf("keypad")[KEYPAD],
+];
+
+it("arms after a moment, goes off a moment after the door opens, and ends when somebody disarms it", () => {
+  expect(setMode("AWAY")).toBe("VALID");
+  expect(household()).toEqual(["AWAY", "ARMING_GRACE", false, "EXIT_DELAY"]);
+  report("front-door-sensor", { [IS_OPEN]: true });
+  report("front-door-sensor", { [IS_OPEN]: false });
+  moveTo(30);
+  expect(household()).toEqual(["AWAY", "ARMED", false, "FULL_ARMED"]);
+
+  report("kitchen-window-sensor", { [IS_OPEN]: false });
+  report("kitchen-window-sensor", { [IS_OPEN]: true });
+  expect(household()).toEqual(["AWAY", "ARMED", false, "FULL_ARMED"]);
+  report("front-door-sensor", { [IS_OPEN]: true });
+  expect(household()).toEqual(["AWAY", "ALARMING_GRACE", false, "ENTRY_DELAY"]);
+  moveTo(60);
+  expect(household()).toEqual(["AWAY", "ALARMING", true, "IN_ALARM"]);
+  report("hallway-motion-sensor", { "motion_v1.inMotion": true });
+  expect(valuesOf(ALARM)["security_alarming_activity_v1.events"]).toMatchObject([
+    { deviceName: "Front door", eventType: "CONTACT_OPEN" },
+    { deviceName: "Hallway", eventType: "MOTION_STARTED" },
+  ]);
+
+  moveTo(120);
+  setMode("HOME");
+  expect(household()).toEqual(["HOME", "ARMED", false, "DISARM"]);
+  expect(tell({ to: home.now(), limit: 3 })).toEqual([
+    { type: "modeChange", mode: "home", name: "Olivia", timestamp: NOON + 120_000 },
+    { type: "report", mode: "away", timestamp: NOON + 60_000, end: NOON + 120_000 },
+    { type: "modeChange", mode: "away", name: "Olivia", timestamp: NOON },
+  ]);
+});
+
+it("gives no second moment to who changes the mode while leaving, and none to who calls for help", () => {
+  setMode("AWAY");
+  moveTo(20);
+  setMode("ASLEEP");
+  moveTo(30);
+  expect(household()).toEqual(["ASLEEP", "ARMED", false, "PARTIAL_ARMED"]);
+  setMode("SOS");
+  expect(household()).toEqual(["SOS", "ALARMING", true, "SOS"]);
+});
+
+it("listens to its keypad", () => {
+  setMode("UNARMED");
+  expect(household()).toEqual(["UNARMED", "ARMED", false, "DISARM"]);
+  report("keypad", { [KEYPAD]: "FULL_ARMED" });
+  expect(household()).toEqual(["AWAY", "ARMING_GRACE", false, "EXIT_DELAY"]);
+  report("keypad", { [KEYPAD]: "DISARM" });
+  expect(household()).toEqual(["HOME", "ARMED", false, "DISARM"]);
+});
+
+it.each([
+  { reason: "a guest", userId: "user-guest", status: "NOT_AUTHORIZED" },
+  {
+    reason: "a mode that it can't work in",
+    given: { "away_mode_configuration_v1.isValid": false },
+    status: "INVALID",
+  },
+  {
+    reason: "an offline hub",
+    id: "elm-road-hub",
+    given: { "physical_device_v1.presence": "ABSENT" },
+    status: "OFFLINE",
+  },
+])("refuses $reason", ({ id = ALARM, given = {}, userId, status }) => {
+  report(id, given);
+  expect(setMode("AWAY", userId)).toBe(status);
+  expect(household()).toEqual(["HOME", "ARMED", false, "DISARM"]);
+});
+
+it("tells its history in pages, of the wanted kinds", () => {
+  const all = tell({ to: home.now(), limit: 100 }) as { timestamp: number; type: string }[];
+  const first = tell({ to: home.now(), limit: 20 }) as typeof all;
+  const next = tell({ to: (first.at(-1)?.timestamp ?? 0) - 1, limit: 20 });
+  expect([...first, ...(next as typeof all)]).toEqual(all.slice(0, 40));
+  expect(tell({ to: home.now(), limit: 100, filter: "report|GLASS_BREAK" })).toEqual(
+    all.filter(({ type }) => type !== "modeChange"),
+  );
+});

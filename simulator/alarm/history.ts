@@ -1,0 +1,83 @@
+import { DateTime } from "luxon";
+import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import { SECURITY_EVENT_TYPE, type TimelineEvent } from "@/nodes/alarm/timeline";
+import { securityDevice } from "@/nodes/hub/synthetic-nodes";
+import type { Node } from "@/nodes/types";
+import { attributesOf } from "../attributes";
+import { Refusal } from "../router";
+import type { SessionRoutes } from "../session";
+import type { LocalHome } from "../simulated-home";
+import { END, MODE, STATE } from "./alarm";
+
+const { modeChange, report } = SECURITY_EVENT_TYPE;
+const { home: AT_HOME, away: AWAY, sleep: ASLEEP } = SECURITY_MODES;
+
+const DAYS = 14;
+/** What happens at Elm Road on a day like any other, the latest first. */
+const DAY: [time: string, mode: SecurityMode, name?: string][] = [
+  ["22:40", ASLEEP, "Olivia"],
+  ["17:50", AT_HOME],
+  ["08:20", AWAY, "Olivia"],
+  ["06:45", AT_HOME, "Sara"],
+];
+
+/** What lies behind a home that has had its alarm for a while. */
+function pastOf(now: DateTime): TimelineEvent[] {
+  const at = (daysAgo: number, time: string) =>
+    DateTime.fromISO(`${now.minus({ days: daysAgo }).toISODate()}T${time}`, { zone: now.zone }).toMillis();
+  const changes = Array.from({ length: DAYS }, (_, day) =>
+    DAY.map(
+      ([time, mode, name]): TimelineEvent => ({ type: modeChange, timestamp: at(day + 1, time), mode, name }),
+    ),
+  ).flat();
+  const alarms: TimelineEvent[] = [
+    { type: report, timestamp: at(4, "11:05"), end: at(4, "11:09"), mode: AWAY },
+    { type: "GLASS_BREAK", timestamp: at(6, "14:30") },
+  ];
+  return [...changes, ...alarms].sort((a, b) => b.timestamp - a.timestamp);
+}
+
+/** Keeps what happens to the alarm of each home, and tells it page by page. */
+export function alarmHistory(home: LocalHome): SessionRoutes {
+  const { graph } = home;
+  /** Newest first. It goes with its alarm. */
+  const histories = new WeakMap<Node, TimelineEvent[]>();
+  const begin = (alarm: Node) => {
+    const zone = home.homes.find(({ id }) => id === alarm.homeId)?.location.timeZone;
+    histories.set(alarm, pastOf(DateTime.fromMillis(home.now(), { zone })));
+  };
+  for (const alarm of graph.all().filter(securityDevice.isProfile)) begin(alarm);
+
+  graph.subscribe((event) => {
+    if (event.type !== "changed" || !securityDevice.isProfile(event.node)) return;
+    const { node, attributes, cause } = event;
+    const history = histories.get(node);
+    if (!history) {
+      begin(node);
+      return;
+    }
+    const changed = attributesOf({ ...node, featureAttributes: attributes });
+    const mode = String(attributesOf(node)[MODE]).toLowerCase() as SecurityMode;
+    const timestamp = home.now();
+    const userId = cause.source === "PLATFORM" ? cause.userId : undefined;
+    const name = home.accounts.find(({ id }) => id === userId)?.firstName;
+    if (changed[MODE]) history.unshift({ type: modeChange, timestamp, mode, name });
+    if (changed[STATE] === "ALARMING") history.unshift({ type: report, timestamp, mode });
+    const last = history.find((entry) => entry.type === report);
+    if (changed[END] && last) last.end = timestamp;
+  });
+
+  return {
+    "GET /1.0/security/timeline"(account, { query }) {
+      const homeId = query.get("homeId") ?? "";
+      if (!account.homes[homeId]) throw new Refusal(403, "NOT_AUTHORIZED");
+      const alarm = graph.all(homeId).find(securityDevice.isProfile);
+      const types = query.get("filter")?.split("|");
+      return ((alarm && histories.get(alarm)) ?? [])
+        .filter(
+          ({ timestamp, type }) => timestamp <= Number(query.get("to")) && (!types || types.includes(type)),
+        )
+        .slice(0, Number(query.get("limit")));
+    },
+  };
+}

@@ -1,0 +1,100 @@
+import { linksEncoders, mordellNodeUpdate } from "../encoders";
+import { TYPE_CONFIGS } from "../lights/light-types";
+import { findChildren } from "../lookups";
+import { linksReaders, type Reader } from "../readers";
+import type { FeatureUpdate, Node, NodeUpdate } from "../types";
+import { modeEncoders } from "./alarm-encoder";
+import { modeReaders } from "./alarm-readers";
+import type { SecurityMode } from "./security-state";
+import { siren } from "./siren";
+
+type Nodes = readonly Node[];
+type Modes = readonly SecurityMode[];
+
+/** What the links of the alarm call its members. */
+const DEVICES = "DEVICES";
+
+interface List {
+  read: Reader<string[] | undefined>;
+  write: (ids: unknown) => FeatureUpdate;
+}
+type ListName = "triggeringDevices" | "alarmingDevices" | "monitoringCameras";
+const listOf = (mode: "home" | "away" | "asleep", name: ListName): List => ({
+  read: modeReaders[mode][name],
+  write: modeEncoders[mode][name],
+});
+
+/** The lists in which the modes keep their devices, by what these do. Not every mode knows each of them. */
+const lists = {
+  trigger: {
+    home: listOf("home", "triggeringDevices"),
+    away: listOf("away", "triggeringDevices"),
+    asleep: listOf("asleep", "triggeringDevices"),
+  },
+  action: {
+    away: listOf("away", "alarmingDevices"),
+    asleep: listOf("asleep", "alarmingDevices"),
+    sos: { read: modeReaders.sos.alarmingDevices, write: modeEncoders.sos.alarmingDevices },
+  },
+  monitoring: {
+    home: listOf("home", "monitoringCameras"),
+    away: listOf("away", "monitoringCameras"),
+    asleep: listOf("asleep", "monitoringCameras"),
+  },
+};
+export type Role = keyof typeof lists;
+const findList = (role: Role, mode: SecurityMode) =>
+  (lists[role] as Partial<Record<SecurityMode, List>>)[mode];
+
+const without = (held: readonly string[] = [], ids: readonly string[]) =>
+  held.filter((id) => !ids.includes(id));
+
+const update = (alarm: Node, updates: FeatureUpdate[]): NodeUpdate[] =>
+  updates.length > 0 ? [mordellNodeUpdate(alarm.id, updates)] : [];
+
+const encodeRole = (role: Role, mode: SecurityMode, id: string, alarm: Node): FeatureUpdate[] => {
+  const list = findList(role, mode);
+  return list ? [list.write([...without(list.read(alarm.featureAttributes), [id]), id])] : [];
+};
+
+/** Gives a device something to do in a mode. Nothing for a mode that doesn't know it. */
+export const addRole = (role: Role, mode: SecurityMode, id: string, alarm: Node) =>
+  update(alarm, encodeRole(role, mode, id, alarm));
+
+export function removeRole(role: Role, mode: SecurityMode, id: string, alarm: Node): NodeUpdate[] {
+  const list = findList(role, mode);
+  return list ? update(alarm, [list.write(without(list.read(alarm.featureAttributes), [id]))]) : [];
+}
+
+const isLight = ({ nodeType }: Node) => TYPE_CONFIGS.some((config) => config.nodeType === nodeType);
+
+/** A siren comes and goes with its light. */
+function withLight(device: Node, nodes: Nodes): string[] {
+  const light = siren.isProfile(device) ? findChildren(device.id, nodes).find(isLight) : undefined;
+  return [device.id, ...(light ? [light.id] : [])];
+}
+
+/** Makes a device part of the alarm. A camera also watches in the given modes. */
+export function addDevice(device: Node, alarm: Node, nodes: Nodes, monitoring: Modes = []): NodeUpdate[] {
+  const ids = withLight(device, nodes);
+  const links = linksReaders.links(alarm.featureAttributes) ?? [];
+  const others = links.filter(({ boundNode }) => !ids.includes(boundNode));
+  return update(alarm, [
+    linksEncoders.links([...others, ...ids.map((boundNode) => ({ bindingGroupId: DEVICES, boundNode }))]),
+    ...monitoring.flatMap((mode) => encodeRole("monitoring", mode, device.id, alarm)),
+  ]);
+}
+
+/** Takes a device out of the alarm, and out of all that it did there. */
+export function removeDevice(device: Node, alarm: Node, nodes: Nodes): NodeUpdate[] {
+  const ids = withLight(device, nodes);
+  const links = linksReaders.links(alarm.featureAttributes) ?? [];
+  const tasks = Object.values(lists).flatMap((ofRole): List[] => Object.values(ofRole));
+  return update(alarm, [
+    linksEncoders.links(links.filter(({ boundNode }) => !ids.includes(boundNode))),
+    ...tasks.flatMap(({ read, write }) => {
+      const held = read(alarm.featureAttributes) ?? [];
+      return held.some((id) => ids.includes(id)) ? [write(without(held, ids))] : [];
+    }),
+  ]);
+}

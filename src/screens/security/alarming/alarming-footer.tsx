@@ -1,0 +1,90 @@
+import { StyleSheet, View, type ViewProps } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { ActionSheet } from "@/components/action-sheet/action-sheet";
+import { Button } from "@/components/button/button";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { WidthContainer } from "@/components/screen/width-container";
+import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import { trackAction } from "@/state/analytics/actions";
+import { callEmergency } from "@/state/security/actions";
+import { getIsInSOS } from "@/state/security/selectors";
+import { size } from "@/theme/theme";
+import { eventActions } from "../tracking";
+import { messages } from "./messages";
+
+/** What it covers of the page. */
+export const HEIGHT = 100;
+
+const GradientFooter = (props: ViewProps) => <View {...props} style={styles.gradient} />;
+
+interface AlarmingFooterProps {
+  setSecurityMode: (mode: SecurityMode) => void;
+  /** Under this name analytics know the page. */
+  screenId: string;
+}
+
+/** What can be done while the alarm goes off: end it, or call for help. */
+export function AlarmingFooter(props: AlarmingFooterProps) {
+  const { setSecurityMode, screenId } = props;
+  const dispatch = useDispatch();
+  const isSOS = useSelector(getIsInSOS);
+  const { isVisible, open, close } = useModalVisible(false);
+
+  const askToStop = () => {
+    open();
+    dispatch(trackAction(screenId, eventActions.stopAlarm));
+  };
+  const stop = () => {
+    close();
+    setSecurityMode(SECURITY_MODES.home);
+  };
+  const call = () => {
+    dispatch(callEmergency());
+    dispatch(trackAction(screenId, eventActions.emergency));
+  };
+  return (
+    <GradientFooter>
+      <WidthContainer style={styles.buttons}>
+        <Button.SecondaryIconCranberryIcon
+          secondaryButtonProps={{
+            icon: "NOTIFICATIONS_OFF",
+            message: isSOS
+              ? messages.securityDashboardFooterStopSOSButton
+              : messages.securityDashboardFooterStopAlarmButton,
+            onPress: askToStop,
+          }}
+          cranberryButtonProps={{
+            icon: "CALL",
+            message: messages.securityDashboardFooterEmergencyButton,
+            a11yHint: messages.emergencyHint,
+            onPress: call,
+          }}
+        />
+      </WidthContainer>
+      <ActionSheet
+        isModalVisible={isVisible}
+        title={messages.securityDashboardFooterStopAlarmButton}
+        content={[messages.securityDashboardStopAlarmActivitySheetContent]}
+        buttons={[
+          {
+            title: messages.securityDashboardStopConfirmButton,
+            action: stop,
+            Component: Button.Secondary,
+          },
+        ]}
+        cancelButtonText={messages.securityDashboardStopDenyButton}
+        onClose={close}
+      />
+    </GradientFooter>
+  );
+}
+
+const styles = StyleSheet.create({
+  gradient: {
+    width: "100%",
+    minHeight: HEIGHT,
+    justifyContent: "center",
+    backgroundImage: "linear-gradient(rgba(255, 255, 255, 0), #FFFFFF 50%)",
+  } as object,
+  buttons: { paddingHorizontal: size.ss6 },
+});

@@ -1,0 +1,168 @@
+import { memo, useContext, useEffect, useLayoutEffect, useSyncExternalStore } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { Button } from "@/components/button/button";
+import { MFABanner } from "@/components/mfa-banner/mfa-banner";
+import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
+import { ResponsiveContainer } from "@/components/responsive/responsive-container";
+import { LoadingActivity } from "@/components/status/loading-activity";
+import { Tab } from "@/components/tabs/lockable-tabs";
+import { TabContainer } from "@/components/tabs/tab-container";
+import { Toaster } from "@/components/toast/toaster";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext } from "@/navigation/screen-context";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { phoneProfile } from "@/phone/profile";
+import { getIsMfaActionRequired } from "@/state/application/selectors";
+import { cancelSecurityModeSet, refreshSecurity } from "@/state/security/actions";
+import {
+  getIsAlarmActive,
+  getIsDeactivatingAlarm,
+  getIsRefreshing,
+  getOngoingReportStart,
+  getSecurityState,
+} from "@/state/security/selectors";
+import { getIsLandscapeDimension } from "@/state/ui/selectors";
+import { TextRegular3Center } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { AlarmingFooter, HEIGHT } from "./alarming/alarming-footer";
+import { AlarmingHeader } from "./alarming/alarming-header";
+import { Header } from "./header/header";
+import { MenuBar } from "./menu-bar";
+import { messages } from "./messages";
+import { Notices } from "./notices";
+import { KeepwardLiteHelpButton } from "./sheets/keepward-lite-help-button";
+import { useHubTroubleshooting } from "./sheets/use-hub-troubleshooting";
+import { ActivityTab } from "./tiles/activity-tab";
+import { SecurityTimeline } from "./timeline/security-timeline";
+import { eventScreens } from "./tracking";
+import { useModeChoice } from "./use-mode-choice";
+
+/** Lets the last entries be scrolled out from under the buttons of a running alarm. */
+const scrollContentInset = { bottom: HEIGHT };
+const tabTitles = [messages.tabDashboard, messages.tabEvemts];
+
+/** Stands in both tabs until the alarm has been read. */
+function NotReady() {
+  const dispatch = useDispatch();
+  if (useSelector(getIsRefreshing)) return <LoadingActivity isOverlay={false} />;
+  return (
+    <View style={styles.notice}>
+      <TextRegular3Center>{messages.notLoaded}</TextRegular3Center>
+      <Button message={messages.tryAgain} onPress={() => dispatch(refreshSecurity({ full: true }))} />
+    </View>
+  );
+}
+
+function Tabs() {
+  const alarm = useSelector(getSecurityState);
+  return (
+    <View style={styles.tabs}>
+      <TabContainer tabTitles={tabTitles} qaName="security-dashboard-tab">
+        <Tab>
+          {alarm ? <ActivityTab selectedMode={alarm.mode} contentInset={scrollContentInset} /> : <NotReady />}
+        </Tab>
+        <Tab>{alarm ? <SecurityTimeline contentInset={scrollContentInset} /> : <NotReady />}</Tab>
+      </TabContainer>
+      <KeepwardLiteHelpButton />
+    </View>
+  );
+}
+
+interface PageProps {
+  /** What the phone covers of the top. */
+  topMargin: number;
+  isTablet: boolean;
+}
+
+function Page({ topMargin, isTablet }: PageProps) {
+  const dispatch = useDispatch();
+  const alarm = useSelector(getSecurityState);
+  const isAlarming = useSelector(getIsAlarmActive);
+  const isDeactivating = useSelector(getIsDeactivatingAlarm);
+  // Nothing else may ask for the user's attention then.
+  const isEmergency = isAlarming || alarm?.alarmingGraceEnd !== undefined;
+  const reportStart = useSelector(getOngoingReportStart);
+  const isMfaActionRequired = useSelector(getIsMfaActionRequired);
+  const isLow = useSelector(getIsLandscapeDimension) && !isTablet;
+  const openTroubleshooting = useHubTroubleshooting();
+  const { isExpanded, unfold, fold, select, sheets } = useModeChoice();
+  const headerMargin = isTablet ? 0 : topMargin;
+  const openReport = () => void corvelNavigate.push(screenIds.securityReportDetail, { start: reportStart });
+  return (
+    <>
+      <MenuBar topMargin={topMargin} isTablet={isTablet} />
+      <ResponsiveContainer fullHeightNoMargin shouldSetBorderRadius={false}>
+        <Toaster top={70} />
+        <View style={[styles.content, isLow && styles.sideBySide]}>
+          {isAlarming && !isDeactivating ? (
+            <AlarmingHeader
+              openCurrentReport={screens.has(screenIds.securityReportDetail) ? openReport : undefined}
+              topMargin={headerMargin}
+            />
+          ) : (
+            <Header
+              modeSelectorExpanded={isExpanded}
+              onUnfoldModeSelector={unfold}
+              onFoldModeSelector={fold}
+              onSelectMode={select}
+              onFinishActivation={() => dispatch(refreshSecurity())}
+              onCancelActivation={() => dispatch(cancelSecurityModeSet())}
+              onOpenHubTroubleshooting={openTroubleshooting}
+              topMargin={headerMargin}
+            />
+          )}
+          <Tabs />
+        </View>
+      </ResponsiveContainer>
+      {isAlarming && (
+        <View style={styles.footer}>
+          <AlarmingFooter setSecurityMode={select} screenId={eventScreens.dashboardKeepward} />
+        </View>
+      )}
+      {isMfaActionRequired && !isEmergency && (
+        <View style={styles.mfa}>
+          <MFABanner />
+        </View>
+      )}
+      {sheets}
+      {alarm && !isEmergency && <Notices mode={alarm.mode} />}
+    </>
+  );
+}
+
+/** The time and the battery stand on the dark header. */
+function useLightStatusBar(isWanted: boolean) {
+  const { id } = useContext(ScreenContext);
+  useEffect(() => {
+    if (!isWanted) return;
+    void corvelNavigate.mergeOptions(id, { statusBar: { style: "light" } });
+    return () => void corvelNavigate.mergeOptions(id, { statusBar: { style: "dark" } });
+  }, [id, isWanted]);
+}
+
+/** The home's alarm: what it does now, what watches over the home and what has happened. */
+export const SecurityDashboard = memo(function SecurityDashboard() {
+  const dispatch = useDispatch();
+  const { isTablet } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
+  useTrackView(eventScreens.dashboardKeepward);
+  useLightStatusBar(!isTablet);
+  // Any later, the page would show for a moment that there is nothing to read.
+  useLayoutEffect(() => void dispatch(refreshSecurity({ full: true })), [dispatch]);
+  return (
+    <ScreenWrapperWithBarHeightOffset>
+      {(topMargin: number) => <Page topMargin={topMargin} isTablet={isTablet} />}
+    </ScreenWrapperWithBarHeightOffset>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { flex: 1, minHeight: 0 },
+  sideBySide: { flexDirection: "row", alignItems: "stretch" },
+  tabs: { flex: 1, minWidth: 0, minHeight: 0 },
+  footer: { position: "absolute", left: 0, right: 0, bottom: 0 },
+  mfa: { position: "absolute", left: 0, right: 0, bottom: 50, alignItems: "center" },
+  notice: { gap: size.ss6, padding: size.ss8 },
+});

@@ -1,0 +1,58 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import type { SecurityMode } from "@/nodes/alarm/security-state";
+import { typeNames } from "@/nodes/profile";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { getDeviceItems } from "@/state/devices/selectors";
+import { startSecurityGuide } from "@/state/guide/actions";
+import { getCurrentGuideId } from "@/state/guide/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getSecuritySystemOnline } from "@/state/security/selectors";
+import { HubOffline } from "./sheets/hub-offline";
+import { InvalidMode } from "./sheets/invalid-mode";
+import { KeepwardLiteIntro, SEEN_KEEPWARD_LITE } from "./sheets/keepward-lite-intro";
+import { PowerSirenActionSheet } from "./sheets/power-siren-action-sheet";
+import { hasLostMains } from "./tiles/siren-power";
+
+const getIsIntroWanted = (state: RootState) =>
+  state.appSettings.loaded && getAppSetting(state, SEEN_KEEPWARD_LITE) !== true;
+const getAreSettingsLoaded = (state: RootState) => state.appSettings.loaded;
+const getUnpoweredSiren = (state: RootState) =>
+  getDeviceItems(state).find((device) => device.type === typeNames.SIREN && hasLostMains(device));
+
+/** Whether something is wrong and the user hasn't put that aside. It counts anew when it happens again. */
+function useNotice(isWrong: boolean) {
+  const [isIgnored, setIsIgnored] = useState(false);
+  useEffect(() => {
+    if (!isWrong) setIsIgnored(false);
+  }, [isWrong]);
+  return { isOpen: isWrong && !isIgnored, close: () => setIsIgnored(true) };
+}
+
+/** What the page has to tell by itself: one thing at a time, the most urgent first. */
+export function Notices({ mode }: { mode: SecurityMode }) {
+  const dispatch = useDispatch();
+  const hub = useNotice(!useSelector(getSecuritySystemOnline));
+  const siren = useSelector(getUnpoweredSiren);
+  const power = useNotice(siren !== undefined);
+  const isTourRunning = useSelector(getCurrentGuideId) !== undefined;
+  const isIntroWanted = useSelector(getIsIntroWanted) && !isTourRunning;
+  const areSettingsLoaded = useSelector(getAreSettingsLoaded);
+  const isQuiet = !hub.isOpen && !power.isOpen && !isIntroWanted;
+
+  useEffect(() => {
+    if (isQuiet && areSettingsLoaded) dispatch(startSecurityGuide({}));
+  }, [isQuiet, areSettingsLoaded, dispatch]);
+  return (
+    <>
+      <HubOffline isModalVisible={hub.isOpen} onClose={hub.close} />
+      <PowerSirenActionSheet
+        isVisible={power.isOpen && !hub.isOpen}
+        name={siren?.state.name ?? ""}
+        onClose={power.close}
+      />
+      <KeepwardLiteIntro isOpen={isIntroWanted && !hub.isOpen && !power.isOpen} />
+      <InvalidMode mode={mode} isHeldBack={!isQuiet || isTourRunning} />
+    </>
+  );
+}

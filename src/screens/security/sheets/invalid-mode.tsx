@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { ActionSheet } from "@/components/action-sheet/action-sheet";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import type { SecurityMode } from "@/nodes/alarm/security-state";
+import type { RootState } from "@/state/root-reducer";
+import { setSecurityMode } from "@/state/security/actions";
+import { getIsSecurityModeValid } from "@/state/security/selectors";
+import { formatMessage } from "@/texts/format-message";
+import { messages as general } from "@/texts/general";
+import { findModeObject } from "../modes";
+import { invalidModeMessages as messages } from "./messages";
+import { useLast } from "./use-last";
+
+interface InvalidModeProps {
+  /** Nothing while there is no mode to check. */
+  mode?: SecurityMode;
+  /** The user wants this mode: the alarm goes to it, unless it can't work there. */
+  shouldUpdateToIfValid?: boolean;
+  /** Something else has to be told first. */
+  isHeldBack?: boolean;
+  /** The check is done with. */
+  onCloseDialog?: () => void;
+}
+
+/** Tells the user when the alarm can't work in a mode. */
+export function InvalidMode(props: InvalidModeProps) {
+  const { mode, shouldUpdateToIfValid = false, isHeldBack = false, onCloseDialog } = props;
+  const dispatch = useDispatch();
+  const isInvalid = useSelector(
+    (state: RootState) => mode !== undefined && !getIsSecurityModeValid(state, { mode }),
+  );
+  const [closedFor, setClosedFor] = useState<SecurityMode>();
+
+  const update = useEffectEvent(() => {
+    if (!mode || isInvalid || !shouldUpdateToIfValid) return;
+    dispatch(setSecurityMode({ mode }));
+    onCloseDialog?.();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a mode that works again later is not wanted any more
+  useEffect(() => {
+    setClosedFor(undefined);
+    update();
+  }, [mode]);
+
+  const close = () => {
+    setClosedFor(mode);
+    onCloseDialog?.();
+  };
+  const openSettings = () => {
+    close();
+    void corvelNavigate.push(screenIds.modeSettings, { mode });
+  };
+  const shownMode = useLast(mode);
+  if (!shownMode) return null;
+  const name = formatMessage(findModeObject(shownMode).message);
+  return (
+    <ActionSheet
+      isModalVisible={isInvalid && closedFor !== mode && !isHeldBack}
+      icon="EXCLAMATION"
+      isWarning
+      title={formatMessage(messages.title, { mode: name })}
+      content={shouldUpdateToIfValid ? [messages.body, messages.notSet] : [messages.body]}
+      buttons={
+        screens.has(screenIds.modeSettings) ? [{ title: messages.settings, action: openSettings }] : []
+      }
+      cancelButtonText={general.ok}
+      onClose={close}
+    />
+  );
+}

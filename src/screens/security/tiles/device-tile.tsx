@@ -1,0 +1,116 @@
+import { memo } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
+import { productTypeToIcon } from "@/icons/icon-choice";
+import { screens } from "@/navigation/screen-table";
+import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import { typeNames } from "@/nodes/profile";
+import type { DeviceItem, ProductItem } from "@/nodes/types";
+import { trackView } from "@/state/analytics/actions";
+import { getIconLocaleSuffix } from "@/state/config/selectors";
+import { getDeviceById } from "@/state/devices/selectors";
+import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getProductLink } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getCameraEvents } from "@/state/security/selectors";
+import { formatMessage } from "@/texts/format-message";
+import { theme } from "@/theme/theme";
+import { productScreen } from "../tracking";
+import { messages } from "./messages";
+import { chooseSirenBatteryIcon } from "./siren-power";
+import { Tile, type TileProps } from "./tile";
+
+const { white, sapphire, cranberry, butter, graphite } = theme.colors;
+
+type FormProps = Pick<TileProps, "name" | "icon" | "onPress"> & { product: ProductItem };
+
+/** A camera's last picture, unless it is told not to look. */
+function SecurityCameraTile({ product, ...tile }: FormProps) {
+  const event = useSelector((state: RootState) => getCameraEvents(state)[product.id]);
+  if (product.state.mode === "PRIVACY") {
+    return <Tile {...tile} subtitle={{ text: messages.privacy, qaName: "privacy" }} />;
+  }
+  const recording = { text: messages.recording, colour: white, hasDot: true, qaName: "event-in-progress" };
+  return (
+    <Tile
+      {...tile}
+      picture={event?.thumbnailUrls[0] ?? null}
+      subtitle={event?.isRecording ? recording : undefined}
+    />
+  );
+}
+
+/** Stands for the siren that the light is part of. */
+function SecuritySirenTile({ product, siren, ...tile }: FormProps & { siren: DeviceItem }) {
+  const isOn = product.state.status === "ON";
+  const power = chooseSirenBatteryIcon(siren);
+  return (
+    <Tile
+      {...tile}
+      colour={isOn ? sapphire : undefined}
+      mark={power && { icon: power, colour: power === "DISCONNECTED" ? cranberry : undefined }}
+      subtitle={{
+        text: isOn ? messages.sirenLightOn : messages.sirenLightOff,
+        qaName: isOn ? "active" : "not-active",
+      }}
+    />
+  );
+}
+
+/** What a sensor notices now. What it looks out for stands out. */
+function readSensor({ type, props }: ProductItem) {
+  if (type === typeNames.CONTACT_SENSOR) {
+    const isOpen = props.status === "OPEN";
+    return { text: isOpen ? messages.open : messages.closed, colour: isOpen ? butter : undefined };
+  }
+  if (type !== typeNames.MOTION_SENSOR) return undefined;
+  const isMoving = (props.motion as { status?: boolean } | undefined)?.status;
+  return { text: isMoving ? messages.motion : messages.noMotion, colour: isMoving ? butter : undefined };
+}
+
+function PlainTile({ product, ...tile }: FormProps) {
+  if (!product.props.online) {
+    return <Tile {...tile} colour={graphite} subtitle={{ text: messages.offline, qaName: "offline" }} />;
+  }
+  const reading = readSensor(product);
+  return <Tile {...tile} colour={reading?.colour} subtitle={reading && { ...reading, qaName: "reading" }} />;
+}
+
+interface SecurityDeviceTileProps {
+  product: ProductItem;
+  selectedMode: SecurityMode;
+}
+
+/** A device of the alarm at a glance. It leads to the device's own page. */
+export const SecurityDeviceTile = memo(function SecurityDeviceTile(props: SecurityDeviceTileProps) {
+  // Nobody should have to wait to see a door open.
+  const product = useSelector((state: RootState) => getLiveProduct(state, props.product)) ?? props.product;
+  const dispatch = useDispatch();
+  const { navigate } = useProductNavigation(product.id);
+  const link = useSelector((state: RootState) => getProductLink(state, product));
+  const localeSuffix = useSelector(getIconLocaleSuffix);
+  const parent = useSelector((state: RootState) => getDeviceById(state, { id: product.parent ?? "" }));
+  const siren = parent?.type === typeNames.SIREN ? parent : undefined;
+
+  const { type, state } = siren ?? product;
+  const { model, online } = product.props;
+  const isDoor = product.state.securityPlacement === formatMessage(messages.doorPlacement);
+  const hasPage = link !== undefined && screens.has(link);
+  const form = {
+    product,
+    name: state.name ?? "",
+    icon: productTypeToIcon({ type, model, localeSuffix, isDoor, isKeepward: true }),
+    onPress: hasPage ? navigate : undefined,
+  };
+  // Whether a camera looks is known only once its service has been asked.
+  const isLiveCamera = type === typeNames.CORVEL_CAMERA && product.state.mode !== undefined;
+  if (online && isLiveCamera) return <SecurityCameraTile {...form} />;
+  if (online && siren && props.selectedMode !== SECURITY_MODES.unarmed) {
+    return <SecuritySirenTile {...form} siren={siren} />;
+  }
+  const openTracked = () => {
+    dispatch(trackView(productScreen(type)));
+    navigate();
+  };
+  return <PlainTile {...form} onPress={hasPage ? openTracked : undefined} />;
+});

@@ -1,0 +1,21 @@
+import { defineMessages } from "@/texts/messages";
+
+export const messages = defineMessages({
+  offline: { id: "corvel-camera.offline", defaultMessage: "Offline" },
+  privacy: { id: "corvel-camera.privacy", defaultMessage: "Privacy" },
+  recording: { id: "camera.timeline.event.inprogress", defaultMessage: "Recording..." },
+  sirenLightOn: { id: "security-dashboard.siren-light.on", defaultMessage: "Light on" },
+  sirenLightOff: { id: "security-dashboard.siren-light.off", defaultMessage: "Light off" },
+  open: { id: "security-dashboard.tile.open", defaultMessage: "Open" },
+  closed: { id: "security-dashboard.tile.closed", defaultMessage: "Closed" },
+  motion: { id: "security-dashboard.tile.motion", defaultMessage: "Motion now" },
+  noMotion: { id: "security-dashboard.tile.no-motion", defaultMessage: "No motion" },
+  /** What the home holds as the place of a sensor on a door. */
+  doorPlacement: { id: "security.placement.door", defaultMessage: "Door" },
+  cameras: { id: "security-dashboard.zone.cameras", defaultMessage: "Cameras" },
+  noZone: { id: "security-dashboard.zone.none", defaultMessage: "Other devices" },
+  empty: {
+    id: "security-dashboard.devices.empty",
+    defaultMessage: "No device watches over your home yet.",
+  },
+});

@@ -1,0 +1,177 @@
+import { take } from "typed-redux-saga";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { sendNodeUpdate } from "@/channel/node-operations";
+import type { SecurityMode } from "@/nodes/alarm/security-state";
+import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
+import { withReports } from "@/nodes/nodes-adapter";
+import { changeNodes } from "@/nodes/nodes-api";
+import { reported, testHome } from "@/nodes/test-home";
+import { moveClock, resetClock } from "@/phone/clock";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { switchHome } from "@/state/homes/actions";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { getIsSettingSecurityMode, getSecurityMode, getSecurityState } from "./selectors";
+import { securitySagas } from "./workflows";
+
+vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
+
+let store: TestStore;
+let time = 2000;
+
+/** The home itself tells of its alarm. */
+function report(mode: string, state?: string): void {
+  time += 1000;
+  const reports = reported(alarmValues(mode, state), time);
+  store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
+}
+const sentModes = () => vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
+const alerts = () => getAlertItems(store.getState()).length;
+const shown = () => getSecurityMode(store.getState());
+const settled = () => vi.waitUntil(() => !getIsSettingSecurityMode(store.getState()));
+/** The end of the next change that the workflows tell of. */
+const nextEnd = () =>
+  store.runWorkflow(function* () {
+    const end = yield* take<ReturnType<typeof actions.setSecurityModeFinished>>(
+      actions.setSecurityModeFinished.type,
+    );
+    return end.payload;
+  });
+
+beforeEach(async () => {
+  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
+  store = await openTestHome([...testHome(), testAlarm()]);
+  store.setChannel(true);
+  void store.runWorkflow(startWatcherLists, [securitySagas]);
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  resetClock();
+});
+
+it("shows the wanted mode at once, and holds it for done when the home reports it", async () => {
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  expect(shown()).toBe("away");
+  expect(getSecurityState(store.getState())?.mode).toBe("home");
+  await vi.advanceTimersByTimeAsync(500);
+  expect(getIsSettingSecurityMode(store.getState())).toBe(true);
+
+  report("AWAY", "ARMING_GRACE");
+  await settled();
+  expect(getSecurityState(store.getState())).toMatchObject({
+    mode: "away",
+    securitySystemState: "ARMING_GRACE",
+  });
+  expect([sentModes(), alerts()]).toEqual([["AWAY"], 0]);
+});
+
+interface Failure {
+  failure: string;
+  mode?: SecurityMode;
+  before?: [mode: string, state?: string];
+  /** What stands in the way. */
+  meet?: () => void;
+  /** What the home reports after it has taken the request. */
+  after?: [mode: string, state?: string];
+  /** What the home holds in the end. */
+  held?: SecurityMode;
+}
+const failures: Failure[] = [
+  {
+    failure: "the hub refuses",
+    meet: () => vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID")),
+  },
+  {
+    failure: "the platform refuses",
+    meet() {
+      store.setChannel(false);
+      store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 403 }));
+    },
+  },
+  { failure: "the hub accepts and never does it" },
+  { failure: "the platform accepts and the home never does it", meet: () => store.setChannel(false) },
+  {
+    failure: "the alarm doesn't end",
+    mode: "home",
+    before: ["AWAY", "ALARMING"],
+    after: ["HOME", "ALARMING"],
+  },
+  { failure: "the call for help raises no alarm", mode: "sos", after: ["SOS", "ARMED"], held: "sos" },
+  {
+    failure: "the keypad was quicker",
+    meet: () =>
+      vi.mocked(sendNodeUpdate).mockImplementation(async () => {
+        report("ASLEEP");
+        throw new Error("INVALID");
+      }),
+    held: "asleep",
+  },
+];
+it.each(failures)("goes back to what the home holds, and tells once, when $failure", async (failure) => {
+  const { mode = "away", before, meet, after, held = "home" } = failure;
+  if (before) report(...before);
+  meet?.();
+  const end = nextEnd();
+  store.dispatch(actions.setSecurityMode({ mode }));
+  await vi.advanceTimersByTimeAsync(100);
+  if (after) report(...after);
+  await vi.advanceTimersByTimeAsync(11_000);
+  expect(await end).toEqual({ mode, error: expect.any(Error) });
+  expect([shown(), getSecurityState(store.getState())?.mode, alerts()]).toEqual([held, held, 1]);
+});
+
+it("follows the last of several choices, whatever becomes of the others", async () => {
+  vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new Error("INVALID"));
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  store.dispatch(actions.setSecurityMode({ mode: "asleep" }));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(shown()).toBe("asleep");
+  report("ASLEEP", "ARMING_GRACE");
+  await settled();
+  expect([shown(), sentModes()]).toEqual(["asleep", ["AWAY", "ASLEEP"]]);
+});
+
+it("leaves the next home alone when the user goes there in the middle of a change", async () => {
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  store.dispatch(switchHome({ homeId: "other" }));
+  expect([shown(), getSecurityState(store.getState())]).toEqual([undefined, undefined]);
+  await vi.advanceTimersByTimeAsync(11_000);
+  expect(alerts()).toBe(0);
+});
+
+it("cancels only while the household is leaving", async () => {
+  report("AWAY", "ARMED");
+  store.dispatch(actions.cancelSecurityModeSet());
+  report("ASLEEP", "ARMING_GRACE");
+  moveClock(time + 29_000);
+  store.dispatch(actions.cancelSecurityModeSet());
+  await vi.advanceTimersByTimeAsync(100);
+  expect(sentModes()).toEqual(["AWAY"]);
+  moveClock(time + 31_000);
+  store.dispatch(actions.cancelSecurityModeSet());
+  await vi.advanceTimersByTimeAsync(100);
+  expect(sentModes()).toEqual(["AWAY"]);
+});
+
+it("disarms by ending the alarm first", async () => {
+  report("AWAY", "ALARMING");
+  const finished = vi.fn();
+  store.dispatch(actions.disarmSecurity({ finished }));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(sentModes()).toEqual(["HOME"]);
+  report("HOME");
+  await vi.advanceTimersByTimeAsync(200);
+  expect(sentModes()).toEqual(["HOME", "UNARMED"]);
+  report("UNARMED");
+  await vi.advanceTimersByTimeAsync(200);
+  expect(finished).toHaveBeenCalledExactlyOnceWith({ error: undefined });
+
+  report("AWAY", "ALARMING");
+  vi.mocked(sendNodeUpdate).mockClear().mockRejectedValue(new Error("INVALID"));
+  store.dispatch(actions.disarmSecurity({ finished }));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(sentModes()).toEqual(["HOME"]);
+  expect(finished).toHaveBeenLastCalledWith({ error: expect.any(Error) });
+});

@@ -1,0 +1,94 @@
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { APIError } from "@/api/request";
+import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import { refreshNodes66 } from "@/nodes/nodes-api";
+import { now } from "@/phone/clock";
+import { openLink } from "@/phone/open-link";
+import { switchHome } from "@/state/homes/actions";
+import type { RootState } from "@/state/root-reducer";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { setSecurityState, tellOnce } from "./data-service";
+import {
+  getAlarmWasActive,
+  getIsAlarmActive,
+  getSecurityIsInArmingGrace,
+  getSecurityPreviousMode,
+  getSecurityState,
+} from "./selectors";
+
+/** The home has ten seconds to report what it has taken. */
+const ATTEMPTS = 100;
+const PAUSE = 100;
+/** A report may be lost, and without the channel there is none. */
+const ATTEMPTS_A_READ = 20;
+
+/** Home ends an alarm, and SOS raises one. */
+function getHasReached(state: RootState, mode: SecurityMode, wasAlarmActive: boolean): boolean {
+  if (getSecurityState(state)?.mode !== mode) return false;
+  if (mode === SECURITY_MODES.sos) return getIsAlarmActive(state);
+  return !(mode === SECURITY_MODES.home && wasAlarmActive && getIsAlarmActive(state));
+}
+
+/** Gives an error when the home never gets there. */
+function* waitForMode(mode: SecurityMode, wasAlarmActive: boolean) {
+  for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
+    if (yield* select(getHasReached, mode, wasAlarmActive)) return undefined;
+    if (attempt % ATTEMPTS_A_READ === 0) yield* put(refreshNodes66());
+    yield* delay(PAUSE);
+  }
+  return new APIError({}, `The home hasn't gone to ${mode}`);
+}
+
+function* changeMode(mode: SecurityMode) {
+  const wasAlarmActive = yield* select(getAlarmWasActive);
+  const [, refusal] = yield* call(setSecurityState, { mode });
+  const error = refusal ?? (yield* waitForMode(mode, wasAlarmActive));
+  if (error) {
+    yield* put(actions.undoSecurityModeSet());
+    yield* tellOnce(error);
+    yield* put(actions.setSecurityModeFinished({ mode, error }));
+    return;
+  }
+  yield* put(actions.setSecurityModeFinished({ mode }));
+}
+
+/**
+ * Ends with one `setSecurityModeFinished`, unless the user has chosen another mode meanwhile or gone to another home.
+ */
+export function* setSecurityModeSaga({ payload }: ReturnType<typeof actions.setSecurityMode>) {
+  yield* race([call(changeMode, payload.mode), take(switchHome.type)]);
+}
+
+export function* cancelSecurityModeSetSaga() {
+  const isInGrace = (yield* select(getSecurityIsInArmingGrace))(now());
+  const mode = yield* select(getSecurityPreviousMode);
+  if (isInGrace && mode) yield* put(actions.setSecurityMode({ mode }));
+}
+
+function* askForMode(mode: SecurityMode) {
+  yield* put(actions.setSecurityMode({ mode }));
+  const { payload } = yield* take<ReturnType<typeof actions.setSecurityModeFinished>>(
+    actions.setSecurityModeFinished.type,
+  );
+  return payload.mode === mode ? payload.error : new Error(`${payload.mode} was chosen meanwhile`);
+}
+
+export function* disarmSecuritySaga({ payload: { finished } }: ReturnType<typeof actions.disarmSecurity>) {
+  const error = (yield* select(getIsAlarmActive)) ? yield* askForMode(SECURITY_MODES.home) : undefined;
+  finished({ error: error ?? (yield* askForMode(SECURITY_MODES.unarmed)) });
+}
+
+/** Reaches the emergency services from every mobile phone in Europe. */
+const EMERGENCY_NUMBER = "112";
+
+function* callEmergencySaga() {
+  yield* call(openLink, `tel:${EMERGENCY_NUMBER}`);
+}
+
+export const modeSagas = [
+  watchLatest(actions.setSecurityMode, setSecurityModeSaga),
+  watchEvery(actions.cancelSecurityModeSet, cancelSecurityModeSetSaga),
+  watchEvery(actions.disarmSecurity, disarmSecuritySaga),
+  watchEvery(actions.callEmergency, callEmergencySaga),
+];

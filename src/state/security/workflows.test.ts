@@ -1,0 +1,208 @@
+import { take } from "typed-redux-saga";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { sendNodeUpdate } from "@/channel/node-operations";
+import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
+import type { TimelineEvent } from "@/nodes/alarm/timeline";
+import { nodeClassType } from "@/nodes/features";
+import { withReports } from "@/nodes/nodes-adapter";
+import { changeNodes, restoreNodes } from "@/nodes/nodes-api";
+import { reported, testHome } from "@/nodes/test-home";
+import type { Node } from "@/nodes/types";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { getSecurityLiteNode } from "@/state/nodes/selectors";
+import { createTestStore, openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import * as service from "./data-service";
+import {
+  getIsAlarmActive,
+  getIsDeviceInSecurity,
+  getSecurityMode,
+  getSecurityTimelineHasMore,
+  getSecurityTimelineSections,
+} from "./selectors";
+import { securitySagas } from "./workflows";
+
+vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
+
+const device = (id: string, productType: string, kind: string): Node => ({
+  id,
+  nodeType: nodeClassType(kind),
+  parentNodeId: "hub",
+  brokers: { REMOTE: { inboundTopic: `hub/hub/${id}/in`, outboundTopic: `hub/hub/${id}/out` } },
+  featureAttributes: reported({
+    "device_management_v1.deviceName": id,
+    "device_management_v1.productType": productType,
+    "physical_device_v1.presence": "PRESENT",
+  }),
+});
+
+let store: TestStore;
+beforeEach(async () => {
+  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
+  const devices = [
+    device("door", "CONTACT_SENSOR", "contact.sensor"),
+    device("hall", "MOTION_SENSOR", "motion.sensor"),
+  ];
+  store = await openTestHome([...testHome(), ...devices, testAlarm(["door"])]);
+  store.setChannel(true);
+  void store.runWorkflow(startWatcherLists, [securitySagas]);
+});
+afterEach(() => void vi.useRealTimers());
+const getState = () => store.getState();
+
+it("shows an alarm as soon as the home reports it", () => {
+  const reports = reported(alarmValues("AWAY", "ALARMING"), 3000);
+  store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
+  expect(getIsAlarmActive(getState())).toBe(true);
+});
+
+it("says nothing of an alarm that only the last run of the app has read", async () => {
+  const { queries } = getState().nodes;
+  const next = createTestStore();
+  let answer = (_: Response) => {};
+  next.platform.readNodes.mockImplementation(() => new Promise((resolve) => (answer = resolve)));
+  next.dispatch(restoreNodes({ queries }));
+  next.goTo("home");
+  next.signIn();
+  void next.runWorkflow(startWatcherLists, [securitySagas]);
+  await vi.waitUntil(() => next.platform.readNodes.mock.calls.length > 0);
+  expect([getSecurityLiteNode(next.getState())?.id, getSecurityMode(next.getState())]).toEqual([
+    "alarm",
+    undefined,
+  ]);
+  answer(Response.json({ nodes: [testAlarm()] }));
+  await vi.waitFor(() => expect(getSecurityMode(next.getState())).toBe("home"));
+});
+
+it("asks what came of a grace that is over, unless the home tells", async () => {
+  vi.useFakeTimers({ now: 3000, shouldAdvanceTime: true });
+  const report = (state: string, timestamp: number) =>
+    store.dispatch(
+      changeNodes("home", ["alarm"], (node) =>
+        withReports(node, reported(alarmValues("AWAY", state), timestamp)),
+      ),
+    );
+  store.platform.readNodes.mockClear();
+  report("ARMING_GRACE", 3000);
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(store.platform.readNodes).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(store.platform.readNodes).toHaveBeenCalledOnce();
+  report("ARMED", 40_000);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(store.platform.readNodes).toHaveBeenCalledOnce();
+});
+
+it.each([
+  { isConnected: true, full: false, reads: 0 },
+  { isConnected: true, full: true, reads: 1 },
+  { isConnected: false, full: false, reads: 1 },
+])("reads the home $reads times for a refresh, given %j", async ({ isConnected, full, reads }) => {
+  store.setChannel(isConnected);
+  store.platform.readNodes.mockClear();
+  await new Promise<void>((finished) => store.dispatch(actions.refreshSecurity({ full, finished })));
+  expect(store.platform.readNodes).toHaveBeenCalledTimes(reads);
+  expect(getState().security.isRefreshing).toBe(false);
+});
+
+const events = (count: number, from: number): TimelineEvent[] =>
+  Array.from({ length: count }, (_, place) => ({
+    type: "modeChange",
+    mode: "home",
+    timestamp: from - place * 3_600_000,
+  }));
+const NOON = Date.parse("2024-07-01T12:00:00+01:00");
+
+it("reads the history page by page, and starts afresh with other kinds of entries", async () => {
+  const asked: URLSearchParams[] = [];
+  const pages = [events(20, NOON), events(3, NOON - 20 * 3_600_000), events(1, NOON)];
+  store.platform.answer.mockImplementation(async (request) => {
+    if (!request.includes("security/timeline")) return Response.json({});
+    asked.push(new URL(request.replace("GET ", ""), "http://home").searchParams);
+    return Response.json(pages.shift());
+  });
+  const days = () => getSecurityTimelineSections(getState()).map(({ date, data }) => [date, data.length]);
+  const refresh = (filters?: string[]) =>
+    new Promise<void>((finished) =>
+      store.dispatch(actions.refreshTimeline({ finished, filters, shouldRefreshSecurity: false })),
+    );
+  const loadMore = () =>
+    new Promise<void>((finished) => store.dispatch(actions.loadNextPageInTimeline({ finished })));
+
+  await refresh();
+  expect([days(), getSecurityTimelineHasMore(getState())]).toEqual([
+    [
+      ["2024-07-01", 13],
+      ["2024-06-30", 7],
+    ],
+    true,
+  ]);
+  await loadMore();
+  expect(asked[1]?.get("to")).toBe(String(NOON - 19 * 3_600_000 - 1));
+  expect([days().at(-1), getSecurityTimelineHasMore(getState())]).toEqual([["2024-06-30", 10], false]);
+  await refresh(["report", "GLASS_BREAK"]);
+  expect(asked.map((query) => query.get("filter"))).toEqual([null, null, "report|GLASS_BREAK"]);
+  expect(days()).toEqual([["2024-07-01", 1]]);
+});
+
+/** The end of the next change that the workflows tell of. */
+const nextSaves = (count: number) =>
+  store.runWorkflow(function* () {
+    const ends: ReturnType<typeof actions.deviceSecuritySaveFinished>["payload"][] = [];
+    while (ends.length < count) {
+      const end = yield* take<ReturnType<typeof actions.deviceSecuritySaveFinished>>(
+        actions.deviceSecuritySaveFinished.type,
+      );
+      ends.push(end.payload);
+    }
+    return ends;
+  });
+const written = () =>
+  vi
+    .mocked(sendNodeUpdate)
+    .mock.calls.map(([{ id }, updates]) => [id, ...updates.map(({ attribute }) => attribute)]);
+
+it("takes a sensor into the alarm, which goes by its place from then on", async () => {
+  const ends = nextSaves(1);
+  store.dispatch(actions.addDeviceToSecurity({ id: "hall", location: "Landing" }));
+  expect(await ends).toEqual([{ id: "hall", type: "ADD", error: undefined }]);
+  expect(getIsDeviceInSecurity(getState(), { id: "hall" })).toBe(true);
+  expect(written()).toEqual([
+    ["alarm", "links"],
+    ["hall", "labels", "deviceName"],
+  ]);
+});
+
+it("takes a sensor out again when its place can't be saved", async () => {
+  vi.mocked(sendNodeUpdate).mockResolvedValueOnce().mockRejectedValueOnce(new Error("INVALID"));
+  const ends = nextSaves(2);
+  const member = { id: "door", placement: "Window", location: "Landing" };
+  store.dispatch(actions.addDeviceToSecurity(member));
+  expect(await ends).toEqual([
+    { id: "door", type: "REMOVE", error: undefined },
+    { id: "door", type: "ADD", error: expect.any(Error) },
+  ]);
+  expect(getIsDeviceInSecurity(getState(), { id: "door" })).toBe(false);
+  expect(written().map(([, ...attributes]) => attributes)).toEqual([
+    ["links"],
+    ["customDeviceClass"],
+    ["links"],
+  ]);
+  expect(getAlertItems(getState())).toHaveLength(1);
+});
+
+const schedule = { useSchedule: true, disarmSchedule: [] };
+it.each([
+  { request: service.setSecurityState({ armingGracePeriod: 60 }), attribute: "armingGracePeriod" },
+  { request: service.addToMode("trigger", "home", "hall"), attribute: "triggeringDevices" },
+  { request: service.removeFromMode("action", "sos", "hall"), attribute: "alarmingDevices" },
+  { request: service.setPINSchedule("olivia", schedule), attribute: "schedules" },
+  { request: service.setSecurityState({}), error: "Failed to set security mode." },
+  { request: service.addToMode("action", "home", "hall"), error: "Failed to update security profile." },
+  { request: service.removeDeviceFromSecurity("gone"), error: "Node not found." },
+])("writes $attribute, or says $error", async ({ request, attribute, error }) => {
+  const [, failure] = await store.runWorkflow<[], readonly [unknown, Error | null]>(() => request);
+  expect(failure?.message).toBe(error);
+  expect(written()).toEqual(attribute ? [["alarm", attribute]] : []);
+});

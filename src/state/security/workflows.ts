@@ -1,0 +1,89 @@
+import { createSelector, lruMemoize } from "@reduxjs/toolkit";
+import isEqual from "lodash/isEqual";
+import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
+import { decode, keepMembers } from "@/nodes/alarm/alarm-decoder";
+import type { SecurityState } from "@/nodes/alarm/security-state";
+import { refreshNodes66 } from "@/nodes/nodes-api";
+import { now } from "@/phone/clock";
+import { getWebsocketConnected } from "@/state/channel/selectors";
+import { refreshedNodes, refreshNodes } from "@/state/hub/actions";
+import { getSecurityLiteNode, selectAllNodes, selectAreNodesRead } from "@/state/nodes/selectors";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { refreshedSecurity, refreshSecurity, setSecurityState } from "./actions";
+import { membershipSagas } from "./membership-workflows";
+import { modeSagas } from "./mode-workflows";
+import { getSecurityState } from "./selectors";
+import { fetchSecurityTimelineEvents, timelineSagas } from "./timeline-workflows";
+
+/**
+ * What the alarm's node says; the same object as long as that doesn't change. Whether a home is armed now, nobody knows
+ * from the last run of the app.
+ */
+const getAlarmOfNode = createSelector(
+  [getSecurityLiteNode, selectAllNodes, selectAreNodesRead],
+  (node, nodes, areRead) => {
+    const alarm = node && areRead ? decode(node, nodes) : undefined;
+    return alarm && keepMembers(alarm);
+  },
+  { memoize: lruMemoize, memoizeOptions: { resultEqualityCheck: isEqual } },
+);
+
+const hasHistory = (before?: SecurityState, after?: SecurityState) =>
+  before !== undefined &&
+  after !== undefined &&
+  (before.mode !== after.mode || before.alarmReport?.start !== after.alarmReport?.start);
+
+/** The service takes a moment to know what has happened. */
+function* readHistory() {
+  yield* delay(1000);
+  yield* call(fetchSecurityTimelineEvents, { refresh: true });
+}
+
+/** The alarm shows as its node stands, from the moment at which the home reports a change. */
+export function* followAlarm() {
+  let shown = yield* select(getSecurityState);
+  while (true) {
+    const alarm = yield* select(getAlarmOfNode);
+    const isForgotten = alarm !== undefined && (yield* select(getSecurityState)) === undefined;
+    if (alarm !== shown || isForgotten) yield* put(setSecurityState(alarm));
+    if (hasHistory(shown, alarm)) yield* fork(readHistory);
+    shown = alarm;
+    yield* take("*");
+  }
+}
+
+const READS_AFTER_GRACE = 10;
+const READ_PAUSE = 2000;
+
+/** Once a grace is over, the home is asked for what came of it, unless it has told by itself. */
+function* followGrace({ payload: alarm }: ReturnType<typeof setSecurityState>) {
+  const end = alarm?.armingGraceEnd ?? alarm?.alarmingGraceEnd;
+  if (end === undefined) return;
+  yield* delay(Math.max(0, end - now()));
+  for (let read = 0; read < READS_AFTER_GRACE; read += 1) {
+    yield* delay(READ_PAUSE);
+    yield* put(refreshNodes66());
+  }
+}
+
+const LONGEST_WAIT = 10_000;
+
+/** Reads the home again where that may tell something new. */
+export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecurity>) {
+  const { full = false, finished } = payload;
+  if (full || !(yield* select(getWebsocketConnected))) {
+    yield* put(refreshNodes());
+    yield* race([take(refreshedNodes.type), delay(LONGEST_WAIT)]);
+  }
+  finished?.();
+  yield* put(refreshedSecurity());
+}
+
+export const securitySagas = [
+  watchLatest(setSecurityState, followGrace),
+  followAlarm,
+  watchEvery(refreshSecurity, refreshSecuritySaga),
+  ...modeSagas,
+  ...timelineSagas,
+  ...membershipSagas,
+];
