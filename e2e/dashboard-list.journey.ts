@@ -31,6 +31,21 @@ it("switches a plug, and takes the switch back with one alert when the home refu
   await isPlug("Lamp", "OFF");
 });
 
+it("shows as a grid and as a list what devices report", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("19.0°").waitFor();
+  const { id } = await home.node("Annexe", "HVAC");
+  await home.report(id, { "temperature_sensor_v1.temperature": 21.5 });
+  await page.getByText("21.5°").waitFor();
+  await showList(page);
+  await page.getByText("Now: 21.5° Schedule: Reached").waitFor();
+  await home.report(id, { "physical_device_v1.presence": "ABSENT" });
+  await page.getByRole("button").filter({ hasText: "Annexe" }).getByText("Offline").waitFor();
+  await page.getByRole("button", { name: "Show as dashboard" }).click();
+  await page.getByRole("link", { name: "Annexe" }).getByText("Offline").waitFor();
+});
+
 it("runs a quick action from its tile, shows what it did, and says when it fails", async () => {
   const { page } = phone;
   const { id } = await home.node("Lamp", "PLUG");
@@ -44,6 +59,12 @@ it("runs a quick action from its tile, shows what it did, and says when it fails
   await home.setFaults({ on: "http", match: "quick-action", status: 500 });
   await tile.click();
   await page.getByText("Request not complete").waitFor();
+
+  await page.getByRole("button", { name: "Show as dashboard" }).click();
+  await page.getByRole("tab").last().click();
+  const cell = page.getByRole("link", { name: "Lights out" });
+  await cell.click();
+  await cell.getByText("Request not complete").waitFor();
 });
 
 const topOf = async (page: Page, name: string) =>

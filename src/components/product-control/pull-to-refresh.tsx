@@ -1,11 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
+import { RefreshSpinner } from "@/components/responsive/refresh-spinner";
 import { usePullToRefresh } from "@/components/responsive/use-pull-to-refresh";
 import { dashboardPullToRefresh } from "@/state/hub/actions";
 import { isPolling } from "@/state/hub/selectors";
-import { size } from "@/theme/theme";
 
 /** For what is dragged itself inside the page. */
 export interface RefreshLocks {
@@ -61,11 +60,7 @@ export function LockablePullToRefresh(props: LockablePullToRefreshProps) {
       style={styles.page}
       contentContainerStyle={hasContentContainerStyle && styles.content}
     >
-      {(travel > 0 || refreshControl.isRefreshing) && (
-        <View style={[styles.spinner, travel > 0 && { height: travel }]}>
-          <IndeterminateCircularIndicator />
-        </View>
-      )}
+      <RefreshSpinner travel={travel} isRefreshing={refreshControl.isRefreshing} />
       {children(locks)}
     </ScrollView>
   );
@@ -82,5 +77,4 @@ export const PullToRefresh = ({ children, ...props }: PullToRefreshProps) => (
 const styles = StyleSheet.create({
   page: { flex: 1, overscrollBehaviorY: "contain" } as object,
   content: { flexGrow: 1 },
-  spinner: { height: size.ss12, alignItems: "center", justifyContent: "center", overflow: "hidden" },
 });

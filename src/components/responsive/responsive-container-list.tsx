@@ -2,8 +2,8 @@ import { type ReactNode, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { styleFor } from "@/components/base-cell/style-for";
-import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
-import { size, theme } from "@/theme/theme";
+import { theme } from "@/theme/theme";
+import { RefreshSpinner } from "./refresh-spinner";
 import { useTabletWidth } from "./responsive-container";
 import { type RefreshControl, usePullToRefresh } from "./use-pull-to-refresh";
 
@@ -26,7 +26,6 @@ export function ResponsiveContainerList(props: ResponsiveContainerListProps) {
   const list = useRef<ScrollView>(null);
   const travel = usePullToRefresh(list, refreshControl);
   const width = useTabletWidth({});
-  const isSpinnerShown = travel > 0 || refreshControl?.isRefreshing;
   return (
     <View
       {...getA11yQAProps(qaName)}
@@ -37,14 +36,10 @@ export function ResponsiveContainerList(props: ResponsiveContainerListProps) {
       <ScrollView
         ref={list}
         scrollEnabled={!isScrollDisabled}
-        style={[styles.list, travel > 0 && styles.pulled]}
+        style={styles.list}
         contentContainerStyle={[styles.content, width !== undefined && styleFor("width", width)]}
       >
-        {isSpinnerShown && (
-          <View style={[styles.spinner, travel > 0 && { height: travel }]}>
-            <IndeterminateCircularIndicator />
-          </View>
-        )}
+        <RefreshSpinner travel={travel} isRefreshing={refreshControl?.isRefreshing} />
         {components.map((component, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a list's blocks keep their places
           <View key={place} style={stretchLast && place === components.length - 1 && styles.stretched}>
@@ -60,9 +55,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", minHeight: 0 },
   grey: { backgroundColor: theme.colors.chalk },
   list: { flex: 1, overscrollBehaviorY: "contain" } as object,
-  // The mouse would mark texts.
-  pulled: { userSelect: "none" },
   content: { flexGrow: 1, width: "100%", alignSelf: "center" },
-  spinner: { height: size.ss12, alignItems: "center", justifyContent: "center", overflow: "hidden" },
   stretched: { flexGrow: 1 },
 });

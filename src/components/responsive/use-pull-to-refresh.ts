@@ -8,6 +8,8 @@ export interface RefreshControl {
 
 /** A pull that goes further refreshes. */
 const REFRESHING_TRAVEL = 64;
+/** A hand on a mouse may slip so far while it clicks. */
+const LONGEST_SLIP = 4;
 /** The list follows the finger ever less. */
 const RESISTANCE = 0.5;
 
@@ -27,8 +29,11 @@ export function usePullToRefresh(list: RefObject<ScrollView | null>, control?: R
     if (!isOn || !node) return;
     let start: number | undefined;
     let pulled = 0;
+    let isClickMeant = true;
     const pull = (distance: number) => {
       pulled = distance;
+      // The mouse would mark texts.
+      node.style.userSelect = distance > 0 ? "none" : "";
       setTravel(distance);
     };
     const begin = (y: number) => {
@@ -52,6 +57,16 @@ export function usePullToRefresh(list: RefObject<ScrollView | null>, control?: R
     const onMouseDown = ({ clientY }: MouseEvent) => begin(clientY);
     const onMouseMove = (event: MouseEvent) => event.buttons === 1 && follow(event, event.clientY);
 
+    const onMouseUp = () => {
+      // The browser clicks on what lies under the mouse at once, though it was only pulled along.
+      isClickMeant = pulled <= LONGEST_SLIP;
+      setTimeout(() => {
+        isClickMeant = true;
+      });
+      end();
+    };
+    const onClick = (event: MouseEvent) => isClickMeant || event.stopPropagation();
+
     const ending = new AbortController();
     const { signal } = ending;
     node.addEventListener("touchstart", onTouchStart, { passive: true, signal });
@@ -60,7 +75,10 @@ export function usePullToRefresh(list: RefObject<ScrollView | null>, control?: R
     node.addEventListener("touchcancel", end, { signal });
     node.addEventListener("mousedown", onMouseDown, { signal });
     node.addEventListener("mousemove", onMouseMove, { signal });
-    window.addEventListener("mouseup", end, { signal });
+    // Marked text is carried off without another word of the mouse.
+    node.addEventListener("dragstart", end, { signal });
+    node.addEventListener("click", onClick, { capture: true, signal });
+    window.addEventListener("mouseup", onMouseUp, { signal });
     return () => ending.abort();
   }, [list, isOn]);
   return travel;

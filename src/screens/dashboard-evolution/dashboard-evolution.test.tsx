@@ -3,7 +3,7 @@ import { Provider } from "react-redux";
 import { expect, test } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import type { Node } from "@/nodes/types";
-import { receiveNodesFailure } from "@/state/hub/actions";
+import { receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
 import { openTestHome } from "@/state/nodes/test-store";
 import { largeHome } from "../../../simulator/large-home";
 import { DashboardEvolution } from "./dashboard-evolution";
@@ -30,11 +30,18 @@ test("a home without devices leads to the first one", async () => {
   expect(screen.getByRole("button", { name: "Add a device" })).toBeTruthy();
 });
 
+test("so does an account without a home", () => {
+  const store = renderInHome(<DashboardEvolution />);
+  const account = { userData: { user: { id: "user" } }, homes: { homes: [] } };
+  act(() => void store.dispatch(receiveNodesSuccess(account)));
+  expect(screen.getByRole("button", { name: "Add a device" })).toBeTruthy();
+});
+
 test("a chip leaves the cards of its kind", async () => {
   await openPage(largeHome(1).filter(({ nodeType }) => !nodeType.includes("smartplug")));
   fireEvent.click(screen.getByRole("button", { name: "Monitoring" }));
   const cards = screen.getAllByRole("group").map((card) => card.getAttribute("aria-label"));
-  expect(cards).toEqual(["Leak sensor. All okay", "Energy display"]);
+  expect(cards).toEqual(["Boiler monitor", "Leak sensor. All okay", "Energy display"]);
   fireEvent.click(screen.getByRole("button", { name: "Plugs" }));
   expect(screen.getByText(/no devices of this kind/)).toBeTruthy();
 });

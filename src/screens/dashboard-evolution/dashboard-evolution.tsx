@@ -12,11 +12,12 @@ import { screenIds } from "@/navigation/screen-ids";
 import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
 import { DASHBOARD_QA_SCREEN_NAME, FilterType, NODE_FILTERS } from "@/state/dashboard/node-filters";
 import { getDashboardSections } from "@/state/dashboard-evolution/selectors";
-import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { getHasRefreshError } from "@/state/hub/selectors";
 import { selectNodesOfHome } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { getUserId } from "@/state/user/selectors";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular3Center, TextRegular4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -32,7 +33,10 @@ type FilterKey = keyof typeof NODE_FILTERS;
 const FIRST_CARDS = 8;
 const CARD_HEIGHT = 64;
 
-const getIsLoaded = (state: RootState) => selectNodesOfHome(state, getCurrentHomeId(state)) !== undefined;
+/** An account may have no home yet, or none any more. */
+const getHasNoHome = (state: RootState) => getUserId(state) !== "" && getHomeItems(state).length === 0;
+const getIsLoaded = (state: RootState) =>
+  selectNodesOfHome(state, getCurrentHomeId(state)) !== undefined || getHasNoHome(state);
 
 /** Stands in place of the cards while there are none. */
 function Notice({ hasDevices }: { hasDevices: boolean }) {

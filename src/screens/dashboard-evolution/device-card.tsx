@@ -26,7 +26,6 @@ const heatingCards: Record<string, Card | undefined> = {
   [typeNames.HEATING]: ThermostatCard,
   [typeNames.TRV_CONTROL]: TrvCard,
   [typeNames.HOT_WATER]: HotWaterCard,
-  [typeNames.HEAT_SAGE]: HeatSageCard,
 };
 
 const getType = (state: RootState, id: string) => getLiveProduct(state, { id })?.type ?? "";

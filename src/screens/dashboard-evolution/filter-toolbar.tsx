@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { type GestureResponderEvent, ScrollView, StyleSheet } from "react-native";
 import { Touchable } from "@/components/accessibility/touchable";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
@@ -17,6 +17,14 @@ interface FilterToolbarProps<Key extends string> {
   setFilter: (key: Key) => void;
 }
 
+/** Shows the chips on both sides of a pressed one. A mouse can't get to them otherwise. */
+const bringToMiddle = ({ currentTarget }: GestureResponderEvent) =>
+  (currentTarget as unknown as HTMLElement).scrollIntoView({
+    behavior: "smooth",
+    block: "nearest",
+    inline: "center",
+  });
+
 /** Chips that narrow the cards to one kind of device. */
 export function FilterToolbar<Key extends string>({ filters, filter, setFilter }: FilterToolbarProps<Key>) {
   return (
@@ -34,7 +42,10 @@ export function FilterToolbar<Key extends string>({ filters, filter, setFilter }
             key={key}
             a11y={{ label: title, role: "button", accessibilityState: { selected: isActive } }}
             qa={["dashboard", "filter", key]}
-            onPress={() => setFilter(key)}
+            onPress={(event) => {
+              bringToMiddle(event);
+              setFilter(key);
+            }}
             style={[styles.chip, isActive && styles.active]}
           >
             {icon && (

@@ -4,6 +4,7 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { NavigationMenuIcon } from "@/components/navigation-menu/navigation-menu-icon";
 import { BackButton } from "@/components/screen/back-button";
+import { useBackControl } from "@/components/screen/back-handler";
 import { LastUpdated } from "@/components/screen/last-updated";
 import { HEADER_HEIGHT } from "@/components/screen/screen-header";
 import { logOutRN } from "@/state/application/actions";
@@ -29,6 +30,7 @@ function DemoModeHeader() {
     dispatch(endDemoMode());
     dispatch(logOutRN());
   };
+  useBackControl(leave);
   return (
     <View style={[styles.header, styles.demo]}>
       <View style={styles.back}>

@@ -3,20 +3,26 @@ import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { getDashboard, getIsDashboardReceived } from "@/state/dashboard/selectors";
-import { getIsSwitching } from "@/state/homes/selectors";
+import { getHomeItems, getIsSwitching } from "@/state/homes/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { getHasRefreshError } from "@/state/hub/selectors";
 import { getProductsIsLoaded } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { getUserId } from "@/state/user/selectors";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { dashboardMessages } from "./messages";
 
+/** Of a user who has left the last one there is nothing to wait for. */
+const getHasNoHome = (state: RootState) => getUserId(state) !== "" && getHomeItems(state).length === 0;
+
 /** Whether the home's products and their layout are there to be shown. */
 export const getIsHomeReady = (state: RootState) =>
   !getIsSwitching(state) &&
-  ((getProductsIsLoaded(state) && getIsDashboardReceived(state)) || getDashboard(state).areCellsReady);
+  ((getProductsIsLoaded(state) && getIsDashboardReceived(state)) ||
+    getDashboard(state).areCellsReady ||
+    getHasNoHome(state));
 
 /** Stands in place of the products until they are known. */
 export function UnreadHome() {

@@ -1,6 +1,7 @@
 import { encodeState } from "@/nodes/encode";
 import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
-import { change } from "@/state/heating-control/change";
+import type { Node } from "@/nodes/types";
+import { change } from "@/state/nodes/change";
 import type { Operation } from "@/state/nodes/commit";
 import { useOperation } from "@/state/nodes/use-commit-updates";
 import { getTypeForProduct } from "@/state/products/selectors";
@@ -24,7 +25,12 @@ const changeBulb =
     const event = wanted.mode === "SCHEDULE" ? getCurrentSchedule(state, id) : undefined;
     const merged = { ...wanted, ...event?.value };
     const type = getTypeForProduct(state, { id }) ?? "";
-    return dispatch(change((nodes) => encodeState(id, type, merged, nodes)));
+    const encodeBulb = (nodes: readonly Node[]) => {
+      // The last known home may show before its nodes have been read.
+      if (nodes.length === 0) throw new Error("Node not found");
+      return encodeState(id, type, merged, nodes);
+    };
+    return dispatch(change(encodeBulb));
   };
 
 /** Changes a light for a screen. It shows as wanted at once, and as it was when the home refuses. */

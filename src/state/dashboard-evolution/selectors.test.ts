@@ -23,9 +23,9 @@ test("heating comes first, then hot water, then what else there is of a kind by 
     "Upstairs",
     "Hot Water",
     "Bedroom",
-    "Boiler monitor",
     "Kitchen",
     "Study",
+    "Boiler monitor",
   ]);
 });
 

@@ -1,5 +1,6 @@
 import { createSelector } from "@reduxjs/toolkit";
 import isEqual from "lodash/isEqual";
+import { heatSage } from "@/nodes/boiler-monitor/boiler-monitor";
 import { heating, hotWater, thermostatUIModel } from "@/nodes/classes";
 import { trvControl } from "@/nodes/heating/classes";
 import { getParentNodeId } from "@/nodes/lookups";
@@ -45,7 +46,9 @@ export const selectDashboardNodes = createSelector(
 );
 
 const nameOf = ({ featureAttributes }: Node) => deviceManagementReaders.deviceName(featureAttributes);
-const rankOf = ({ nodeType }: Node) => NODES_SORT_ORDER[nodeType] ?? 0;
+/** One edition of the boiler monitor passes for a thermostat. */
+const typeOf = (node: Node) => (heatSage.isProfile(node) ? nodeTypes.HEAT_SAGE : node.nodeType);
+const rankOf = (node: Node) => NODES_SORT_ORDER[typeOf(node)] ?? 0;
 
 /** Heating stands first among the nodes of a rank, then hot water. */
 const firstOfRank = [heating, hotWater];
@@ -62,7 +65,7 @@ function compareNodes(a: Node, b: Node): number {
 const toCard = (node: Node): CardItem => ({
   id: node.id,
   name: nameOf(node) || "unknown",
-  type: node.nodeType,
+  type: typeOf(node),
   group: GROUPS.PRODUCTS,
   order: 0,
 });

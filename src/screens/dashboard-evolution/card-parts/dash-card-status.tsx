@@ -17,7 +17,7 @@ type Content = string | MessageDescriptor;
 const StatusLine = ({ mark, text }: { mark: ReactNode; text: Content }) => (
   <View style={styles.status}>
     {mark}
-    <TextMedium3>{text}</TextMedium3>
+    <TextMedium3 style={styles.text}>{text}</TextMedium3>
   </View>
 );
 
@@ -64,5 +64,6 @@ export function DashCardTitleStatus(props: DashCardTitleStatusProps) {
 }
 
 const styles = StyleSheet.create({
-  status: { flexDirection: "row", alignItems: "center", gap: size.ss3 },
+  status: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: size.ss3 },
+  text: { flexShrink: 1, textAlign: "right" },
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
 import type { IconType } from "@/icons/glyphs";
+import { useToggle } from "@/state/bulbs/use-toggle";
 import { getIsOn } from "@/state/dashboard-evolution/device-readers";
 import { type Colour, iconColours } from "../colours";
 import { useDevice } from "../use-device";
-import { useToggle } from "../use-toggle";
 import { CardLink, CardToggle } from "./card-controls";
 import { DashCardTitle } from "./dash-card-title";
 import { Row } from "./row";

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
 import { Spacer } from "@/components/screen/spacer";
+import { useToggle } from "@/state/bulbs/use-toggle";
 import { getName, getPoorConnection } from "@/state/dashboard-evolution/device-readers";
 import { getGroupContent, getOfflineConsumers, getOnConsumers, getOnline } from "@/state/groups/selectors";
 import { defineMessages } from "@/texts/messages";
@@ -17,7 +18,6 @@ import { DashCardTitleToggle } from "../card-parts/dash-card-title-toggle";
 import { Row } from "../card-parts/row";
 import { iconColours } from "../colours";
 import { useDevice } from "../use-device";
-import { useToggle } from "../use-toggle";
 
 const messages = defineMessages({
   noLightsAvailable: { id: "dashboard.light-card.troubleshoot", defaultMessage: "No lights available" },

@@ -120,7 +120,12 @@ const MAX_WIDTH = 688;
 const styles = StyleSheet.create({
   list: { flex: 1, overscrollBehaviorY: "contain" } as object,
   content: { flexGrow: 1, width: "100%", maxWidth: MAX_WIDTH, alignSelf: "center" },
-  header: { flexDirection: "row", alignItems: "flex-end", justifyContent: "space-between" },
+  header: {
+    flexDirection: "row",
+    alignItems: "flex-end",
+    justifyContent: "space-between",
+    paddingBottom: size.ss3,
+  },
   empty: { padding: size.ss8 },
   footer: { flexGrow: 1, backgroundColor: theme.colors.chalk },
   quickActionsListStyle: {

@@ -25,7 +25,7 @@ const useIsActive = (product: Product) => useSelector((state: RootState) => isPr
 /** Follows the home's clock, but tells of it only when the line reads differently. */
 const useChange = ({ props }: Product, label: MessageDescriptor, separator: string) =>
   useSelector((state: RootState) => {
-    const changed = (props.statusChanged ?? props.reportReceivedTime) as number | undefined;
+    const changed = props.statusChanged as number | undefined;
     return formatChange(label, separator, changed, getCurrentTimeWithTimezone(state));
   });
 

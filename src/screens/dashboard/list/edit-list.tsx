@@ -4,6 +4,7 @@ import { useDispatch, useSelector, useStore } from "react-redux";
 import { Button } from "@/components/button/button";
 import { PermissionsAwareFeature } from "@/components/permissions/permissions-aware-feature";
 import { Header } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
 import { Switch } from "@/components/switch/switch";
 import { getAction } from "@/state/actions/selectors";
 import { saveListEdit } from "@/state/dashboard/actions";
@@ -100,33 +101,35 @@ export function EditList({ onClose }: { onClose: () => void }) {
     <View style={styles.page}>
       <Header title={listMessages.editTitle} a11yFocusOnTitle backAction={onClose} hideSettings />
       <ScrollView style={styles.page}>
-        <Section
-          title={listMessages.devices}
-          modes={productModes}
-          mode={productListMode}
-          onModeChange={(mode) => change({ productListMode: mode })}
-        >
-          {productListMode === TYPE && <ReorderList items={kindItems} onChange={moveKinds} />}
-          {productListMode === INDIVIDUALLY && (
-            <ReorderList items={productItems} onChange={(ids) => change({ products: ids })} />
+        <WidthContainer>
+          <Section
+            title={listMessages.devices}
+            modes={productModes}
+            mode={productListMode}
+            onModeChange={(mode) => change({ productListMode: mode })}
+          >
+            {productListMode === TYPE && <ReorderList items={kindItems} onChange={moveKinds} />}
+            {productListMode === INDIVIDUALLY && (
+              <ReorderList items={productItems} onChange={(ids) => change({ products: ids })} />
+            )}
+          </Section>
+          {actions.length > 0 && (
+            <View>
+              <PermissionsAwareFeature permission="edit" isReady hasPermission={canEditQuickActions}>
+                <Section
+                  title={listMessages.quickActions}
+                  modes={actionModes}
+                  mode={actionsListMode}
+                  onModeChange={(mode) => change({ actionsListMode: mode })}
+                >
+                  {actionsListMode === INDIVIDUALLY && (
+                    <ReorderList items={actionItems} onChange={(ids) => change({ actions: ids })} />
+                  )}
+                </Section>
+              </PermissionsAwareFeature>
+            </View>
           )}
-        </Section>
-        {actions.length > 0 && (
-          <View>
-            <PermissionsAwareFeature permission="edit" isReady hasPermission={canEditQuickActions}>
-              <Section
-                title={listMessages.quickActions}
-                modes={actionModes}
-                mode={actionsListMode}
-                onModeChange={(mode) => change({ actionsListMode: mode })}
-              >
-                {actionsListMode === INDIVIDUALLY && (
-                  <ReorderList items={actionItems} onChange={(ids) => change({ actions: ids })} />
-                )}
-              </Section>
-            </PermissionsAwareFeature>
-          </View>
-        )}
+        </WidthContainer>
       </ScrollView>
       <View style={styles.footer}>
         <Button message={messages.done} onPress={save} />

@@ -3,6 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import type { ProductItem } from "@/nodes/types";
 import { attemptTriggerQuickAction, triggerQuickActionError } from "@/state/actions/actions";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { ProductBlock } from "./product-block";
 import { QuickActionBlock } from "./quick-action-block";
@@ -71,6 +73,11 @@ test.each<[string, ProductItem, string]>([
   expect(document.body.textContent).toBe(text);
 });
 
+test("a valve speaks of its mode in words", () => {
+  renderInHome(<ProductBlock id="it" />, [valve("BOOST")]);
+  expect(screen.getByRole("button", { name: "Radiator valve Own name. Boost" })).toBeTruthy();
+});
+
 test("in a home of several zones each has its own name", () => {
   const other = { ...zone("MANUAL", 21), id: "other" };
   renderInHome(<ProductBlock id="it" />, [zone("MANUAL", 21), other]);
@@ -86,6 +93,15 @@ test.each([
 ])("%s has a switch: %s", (_, product, hasSwitch) => {
   renderInHome(<ProductBlock id="it" />, [product]);
   expect(screen.queryByRole("switch") !== null).toBe(hasSwitch);
+});
+
+test("a switch does nothing before the home has been read, and says so once", async () => {
+  const store = renderInHome(<ProductBlock id="it" />, [item("activeplug", {}, { status: "ON" })]);
+  act(() => void store.dispatch(rehydrationCompletedWhenLoggedIn()));
+  fireEvent.click(screen.getByRole("switch"));
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  expect(getAlertItems(store.getState())).toHaveLength(1);
+  expect(screen.getByRole("switch", { checked: true })).toBeTruthy();
 });
 
 test("a camera of the alarm stays as it is and says why", () => {

@@ -5,7 +5,7 @@ import { bulbTypes, plugTypes } from "@/nodes/vocabulary";
 import { showDialog } from "@/phone/dialogs";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
-import { useUpdateBulb } from "@/state/bulbs/use-update-bulb";
+import { useToggle } from "@/state/bulbs/use-toggle";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
 
@@ -31,10 +31,10 @@ interface ProductToggleProps {
 
 /** It follows the product, so a change that the home refuses takes it back. */
 function PowerToggle({ product: { id, state }, name }: ProductToggleProps) {
-  const { updateBulb } = useUpdateBulb(id);
+  const { toggle } = useToggle(id);
   const turn = (isOn: boolean) => {
     if (isIos()) triggerHapticFeedback("impactLight");
-    void updateBulb({ status: isOn ? "ON" : "OFF" });
+    toggle(isOn);
   };
   return (
     <Toggle active={state.status === "ON"} onPress={turn} a11yMessage={name} qaName={`toggle/${name}`} />

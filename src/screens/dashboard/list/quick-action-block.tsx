@@ -62,9 +62,7 @@ export const QuickActionBlock = memo(function QuickActionBlock(props: QuickActio
         {name}
       </TextMedium3Center>
       {displayState === ERROR && (
-        <TextMedium2Center numberOfLines={1} style={styles.error}>
-          {quickActionMessages.errorMessage}
-        </TextMedium2Center>
+        <TextMedium2Center style={styles.error}>{quickActionMessages.errorMessage}</TextMedium2Center>
       )}
     </Touchable>
   );
@@ -72,7 +70,8 @@ export const QuickActionBlock = memo(function QuickActionBlock(props: QuickActio
 
 const styles = StyleSheet.create({
   tile: {
-    height: 56,
+    // Higher only for large texts.
+    minHeight: 56,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: size.ss5,

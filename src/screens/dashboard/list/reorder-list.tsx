@@ -4,6 +4,7 @@ import { useSelector } from "react-redux";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
 import { getIsAccessibilityEnabled } from "@/state/application/selectors";
+import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { listMessages } from "./list-messages";
@@ -20,6 +21,25 @@ interface ReorderListProps {
   /** Gets the ids in their new order. */
   onChange: (ids: string[]) => void;
 }
+
+interface MoverProps {
+  label: MessageDescriptor;
+  isUp?: boolean;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+/** Moves a row by one place. */
+const Mover = ({ label, isUp, isDisabled, onPress }: MoverProps) => (
+  <Touchable
+    a11y={{ label, role: "button", accessibilityState: { disabled: isDisabled } }}
+    disabled={isDisabled}
+    onPress={onPress}
+    style={[styles.handle, isUp && styles.up]}
+  >
+    <Icon type="ARROW_DOWN" colour={isDisabled ? theme.colors.stone : undefined} />
+  </Touchable>
+);
 
 /** Rows that are dragged into another order. With a screen reader, buttons move them. */
 export function ReorderList({ items, onChange }: ReorderListProps) {
@@ -64,22 +84,17 @@ export function ReorderList({ items, onChange }: ReorderListProps) {
           </TextRegular3>
           {isReaderOn ? (
             <>
-              <Touchable
-                a11y={{ label: { ...listMessages.moveUp, values: { name } }, role: "button" }}
-                disabled={place === 0}
+              <Mover
+                label={{ ...listMessages.moveUp, values: { name } }}
+                isUp
+                isDisabled={place === 0}
                 onPress={() => move(id, place - 1)}
-                style={styles.handle}
-              >
-                <Icon type="ARROW_UP" />
-              </Touchable>
-              <Touchable
-                a11y={{ label: { ...listMessages.moveDown, values: { name } }, role: "button" }}
-                disabled={place === items.length - 1}
+              />
+              <Mover
+                label={{ ...listMessages.moveDown, values: { name } }}
+                isDisabled={place === items.length - 1}
                 onPress={() => move(id, place + 1)}
-                style={styles.handle}
-              >
-                <Icon type="ARROW_DOWN" />
-              </Touchable>
+              />
             </>
           ) : (
             <Touchable
@@ -113,6 +128,7 @@ const styles = StyleSheet.create({
   held: { backgroundColor: theme.colors.lightGrey },
   name: { flex: 1, minWidth: 0 },
   handle: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
+  up: { transform: [{ rotate: "180deg" }] },
   grip: { gap: 4, cursor: "grab", touchAction: "none" } as object,
   line: { width: 20, height: 2, borderRadius: 1, backgroundColor: theme.colors.graphite },
 });

@@ -92,9 +92,10 @@ export function ProductBlockTRV({ product, name }: BlockProps) {
   const temperature = formatTemperature(useZone(getTemperature, id), unit, 0);
   const description = useStatusLine(product);
   const target = useTargetText(product);
-  if (!findModeText(state.mode)) return null;
+  const status = findModeText(state.mode);
+  if (!status) return null;
 
-  const values = { productName: name, status: state.mode, active: active ? a11yMessages.a11yActive : "" };
+  const values = { productName: name, status, active: active ? a11yMessages.a11yActive : "" };
   const { voiceoverTRV, voiceoverTRVOff, voiceoverTRVDetails } = dashboardMessages;
   return (
     <ProductBlockTemplate

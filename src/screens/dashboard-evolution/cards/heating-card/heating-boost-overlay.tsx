@@ -64,4 +64,4 @@ export function HeatingBoostOverlay({ id, dismissOverlay }: HeatingOverlayProps)
   );
 }
 
-const styles = StyleSheet.create({ pickers: { flexDirection: "row", gap: size.ss5 } });
+const styles = StyleSheet.create({ pickers: { flexDirection: "row", flexWrap: "wrap", gap: size.ss5 } });

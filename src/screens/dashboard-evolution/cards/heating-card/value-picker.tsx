@@ -63,7 +63,7 @@ export function ValuePicker(props: ValuePickerProps) {
 }
 
 const styles = StyleSheet.create({
-  picker: { flex: 1, minWidth: 0, gap: size.ss2, pointerEvents: "auto" },
+  picker: { flex: 1, minWidth: "min-content", gap: size.ss2, pointerEvents: "auto" } as object,
   row: {
     flexDirection: "row",
     alignItems: "center",

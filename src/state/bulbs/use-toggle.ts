@@ -1,4 +1,4 @@
-import { useUpdateBulb } from "@/state/bulbs/use-update-bulb";
+import { useUpdateBulb } from "./use-update-bulb";
 
 /** Switches a light, a plug or a group of lights. The device shows as wanted until the home refuses. */
 export function useToggle(id: string) {
