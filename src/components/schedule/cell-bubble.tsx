@@ -2,29 +2,49 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { styleFor } from "@/components/base-cell/style-for";
-import { Cell } from "@/components/cell/cell";
-import type { Content } from "@/components/cell/cell-parts";
+import { TouchableArea } from "@/components/base-cell/touchable-area";
+import { CellText, type Content } from "@/components/cell/cell-parts";
 import { Icon } from "@/icons/icon";
 import { isIos } from "@/phone/profile";
-import { TextMedium3 } from "@/theme/text";
+import { TextMedium1, TextMedium3, TextRegular4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 interface BubbleContentProps {
   isFrosty?: boolean;
   isHotWater?: boolean;
   bubbleText?: string;
+  bubbleBorderColor?: string;
 }
 
-function BubbleContent({ isFrosty, isHotWater, bubbleText }: BubbleContentProps) {
-  if (isFrosty) return <Icon type="FROST_PROTECTION" colour={theme.colors.frost} />;
-  if (isHotWater) return <Icon type="HOT_WATER" />;
-  return bubbleText ? <TextMedium3 style={isIos() && styles.lowered}>{bubbleText}</TextMedium3> : null;
+/** What the bubble has room for in the usual size, and in any. */
+const [LONGEST_TEXT, LONGEST_LARGE_TEXT] = [5, 3];
+
+/** The bubble with the one thing that it shows. */
+function BubbleContent({
+  isFrosty,
+  isHotWater,
+  bubbleText = "",
+  bubbleBorderColor = theme.colors.stone,
+}: BubbleContentProps) {
+  const bubble = [styles.bubble, styleFor("borderColor", bubbleBorderColor)];
+  if (isFrosty || isHotWater) {
+    return (
+      <View style={bubble}>
+        {isFrosty ? <Icon type="FROST_PROTECTION" colour={theme.colors.frost} /> : <Icon type="HOT_WATER" />}
+      </View>
+    );
+  }
+  const Text = bubbleText.length > LONGEST_TEXT ? TextMedium1 : TextMedium3;
+  return (
+    <Text allowResize={bubbleText.length <= LONGEST_LARGE_TEXT} style={[bubble, styles.bubbleText]}>
+      {bubbleText}
+    </Text>
+  );
 }
 
 interface CellBubbleProps extends BubbleContentProps {
   text: Content;
   subtext?: Content;
-  bubbleBorderColor?: string;
   onPress?: () => void;
   hasKeyline?: boolean;
   a11yMessage?: SpokenText;
@@ -34,27 +54,37 @@ interface CellBubbleProps extends BubbleContentProps {
 
 /** A row with a round bubble that shows at a glance what holds: a temperature, a colour, on or off. */
 export function CellBubble(props: CellBubbleProps) {
-  const { text, subtext, bubbleText, bubbleBorderColor = theme.colors.stone, onPress } = props;
-  const { hasKeyline = false, a11yMessage = [bubbleText, text], qaName = "bubble" } = props;
+  const { text, subtext, bubbleText, onPress, hasKeyline = false, qaName = "bubble" } = props;
+  const { a11yMessage = [bubbleText, text], a11yHint = a11yMessages.a11yDoubleTapEdit } = props;
   return (
-    <Cell
-      height={80}
-      onPress={onPress}
-      hasKeyline={hasKeyline}
-      accessible={onPress !== undefined}
-      a11yMessage={a11yMessage}
-      a11yHint={props.a11yHint ?? a11yMessages.a11yDoubleTapEdit}
+    <TouchableArea
+      a11y={onPress && { label: a11yMessage, hint: a11yHint, role: "button" }}
       qaName={`${qaName}-cell`}
+      onPress={onPress}
+      style={[styles.row, hasKeyline && styles.keyline]}
     >
-      <View style={[styles.bubble, styleFor("borderColor", bubbleBorderColor)]}>
-        <BubbleContent {...props} />
-      </View>
-      <Cell.Text text={text} subtext={subtext} />
-    </Cell>
+      <BubbleContent {...props} />
+      {subtext ? (
+        <CellText text={text} subtext={subtext} />
+      ) : (
+        <TextRegular4 style={styles.text}>{text}</TextRegular4>
+      )}
+    </TouchableArea>
   );
 }
 
 const styles = StyleSheet.create({
+  row: {
+    width: "100%",
+    minHeight: 80,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingVertical: size.ss4,
+    paddingHorizontal: size.ss8,
+    backgroundColor: theme.colors.white,
+  },
+  keyline: { borderBottomWidth: 1, borderBottomColor: theme.colors.stone },
+  text: { flexShrink: 1, minWidth: 0 },
   bubble: {
     width: 56,
     height: 56,
@@ -64,5 +94,6 @@ const styles = StyleSheet.create({
     borderWidth: 3,
     borderRadius: 28,
   },
-  lowered: { paddingTop: 3 },
+  /** One line fills the bubble. On iPhones the letters stand a little lower. */
+  bubbleText: { textAlign: "center", ...(isIos() ? { lineHeight: 47, paddingTop: 3 } : { lineHeight: 50 }) },
 });

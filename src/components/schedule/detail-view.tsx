@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { Modal } from "@/components/modal/modal";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
@@ -47,6 +47,8 @@ export interface DetailViewProps {
 function DetailViewDialog(props: DetailViewProps) {
   const { mode, title, isModalVisible, isModified, isSaveSynchronous, onSave, onCloseModal, current } = props;
   const [expandedItemId, toggleExpandItem] = useState("");
+  // What is changed while the dialog waits for its save would go with it.
+  const isWaiting = props.isSavingSchedule && !isSaveSynchronous;
   const leave = () => onCloseModal({ shouldUndoEdits: true });
   const remove = ({ day, eventIndex }: EventReference) => {
     props.deleteEvent?.(day, eventIndex);
@@ -65,7 +67,7 @@ function DetailViewDialog(props: DetailViewProps) {
               <TrashItem
                 title={messages.deleteSlotTitle}
                 description={messages.deleteSlotBody}
-                disabled={props.disableDeleteEvent}
+                disabled={props.disableDeleteEvent || isWaiting}
                 onDelete={() => remove(current)}
               />
             )
@@ -73,7 +75,9 @@ function DetailViewDialog(props: DetailViewProps) {
         />
         <ScrollView style={styles.page}>
           <WidthContainer>
-            {props.renderDetailViewOptions({ toggleExpandItem, expandedItemId, mode, MODES })}
+            <View {...{ inert: isWaiting }}>
+              {props.renderDetailViewOptions({ toggleExpandItem, expandedItemId, mode, MODES })}
+            </View>
           </WidthContainer>
         </ScrollView>
         <WidthContainer>

@@ -11,7 +11,7 @@ import { getScheduleConfig, getStoredSchedule, type ScheduleProps } from "@/stat
 import { cleanSchedule, formatSchedule } from "@/state/schedules/events";
 import { useSaveSchedule } from "@/state/schedules/use-save-schedule";
 import { SCHEDULE_KEY, type ScheduleKey } from "@/state/schedules/variations";
-import type { WorkingCopy } from "@/state/schedules/working-copy";
+import { editedDays, type WorkingCopy } from "@/state/schedules/working-copy";
 import { type ScheduleEditor, ScheduleStore } from "./schedule-store";
 
 interface ScheduleConnectProps {
@@ -39,9 +39,11 @@ export function ScheduleConnect(props: ScheduleConnectProps) {
   const scheduleData = useMemo(() => variation && formatSchedule(variation, stored), [variation, stored]);
   if (!config || !scheduleData) return null;
 
-  const save = (days: WorkingCopy) => {
+  const save = (copy: WorkingCopy) => {
     dispatch(trackFeature(trackingScreenId, trackingEvents.CHANGE_SCHEDULE));
-    return saveSchedule({ [scheduleKey]: cleanSchedule(days) });
+    const toDays = (week: typeof stored) =>
+      cleanSchedule(editedDays(formatSchedule(config.variation, week), copy));
+    return saveSchedule({ [scheduleKey]: toDays });
   };
   return (
     <View style={styles.page}>

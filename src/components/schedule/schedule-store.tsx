@@ -1,8 +1,8 @@
-import { type ComponentType, useReducer, useRef } from "react";
+import { type ComponentType, useReducer } from "react";
 import type { ScheduleConfig } from "@/state/schedules/config";
 import { editDays, type ScheduleEdit } from "@/state/schedules/editing";
 import type { Day, EditedEvent, EditedWeek } from "@/state/schedules/variations";
-import { hasEdits, type WorkingCopy, workingCopy } from "@/state/schedules/working-copy";
+import { editor, hasEdits, toEdits, type WorkingCopy, withEdits } from "@/state/schedules/working-copy";
 
 /** The week that is shown, and what can be done with it. */
 export interface ScheduleEditor {
@@ -27,41 +27,34 @@ export interface ScheduleEditor {
 interface ScheduleStoreProps extends Pick<ScheduleEditor, "config" | "currentDayIndex" | "isSavingSchedule"> {
   /** The week as the home holds it. */
   scheduleData: EditedWeek;
-  /** Resolves once the home has taken the days or refused them. */
-  onSave: (days: WorkingCopy) => Promise<unknown>;
+  /** Resolves once the home has taken the edits or refused them. */
+  onSave: (copy: WorkingCopy) => Promise<unknown>;
   render: ComponentType<ScheduleEditor>;
 }
 
 /** Holds what the user has changed until the home holds it too. Nothing of it reaches the home unsaved. */
 export function ScheduleStore({ scheduleData, onSave, render: View, ...others }: ScheduleStoreProps) {
-  const [copy, dispatch] = useReducer(workingCopy, {});
-  const schedule: EditedWeek = { ...scheduleData, ...copy };
+  const [{ unsaved, underWay }, dispatch] = useReducer(editor, { unsaved: {}, underWay: [] });
+  const saved = underWay.reduce(withEdits, scheduleData);
+  const schedule = withEdits(saved, unsaved);
 
-  const underWay = useRef<WorkingCopy[]>([]);
-
-  const save = async (edited: WorkingCopy) => {
-    // What an earlier save is about to change may be refused. Then it must not come back with this one.
-    const days = underWay.current.reduce(
-      (open, saved) => workingCopy(open, { type: "SETTLE", days: saved }),
-      edited,
-    );
-    if (!hasEdits(days)) return;
-    underWay.current.push(days);
-    await onSave(days);
-    underWay.current = underWay.current.filter((other) => other !== days);
-    dispatch({ type: "SETTLE", days });
+  const save = async (copy: WorkingCopy) => {
+    if (!hasEdits(copy)) return;
+    dispatch({ type: "SAVE", copy });
+    await onSave(copy);
+    dispatch({ type: "SETTLE", copy });
   };
   const edit = (change: ScheduleEdit, saveNow = false) => {
-    const days = editDays(schedule, change);
-    dispatch({ type: "EDIT", days });
-    if (saveNow) void save({ ...copy, ...days });
+    const copy = { ...unsaved, ...toEdits(saved, editDays(schedule, change)) };
+    if (saveNow) void save(copy);
+    else dispatch({ type: "EDIT", copy });
   };
   const { maxEvents, resetScheduleDay: dayEvents } = others.config;
   return (
     <View
       {...others}
       schedule={schedule}
-      isModified={hasEdits(copy)}
+      isModified={hasEdits(unsaved)}
       addEvent={(day, newEvent, saveNow) => edit({ type: "ADD_EVENT", day, newEvent, maxEvents }, saveNow)}
       copyDay={(copyFrom, copyTo, saveNow) => edit({ type: "COPY_DAY", copyFrom, copyTo }, saveNow)}
       deleteEvent={(day, eventIndex) => edit({ type: "DELETE_EVENT", day, eventIndex }, true)}
@@ -72,7 +65,7 @@ export function ScheduleStore({ scheduleData, onSave, render: View, ...others }:
       updateEventValue={(day, eventIndex, newValue) =>
         edit({ type: "UPDATE_EVENT_VALUE", day, eventIndex, newValue })
       }
-      saveSchedule={() => void save(copy)}
+      saveSchedule={() => void save(unsaved)}
       undoAll={() => dispatch({ type: "UNDO_ALL" })}
     />
   );

@@ -1,6 +1,11 @@
 import { act, fireEvent, screen } from "@testing-library/react";
+import mapValues from "lodash/mapValues";
 import { beforeEach, expect, it, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
+import { channelStatusChanged } from "@/state/channel/actions";
+import { receiveFeatureFlags } from "@/state/feature-flags/actions";
+import { type NodeResult, receiveNodesSuccess } from "@/state/hub/actions";
+import { dayNames } from "@/state/schedules/events";
 import { type ScheduleChanges, saveSchedule } from "@/state/schedules/save";
 import type { ScheduleKey } from "@/state/schedules/variations";
 import { DisplaySchedule } from "./display-schedule";
@@ -18,18 +23,32 @@ beforeEach(() => {
     () => () => new Promise((resolve) => ends.push(() => resolve(false))),
   );
 });
+/** The changed days of each save, put on the week that the home holds. */
 const saved = () =>
-  vi.mocked(saveSchedule).mock.calls.map(([, changes]: [string, ScheduleChanges]) => changes);
+  vi
+    .mocked(saveSchedule)
+    .mock.calls.map(([, changes]: [string, ScheduleChanges]) =>
+      mapValues(changes, (days) => (typeof days === "function" ? days(stored) : days)),
+    );
 const settle = () => act(async () => ends.shift()?.());
+
+const weekOf = (value: object) => mapValues(dayNames, () => [{ start: 390, value: { ...value } }]);
+let stored: ReturnType<typeof weekOf>;
+const productsWith = (type: string, state: Record<string, unknown>): Pick<NodeResult, "products"> => ({
+  products: [{ id: "it", type, sortOrder: 0, props: {}, state }],
+});
 
 /** Shows the week of a product, which has one event on each day. */
 function show(type: string, value: object, scheduleKey: ScheduleKey = "schedule") {
-  const days = ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"];
-  const week = Object.fromEntries(days.map((day) => [day, [{ start: 390, value }]]));
-  const product = { id: "it", type, sortOrder: 0, props: {}, state: { [scheduleKey]: week } };
+  stored = weekOf(value);
   const render = scheduleKey === "schedule" ? DisplaySchedule : CameraNotificationsSchedule;
-  renderInHome(<ScheduleConnect productId="it" scheduleKey={scheduleKey} render={render} />, [product]);
+  const { products } = productsWith(type, { [scheduleKey]: stored });
+  const store = renderInHome(
+    <ScheduleConnect productId="it" scheduleKey={scheduleKey} render={render} />,
+    products,
+  );
   fireEvent.click(screen.getByRole("button", { name: "Day 1. Monday." }));
+  return store;
 }
 /** The one in front, where a dialog lies over another. */
 const press = (name: string | RegExp) =>
@@ -125,6 +144,51 @@ test("adds what was chosen last, and lets a refused event go without touching an
   expect(screen.getByText("12:00 - 06:30 (Wed)")).toBeTruthy();
   press("Day 1. Monday.");
   expect(screen.queryByText(/12:00/)).toBeNull();
+});
+
+/** An event can be told by its start time. */
+const startTime = () => screen.queryByRole("button", { name: /^Start time/ })?.textContent?.slice(-5);
+
+test("follows the event in the dialog while the home changes its day, and closes once it is gone", async () => {
+  const store = show("hotwater", { status: "ON" });
+  const hold = (...starts: number[]) => {
+    const schedule = { ...stored, monday: starts.map((start) => ({ start, value: { status: "ON" } })) };
+    act(() => void store.dispatch(receiveNodesSuccess(productsWith("hotwater", { schedule }))));
+  };
+  hold(300, 390, 720);
+  fireEvent.click(screen.getByRole("button", { name: /06:30 to/ }));
+  expect(startTime()).toBe("06:30");
+  hold(390, 720);
+  expect(startTime()).toBe("06:30");
+  press(/^End time/);
+  fireEvent.change(screen.getByLabelText("End time", { selector: "input" }), { target: { value: "04:00" } });
+  press("Done");
+  expect(startTime()).toBe("03:45");
+  press("Back");
+  fireEvent.click(screen.getByRole("button", { name: /06:30 to/ }));
+  hold(720);
+  await dialogsGone();
+});
+
+test.each([
+  ["waits for the save of a camera's event", "corvelcamera", { mode: "ARMED" }, "Monitoring", "Save"],
+  ["saves other events behind the screen", "hotwater", { status: "ON" }, "Hot water", "Done"],
+])("%s while the channel is up", async (_, type, value, control, button) => {
+  const store = show(type, value);
+  act(() => {
+    store.dispatch(receiveFeatureFlags({ RealTimeHubEnabled: true }));
+    store.dispatch(
+      channelStatusChanged({ isConnected: true, isDisabled: false, isOffline: false, hubId: "hub" }),
+    );
+  });
+  fireEvent.click(screen.getByRole("button", { name: /06:30/ }));
+  flip(control);
+  press(button);
+  if (button === "Save") {
+    expect(startTime()).toBe("06:30");
+    await settle();
+  }
+  await dialogsGone();
 });
 
 test("leaves the week as it is when an edit is given up", () => {

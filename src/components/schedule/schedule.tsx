@@ -4,7 +4,7 @@ import { PullToRefresh } from "@/components/product-control/pull-to-refresh";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { windowSize } from "@/phone/window";
 import { dayAt, dayNameAt } from "@/state/schedules/events";
-import type { EditedEvent, EditedWeek } from "@/state/schedules/variations";
+import type { EditedEvent } from "@/state/schedules/variations";
 import { formatMessage } from "@/texts/format-message";
 import { size } from "@/theme/theme";
 import { ActionSheetOptions } from "./action-sheet-options";
@@ -12,8 +12,9 @@ import { AddEvent } from "./add-event";
 import { CopySchedule } from "./copy-schedule";
 import { Day } from "./day";
 import { DaySelector } from "./day-selector/day-selector";
-import { Edit, type RenderOptions, type RenderProps } from "./edit";
+import { Edit, type RenderOptions } from "./edit";
 import type { ScheduleEditor } from "./schedule-store";
+import { useSelectedEvent } from "./selected-event";
 
 interface ScheduleProps extends Omit<ScheduleEditor, "updateEventValue"> {
   /** What the add dialog adds. */
@@ -38,24 +39,6 @@ function useStoreUpdatesWhile(isOpen: boolean): void {
   }, [isOpen]);
 }
 
-/** The selected event and what follows it, be it on the next day. */
-function findEvents(
-  schedule: EditedWeek,
-  dayIndex: number,
-  eventIndex: number | undefined,
-): Pick<RenderProps, "current" | "next"> {
-  const [day, nextDay] = [dayAt(dayIndex), dayAt(dayIndex + 1)];
-  const event = eventIndex === undefined ? undefined : schedule[day][eventIndex];
-  if (eventIndex === undefined || !event) return {};
-  const following = schedule[day][eventIndex + 1];
-  return {
-    current: { event, eventIndex, day },
-    next: following
-      ? { event: following, eventIndex: eventIndex + 1, day }
-      : { event: schedule[nextDay][0], eventIndex: 0, day: nextDay },
-  };
-}
-
 /** The week of a product, a day at a time, with all that can be changed about it. */
 export function Schedule(props: ScheduleProps) {
   const { config, schedule, currentDayIndex, newEvent, renderOptions, isSaveSynchronous, isModified } = props;
@@ -63,7 +46,6 @@ export function Schedule(props: ScheduleProps) {
   const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   const [defaultTime] = useState(newEvent.start);
   const [selectedDayIndex, setSelectedDayIndex] = useState(currentDayIndex);
-  const [selectedEventIndex, setSelectedEventIndex] = useState<number>();
   const [newEventTime, setNewEventTime] = useState(defaultTime);
   const [isAddingEvent, setIsAddingEvent] = useState(false);
   const [isCopyingDay, setIsCopyingDay] = useState(false);
@@ -71,15 +53,17 @@ export function Schedule(props: ScheduleProps) {
   const selectedDay = dayAt(selectedDayIndex);
   const events = schedule[selectedDay];
   const nextDayFirstEvent = schedule[dayAt(selectedDayIndex + 1)][0];
-  const { current, next } = findEvents(schedule, selectedDayIndex, selectedEventIndex);
-  const renderProps: RenderProps = { selectedEventIndex, selectedDayIndex, current, next };
-  // It may have gone in the home. Another one in its place is not what the user has opened.
-  if (selectedEventIndex !== undefined && !current) setSelectedEventIndex(undefined);
+  const { renderProps, selectEvent, clearSelection } = useSelectedEvent(schedule, selectedDayIndex);
+  const { current, next } = renderProps;
   useStoreUpdatesWhile(current !== undefined || isCopyingDay);
 
   const closeEdit = ({ shouldUndoEdits }: { shouldUndoEdits: boolean }) => {
     if (shouldUndoEdits) props.undoAll();
-    setSelectedEventIndex(undefined);
+    clearSelection();
+  };
+  const move: typeof props.updateEventStart = (day, eventIndex, newStartTime) => {
+    props.updateEventStart(day, eventIndex, newStartTime);
+    if (current) selectEvent(current.eventIndex);
   };
   const openAdd = () => {
     props.resetNewScheduleEvent?.();
@@ -104,7 +88,7 @@ export function Schedule(props: ScheduleProps) {
           schedule={schedule}
           config={config}
           nextDayFirstEvent={nextDayFirstEvent}
-          selectEvent={({ selectedEventIndex }) => setSelectedEventIndex(selectedEventIndex)}
+          selectEvent={({ selectedEventIndex }) => selectEvent(selectedEventIndex)}
           bottomPadding={dayEventsBottomPadding}
         />
       </PullToRefresh>
@@ -114,7 +98,7 @@ export function Schedule(props: ScheduleProps) {
         isModified={isModified}
         isLastEvenOfDay={next?.day !== selectedDay}
         nextDayIndex={(selectedDayIndex + 1) % 7}
-        updateEventStart={props.updateEventStart}
+        updateEventStart={move}
         deleteEvent={props.deleteEvent}
         disableDeleteEvent={events.length === 1}
         isSaveSynchronous={isSaveSynchronous}

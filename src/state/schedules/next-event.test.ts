@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { weekOf } from "@/nodes/weekly";
-import { findNextEvent } from "./next-event";
+import { getNextScheduleEvent } from "./next-event";
 
 const [SUNDAY, MONDAY] = [6, 0];
 const daily = weekOf(() => [{ start: 390, value: "on" }]);
@@ -12,6 +12,6 @@ it.each([
   ["one without another after it", onlyOn(MONDAY), MONDAY, 0, [390, undefined]],
   ["none that is more than two days away", onlyOn(3), MONDAY, 0, undefined],
 ])("finds %s", (_, week, today, minutes, times) => {
-  const next = findNextEvent(week, today, minutes);
+  const next = getNextScheduleEvent(week, today, minutes);
   expect(next && [next.relativeStart, next.relativeEnd]).toEqual(times);
 });

@@ -10,7 +10,7 @@ export interface NextEvent<Value> {
 }
 
 /** The event that starts next, today or on one of the two days after it. */
-export function findNextEvent<Value>(
+export function getNextScheduleEvent<Value>(
   schedule: WeeklySchedule<Value>,
   today: number,
   minutes: number,

@@ -1,6 +1,10 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-operations";
-import type { PlatformWeek } from "@/nodes/weekly";
+import { asAction, onOffEncoders } from "@/nodes/encoders";
+import { nodeClassType } from "@/nodes/features";
+import { CONTROL_SCHEDULER_BINARY } from "@/nodes/scheduler";
+import { reported, testHome } from "@/nodes/test-home";
+import { encodeWeekly, type PlatformWeek, weekOf } from "@/nodes/weekly";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { changeHeatingMode, setHeatingTarget } from "@/state/heating-control/heating-changes";
 import { getHeatingTarget, getMode } from "@/state/heating-control/readers";
@@ -51,6 +55,41 @@ it.each([
   expect(written()).toEqual(["heatSchedule"]);
   expect(zone()).toEqual(expected);
   expect(stored()?.sunday).toEqual(allDay(24));
+});
+
+it.each([
+  ["that is as its week wants it is switched with the week", "ON", ["plug", "scheduler"]],
+  ["that was switched by hand stays as it is", "OFF", ["scheduler"]],
+])("a plug %s", async (_, status, expected) => {
+  const switchTo = (value: string) => [asAction(onOffEncoders.mode(value))];
+  const scheduler = {
+    "enable_actions_v1.enabled": true,
+    "schedule_v1.schedule": encodeWeekly(
+      weekOf(() => [{ start: 0, value: "ON" }]),
+      6,
+      switchTo,
+    ),
+    "links_v1.links": [{ bindingGroupId: "CONSUMER", boundNode: "plug" }],
+  };
+  const plug = { "device_management_v1.productType": "ACTIVE_PLUG", "on_off_device_v1.mode": status };
+  store = await openTestHome([
+    ...testHome(),
+    {
+      id: "plug",
+      nodeType: nodeClassType("smartplug"),
+      parentNodeId: "hub",
+      featureAttributes: reported(plug),
+    },
+    {
+      id: "scheduler",
+      nodeType: CONTROL_SCHEDULER_BINARY,
+      parentNodeId: "hub",
+      featureAttributes: reported(scheduler),
+    },
+  ]);
+  const schedule = weekOf(() => [{ start: 0, value: { status: "OFF" } }]);
+  await store.dispatch(saveSchedule("plug", { schedule }));
+  expect(store.platform.writeNode.mock.calls.map(([id]) => id)).toEqual(expected);
 });
 
 it("builds each save on what the one before has left", async () => {

@@ -5,9 +5,9 @@ import { updateTypes } from "@/nodes/types";
 import type { WeeklySchedule } from "@/nodes/weekly";
 import { dismissAllAlerts, requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
-import type { Change } from "@/state/heating-control/change";
 import { getLiveProduct } from "@/state/heating-control/live-products";
 import { getTimeMoment } from "@/state/hub/node-selectors";
+import type { Change } from "@/state/nodes/change";
 import { commit } from "@/state/nodes/commit";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -21,8 +21,15 @@ import {
   type ScheduleVariation,
 } from "./variations";
 
-/** The days that change, by the week that they belong to. All others stay as they are. */
-export type ScheduleChanges = Partial<Record<ScheduleKey, Partial<WeeklySchedule>>>;
+type Days = Partial<WeeklySchedule>;
+
+/**
+ * The days that change, by the week that they belong to. All others stay as they are. Days that build on what the home
+ * holds are made once it is the turn of the save.
+ */
+export type ScheduleChanges = Partial<
+  Record<ScheduleKey, Days | ((week: WeeklySchedule | undefined) => Days)>
+>;
 
 /** What has no value of its own to set: hot water follows its week by itself, and a camera isn't reached that way. */
 const KEEPS_ITS_VALUE: readonly (ScheduleVariation | undefined)[] = ["HOT_WATER", "CORVEL_CAMERA"];
@@ -30,16 +37,22 @@ const KEEPS_ITS_VALUE: readonly (ScheduleVariation | undefined)[] = ["HOT_WATER"
 /** What the new week wants right now, for a product that follows it. In all other cases only the week changes. */
 function valueInForce(state: RootState, id: string, schedule: WeeklySchedule | undefined): object {
   const product = getLiveProduct(state, { id });
-  const isFollowing = product?.state.mode === "SCHEDULE" && !product.props.scheduleOverride;
   const variation = getScheduleConfig(state, { id })?.variation;
-  if (!schedule || !isFollowing || KEEPS_ITS_VALUE.includes(variation)) return {};
-  return getCurrentScheduleEventFromDate(schedule, getTimeMoment(state))?.value ?? {};
+  if (!schedule || product?.state.mode !== "SCHEDULE" || KEEPS_ITS_VALUE.includes(variation)) return {};
+  const now = getTimeMoment(state);
+  const wanted = getCurrentScheduleEventFromDate(getStoredSchedule(state, { id }), now)?.value;
+  // Heating says so when it was set by hand. A plug or a light just isn't as its week wants it.
+  const isSwitchedByHand = wanted?.status !== undefined && wanted.status !== product.state.status;
+  if (product.props.scheduleOverride || isSwitchedByHand) return {};
+  return getCurrentScheduleEventFromDate(schedule, now)?.value ?? {};
 }
 
 function encodeChanges(state: RootState, id: string, changes: ScheduleChanges) {
   if (!selectNodeById(state, id)) throw new Error("Node not found");
-  const weekOf = (scheduleKey: ScheduleKey) =>
-    changes[scheduleKey] && { ...getStoredSchedule(state, { id, scheduleKey }), ...changes[scheduleKey] };
+  const weekOf = (scheduleKey: ScheduleKey) => {
+    const [week, days] = [getStoredSchedule(state, { id, scheduleKey }), changes[scheduleKey]];
+    return days && { ...week, ...(typeof days === "function" ? days(week) : days) };
+  };
   const schedule = weekOf(SCHEDULE_KEY) as WeeklySchedule | undefined;
   const notificationSchedule = weekOf(cameraNotificationScheduleProperty);
   const wanted = { schedule, notificationSchedule, ...valueInForce(state, id, schedule) };
@@ -65,7 +78,7 @@ const write =
     if (!getIsLoggedIn(getState())) return false;
     try {
       const updates = encodeChanges(getState(), id, changes);
-      const results = await dispatch(commit(updates, { shouldInvalidateCache: false }));
+      const results = await dispatch(commit(updates, { shouldInvalidateCache: false, isTogether: true }));
       const isDone = results.every(({ error }) => !error);
       if (isDone && updates.some(({ type }) => type === updateTypes.NODE_CREATE)) {
         await waitForScheduler(id, getState);

@@ -19,6 +19,7 @@ interface DaySelectorProps {
 }
 
 const MARKER_SHARE = 0.8;
+const MARKER_TOP = isIos() ? 2 : 4;
 
 function Marker({ daySize, day, colour, isMoving }: MarkerProps) {
   const diameter = MARKER_SHARE * daySize;
@@ -65,7 +66,7 @@ export function DaySelector({ width, currentDay, selectedDayIndex, selectDay }: 
               onPress={() => selectDay(index)}
               style={[styles.day, { width: daySize, height: daySize }]}
             >
-              <TextMedium4 allowResize={false} style={{ color: isMarked ? white : slate }}>
+              <TextMedium4 allowResize={false} style={[styles.letter, { color: isMarked ? white : slate }]}>
                 {formatMessage(name).charAt(0).toUpperCase()}
               </TextMedium4>
             </Touchable>
@@ -80,7 +81,9 @@ const styles = StyleSheet.create({
   strip: { flexDirection: "row", justifyContent: "center" },
   row: { flexDirection: "row", justifyContent: "space-between" },
   day: { alignItems: "center", justifyContent: "center" },
-  marker: { position: "absolute", top: isIos() ? 2 : 4 },
+  /** Markers stand a little above the middle of their day, which is 5 from its top, and the letters with them. */
+  letter: { marginBottom: 2 * (5 - MARKER_TOP) },
+  marker: { position: "absolute", top: MARKER_TOP },
   moving: {
     transitionProperty: "transform",
     transitionDuration: "250ms",
