@@ -57,9 +57,17 @@ interface CellScheduleInfoProps extends Pick<AdvanceCellProps, "advance" | "stat
 
 /** The next event of a zone or valve, with its target. */
 export function CellScheduleInfo({ nextEvent, ...cell }: CellScheduleInfoProps) {
-  const target = nextEvent?.event.value.target ?? FROST_VALUE;
+  // Nothing is foreseen.
+  if (!nextEvent) {
+    return (
+      <AdvanceCell {...cell} label={messages.advanceTo}>
+        <TextRegular3>{messages.advanceTo}</TextRegular3>
+      </AdvanceCell>
+    );
+  }
+  const target = nextEvent.event.value.target ?? FROST_VALUE;
   const isFrost = target === FROST_VALUE;
-  const [start, end] = [nextEvent?.relativeStart, nextEvent?.relativeEnd].map(getTimeTextWithoutDayCount);
+  const [start, end] = [nextEvent.relativeStart, nextEvent.relativeEnd].map(getTimeTextWithoutDayCount);
   const values = {
     nextTarget: isFrost ? "" : formatCelsius(target),
     nextStartTime: start,

@@ -11,7 +11,7 @@ const values = temperatureValues.toReversed();
 interface HeatingTemperaturePickerProps extends Partial<RefreshLocks> {
   /** Of a zone or a valve control. */
   productId: string;
-  /** Changes with each mode, and whenever the user chooses one: a target that still waits is dropped. */
+  /** Changes with each mode, and whenever the user chooses one or advances: a target that waits is dropped. */
   modeChoice: string;
   onColorChange?: (colour: string) => void;
   /** Told of each target that the home has taken. */

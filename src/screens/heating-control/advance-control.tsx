@@ -17,16 +17,20 @@ const advanced = {
 interface AdvanceControlProps {
   productId: string;
   isFollowingSchedule: boolean;
+  /** Told before the next event begins. */
+  onAdvance: () => void;
   track: (event: string) => void;
 }
 
 /** Shows the next event of a zone's schedule, and lets it begin now. */
-export function AdvanceControl({ productId, isFollowingSchedule, track }: AdvanceControlProps) {
+export function AdvanceControl(props: AdvanceControlProps) {
+  const { productId, isFollowingSchedule, onAdvance, track } = props;
   const dispatch = useDispatch();
   const nextEvent = useSelector((state: RootState) => getNextScheduleEvent(state, productId), shallowEqual);
   const { setHeatingTarget, isLoading } = useSetHeatingTarget(productId);
   const canAdvance = isFollowingSchedule && nextEvent !== undefined && !isLoading;
   const advance = async () => {
+    onAdvance();
     track(trackingEvents.NEXT_SCHEDULE_EVENT);
     const isDone = await setHeatingTarget(nextEvent?.event.value.target ?? FROST_VALUE);
     if (isDone) dispatch(requestAlert(advanced));

@@ -4,7 +4,7 @@ import { useZone } from "@/components/heating/use-zone";
 import { BOOST_DEFAULT_TIME_MINUTES, trackingEvents } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
 import { useSetBoost } from "@/state/heating-control/operations";
-import { getBoostDurationSetting } from "@/state/heating-control/readers";
+import { getBoostDurationSetting, getRunningBoostDuration } from "@/state/heating-control/readers";
 
 interface BoostControlProps {
   productId: string;
@@ -15,6 +15,7 @@ interface BoostControlProps {
 /** Starts a boost with the length of the last one, or controls the one that runs. */
 export function BoostControl({ productId, isBoosting, track }: BoostControlProps) {
   const lastDuration = useZone(getBoostDurationSetting, productId) ?? BOOST_DEFAULT_TIME_MINUTES;
+  const runningDuration = useZone(getRunningBoostDuration, productId);
   const { setBoost, stopBoost, isLoading } = useSetBoost(productId);
   const start = () => {
     track(trackingEvents.BOOST_HEATING);
@@ -28,7 +29,7 @@ export function BoostControl({ productId, isBoosting, track }: BoostControlProps
   return (
     <BoostControls
       productId={productId}
-      boostDuration={lastDuration}
+      boostDuration={runningDuration}
       setBoost={setDuration}
       stopBoost={stopBoost}
       stopMessage={messages.stopBoost}

@@ -2,9 +2,11 @@ import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-operations";
+import { asAction, heatingThermostatEncoders } from "@/nodes/encoders";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { changeNodes } from "@/nodes/nodes-api";
 import { reported } from "@/nodes/test-home";
+import { encodeWeekly, weekOf } from "@/nodes/weekly";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { HeatingControl } from "./heating-control";
@@ -54,8 +56,39 @@ test("a boost can be made longer and stopped", async () => {
   await vi.waitFor(() => expect(activeMode()).toBe("Manual"));
 });
 
-test("the page follows a zone that goes out of reach and comes back", async () => {
+test("a boost that was started at the thermostat keeps its length when the user confirms it", async () => {
+  report("zone1-heating", {
+    "heating_thermostat_v1.temporaryOperatingModeOverride": "TRANSIENT",
+    "transient_mode_v1.duration": 2.5 * 3600,
+  });
+  await vi.waitFor(() => press(/remaining/));
+  press(/^Done/);
+  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledOnce());
+  const [, updates] = vi.mocked(sendNodeUpdate).mock.lastCall ?? [];
+  expect(updates).toContainEqual(expect.objectContaining({ attribute: "duration", value: 2.5 * 3600 }));
+});
+
+test("the next event replaces a target that the dial still waits to send", async () => {
+  const week = weekOf(() => [0, 720].map((start) => ({ start, value: 20 })));
+  const toActions = (target: number) => [asAction(heatingThermostatEncoders.targetHeatTemperature(target))];
+  report("zone1-heating", {
+    "heating_thermostat_v1.operatingMode": "SCHEDULE",
+    "heating_thermostat_v1.heatSchedule": encodeWeekly(week, 6, toActions),
+  });
+  const dial = screen.getByRole("slider");
+  const advance = await vi.waitFor(() => screen.getByRole("button", { name: /^Advance to 20°/ }));
+  fireEvent.keyDown(dial, { key: "ArrowUp" });
+  expect(dial.getAttribute("aria-valuetext")).toBe("20.5°");
+  fireEvent.click(advance);
+  await vi.waitFor(() => expect(dial.getAttribute("aria-valuetext")).toBe("20°"));
+});
+
+test("the page follows a zone that goes out of reach and comes back, also during a holiday", async () => {
+  report("zone1", { "standby_v1.isEnabled": true, "standby_v1.isActive": true });
+  await vi.waitFor(() => expect(screen.queryByRole("slider")).toBeNull());
   report("zone1-heating", { "physical_device_v1.presence": "ABSENT" });
+  await vi.waitFor(() => expect(screen.getByText("Offline")).toBeTruthy());
+  report("zone1", { "standby_v1.isEnabled": false, "standby_v1.isActive": false });
   await vi.waitFor(() => expect(screen.getByText("Offline")).toBeTruthy());
   expect(screen.queryByRole("slider")).toBeNull();
   report("zone1-heating", { "physical_device_v1.presence": "PRESENT" });

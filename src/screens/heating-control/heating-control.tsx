@@ -29,14 +29,12 @@ interface HeatingControlProps {
 
 function Controls({ id, currentTab }: HeatingControlProps) {
   const name = useZone(getName, id);
-  const isOnline = useZone(getOnline, id);
   const isReadyBy = useZone(getOptimumStart, id);
   const deviceId = useSelector((state: RootState) => getLinkedDeviceId(state, { id }));
   const hasSettings = useSelector((state: RootState) => getHasSettings(state, id));
   const hintKey = getPtrHeatingCookieKey();
   const { getKey, setKey } = useAppSettings(hintKey);
   const openSettings = () => void corvelNavigate.push(screenIds.heatingSettings, { deviceId });
-  if (!isOnline) return <ProductOffline title={name} />;
 
   const inUse = isReadyBy ? heatingMessages.readyByActive : heatingMessages.heatingScheduleActive;
   const tabs: ControlTab[] = [
@@ -78,9 +76,14 @@ function Controls({ id, currentTab }: HeatingControlProps) {
   );
 }
 
-/** The page of one heating zone. */
-export const HeatingControl = (props: HeatingControlProps) => (
-  <HolidayMode>
-    <Controls {...props} />
-  </HolidayMode>
-);
+/** The page of one heating zone. One that can't be reached needs help first, also during a holiday. */
+export function HeatingControl(props: HeatingControlProps) {
+  const name = useZone(getName, props.id);
+  const isOnline = useZone(getOnline, props.id);
+  if (!isOnline) return <ProductOffline title={name} />;
+  return (
+    <HolidayMode>
+      <Controls {...props} />
+    </HolidayMode>
+  );
+}

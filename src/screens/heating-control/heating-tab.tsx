@@ -49,9 +49,11 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
   const mode = useZone(getMode, productId);
   const [choices, setChoices] = useState(0);
   const { changeMode } = useChangeMode(productId);
+  /** What the dial still waits to send is older than what the user has pressed now. */
+  const overrule = () => setChoices((count) => count + 1);
   const choose = (index: number) => {
     const { mode: chosen, event } = modes[index] ?? modes[0];
-    setChoices(choices + 1);
+    overrule();
     void changeMode(chosen);
     track(event);
   };
@@ -81,7 +83,12 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
           onPress={choose}
         />
         <BoostControl productId={productId} isBoosting={mode === "BOOST"} track={track} />
-        <AdvanceControl productId={productId} isFollowingSchedule={mode === "SCHEDULE"} track={track} />
+        <AdvanceControl
+          productId={productId}
+          isFollowingSchedule={mode === "SCHEDULE"}
+          onAdvance={overrule}
+          track={track}
+        />
       </View>
       {isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />}
     </View>

@@ -51,6 +51,9 @@ interface RowProps {
   hasOfflineTopKeyline?: boolean;
 }
 
+const getBubbleText = (state: RootState, id: string, isLeaving: boolean) =>
+  formatCelsius(holiday.getHolidayModeDisplayTemperature(state, id, isLeaving));
+
 export function HeatingZone({ id, isLeaving = false, hasOfflineTopKeyline = true }: RowProps) {
   const row = useSelector((state: RootState) => {
     const temperature = holiday.getHolidayModeDisplayTemperature(state, id, isLeaving);
@@ -58,6 +61,7 @@ export function HeatingZone({ id, isLeaving = false, hasOfflineTopKeyline = true
     return {
       temperature,
       isFrosty,
+      bubbleText: getBubbleText(state, id, isLeaving),
       isOnline: getOnline(state, id),
       name: getName(state, id),
       model: getDeviceModel(state, { id: getLinkedDeviceId(state, { id }) }),
@@ -66,7 +70,7 @@ export function HeatingZone({ id, isLeaving = false, hasOfflineTopKeyline = true
         : holiday.getReturningHeatingSubtext(state, id),
     };
   }, shallowEqual);
-  const { temperature, isFrosty, isOnline, name, model, subtext } = row;
+  const { temperature, isFrosty, bubbleText, isOnline, name, model, subtext } = row;
   if (!isOnline) {
     const icon = productTypeToIcon({ type: typeNames.HEATING, model });
     return <OfflineRow {...{ id, name, icon }} subtitle={subtext} hasTopKeyline={hasOfflineTopKeyline} />;
@@ -76,16 +80,20 @@ export function HeatingZone({ id, isLeaving = false, hasOfflineTopKeyline = true
       text={name}
       subtext={subtext}
       bubbleBorderColor={getColourFromTemperature(temperature)}
-      bubbleText={formatCelsius(temperature)}
+      bubbleText={bubbleText}
       isFrosty={isFrosty}
     />
   );
 }
 
+/** Warm when there is hot water again. */
+const getReturningHotWaterBorderColor = (state: RootState, id: string) =>
+  holiday.getIsHotWaterReturning(state, id) ? theme.colors.orange : theme.colors.stone;
+
 export function HotWater({ id, isLeaving = false, hasOfflineTopKeyline = true }: RowProps) {
   const name = useSelector((state: RootState) => getName(state, id));
   const isOnline = useSelector((state: RootState) => getOnline(state, id));
-  const isHot = useSelector((state: RootState) => !isLeaving && holiday.getIsHotWaterReturning(state, id));
+  const returningColour = useSelector((state: RootState) => getReturningHotWaterBorderColor(state, id));
   const { statusMessage, mode } = useSelector(
     (state: RootState) =>
       isLeaving
@@ -104,7 +112,7 @@ export function HotWater({ id, isLeaving = false, hasOfflineTopKeyline = true }:
     <CellBubble
       text={name}
       subtext={mode ? `${formatMessage(mode)}: ${status}` : status}
-      bubbleBorderColor={isHot ? theme.colors.orange : theme.colors.stone}
+      bubbleBorderColor={isLeaving ? theme.colors.stone : returningColour}
       isHotWater
     />
   );

@@ -3,16 +3,17 @@ import { BoostButton } from "@/components/heating/boost-button";
 import { BoostControls } from "@/components/heating/boost-controls";
 import { useZone } from "@/components/heating/use-zone";
 import { getConfig } from "@/state/config/selectors";
+import { BOOST_DEFAULT_TIME_MINUTES } from "@/state/heating-control/constants";
 import { useSetHotWaterBoost } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages, messages } from "@/state/heating-control/messages";
-import { getBoostDurationSetting } from "@/state/heating-control/readers";
+import { getBoostDurationSetting, getRunningBoostDuration } from "@/state/heating-control/readers";
 import type { RootState } from "@/state/root-reducer";
 
 const BOOST_HOT_WATER = "boostHotWater";
 const SET_HOT_WATER_BOOST_DURATION = "setHotWaterBoostDuration";
 
 const getDefaultDuration = (state: RootState) =>
-  Number(getConfig(state, "products:hotwater:defaultBoostDuration"));
+  Number(getConfig(state, "products:hotwater:defaultBoostDuration")) || BOOST_DEFAULT_TIME_MINUTES;
 
 interface HotWaterBoostProps {
   productId: string;
@@ -24,6 +25,7 @@ interface HotWaterBoostProps {
 export function HotWaterBoost({ productId, isBoosting, track }: HotWaterBoostProps) {
   const defaultDuration = useSelector(getDefaultDuration);
   const lastDuration = useZone(getBoostDurationSetting, productId) ?? defaultDuration;
+  const runningDuration = useZone(getRunningBoostDuration, productId);
   const { setBoost, stopBoost, isLoading } = useSetHotWaterBoost(productId);
   const start = () => {
     track(BOOST_HOT_WATER);
@@ -37,7 +39,7 @@ export function HotWaterBoost({ productId, isBoosting, track }: HotWaterBoostPro
   return (
     <BoostControls
       productId={productId}
-      boostDuration={lastDuration}
+      boostDuration={runningDuration}
       setBoost={setDuration}
       stopBoost={stopBoost}
       stopMessage={messages.stopBoost}

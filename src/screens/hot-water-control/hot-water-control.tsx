@@ -18,9 +18,6 @@ interface HotWaterControlProps {
 }
 
 function Controls({ id, currentTab }: HotWaterControlProps) {
-  const isOnline = useZone(getOnline, id);
-  if (!isOnline) return <ProductOffline title={hotWaterMessages.title} />;
-
   const tabs: ControlTab[] = [
     {
       title: messages.tabControl,
@@ -48,9 +45,13 @@ function Controls({ id, currentTab }: HotWaterControlProps) {
   );
 }
 
-/** The page of the hot water. */
-export const HotWaterControl = (props: HotWaterControlProps) => (
-  <HolidayMode>
-    <Controls {...props} />
-  </HolidayMode>
-);
+/** The page of the hot water. When that can't be reached it needs help first, also during a holiday. */
+export function HotWaterControl(props: HotWaterControlProps) {
+  const isOnline = useZone(getOnline, props.id);
+  if (!isOnline) return <ProductOffline title={hotWaterMessages.title} />;
+  return (
+    <HolidayMode>
+      <Controls {...props} />
+    </HolidayMode>
+  );
+}

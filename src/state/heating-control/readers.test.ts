@@ -56,6 +56,12 @@ it.each([
   ],
   ["a schedule", bySchedule, 12, "HEATING_REACHED"],
   [
+    "a schedule without an event in force",
+    { ...bySchedule, "heating_thermostat_v1.heatSchedule": { ...week, setpoints: [] } },
+    20,
+    "HEATING",
+  ],
+  [
     "a schedule that gives way to a target set by hand",
     { ...bySchedule, "heating_thermostat_v1.heatSchedule": { ...week, setpointOverridden: true } },
     20,

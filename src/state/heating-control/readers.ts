@@ -51,6 +51,11 @@ export function getBoostLength(state: RootState, id: string): number {
   const start = transientModeReaders.startDateTime(selectNodeById(state, id)?.featureAttributes);
   return start === undefined ? Number.POSITIVE_INFINITY : getBoostEnd(state, id) - start;
 }
+/** How long the running boost lasts in all, in minutes. */
+export function getRunningBoostDuration(state: RootState, id: string): number | undefined {
+  const seconds = transientModeReaders.duration(selectNodeById(state, id)?.featureAttributes);
+  return seconds && seconds / 60;
+}
 /** What the running boost returns to. */
 export const getPreviousMode = (state: RootState, id: string) => getHeating(state, id).props.previous?.mode;
 export const getPreviousTarget = (state: RootState, id: string) =>
@@ -87,12 +92,11 @@ const isBySchedule = (state: RootState, id: string) =>
 export const getTargetScheduleEvent = (state: RootState, id: string) =>
   isBySchedule(state, id) ? getCurrentScheduleEvent(state, id) : undefined;
 
-/** The target in force. */
+/** The target in force. After a day without events, that of the schedule's last one still holds. */
 export function getHeatingTarget(state: RootState, id: string): number | undefined {
   if (getMode(state, id) === "OFF") return getFrostProtection(state, id);
-  const target = isBySchedule(state, id)
-    ? getCurrentScheduleEvent(state, id)?.value.target
-    : getHeating(state, id).state.target;
+  const { value = getHeating(state, id).state } = getTargetScheduleEvent(state, id) ?? {};
+  const { target } = value;
   return target === HEATING_OFF_TARGET ? getFrostProtection(state, id) : target;
 }
 

@@ -43,10 +43,10 @@ export const getHeatingZones = productsOf(typeNames.HEATING, typeNames.HOT_WATER
 const isOffline = (state: RootState, { id }: ProductItem) =>
   getLiveProduct(state, { id })?.props.online === false;
 export const isAnyZoneOffline = (state: RootState) =>
-  getHeatingProducts(state).some((zone) => isOffline(state, zone));
+  getHeatingZones(state).some((zone) => isOffline(state, zone));
 /** Also of a home without zones. */
 export const getAllZonesOffline = (state: RootState) =>
-  getHeatingProducts(state).every((zone) => isOffline(state, zone));
+  getHeatingZones(state).every((zone) => isOffline(state, zone));
 
 const nameOverrides: string[] = [typeNames.HOT_WATER, typeNames.CAD];
 

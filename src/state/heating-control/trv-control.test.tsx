@@ -65,9 +65,13 @@ it("joins new valves with the first zone that they can boost", async () => {
   expect(getAlertItems(store.getState())).toEqual([]);
 });
 
-it("goes on with the set-up when a valve can't be joined, and says so", async () => {
+it.each([
+  ["refuses", second],
+  ["isn't known yet", "gone"],
+])("joins the other valves when one %s, and says so", async (_, other) => {
   vi.mocked(sendNodeUpdate).mockResolvedValueOnce().mockRejectedValueOnce(new Error("OFFLINE"));
-  const { joinTRVsWithZone } = use(() => useJoinInstalledTRVsWithHeatingZone([first, second]));
+  const { joinTRVsWithZone } = use(() => useJoinInstalledTRVsWithHeatingZone([other, first].toSorted()));
   expect(await act(() => joinTRVsWithZone())).toBe(true);
+  expect(linksOf(first)).toEqual([ownValve, boundTo("zone2")]);
   expect(getAlertItems(store.getState()).map(({ id }) => id)).toEqual(["JOIN_ZONE_FAILURE"]);
 });

@@ -3,6 +3,7 @@ import type { TrvControlState } from "@/nodes/heating/trv-encoders";
 import { requestAlert } from "@/state/alerts/actions";
 import { JOIN_ZONE_FAILURE_ALERT_ID } from "@/state/alerts/ids";
 import { type Change, change } from "@/state/nodes/change";
+import { selectNodeById } from "@/state/nodes/selectors";
 import { useOperation } from "@/state/nodes/use-commit-updates";
 import { defineMessages } from "@/texts/messages";
 import { getZoneId } from "./readers";
@@ -34,10 +35,13 @@ const joinZone =
   (controlIds: readonly string[], zoneId: string): Change =>
   async (dispatch, getState) => {
     const zone = zoneId || String(getTrvCompatibleHeatingZones(getState())[0]?.props.zone ?? "");
-    const joins = change((nodes) => controlIds.flatMap((id) => encode(id, "trvcontrol", { zone }, nodes)), {
+    // A control that the home hasn't told of yet doesn't keep the others back.
+    const known = controlIds.filter((id) => selectNodeById(getState(), id));
+    const joins = change((nodes) => known.flatMap((id) => encode(id, "trvcontrol", { zone }, nodes)), {
       isQuiet: true,
     });
-    if (!zone || !(await dispatch(joins))) {
+    const areJoined = zone !== "" && (await dispatch(joins)) && known.length === controlIds.length;
+    if (!areJoined) {
       const alert = { id: JOIN_ZONE_FAILURE_ALERT_ID, type: "ERROR", text: messages.joinZoneFailed } as const;
       dispatch(requestAlert(alert));
     }

@@ -61,6 +61,13 @@ it.each([
   },
   { zone: "by its schedule", heating: bySchedule, leaving: 12, returning: 11, mode: "Schedule" },
   {
+    zone: "by a schedule without events",
+    heating: { ...bySchedule, "heating_thermostat_v1.heatSchedule": { ...week, setpoints: [] } },
+    leaving: 12,
+    returning: 20,
+    mode: "Schedule",
+  },
+  {
     zone: "without the holiday",
     receiver: { "standby_v1.isEnabled": false },
     leaving: 20,

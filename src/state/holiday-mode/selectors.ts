@@ -10,7 +10,12 @@ import { FROST_VALUE } from "@/state/heating-control/constants";
 import { getLiveProduct } from "@/state/heating-control/live-products";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getFrostProtection, getOnline } from "@/state/heating-control/readers";
-import { getHeatingProducts, getHeatingZones, isAnyZoneOffline } from "@/state/heating-control/selectors";
+import {
+  getAllZonesOffline,
+  getHeatingProducts,
+  getHeatingZones,
+  isAnyZoneOffline,
+} from "@/state/heating-control/selectors";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
 import { selectAllNodes } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -77,7 +82,7 @@ function getUsualSetting(state: RootState, id: string): Setting {
   const end = getHolidayModeEnd(state);
   if (setting.mode !== "SCHEDULE" || !schedule || !end) return setting;
   const event = findCurrentEvent(schedule, end.weekday - 1, end.hour * 60 + end.minute);
-  return { mode: setting.mode, ...event?.value };
+  return { ...setting, ...event?.value };
 }
 
 const isResting = (state: RootState, id: string, isLeaving: boolean) =>
@@ -136,7 +141,5 @@ export function showZoneOfflineAlert(
 }
 
 /** Whether nothing that heats rooms or water can be told that a holiday is over. */
-export function getIsHomeOutOfReach(state: RootState): boolean {
-  const zones = getHeatingZones(state);
-  return zones.length > 0 && zones.every(({ id }) => !getOnline(state, id));
-}
+export const getIsHomeOutOfReach = (state: RootState) =>
+  getHeatingZones(state).length > 0 && getAllZonesOffline(state);

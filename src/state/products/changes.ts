@@ -44,6 +44,11 @@ export function stopBoost(
   { currentScheduledStatus }: Payload<"stopBoostHeatingTakeEvery">,
 ): ProductItem {
   const previous = { ...(product.props.previous as ProductItem["state"] | undefined) };
+  // Some records of heating hold the target under this name.
+  if (heatsRooms(product) && typeof previous.status === "number") {
+    previous.target = previous.status;
+    delete previous.status;
+  }
   if (previous.mode === "SCHEDULE") previous.status = currentScheduledStatus;
   if (previous.mode === "OFF") previous.status = "OFF";
   const { boost: _, ...state } = product.state;

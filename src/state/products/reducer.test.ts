@@ -54,6 +54,12 @@ it.each([
     { props: { working: false }, state: { mode: "SCHEDULE", status: "ON", target: 18 } },
   ],
   [
+    "the end of a boost whose record calls the target a status",
+    product("heating", { mode: "BOOST", target: 22 }, { previous: { mode: "MANUAL", status: 18 } }),
+    actions.stopBoostHeatingTakeEvery({ productId }),
+    { state: { mode: "MANUAL", target: 18 } },
+  ],
+  [
     "the end of a boost that nobody remembers the beginning of",
     product("hotwater", { mode: "BOOST" }),
     actions.stopBoostHeatingTakeEvery({ productId }),
