@@ -43,17 +43,20 @@ it("replaces a forgotten password, and then takes only the new one", async () =>
   await isHome();
 });
 
-it("shows nothing of the home behind the lock until the PIN is right", async () => {
-  const { page } = phone;
-  await signIn(page);
-  await isHome();
+async function setPin(page: Page) {
   await home.openLink("pin-lock-settings");
   await typeDigits(page, "Choose a PIN", "2580");
   await typeDigits(page, "Re-enter PIN", "2580");
   await page.getByRole("button", { name: "Save" }).click();
   await page.getByText("Your PIN was successfully changed").waitFor();
-
   await wait(500);
+}
+
+it("shows nothing of the home behind the lock until the PIN is right", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await isHome();
+  await setPin(page);
   expect(await page.evaluate("JSON.stringify(localStorage)")).not.toContain("Downstairs");
   await page.reload();
   await page.getByRole("heading", { name: "Enter PIN" }).waitFor();
@@ -65,6 +68,21 @@ it("shows nothing of the home behind the lock until the PIN is right", async () 
   await typeDigits(page, "Enter PIN", "2580");
   // What was asked for meanwhile opens now.
   await page.getByText("My details").waitFor();
+});
+
+it("ends the session after five wrong PINs, also when the app is closed before it has ended", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await isHome();
+  await setPin(page);
+  await page.reload();
+  await home.setFaults({ on: "http", match: "", silent: true }, { on: "identity", match: "*", silent: true });
+  for (const entry of ["1111", "2222", "3333", "4444", "5555"]) await typeDigits(page, "Enter PIN", entry);
+  await page.getByLabel("Username").waitFor();
+  await home.setFaults();
+  await page.reload();
+  await page.getByText("Too many wrong attempts, please login again").waitFor();
+  expect(await page.getByLabel("Username").isEditable()).toBe(true);
 });
 
 it("opens the page of a tapped notification in its home", async () => {

@@ -49,6 +49,32 @@ it("ends with the sign-out, and leaves nothing of the home on the phone", async 
   await page.getByLabel("Username").waitFor();
 });
 
+it("tells of an outage before the sign-in, in the home and after the sign-out", async () => {
+  const { page } = phone;
+  await home.publishOutage("Lights are slow today.");
+  await page.reload();
+  const banner = page.getByText("Lights are slow today.");
+  await banner.waitFor();
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+  await banner.waitFor();
+  await signOut(page);
+  await banner.waitFor();
+});
+
+it("shows a home that was chosen without a network as soon as there is one", async () => {
+  const { page, context } = phone;
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+  await context.setOffline(true);
+  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) {
+    await page.getByRole("button", { name }).first().click();
+  }
+  await page.getByText("You're offline").waitFor();
+  await context.setOffline(false);
+  await page.getByText("Heating").first().waitFor();
+});
+
 it("keeps a late answer of one user's session out of the next one's", async () => {
   const { page } = phone;
   await signIn(page);

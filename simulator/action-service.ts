@@ -60,8 +60,8 @@ export function actionsOf(local: LocalHome, home: Home): Action[] {
 
 export function actionRoutes(local: LocalHome, changes: NodeChanges): SessionRoutes {
   function findHome(account: Account, homeId: string | null): Home {
-    const home = local.homes.find(({ id }) => id === homeId);
-    if (!home || !account.homes[home.id]) throw new Refusal(404, "NOT_FOUND");
+    const home = local.homeOf(account, homeId);
+    if (!home) throw new Refusal(404, "NOT_FOUND");
     return home;
   }
 

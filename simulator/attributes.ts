@@ -1,14 +1,18 @@
 import { featureTypeOf } from "@/nodes/features";
-import type { Node } from "@/nodes/types";
+import type { FeatureAttribute, Node } from "@/nodes/types";
 import type { ReportedValue } from "./home-graph";
 
-/** The values of a node by "<feature>.<attribute>". */
+/** Values by "<feature>.<attribute>". */
 export type Attributes = Record<string, unknown>;
 
-export const attributesOf = (node: Node): Attributes =>
+type NamedValue = Pick<FeatureAttribute, "featureName" | "attribute" | "value">;
+
+export const toAttributes = (values: readonly NamedValue[]): Attributes =>
   Object.fromEntries(
-    node.featureAttributes.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]),
+    values.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]),
   );
+
+export const attributesOf = (node: Node) => toAttributes(node.featureAttributes);
 
 export function toReport(attributes: Attributes): ReportedValue[] {
   return Object.entries(attributes).map(([name, value]) => {

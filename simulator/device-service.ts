@@ -3,8 +3,7 @@ import { encodeState } from "@/nodes/encode";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
-import { toReport } from "./attributes";
-import { firstValues, toNode } from "./device";
+import { addDevice } from "./device";
 import type { Account } from "./first-state";
 import { hubDevices } from "./hub/devices";
 import type { NodeChanges } from "./node-changes";
@@ -30,8 +29,8 @@ export function deviceRoutes(home: LocalHome, changes: NodeChanges): SessionRout
   }
 
   function homeOf(account: Account, { query }: HomeRequest) {
-    const found = home.homes.find(({ id }) => id === query.get("homeId"));
-    if (!found || !account.homes[found.id]) throw new Refusal(403, "NOT_AUTHORIZED");
+    const found = home.homeOf(account, query.get("homeId"));
+    if (!found) throw new Refusal(403, "NOT_AUTHORIZED");
     return found;
   }
 
@@ -69,10 +68,7 @@ export function deviceRoutes(home: LocalHome, changes: NodeChanges): SessionRout
       if (code !== CLAIM_CODE || claimed.hubId) throw new Refusal(404, "NOT_FOUND");
       const hubId = `${claimed.id}-hub`;
       claimed.hubId = hubId;
-      for (const device of hubDevices(hubId)) {
-        home.graph.add(toNode(device, claimed.id, hubId));
-        home.graph.report(device.id, toReport(firstValues(device)));
-      }
+      for (const device of hubDevices(hubId)) addDevice(home.graph, device, claimed.id, hubId);
       return { id: hubId };
     },
   };

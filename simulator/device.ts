@@ -1,6 +1,7 @@
 import { nodeClassType } from "@/nodes/features";
 import type { Node } from "@/nodes/types";
-import type { Attributes } from "./attributes";
+import { type Attributes, toReport } from "./attributes";
+import type { HomeGraph } from "./home-graph";
 
 /** A thing in a home, as data. */
 export interface Device {
@@ -16,6 +17,9 @@ export interface Device {
   /** What it holds at first, besides what every device holds. */
   attributes: Attributes;
 }
+
+/** What stands in the links of a node: another one, and what it is to the first. */
+export const linkAs = (bindingGroupId: string) => (boundNode: string) => ({ bindingGroupId, boundNode });
 
 /** The node of a device, still without its values. A hub serves each node of its home through two topics. */
 export function toNode(device: Device, homeId: string, hubId: string): Node {
@@ -42,4 +46,10 @@ export function firstValues({ productType, name, parentNodeId, attributes }: Dev
     "physical_device_v1.presence": "PRESENT",
     ...attributes,
   };
+}
+
+/** Puts a device into a home, with its first values. */
+export function addDevice(graph: HomeGraph, device: Device, homeId: string, hubId: string): void {
+  graph.add(toNode(device, homeId, hubId));
+  graph.report(device.id, toReport(firstValues(device)));
 }

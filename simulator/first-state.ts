@@ -1,4 +1,5 @@
 import type { Action } from "@/api/actions-service";
+import type { Circle } from "@/api/home-service";
 import type { Device } from "./device";
 import { everyKindOfDevice, fewDevices } from "./families";
 
@@ -28,12 +29,6 @@ export interface Account {
   media: { allowAnalyticsSharing: boolean };
   /** What the app keeps with the account, by name. */
   attributes: Map<string, unknown>;
-}
-
-export interface Circle {
-  circleOrder: number;
-  users: string[];
-  proResponseProviders: unknown[];
 }
 
 /** Somebody who uses the keypad and has no account. */

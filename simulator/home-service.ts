@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { type HomeRequestName, homeRequests } from "@/api/home-paths";
-import type { Account, Circle, Home, UserType } from "./first-state";
+import type { Circle } from "@/api/home-service";
+import type { Account, Home, UserType } from "./first-state";
 import { Answer, type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
 import type { LocalHome } from "./simulated-home";

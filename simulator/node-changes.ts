@@ -1,6 +1,5 @@
 import { setTimeout as wait } from "node:timers/promises";
-import { encodeDelete, nodeToFeatureAttributeList } from "@/nodes/encoders";
-import { deviceManagement } from "@/nodes/features";
+import { deviceManagementEncoders, encodeDelete, nodeToFeatureAttributeList } from "@/nodes/encoders";
 import type { FeatureUpdate, NewNode, NodeUpdate } from "@/nodes/types";
 import type { Account } from "./first-state";
 import { nodeCreator } from "./node-creator";
@@ -9,8 +8,11 @@ import { type LocalHome, REPORT_DELAY } from "./simulated-home";
 
 const STATUSES = { INVALID: 400, NOT_AUTHORIZED: 403, OFFLINE: 409 };
 
-const named = ({ name }: NewNode): FeatureUpdate[] =>
-  name ? [{ ...deviceManagement, attribute: deviceManagement.DEVICE_NAME, value: name }] : [];
+/** All that a node is to hold. Its name travels by itself. */
+export const toUpdates = ({ name, features }: Pick<NewNode, "name" | "features">): FeatureUpdate[] => [
+  ...nodeToFeatureAttributeList({ features }),
+  ...(name ? [deviceManagementEncoders.deviceName(name)] : []),
+];
 
 /** How requests over HTTP change the nodes of a home. Each answers once the device has reported back. */
 export function nodeChanges(home: LocalHome) {
@@ -33,8 +35,8 @@ export function nodeChanges(home: LocalHome) {
     creations += 1;
     const requestId = `http-${creations}`;
     const hub = home.graph.get(home.homes.find(({ id }) => id === homeId)?.hubId ?? "");
-    const updates = [...nodeToFeatureAttributeList(node), ...named(node)];
-    const outcome = hub && createAtHub(hub, { requestId, nodeType: node.nodeType, updates });
+    const request = { requestId, nodeType: node.nodeType, updates: toUpdates(node) };
+    const outcome = hub && createAtHub(hub, request);
     if (outcome?.caretakerId) return outcome.caretakerId;
     refused.add(requestId);
     return requestId;

@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 import type { FeatureUpdate, Node } from "@/nodes/types";
-import { type Attributes, toReport } from "./attributes";
+import { toAttributes, toReport } from "./attributes";
 import { firstValues, toNode } from "./device";
 import { toChangeEvent } from "./hub-messages";
 import type { SimulatedHome } from "./types";
@@ -31,9 +31,7 @@ export function nodeCreator({ graph }: Pick<SimulatedHome, "graph">) {
   function create(hub: Node, { nodeType, updates }: NodeRequest): CreationOutcome {
     const [, nodeClass] = NODE_CLASS.exec(nodeType) ?? [];
     if (!nodeClass) return { creationStatus: "FAILED", errorText: `There are no nodes of type ${nodeType}` };
-    const attributes: Attributes = Object.fromEntries(
-      updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]),
-    );
+    const attributes = toAttributes(updates);
     const id = randomUUID();
     const parentNodeId = attributes[PARENT] ? String(attributes[PARENT]) : undefined;
     const device = { id, nodeClass, parentNodeId, name: String(attributes[NAME] ?? ""), attributes };

@@ -1,7 +1,6 @@
-import { deviceManagement } from "@/nodes/features";
-import type { FeatureUpdate, NewNode, Node, NodeFeatures } from "@/nodes/types";
+import type { NewNode, Node, NodeFeatures } from "@/nodes/types";
 import type { Account } from "./first-state";
-import type { NodeChanges } from "./node-changes";
+import { type NodeChanges, toUpdates } from "./node-changes";
 import { type HomeRequest, Refusal } from "./router";
 import type { SessionRoutes } from "./session";
 import type { LocalHome } from "./simulated-home";
@@ -46,17 +45,6 @@ function toPlainForm({ id, nodeType, parentNodeId, featureAttributes }: Node): N
 
 const toAnswer = (node: Node, request: HomeRequest) =>
   request.headers.accept === FULL_FORM ? toFullForm(node, request) : toPlainForm(node);
-
-const toUpdates = ({ name, features = {} }: NodePart): FeatureUpdate[] => [
-  ...(name ? [{ ...deviceManagement, attribute: deviceManagement.DEVICE_NAME, value: name }] : []),
-  ...Object.entries(features).flatMap(([featureName, attributes]) =>
-    Object.entries(attributes).map(([attribute, { targetValue: value }]) => ({
-      featureName,
-      attribute,
-      value,
-    })),
-  ),
-];
 
 /** The platform's own way to the nodes, beside the real-time channel. */
 export function nodeRoutes(home: LocalHome, changes: NodeChanges): SessionRoutes {

@@ -107,19 +107,19 @@ function toStatus(calculation: Calculation) {
 }
 
 /** The service that tells what a week of heating costs, and how it would cost less. */
-export function scheduleCostRoutes(home: LocalHome): SessionRoutes {
+export function scheduleCostRoutes(local: LocalHome): SessionRoutes {
   /** The last one of each home. A reset makes the homes anew, and what was calculated for them is gone. */
   const calculations = new WeakMap<Home, Calculation>();
 
   function findHome(account: Account, id: string): Home {
-    const found = home.homes.find((other) => other.id === id && account.homes[id]);
-    if (!found) throw new Refusal(403, "NOT_AUTHORIZED");
-    return found;
+    const home = local.homeOf(account, id);
+    if (!home) throw new Refusal(403, "NOT_AUTHORIZED");
+    return home;
   }
 
   /** The service isn't told which zone it works for, but knows its week. */
   function findZone(homeId: string, week: HeatingWeek) {
-    const nodes = home.graph.snapshot(homeId);
+    const nodes = local.graph.snapshot(homeId);
     const zones = nodes.filter(heating.isProfile);
     const scheduleOf = (zone: Node) => (heatingProfile.decode(zone, nodes) as HeatingItem).state.schedule;
     return zones.find((zone) => isEqual(scheduleOf(zone), week)) ?? zones[0];
@@ -130,7 +130,7 @@ export function scheduleCostRoutes(home: LocalHome): SessionRoutes {
     const pageId = "Corvel-heating-schedule-assist-results";
     const message = "Your heating costs have been calculated";
     try {
-      home.push.send({ homeId, pageId, triggeringNodeId: zone?.id, message });
+      local.push.send({ homeId, pageId, triggeringNodeId: zone?.id, message });
     } catch (error) {
       // Without a phone there is nobody to tell.
       if (!(error instanceof Refusal)) throw error;
@@ -140,14 +140,14 @@ export function scheduleCostRoutes(home: LocalHome): SessionRoutes {
   return {
     "PUT /schedule-costs": (account, { body }) => {
       const sent = body as { home: string; frostProtect: number; scheduleSetpoints: HeatingWeek };
-      const place = findHome(account, sent.home);
-      const last = calculations.get(place);
+      const home = findHome(account, sent.home);
+      const last = calculations.get(home);
       if (last && isRunning(last)) throw new Refusal(429, "CALCULATION_IN_PROGRESS");
       const { frostProtect: frostProtection, scheduleSetpoints: week } = sent;
       const calculation = { accountId: account.id, startedAt: Date.now(), week, frostProtection };
-      calculations.set(place, calculation);
+      calculations.set(home, calculation);
       setTimeout(() => {
-        if (home.homes.includes(place) && isWhole(week)) tellResult(place, week);
+        if (local.homes.includes(home) && isWhole(week)) tellResult(home, week);
       }, DURATION).unref();
     },
 
@@ -157,8 +157,8 @@ export function scheduleCostRoutes(home: LocalHome): SessionRoutes {
     },
 
     "GET /schedule-costs/reference/:reference": (account, { params: { reference = "" } }) => {
-      const [last] = home.homes
-        .flatMap((place) => calculations.get(place) ?? [])
+      const [last] = local.homes
+        .flatMap((home) => calculations.get(home) ?? [])
         .filter(({ accountId }) => accountId === account.id)
         .sort((a, b) => b.startedAt - a.startedAt);
       if (!last || reference.length !== tips.length) throw new Refusal(404, "NOT_FOUND");

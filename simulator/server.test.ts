@@ -4,7 +4,8 @@ import {
   CognitoUserPool,
   type CognitoUserSession,
 } from "amazon-cognito-identity-js";
-import { afterAll, beforeAll, beforeEach, expect, it } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { WebSocket } from "ws";
 import { startSimulatedHome } from "./server";
 import { LocalHome } from "./simulated-home";
 import { createToken } from "./tokens";
@@ -222,4 +223,16 @@ it("meets requests with faults and lists them without their secrets", async () =
   expect(await send(path, { headers, body })).toMatchObject({ status: 200 });
   const entry = { on: "http", name: path, body: { pin: "***", theme: "dark" } };
   expect((await send("GET /control/log")).body.slice(-2)).toEqual([entry, entry]);
+});
+
+it("closes although it has left a connection to the hub unanswered", async () => {
+  const other = await startSimulatedHome({ port: PORT + 1 });
+  const address = `localhost:${PORT + 1}`;
+  const faults = { on: "channel", match: "connect", silent: true };
+  await fetch(`http://${address}/control/faults`, { method: "POST", body: JSON.stringify(faults) });
+  const phone = new WebSocket(`ws://${address}/mqtt`);
+  phone.on("error", () => undefined);
+  const readLog = async () => (await fetch(`http://${address}/control/log`)).text();
+  await vi.waitFor(async () => expect(await readLog()).toContain("connect"));
+  await other.close();
 });

@@ -1,5 +1,6 @@
 import { once } from "node:events";
 import { createServer } from "node:http";
+import type { Socket } from "node:net";
 import { accountRoutes, passwordRoutes } from "./account-services";
 import { actionRoutes } from "./action-service";
 import { connectAlarm } from "./alarm/connections";
@@ -49,6 +50,11 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...publicRoutes(home),
     }),
   );
+  const connections = new Set<Socket>();
+  server.on("connection", (connection: Socket) => {
+    connections.add(connection);
+    connection.on("close", () => connections.delete(connection));
+  });
   server.listen(port);
   await once(server, "listening");
   const closeBroker = attachBroker(server, home);
@@ -62,8 +68,9 @@ export async function startSimulatedHome({ port }: { port: number }) {
     async close() {
       clearInterval(life);
       closeBroker();
-      server.closeAllConnections();
       server.close();
+      // Also those that were never answered.
+      for (const connection of connections) connection.destroy();
       await once(server, "close");
     },
   };

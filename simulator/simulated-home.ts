@@ -1,9 +1,9 @@
 import { DateTime } from "luxon";
 import { nodeClassType } from "@/nodes/features";
 import type { FeatureUpdate, Node } from "@/nodes/types";
-import { type Attributes, attributesOf, toReport } from "./attributes";
+import { type Attributes, attributesOf, toAttributes, toReport } from "./attributes";
 import { type Behaviour, type Moment, still } from "./behaviour";
-import { firstValues, toNode } from "./device";
+import { addDevice } from "./device";
 import { behaviours } from "./families";
 import { type Account, firstAccounts, firstHomes, type Home } from "./first-state";
 import { HomeClock } from "./home-clock";
@@ -68,10 +68,7 @@ export class LocalHome implements SimulatedHome {
     this.log = [];
     for (const { id } of this.graph.all()) this.graph.remove(id);
     for (const { id: homeId, hubId = "", devices } of this.homes) {
-      for (const device of devices) {
-        this.graph.add(toNode(device, homeId, hubId));
-        this.graph.report(device.id, toReport(firstValues(device)));
-      }
+      for (const device of devices) addDevice(this.graph, device, homeId, hubId);
     }
     this.live();
   }
@@ -96,6 +93,11 @@ export class LocalHome implements SimulatedHome {
   accountOf(use: TokenUse, token?: string): Account | undefined {
     const claims = readToken(use, token);
     return this.accounts.find(({ id }) => id === claims?.sub);
+  }
+
+  /** A home of the account; nothing for one of others. */
+  homeOf({ homes }: Account, homeId: string | null): Home | undefined {
+    return this.homes.find(({ id }) => id === homeId && homes[id]);
   }
 
   permittedHubs(permissionToken: string) {
@@ -126,9 +128,7 @@ export class LocalHome implements SimulatedHome {
       [LIFE_CYCLE]: isEnd,
       ...behaviourOf(held).accepts,
     };
-    const given = Object.fromEntries(
-      updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]),
-    );
+    const given = toAttributes(updates);
     const wrong = Object.keys(given).find((name) => !accepts[name]?.(given[name], held));
     if (wrong) return { status: "INVALID", errorText: `${wrong} can't be ${JSON.stringify(given[wrong])}` };
 

@@ -1,6 +1,6 @@
 import { encodeWeekly, weekOf } from "@/nodes/weekly";
 import type { Attributes } from "../attributes";
-import type { Device } from "../device";
+import { type Device, linkAs } from "../device";
 import { hubless } from "../hubless";
 import { toActions } from "./week";
 
@@ -93,8 +93,6 @@ const heatingZone = (
   },
 ];
 
-const link = (bindingGroupId: string) => (boundNode: string) => ({ bindingGroupId, boundNode });
-
 const valve = (hubId: string, id: string, name: string, attributes: Attributes): Device => ({
   id,
   name,
@@ -130,7 +128,7 @@ export const valveControl = (
     ...heatingAt(18, 18, "MANUAL"),
     ...(!zone && noHoliday),
     "child_lock_v1.childLockActive": false,
-    "links_v1.links": [...valveIds.map(link("trvs")), ...(zone ? [link("trvbm")(zone)] : [])],
+    "links_v1.links": [...valveIds.map(linkAs("trvs")), ...(zone ? [linkAs("trvbm")(zone)] : [])],
   },
 });
 

@@ -4,8 +4,7 @@ import { findThermostatNode, trvControl, VALVES } from "@/nodes/heating/classes"
 import { getConsumerIds } from "@/nodes/lights/groups";
 import { deviceManagementReaders, linksReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
-import { toReport } from "../attributes";
-import { firstValues, toNode } from "../device";
+import { addDevice, firstValues } from "../device";
 import type { LocalHome } from "../simulated-home";
 import { valveControl } from "./devices";
 
@@ -49,8 +48,7 @@ export function releaseValves({ graph }: LocalHome, control: Node): void {
       if (!valve || findThermostatNode(valveId, graph.all(homeId))) continue;
       const name = deviceManagementReaders.deviceName(valve.featureAttributes) ?? "";
       const device = valveControl(parentNodeId, randomUUID(), name, [valveId]);
-      graph.add(toNode(device, homeId, parentNodeId));
-      graph.report(device.id, toReport(firstValues(device)));
+      addDevice(graph, device, homeId, parentNodeId);
     }
   }, RELEASE_TIME).unref();
 }

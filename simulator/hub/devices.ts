@@ -1,8 +1,6 @@
 import { asAction, onOffEncoders } from "@/nodes/encoders";
 import { nodeClassType } from "@/nodes/features";
-import type { Device } from "../device";
-
-const link = (bindingGroupId: string) => (boundNode: string) => ({ bindingGroupId, boundNode });
+import { type Device, linkAs } from "../device";
 
 const setpoint = (dayIndex: number, time: string, mode: string) => ({
   dayIndex,
@@ -55,7 +53,7 @@ export const hubDevices = (hubId: string): Device[] => [
     parentNodeId: hubId,
     attributes: {
       "enable_actions_v1.enabled": false,
-      "links_v1.links": ["living-room-light"].map(link("CONSUMER")),
+      "links_v1.links": ["living-room-light"].map(linkAs("CONSUMER")),
       "fake_occupancy_v1.schedule": {
         setpoints: [1, 2, 3, 4, 5, 6, 7].flatMap((day) => [
           setpoint(day, "18:30", "ON"),

@@ -1,5 +1,4 @@
-import { toReport } from "../attributes";
-import { type Device, firstValues, toNode } from "../device";
+import { addDevice, type Device } from "../device";
 import type { LocalHome } from "../simulated-home";
 
 const STATE = "devicesState";
@@ -33,9 +32,7 @@ export function discoverDevices({ graph }: LocalHome): () => void {
     if (!isSearching(hubId)) return;
     setTimeout(() => {
       const device = waitingDevice(hubId);
-      if (!isSearching(hubId) || graph.get(device.id)) return;
-      graph.add(toNode(device, homeId, hubId));
-      graph.report(device.id, toReport(firstValues(device)));
+      if (isSearching(hubId) && !graph.get(device.id)) addDevice(graph, device, homeId, hubId);
     }, SEARCH_TIME).unref();
   });
 }

@@ -1,7 +1,7 @@
 import { encodeSchedule } from "@/nodes/scheduler";
 import { weekOf } from "@/nodes/weekly";
 import type { Attributes } from "../attributes";
-import type { Device } from "../device";
+import { type Device, linkAs } from "../device";
 import { toActions } from "../heating/week";
 
 const WHITE: Attributes = { "on_off_device_v1.mode": "OFF", "dimmable_light_v1.brightness": 80 };
@@ -46,8 +46,6 @@ const light = (
   },
 });
 
-const link = (bindingGroupId: string) => (boundNode: string) => ({ bindingGroupId, boundNode });
-
 const group = (
   hubId: string,
   id: string,
@@ -60,7 +58,7 @@ const group = (
   productType: "GROUP",
   nodeClass: "synthetic.group",
   parentNodeId: hubId,
-  attributes: { "links_v1.links": members.map(link("consumers")), ...attributes },
+  attributes: { "links_v1.links": members.map(linkAs("consumers")), ...attributes },
 });
 
 /** Keeps a device on, day and night, so that a fresh home doesn't depend on the hour. */
@@ -76,7 +74,7 @@ export const schedulerOf = (hubId: string, deviceId: string, isEnabled: boolean)
       weekOf(() => [{ start: 390, value: "ON" }]),
       (mode) => toActions({ "on_off_device_v1.mode": mode }),
     ),
-    "links_v1.links": [link("CONSUMER")(deviceId)],
+    "links_v1.links": [linkAs("CONSUMER")(deviceId)],
   },
 });
 

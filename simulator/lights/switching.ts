@@ -5,8 +5,8 @@ import { lightBridge, PHILIPS_HUE_BRIDGE } from "@/nodes/lights/light-bridge";
 import { isPresent, linksReaders } from "@/nodes/readers";
 import { CONTROL_SCHEDULER_BINARY } from "@/nodes/scheduler";
 import type { DeviceAction, Node } from "@/nodes/types";
-import { type Attributes, attributesOf, toReport } from "../attributes";
-import { firstValues, toNode } from "../device";
+import { type Attributes, attributesOf, toAttributes } from "../attributes";
+import { addDevice } from "../device";
 import { isValveGroup, makeValveControl, releaseValves } from "../heating/valve-groups";
 import { nameOfFeature } from "../hub-messages";
 import type { LocalHome } from "../simulated-home";
@@ -42,10 +42,8 @@ const created: Record<string, Attributes> = {
   },
 };
 
-const readActions = (actions: readonly DeviceAction[]): Attributes =>
-  Object.fromEntries(
-    actions.map(({ featureType, attribute, value }) => [`${nameOfFeature(featureType)}.${attribute}`, value]),
-  );
+const readActions = (actions: readonly DeviceAction[]) =>
+  toAttributes(actions.map((action) => ({ ...action, featureName: nameOfFeature(action.featureType) })));
 
 /** Lets groups and schedulers switch what is bound to them, in all homes. */
 export const connectLights = (home: LocalHome): (() => void) => {
@@ -66,8 +64,7 @@ export const connectLights = (home: LocalHome): (() => void) => {
   function findLights(bridge: Node): void {
     const lights = hueLights(bridge.id);
     for (const light of lights.filter(({ id }) => !graph.get(id))) {
-      graph.add(toNode(light, bridge.homeId ?? "", bridge.parentNodeId ?? ""));
-      graph.report(light.id, toReport(firstValues(light)));
+      addDevice(graph, light, bridge.homeId ?? "", bridge.parentNodeId ?? "");
     }
     home.change(bridge, relatedTo(lights));
   }

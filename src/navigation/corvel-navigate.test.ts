@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { showDialog } from "@/phone/dialogs";
 import { CorvelNavigate } from "./corvel-navigate";
 import { screenIds } from "./screen-ids";
 import { screens } from "./screen-table";
@@ -110,6 +111,30 @@ it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
     [],
   ],
   [
+    "goes back to a route that lies under modals",
+    async (n) => {
+      await n.push("a");
+      await n.showModal("b");
+      await n.showModal("c");
+      await n.pushOrPopToRoute("a");
+    },
+    [home, "a"],
+    [],
+  ],
+  [
+    "goes to the root for the screen that the root shows",
+    async (n) => {
+      n.getHomeForm = () => "b";
+      await n.push("b");
+      await n.push("a");
+      await n.popTo("b");
+      await n.push("a");
+      await n.pushOrPopToRoute("b");
+    },
+    [home],
+    [],
+  ],
+  [
     "replaces the screens of a stack",
     async (n) => {
       await n.push("a");
@@ -173,6 +198,17 @@ it("shows nothing but the lock until it is opened; then what was asked for meanw
   await navigate.unlock();
   await waiting;
   expect(navigate.screenIdStack).toEqual([home, "a", "b"]);
+});
+
+it("takes an open question away with the home, and asks it again after the lock", async () => {
+  const answer = showDialog({ title: "Leave the home?", buttons: ["Cancel", "Leave"] });
+  const isAsked = () => document.querySelector("dialog")?.open;
+  await navigate.enqueueModal(enterPin);
+  expect(isAsked()).toBe(false);
+  await navigate.unlock();
+  expect(isAsked()).toBe(true);
+  document.querySelector<HTMLElement>("dialog button")?.click();
+  expect(await answer).toBe(0);
 });
 
 it("locks a home before it is first shown, and drops the lock with the session", async () => {

@@ -1,5 +1,6 @@
 import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
+import { setDialogsAside } from "@/phone/dialogs";
 import { screenIds } from "./screen-ids";
 import { screens } from "./screen-table";
 import { type ScreenLayout, type ScreenOptions, type StackHost, stackHost } from "./stack-host";
@@ -25,12 +26,15 @@ export class CorvelNavigate {
   isSetRootCompleted = false;
   /** While true, a hidden screen goes on following the store. */
   shouldPreventReduxUnsubscription = false;
+  /** The screen that the signed-in root shows in the dashboard's place. Whoever goes there is led to the root. */
+  getHomeForm: () => string | undefined = () => undefined;
 
   private enqueued: Partial<Record<QueuedKind, QueuedNavigation>> = {};
   private commandQueue: CommandName[] = [];
   private lastCommand: Promise<unknown> = Promise.resolve();
   private isLockWanted = false;
   private waitingForUnlock: ((isUnlocked: boolean) => void)[] = [];
+  private restoreDialogs?: (isUnlocked: boolean) => void;
 
   constructor(private readonly host: StackHost = stackHost) {}
 
@@ -49,7 +53,15 @@ export class CorvelNavigate {
 
   isScreenInStack = (id: string): boolean => this.screenIdStack.includes(id);
 
-  push(name: string, passProps: Props = {}, options: ScreenOptions = {}): Promise<void> {
+  /** Where the screen stands: in the root, if that shows it already, else by itself. */
+  private placeOf(id: string): string {
+    const isHome = id === this.getHomeForm() && this.isScreenInStack(screenIds.postAuth);
+    return isHome && !this.isScreenInStack(id) ? screenIds.postAuth : id;
+  }
+
+  async push(name: string, passProps: Props = {}, options: ScreenOptions = {}): Promise<void> {
+    const place = this.placeOf(name);
+    if (place !== name) return this.pushOrPopToRoute(place);
     const prepare = (): Parameters<Commands["push"]> => {
       this.refuseUnknown(name);
       const isThere = this.isScreenInStack(name);
@@ -68,8 +80,9 @@ export class CorvelNavigate {
     return this.run("pop", prepare, id ?? this.currentScreenId);
   }
 
-  popTo(id: string): Promise<void> {
+  popTo(screenId: string): Promise<void> {
     return this.run("popTo", () => {
+      const id = this.placeOf(screenId);
       this.refuseIf(id === this.currentScreenId, `Cannot popTo screen ${id}: you are already on this screen`);
       this.refuseIf(!this.isScreenInStack(id), `Cannot popTo screen ${id}: it is not in the stack`);
       return [id];
@@ -142,10 +155,13 @@ export class CorvelNavigate {
   }
 
   /** Never a second instance: a screen that is open already is gone back to. With props it starts afresh. */
-  async pushOrPopToRoute(id: string, passProps?: Props): Promise<void> {
+  async pushOrPopToRoute(route: string, passProps?: Props): Promise<void> {
+    const id = this.placeOf(route);
     if (!this.isScreenInStack(id)) return this.push(id, passProps);
     if (id !== this.currentScreenId) await this.popTo(id);
-    if (passProps) await this.run("restart", () => [id, passProps]);
+    // Under an open modal nobody would see it.
+    for (const _ of this.openModals) if (id !== this.currentScreenId) await this.dismissModal();
+    if (passProps && id === route) await this.run("restart", () => [id, passProps]);
   }
 
   /** Runs at once when the home is shown, else as soon as it is. The last request wins. */
@@ -172,6 +188,8 @@ export class CorvelNavigate {
    */
   private async lock(): Promise<void> {
     if (this.isLocked) return;
+    // A question that was open could be answered over the prompt.
+    this.restoreDialogs ??= setDialogsAside();
     if (this.isScreenInStack(screenIds.postAuth)) await this.throttleCommand("showModal", () => [LOCK]);
     else this.isLockWanted = true;
   }
@@ -188,6 +206,8 @@ export class CorvelNavigate {
   }
 
   private releaseWaiting(isUnlocked: boolean): void {
+    this.restoreDialogs?.(isUnlocked);
+    this.restoreDialogs = undefined;
     const waiting = this.waitingForUnlock;
     this.waitingForUnlock = [];
     for (const release of waiting) release(isUnlocked);

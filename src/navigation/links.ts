@@ -1,12 +1,12 @@
 import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
-import { canOpenLink } from "@/phone/open-link";
+import { canOpenLink, parseAddress } from "@/phone/open-link";
 import { corvelNavigate } from "./corvel-navigate";
 import { type ScreenId, screenIds } from "./screen-ids";
 
 const ROUTE_PREFIX = "Corvel-";
 
-/** Screens that belong to a running sign-in or to the lock. Opened from outside they would lead round it. */
+/** A running sign-in or the lock, which a link would lead round, and screens that only show what they are given. */
 const CLOSED_TO_LINKS: string[] = [
   screenIds.login,
   screenIds.enterPin,
@@ -14,6 +14,8 @@ const CLOSED_TO_LINKS: string[] = [
   screenIds.mfaEmailVerificationCode,
   screenIds.editDetailsVerificationCode,
   screenIds.loadingData,
+  screenIds.webView,
+  screenIds.youtubeModal,
 ];
 
 const isOpenToLinks = (route: string) =>
@@ -39,9 +41,9 @@ export async function processUniversalLink(
   address: string,
   { site, isSignedIn }: { site: string; isSignedIn: boolean },
 ): Promise<void> {
-  const url = URL.parse(address);
+  const url = parseAddress(address);
   if (!url) devConsole.warn(TAGS.NAVIGATION, "universal-links can't be read", address);
-  if (!url || url.hostname !== URL.parse(site)?.hostname || !canOpenLink(address)) return;
+  if (!url || url.hostname !== parseAddress(site)?.hostname || !canOpenLink(address)) return;
   devConsole.info(TAGS.NAVIGATION, "universal-links processing", address);
   await goToPath(url.pathname, isSignedIn);
 }

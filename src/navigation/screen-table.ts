@@ -25,7 +25,6 @@ const unavailableScreens = [
   screenIds.dashboardMixergy,
   screenIds.dashboardMotionSensor,
   screenIds.dashboardQuenta,
-  screenIds.offline,
   screenIds.faq,
   screenIds.installDevices,
   screenIds.troubleshootingHeatingOrHubOffline,
@@ -56,6 +55,7 @@ export const screens = new Map<string, ScreenLoader>([
     screenIds.heatingAutoboostSetting,
     async () => (await import("@/screens/heating-control/heating-autoboost-setting")).HeatingAutoboostSetting,
   ],
+  [screenIds.offline, async () => (await import("@/screens/heating-control/device-offline")).DeviceOffline],
   [
     screenIds.secondarySettings,
     async () => (await import("@/screens/heating-control/trv-autoboost-setting")).TrvAutoboostSetting,

@@ -3,6 +3,7 @@ import {
   useEffect,
   useLayoutEffect,
   useMemo,
+  useRef,
   useState,
   useSyncExternalStore,
 } from "react";
@@ -41,6 +42,20 @@ async function loadScreen(id: string, wrap: WrapScreen): Promise<LoadedScreen> {
 export const loadShownScreens = (wrap: WrapScreen) =>
   Promise.allSettled(stackHost.getScreens().map(({ id }) => loadScreen(id, wrap)));
 
+/** Gives the focus back to where it was when the screen was covered. A field would bring the keyboard up. */
+function useFocusMemory(isVisible: boolean) {
+  const last = useRef<HTMLElement | null>(null);
+  useEffect(() => {
+    const isFree = !document.activeElement || document.activeElement.matches("body, [inert] *");
+    if (isVisible && isFree && !last.current?.matches("input, textarea")) {
+      last.current?.focus({ preventScroll: true });
+    }
+  }, [isVisible]);
+  return (event: { target: unknown }) => {
+    last.current = event.target as HTMLElement;
+  };
+}
+
 interface FrameProps {
   screen: ShownScreen;
   wrap: WrapScreen;
@@ -68,6 +83,7 @@ function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
     stackHost.reportLoaded(id, content.options);
   }, [content, id]);
   const context = useMemo(() => ({ id, key, isVisible }), [id, key, isVisible]);
+  const rememberFocus = useFocusMemory(isVisible);
   const isAnimated = key > 1 && options.isAnimated !== false;
   const movement = isLeaving
     ? isModal
@@ -82,7 +98,7 @@ function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
       style={[styles.frame, isAnimated && movement, !isVisible && !isLeaving && styles.covered]}
       testID={id}
       aria-hidden={isLeaving}
-      {...{ inert: !isVisible }}
+      {...{ inert: !isVisible, onFocus: rememberFocus }}
     >
       <ScreenContext value={context}>{Component && <Component {...props} />}</ScreenContext>
     </View>

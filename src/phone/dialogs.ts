@@ -32,6 +32,22 @@ export function cancelDialog(): boolean {
   return dialog !== undefined;
 }
 
+/** Takes the open dialogs out of sight. The answer shows them again, or drops them for good. */
+export function setDialogsAside(): (isWanted: boolean) => void {
+  const aside = openDialogs.splice(0);
+  for (const dialog of aside) dialog.close();
+  return (isWanted) => {
+    for (const dialog of aside.splice(0)) {
+      if (!isWanted) {
+        dialog.remove();
+        continue;
+      }
+      openDialogs.push(dialog);
+      dialog.showModal();
+    }
+  };
+}
+
 /** Asks the user and resolves to the index of the pressed button, or to -1 when the dialog was cancelled. */
 export function showDialog({
   title,

@@ -6,8 +6,17 @@ export function allowHttpLinks(isAllowed: boolean): void {
   isHttpAllowed = isAllowed;
 }
 
+/** Nothing for what is no address. Browsers that lack `URL.parse` are still in use. */
+export function parseAddress(address: string, base?: string): URL | undefined {
+  try {
+    return new URL(address, base);
+  } catch {
+    return undefined;
+  }
+}
+
 export function canOpenLink(link: string): boolean {
-  const scheme = URL.parse?.(link)?.protocol ?? /^[a-z][a-z0-9+.-]*:/i.exec(link.trim())?.[0].toLowerCase();
+  const scheme = parseAddress(link)?.protocol;
   return scheme !== undefined && (ALLOWED_SCHEMES.has(scheme) || (isHttpAllowed && scheme === "http:"));
 }
 

@@ -2,16 +2,50 @@ import { readValue, writeValue } from "./database";
 import { showDialog } from "./dialogs";
 import { isIos, phoneProfile } from "./profile";
 
-/** What the phone's user decides on for each app. */
-export const PERMISSIONS = {
-  phoneState: "Phone calls",
-  photoLibrary: "Photos",
-  microphone: "Microphone",
-  camera: "Camera",
-  location: "Location",
-  notifications: "Notifications",
-} as const;
-export type PermissionName = keyof typeof PERMISSIONS;
+const english = {
+  /** What the phone's user decides on for each app. */
+  names: {
+    phoneState: "Phone calls",
+    photoLibrary: "Photos",
+    microphone: "Microphone",
+    camera: "Camera",
+    location: "Location",
+    notifications: "Notifications",
+  },
+  question: "Allow Corvel to use",
+  allow: "Allow",
+  refuse: "Don't allow",
+  allowed: "allowed",
+  refused: "not allowed",
+  settings: "Settings: Corvel",
+  done: "Done",
+  permissions: "Permissions",
+  askBrowser: "Your browser's settings for this page say what it may use.",
+};
+export type PermissionName = keyof typeof english.names;
+
+const italian: typeof english = {
+  names: {
+    phoneState: "Telefonate",
+    photoLibrary: "Foto",
+    microphone: "Microfono",
+    camera: "Fotocamera",
+    location: "Posizione",
+    notifications: "Notifiche",
+  },
+  question: "Consentire a Corvel di usare",
+  allow: "Consenti",
+  refuse: "Non consentire",
+  allowed: "consentito",
+  refused: "non consentito",
+  settings: "Impostazioni: Corvel",
+  done: "Fine",
+  permissions: "Autorizzazioni",
+  askBrowser: "Le impostazioni del browser per questa pagina dicono che cosa può usare.",
+};
+
+/** The phone speaks for itself, in its own language. */
+const texts = () => (phoneProfile.get().locales[0]?.startsWith("it") ? italian : english);
 
 export const permissionStatuses = {
   GRANTED: "granted",
@@ -75,10 +109,7 @@ const browserPhone: PermissionService = {
     return browserPhone.check(name);
   },
   async openSettings() {
-    await showDialog({
-      title: "Permissions",
-      message: "Your browser's settings for this page say what it may use.",
-    });
+    await showDialog({ title: texts().permissions, message: texts().askBrowser });
   },
 };
 
@@ -98,22 +129,21 @@ const simulatedPhone: PermissionService = {
     const answers = await readAnswers();
     const status = answers[name] ?? DENIED;
     if (status !== DENIED) return status;
-    const answer = await showDialog({
-      title: `Allow Corvel to use: ${PERMISSIONS[name]}?`,
-      buttons: ["Don't allow", "Allow"],
-    });
+    const { question, names, refuse, allow } = texts();
+    const answer = await showDialog({ title: `${question}: ${names[name]}?`, buttons: [refuse, allow] });
     if (answer === 1) return remember(name, GRANTED);
     // An iPhone asks once, an Android phone twice.
     return remember(name, isIos() || name in answers ? BLOCKED : DENIED);
   },
   async openSettings() {
-    const names = Object.keys(PERMISSIONS) as PermissionName[];
+    const { allowed, refused, settings, done, ...words } = texts();
+    const names = Object.keys(words.names) as PermissionName[];
     while (true) {
       const answers = await readAnswers();
       const buttons = names.map(
-        (name) => `${PERMISSIONS[name]}: ${answers[name] === GRANTED ? "allowed" : "not allowed"}`,
+        (name) => `${words.names[name]}: ${answers[name] === GRANTED ? allowed : refused}`,
       );
-      const pressed = await showDialog({ title: "Settings: Corvel", buttons: [...buttons, "Done"] });
+      const pressed = await showDialog({ title: settings, buttons: [...buttons, done] });
       const name = names[pressed];
       if (!name) return;
       await remember(name, answers[name] === GRANTED ? BLOCKED : GRANTED);

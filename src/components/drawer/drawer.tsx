@@ -1,4 +1,11 @@
-import { type ReactNode, useSyncExternalStore } from "react";
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from "react";
 import { StyleSheet, View } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
@@ -11,10 +18,32 @@ interface BackdropProps {
   onHide: () => void;
 }
 
+/** For those who have neither touch nor back button: Escape closes the panel, and the focus is where it was before. */
+function PanelKeys({ onHide }: { onHide: () => void }) {
+  const press = useEffectEvent(({ key, target }: KeyboardEvent) => {
+    // A dialog in front of the panel has keys of its own.
+    if (key === "Escape" && !(target as Element).closest("[role=dialog], [role=alertdialog]")) onHide();
+  });
+  const before = useRef<Element | null>(null);
+  useLayoutEffect(() => {
+    before.current = document.activeElement;
+  }, []);
+  useEffect(() => {
+    const listen = (event: KeyboardEvent) => press(event);
+    document.addEventListener("keydown", listen);
+    return () => {
+      document.removeEventListener("keydown", listen);
+      (before.current as HTMLElement | null)?.focus({ preventScroll: true });
+    };
+  }, []);
+  return null;
+}
+
 /** Dims the screen behind the panel and takes its touches. */
 export const Backdrop = ({ isVisible, onHide }: BackdropProps) => (
   <>
     {isVisible && <CorvelBackHandler backAction={onHide} />}
+    {isVisible && <PanelKeys onHide={onHide} />}
     <View
       testID="drawer-backdrop"
       aria-hidden

@@ -1,5 +1,5 @@
-import type { ComponentType } from "react";
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewProps } from "react-native";
+import { styledBox, styledText } from "@/theme/styled";
 import {
   TextMedium2,
   TextMedium3,
@@ -11,13 +11,7 @@ import {
 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
-/** The shared look of content screens: texts, and the boxes that hold them. */
-const styled =
-  (Base: ComponentType<TextProps>, own: TextProps["style"]) =>
-  ({ style, ...props }: TextProps) => <Base {...props} style={[own, style]} />;
-const box =
-  (own: ViewProps["style"]) =>
-  ({ style, ...props }: ViewProps) => <View {...props} style={[own, style]} />;
+// The shared look of content screens: texts, and the boxes that hold them.
 
 const texts = StyleSheet.create({
   title: { marginBottom: size.ss4 },
@@ -26,12 +20,12 @@ const texts = StyleSheet.create({
   underlined: { textDecorationLine: "underline" },
 });
 
-export const Title = styled(TextMedium5, texts.title);
-export const SubTitle = styled(TextMedium2, texts.subTitle);
-export const LargeBodyText = styled(TextRegular4, texts.body);
-export const BoldBodyText = styled(TextMedium3, undefined);
-export const UnderlinedBodyText = styled(TextRegular3, texts.underlined);
-export const UnderlinedTextRegular2 = styled(TextRegular2, texts.underlined);
+export const Title = styledText(TextMedium5, texts.title);
+export const SubTitle = styledText(TextMedium2, texts.subTitle);
+export const LargeBodyText = styledText(TextRegular4, texts.body);
+export const BoldBodyText = styledText(TextMedium3, undefined);
+export const UnderlinedBodyText = styledText(TextRegular3, texts.underlined);
+export const UnderlinedTextRegular2 = styledText(TextRegular2, texts.underlined);
 
 /** A paragraph. */
 export const BodyText = ({ centered, style, ...props }: TextProps & { centered?: boolean }) => (
@@ -82,8 +76,8 @@ export const ContentScrollView = ({ contentContainerStyle, ...props }: ScrollVie
 );
 
 /** Holds a screen's buttons at its bottom. */
-export const CtaBox = box(boxes.cta);
+export const CtaBox = styledBox(boxes.cta);
 /** Holds two small buttons side by side. */
-export const CtaGroup = box(boxes.group);
-export const CtaSpacer = box(boxes.spacer);
-export const ListWrapper = box(boxes.list);
+export const CtaGroup = styledBox(boxes.group);
+export const CtaSpacer = styledBox(boxes.spacer);
+export const ListWrapper = styledBox(boxes.list);

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, Text } from "react-native";
-import { canOpenLink } from "@/phone/open-link";
+import { canOpenLink, parseAddress } from "@/phone/open-link";
 import { getEnv } from "@/state/config/environments";
 import { theme } from "@/theme/theme";
 import { pressByEnter } from "./press-by-enter";
@@ -18,8 +18,8 @@ export const findURLs = (text: string) => [...text.matchAll(ANCHOR)];
 export function correctURL(address: string): string | undefined {
   if (/^[a-z][a-z0-9+.-]*:/i.test(address)) return canOpenLink(address) ? address : undefined;
   const site = String(getEnv()?.webAccount ?? "");
-  const url = URL.parse(address, site);
-  return url?.origin === URL.parse(site)?.origin ? url?.href : undefined;
+  const url = parseAddress(address, site);
+  return url?.origin === parseAddress(site)?.origin ? url?.href : undefined;
 }
 
 /** The text in pieces in which each anchor can be pressed. A text without any comes back as it is. */

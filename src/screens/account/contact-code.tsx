@@ -70,7 +70,8 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
     setIsChecking(true);
     const onError = (status?: number) => {
       setIsChecking(false);
-      setError({ ...(status === undefined ? codeMessages.unknownError : codeMessages.wrongCode) });
+      const isRefused = status !== undefined && status < 500;
+      setError({ ...(isRefused ? codeMessages.wrongCode : codeMessages.unknownError) });
     };
     dispatch(confirmCode({ type, value, code, onSuccess: onConfirmed, onError }));
   };

@@ -8,6 +8,7 @@ import { alertTypes, requestAlert } from "@/state/alerts/actions";
 import { screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { logOutRN } from "@/state/application/actions";
 import { getIsCognitoVerificationEnabled } from "@/state/application/selectors";
+import { getIsOnline } from "@/state/network/selectors";
 import { type FieldKey, fieldKeys, resetFieldEdit, setUserField } from "@/state/user/actions";
 import { getUserEditState } from "@/state/user/selectors";
 import { formatMessage } from "@/texts/format-message";
@@ -21,6 +22,7 @@ import { editMessages as messages } from "./messages";
 function useDirectChange(field: FieldKey, onSuccess: () => void) {
   const dispatch = useDispatch();
   const { editingField, editFieldSuccess, editFieldError } = useSelector(getUserEditState);
+  const isOnline = useSelector(getIsOnline);
   const [isAsked, setIsAsked] = useState(false);
   const [error, setError] = useState<MessageDescriptor>();
 
@@ -28,7 +30,8 @@ function useDirectChange(field: FieldKey, onSuccess: () => void) {
   useEffect(() => {
     if (!isAsked || (!editFieldSuccess && !editFieldError)) return;
     setIsAsked(false);
-    if (editFieldError) setError(messages.invalidEntry);
+    // Without a network the user has been told so, and nobody has refused anything.
+    if (editFieldError && isOnline) setError(messages.invalidEntry);
     dispatch(resetFieldEdit());
     if (editFieldSuccess) onSuccess();
   }, [isAsked, editFieldSuccess, editFieldError]);

@@ -63,7 +63,12 @@ function VerificationCode({ isEmail = false }: { isEmail?: boolean }) {
     setIsSheetOpen(false);
     setResendAllowedSince(getOneMinuteFromNowAsTimestamp());
     dispatch(trackAction(trackedIds.mfaLoginVerificationCode, eventIds.tapResendCode));
-    dispatch(resendCode({ by }));
+    const onDone = (isSent: boolean) => {
+      // Nothing was sent, so there is nothing to wait for.
+      if (!isSent) setResendAllowedSince(0);
+      else if (isEmail || by === "sms") dispatch(requestAlert({ text: messages.resent }));
+    };
+    dispatch(resendCode({ by, onDone }));
   };
   const askForAnother = () => {
     if (isLessThan60SecondsFromLastResend(resendAllowedSince)) {

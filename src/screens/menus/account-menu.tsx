@@ -3,6 +3,7 @@ import { useTrackView } from "@/components/analytics/use-track-view";
 import { userAccountMenu } from "@/components/navigation-menu/account-menu";
 import { shouldRender } from "@/components/navigation-menu/menu-item";
 import { messages } from "@/components/navigation-menu/messages";
+import { parseAddress } from "@/phone/open-link";
 import { trackAction } from "@/state/analytics/actions";
 import { screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { getIsMfaActionRequired, getIsPhoneVerified } from "@/state/application/selectors";
@@ -18,7 +19,7 @@ const useFeature = (name: string) =>
 
 /** The page belongs to the shop's site. */
 const getReferFriendUrl = (state: RootState) =>
-  URL.parse("refer-a-friend", String(getConfig(state, "shop:url")))?.href ?? "";
+  parseAddress("refer-a-friend", String(getConfig(state, "shop:url")))?.href ?? "";
 
 /** Leads to everything that concerns the user's account. */
 export function AccountMenu() {

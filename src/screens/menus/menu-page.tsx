@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
+import { Alert } from "@/components/alert/alert";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -14,6 +15,7 @@ interface MenuPageProps {
 /** A page with rows that lead further. */
 export const MenuPage = ({ children, ...screen }: MenuPageProps) => (
   <Screen hideSettings a11yFocusOnTitle contentAlignment="stretch" {...screen}>
+    <Alert />
     <ScrollView contentContainerStyle={styles.content}>
       <WidthContainer>{children}</WidthContainer>
     </ScrollView>

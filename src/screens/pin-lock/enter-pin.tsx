@@ -21,7 +21,9 @@ export function EnterPin() {
   const dispatch = useDispatch();
   const pin = useSelector(getPin);
   const isExhausted = useSelector(getIsPinLockExhausted);
-  const isBiometryOffered = useSelector(getIsBiometryEnabled) && biometry().getType() !== undefined;
+  const biometryType = biometry().getType();
+  const isFace = biometryType === "Face ID";
+  const isBiometryOffered = useSelector(getIsBiometryEnabled) && biometryType !== undefined;
   const [isScanning, setIsScanning] = useState(isBiometryOffered);
   const [hasScanFailed, setHasScanFailed] = useState(false);
   const [error, setError] = useState<MessageDescriptor>();
@@ -46,18 +48,17 @@ export function EnterPin() {
     dispatch(wrongPinEntered());
   };
   const isScannerShown = isScanning && !isExhausted;
+  const scanTitle = isFace ? messages.scanFace : messages.scanFingerprint;
   return (
     <ScrollView
       style={styles.page}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
     >
-      <TextMedium6Center role="heading">
-        {isScannerShown ? messages.scanFingerprint : messages.enterPin}
-      </TextMedium6Center>
+      <TextMedium6Center role="heading">{isScannerShown ? scanTitle : messages.enterPin}</TextMedium6Center>
       {isScannerShown ? (
         <View style={styles.entry}>
-          <TextRegular3Center>{messages.useScanner}</TextRegular3Center>
+          <TextRegular3Center>{isFace ? messages.lookAtPhone : messages.useScanner}</TextRegular3Center>
           {hasScanFailed && <Button message={messages.tryAgain} onPress={() => void scan()} />}
           <Button.Flat message={messages.usePinInstead} onPress={() => setIsScanning(false)} />
         </View>

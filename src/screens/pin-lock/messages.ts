@@ -14,6 +14,8 @@ export const enterPinMessages = defineMessages({
     id: "enter-pin.use-scanner",
     defaultMessage: "Use the fingerprint scanner on your device to unlock.",
   },
+  scanFace: { id: "enter-pin.scan-face", defaultMessage: "Use Face ID" },
+  lookAtPhone: { id: "enter-pin.look-at-phone", defaultMessage: "Look at your phone to unlock." },
   usePinInstead: { id: "enter-pin.use-pin-instead", defaultMessage: "Use PIN instead" },
   unlock: { id: "enter-pin.unlock", defaultMessage: "Unlock Corvel" },
   waitForNetwork: {

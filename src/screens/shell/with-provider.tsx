@@ -7,10 +7,12 @@ import { captureException } from "@/log/crash-reports";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import type { Screen } from "@/navigation/screen-table";
+import { phoneProfile } from "@/phone/profile";
 import { handleUncaughtErrors } from "@/phone/uncaught-errors";
 import type { RootState } from "@/state/root-reducer";
 import { getTextSizeOffset } from "@/state/text-size/selectors";
 import { getDeviceLocale } from "@/texts/locale";
+import { loadTranslations } from "@/texts/translations";
 import { TextSizeOffset } from "@/theme/text";
 import { ErrorBoundary } from "./error-boundary";
 import { ErrorScreen } from "./error-screen";
@@ -39,6 +41,20 @@ function useUncaughtError() {
 const FULL_SCREENS: string[] = [screenIds.cameraActivityZonePicker, screenIds.securityReportDetail];
 const NO_EDGES: [] = [];
 
+/** The phone's language, once its texts are there. The user may change it while the app runs. */
+function useTextLocale(): string {
+  const [locale, setLocale] = useState(getDeviceLocale);
+  useEffect(
+    () =>
+      phoneProfile.subscribe(() => {
+        const next = getDeviceLocale();
+        if (next !== locale) void loadTranslations(next).then(() => setLocale(next));
+      }),
+    [locale],
+  );
+  return locale;
+}
+
 /** The frame of every screen: below the phone's status bar, in the user's language and text size. */
 function Application({ isFullScreen, children }: { isFullScreen: boolean; children: ReactNode }) {
   return (
@@ -46,7 +62,7 @@ function Application({ isFullScreen, children }: { isFullScreen: boolean; childr
       <AccessibilityAnnouncement>
         <SafeView edges={isFullScreen ? NO_EDGES : undefined}>
           <DarkModeStatusBar />
-          <Fragment key={getDeviceLocale()}>{children}</Fragment>
+          <Fragment key={useTextLocale()}>{children}</Fragment>
         </SafeView>
       </AccessibilityAnnouncement>
     </TextSizeOffset>

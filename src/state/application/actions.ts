@@ -37,7 +37,9 @@ interface CodeAnswer {
 export const submitMFACode = createAction<CodeAnswer>("corvel/application/SUBMIT_MFA_CODE");
 export const submitEmailOTPCode = createAction<CodeAnswer>("corvel/application/SUBMIT_EMAIL_OTP_CODE");
 /** Has another code sent, by SMS or by e-mail. */
-export const resendCode = createAction<{ by: "sms" | "email" }>("corvel/application/RESEND_CODE");
+export const resendCode = createAction<{ by: "sms" | "email"; onDone: (isSent: boolean) => void }>(
+  "corvel/application/RESEND_CODE",
+);
 
 /** Switches the second factor of the account on or off. */
 export const setMFA = createAction(

@@ -1,6 +1,6 @@
 import { call, put, select } from "typed-redux-saga";
 import * as accountService from "@/api/account-service";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { MFA_ENABLED } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
@@ -15,7 +15,7 @@ export function* setCognitoPreferredMFA({ payload }: ReturnType<typeof setMFA>) 
   const userId = yield* select(getUserId);
   const [, error] = yield* call(accountService.setMFA, userId, isMFAEnabled);
   if (error) {
-    yield* put(requestErrorAlert(errorMessages.DEFAULT_ERROR_MSG));
+    yield* tellFailure(error, errorMessages.DEFAULT_ERROR_MSG);
     yield* put(setMFAError(true));
     onError?.();
     return;

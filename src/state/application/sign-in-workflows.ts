@@ -193,11 +193,13 @@ export function* startPasswordAuthentication({ payload }: ReturnType<typeof atte
 
 /** Another SMS comes with another sign-in; a code by e-mail needs no password. */
 export function* resendCodeSaga({ payload }: ReturnType<typeof resendCode>) {
-  const { credentials } = attempt;
+  const { credentials, mfaStep, emailStep } = attempt;
   if (!credentials) return;
   yield* runStep(() =>
     payload.by === "sms" ? authenticateUserPassword(credentials) : startEmailOTPAuthentication(),
   );
+  const isNew = (step?: SignInStep, before?: SignInStep) => step !== undefined && step !== before;
+  payload.onDone(isNew(attempt.mfaStep, mfaStep) || isNew(attempt.emailStep, emailStep));
 }
 
 /** Answers the code. The screen that took it tells of a refusal and stays open. */

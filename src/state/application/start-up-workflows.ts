@@ -13,12 +13,14 @@ import { configSaga } from "@/state/config/workflows";
 import { loadCookies } from "@/state/cookies/actions";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { dateTimeInterval, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
+import { setIsOnline } from "@/state/network/actions";
 import { fetchPermissions } from "@/state/permissions/actions";
-import { setPinLockStateOnLoginSaga } from "@/state/pin/workflows";
+import { forgetWrongEntries, setPinLockStateOnLoginSaga } from "@/state/pin/workflows";
 import { clearPushNotifications } from "@/state/push-notifications/actions";
 import { setupPushNotifications, setupPushNotificationUserId } from "@/state/push-notifications/workflows";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
 import { getUserCountry, getUserId } from "@/state/user/selectors";
+import { watchEvery } from "@/state/workflow-runner";
 import { getCrashCount } from "@/storage/crash-count";
 import { defineMessages } from "@/texts/messages";
 import { appSetupCompleted, openWeb, receiveAppCrashCount, receiveAppRatingBlocklist } from "./actions";
@@ -97,6 +99,7 @@ function* waitForUser() {
 /** Loads what a signed-in app needs, after a sign-in and after a launch into a stored session. */
 export function* onStartup(isFreshSignIn: boolean) {
   const isDemo = yield* select(getIsDemoMode);
+  if (isFreshSignIn && !isDemo) yield* forgetWrongEntries();
   const country = yield* select(getUserCountry);
   yield* call(configSaga);
   yield* call(refreshStandardHomeSaga);
@@ -125,4 +128,9 @@ function* watchForeground() {
   }
 }
 
-export const startUpSagas = [watchForeground];
+/** What was asked for without a network has failed. */
+function* refreshOnReturn({ payload: isOnline }: ReturnType<typeof setIsOnline>) {
+  if (isOnline) yield* put(refreshNodes());
+}
+
+export const startUpSagas = [watchForeground, watchEvery(setIsOnline, refreshOnReturn)];

@@ -1,16 +1,20 @@
 import { call, put } from "typed-redux-saga";
 import * as passwordService from "@/api/password-service";
 import { APIError } from "@/api/request";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { watchLatest } from "@/state/workflow-runner";
 import type { MessageDescriptor } from "@/texts/messages";
 import * as actions from "./actions";
 import { changePasswordErrors, errorMessages } from "./messages";
 
+/** Goes with the next try, so that it never stands above a success. */
+const FAILURE = { id: "PASSWORD_FAILURE", type: alertTypes.ERROR, isGeneric: true };
+
 /** What the user is told of a failure: the text for its code, unless the request layer has told already. */
 function* tell(error: Error, texts: Record<string, MessageDescriptor>, other: MessageDescriptor) {
   const { alertRequested = false, status } = error instanceof APIError ? error : {};
-  if (!alertRequested) yield* put(requestErrorAlert(texts[status?.[0]?.code ?? ""] ?? other));
+  if (alertRequested) return;
+  yield* put(requestAlert({ ...FAILURE, text: texts[status?.[0]?.code ?? ""] ?? other }));
 }
 
 const resetErrors = {
@@ -22,6 +26,7 @@ const resetErrors = {
 };
 
 export function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actions.sendPasswordResetEmail>) {
+  yield* put(dismissAlert(FAILURE.id));
   const [, error] = yield* call(passwordService.sendPasswordResetEmail, payload);
   if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG);
   yield* put(error ? actions.passwordEmailRequestSentError(error) : actions.passwordEmailRequestSent());
@@ -29,6 +34,7 @@ export function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actio
 
 export function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordResetRequest>) {
   const { newPassword, code, email } = payload;
+  yield* put(dismissAlert(FAILURE.id));
   const [, error] = yield* call(passwordService.resetPassword, newPassword, code, email);
   if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG);
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
@@ -36,6 +42,7 @@ export function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwo
 
 export function* changePasswordSaga({ payload }: ReturnType<typeof actions.changePassword>) {
   const { newPassword, existingPassword, userId } = payload;
+  yield* put(dismissAlert(FAILURE.id));
   const [, error] = yield* call(passwordService.changePassword, userId, newPassword, existingPassword);
   if (error) yield* tell(error, changePasswordErrors, changePasswordErrors.UNEXPECTED_ERROR);
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());

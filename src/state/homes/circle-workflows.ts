@@ -1,14 +1,15 @@
 import { call, put, select } from "typed-redux-saga";
 import * as homeService from "@/api/home-service";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { generic } from "@/texts/feedback";
 import { circlesFetched, circlesUpdated, type toggleUserInCircle, type updateCircles } from "./actions";
 import { getCirclesOfHome, getCurrentHomeId } from "./selectors";
 
 /** Reads whom the alarm calls in a home. A failed read keeps what was known. */
 function* readCircles(homeId: string) {
-  const [results] = yield* call(homeService.fetchCircles, homeId);
+  const [results, error] = yield* call(homeService.fetchCircles, homeId);
   yield* put(circlesFetched(results ? { results, homeId } : {}));
+  return error;
 }
 
 export function* fetchCirclesSaga() {
@@ -27,15 +28,16 @@ export function* updateCirclesSaga({ payload }: Pick<ReturnType<typeof updateCir
 export function* toggleUserInCircleSaga({ payload }: ReturnType<typeof toggleUserInCircle>) {
   const { homeMode, userId, home } = payload;
   // On a list that was never read, one tap would take everybody else off.
-  if (!(yield* select(getCirclesOfHome, home))) yield* readCircles(home);
-  const circles = yield* select(getCirclesOfHome, home);
-  if (!circles) {
-    yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+  const isRead = (yield* select(getCirclesOfHome, home)) !== undefined;
+  const failure = isRead ? null : yield* readCircles(home);
+  if (failure) {
+    yield* tellFailure(failure, generic.UNEXPECTED_ERROR);
     return;
   }
-  const users = new Set((circles[homeMode.toLowerCase()] ?? []).flatMap((circle) => circle.users));
+  const circles = yield* select(getCirclesOfHome, home);
+  const users = new Set((circles?.[homeMode.toLowerCase()] ?? []).flatMap((circle) => circle.users));
   if (!users.delete(userId)) users.add(userId);
   const circle = { circleOrder: 1, users: [...users], proResponseProviders: [] };
   const error = yield* updateCirclesSaga({ payload: { home, homeMode, circles: [circle] } });
-  if (error) yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }

@@ -1,6 +1,6 @@
 import { call, put, select } from "typed-redux-saga";
 import * as homeService from "@/api/home-service";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { BackgroundRequest } from "@/state/background-request";
 import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
@@ -22,26 +22,29 @@ const ENCRYPTED = { "x-amz-server-side-encryption": "aws:kms" };
 export function* homePictureUploadSaga({ payload }: ReturnType<typeof actions.attemptHomePictureUpload>) {
   const { homeId, pictureBase64 } = payload;
   const userId = yield* select(getUserId);
-  const [target] = yield* call(homeService.getHomePictureUploadUrl, homeId, userId);
-  const [done] = target ? yield* call(homeService.uploadPicture, target.url, pictureBase64, ENCRYPTED) : [];
-  if (done) {
-    yield* put(actions.homePictureUploaded({ homeId, uri: `data:image/jpeg;base64,${pictureBase64}` }));
+  const [target, refusal] = yield* call(homeService.getHomePictureUploadUrl, homeId, userId);
+  const [, failure] = target
+    ? yield* call(homeService.uploadPicture, target.url, pictureBase64, ENCRYPTED)
+    : [null, refusal];
+  if (failure) {
+    yield* tellFailure(failure, messages.uploadError);
+    yield* put(actions.homePictureUploadReset());
     return;
   }
-  yield* put(requestErrorAlert(messages.uploadError));
-  yield* put(actions.homePictureUploadReset());
+  yield* put(actions.homePictureUploaded({ homeId, uri: `data:image/jpeg;base64,${pictureBase64}` }));
 }
 
 export function* deleteHomePictureSaga({ payload }: ReturnType<typeof actions.deleteHomePicture>) {
   const [, error] = yield* call(homeService.deleteHomePicture, payload.homeId);
-  yield* put(error ? requestErrorAlert(generic.UNEXPECTED_ERROR) : actions.homePictureDeleted(payload));
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  else yield* put(actions.homePictureDeleted(payload));
 }
 
 export function* leaveHomeSaga({ payload }: ReturnType<typeof actions.leaveHome>) {
   const { homeId, completed } = payload;
   const [, error] = yield* call(homeService.leaveHome, homeId, yield* select(getUserId));
   if (error) {
-    yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     yield* put(actions.leaveHomeError(error));
     return;
   }

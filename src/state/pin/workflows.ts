@@ -29,11 +29,14 @@ export function* setPinSaga({ payload: { pin, confirm } }: ReturnType<typeof act
   yield* put(actions.pinSet({ pin }));
 }
 
+/** The password has shown who the user is. */
+export function* forgetWrongEntries() {
+  (yield* selectPinStorage()).set("wrongEntries", 0);
+}
+
 /** Takes over the account's PIN on a phone that has none yet, with the switches that the user left here. */
 export function* setPinLockStateOnLoginSaga() {
   const storage = yield* selectPinStorage();
-  // The password has shown who the user is.
-  storage.set("wrongEntries", 0);
   const remotePin = yield* select(getUserPin);
   if (!storage.get("pin") && remotePin) storage.set("pin", remotePin);
   const pin = storage.get("pin");
@@ -85,6 +88,8 @@ export const pinSagas = [
 ];
 
 export const pinLockSagas = [
+  // The app may have been closed between the last entry and the sign-out.
+  endExhaustedSession,
   watchAppLeft,
   watchEvery(actions.wrongPinEntered, countWrongEntry),
   watchLatest(actions.wrongPinEntriesCounted, endExhaustedSession),

@@ -4,7 +4,7 @@ import { createEvent, log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
-import { openLink } from "@/phone/open-link";
+import { canOpenLink, openLink } from "@/phone/open-link";
 import { isIos } from "@/phone/profile";
 import { type PushNotification, type PushRegistration, pushClient } from "@/phone/push-client";
 import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
@@ -134,6 +134,7 @@ export function* handleProductNavigation(nodeId: string) {
 const IN_APP = "webview";
 
 function* handleOpenBrowserNotification(url: string, browserView = IN_APP) {
+  if (!canOpenLink(url)) return;
   if (browserView === IN_APP)
     yield* call(() => corvelNavigate.enqueueRouteChange(screenIds.webView, { url }));
   else openLink(url);

@@ -1,4 +1,5 @@
 import { createReducer } from "@reduxjs/toolkit";
+import { logOut } from "@/state/application/actions";
 import { type OutageMessage, receiveServiceOutage, serviceOutageEtag } from "./actions";
 
 export interface ServiceOutageState {
@@ -16,5 +17,7 @@ export const serviceOutage = createReducer(initialState, (builder) => {
     })
     .addCase(serviceOutageEtag, (state, { payload }) => {
       state.etag = payload.etag;
-    });
+    })
+    // Its banner goes with the session, and the sign-in screen shows it anew.
+    .addCase(logOut, () => initialState);
 });

@@ -3,7 +3,7 @@ import * as accountService from "@/api/account-service";
 import { APIError, type RequestResult } from "@/api/request";
 import { refreshTokens } from "@/api/token-refresh";
 import * as userService from "@/api/user-service";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { generalErrorMessages } from "./messages";
@@ -55,7 +55,7 @@ export function* setAnalyticsSharingSaga({
   const userId = yield* select(getUserId);
   const [, error] = yield* call(userService.setAllowAnalyticsSharing, userId, allowAnalyticsSharing);
   if (error) {
-    yield* put(requestErrorAlert(generalErrorMessages.tryAgain));
+    yield* tellFailure(error, generalErrorMessages.tryAgain);
     return;
   }
   // The action only flips the flag, which may have changed meanwhile.

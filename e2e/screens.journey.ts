@@ -1,0 +1,47 @@
+import { expect, it } from "vitest";
+import { home, openPhones, showList, signIn } from "./phone";
+
+const phone = openPhones();
+
+it("keeps what the user has typed and how far they have scrolled under other pages", async () => {
+  const { page } = phone;
+  const back = () => page.getByRole("button", { name: "Back" }).click();
+  const newNumber = page.getByLabel("Enter new mobile number:", { exact: true });
+  await signIn(page);
+  await showList(page);
+  const lamp = page.getByRole("button", { name: /^Lamp/ });
+  await lamp.scrollIntoViewIfNeeded();
+  const place = await lamp.boundingBox();
+
+  await home.openLink("account-details");
+  await page.getByRole("button", { name: /^Mobile number/ }).click();
+  await newNumber.fill("07700");
+  await home.openLink("account-security");
+  await page.getByRole("heading", { name: "Account security" }).waitFor();
+  // Neither touch nor keyboard nor screen reader reaches a covered page.
+  expect(await page.getByRole("textbox").count()).toBe(0);
+  await page.goBack();
+  expect(await newNumber.inputValue()).toBe("07700");
+  await back();
+  await back();
+  await lamp.waitFor();
+  await expect.poll(() => lamp.boundingBox()).toEqual(place);
+});
+
+it("offers a way back from a page that can't be shown, reports it, and tries again", async () => {
+  const { page, context } = phone;
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+  // The first time, the app takes it for a newer release and starts anew.
+  await page.evaluate("sessionStorage.setItem('corvel-reloaded-at', Date.now())");
+  await context.route(/voice-assistants/, (route) => route.abort());
+  await home.openLink("voice-assistants");
+  await page.getByText("We're sorry, something unexpected has happened.").waitFor();
+  await page.getByRole("button", { name: "Go back" }).click();
+  await page.getByText("Annexe").waitFor();
+  await expect.poll(async () => JSON.stringify(await home.log())).toContain("view-error-boundary");
+
+  await context.unroute(/voice-assistants/);
+  await home.openLink("voice-assistants");
+  await page.getByRole("heading", { name: "Set up a voice assistant" }).waitFor();
+});
