@@ -1,5 +1,5 @@
 /** Another offset lets a second copy of everything run beside the first. */
-const offset = Number(process.env.CORVEL_PORT_OFFSET ?? 0);
+export const offset = Number(process.env.CORVEL_PORT_OFFSET ?? 0);
 
 export const ports = {
   app: 5173 + offset,
