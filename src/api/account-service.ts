@@ -1,16 +1,16 @@
 import { appInfo } from "@/phone/app-info";
 import { mediaType } from "./mordell";
 import { handleApi, impatientFetch, userAgent } from "./request";
-import { getSessionToken, session } from "./session-access";
+import { getSessionToken, getSetting } from "./session-access";
 
 const CLIENT = `${appInfo.version} build ${appInfo.buildNumber}`;
 
 /** An address of the account service, whose base ends in a slash. */
-const getEndpointUrl = (path: string) => `${session().getConfig("oneCorvel:url") ?? ""}${path}`;
+const getEndpointUrl = (path: string) => getSetting("oneCorvel:url") + path;
 
 const getSetupHeaders = (): Record<string, string> => ({
   "Content-Type": "application/json",
-  "x-api-key": String(session().getConfig("oneCorvel:apiKey") ?? ""),
+  "x-api-key": getSetting("oneCorvel:apiKey"),
   "x-Ostrel-client": CLIENT,
   Authorization: `Bearer ${getSessionToken()}`,
   "User-Agent": userAgent(),
@@ -20,7 +20,7 @@ const send = (method: string, path: string, body?: unknown, headers?: Record<str
   impatientFetch(getEndpointUrl(path), {
     method,
     headers: { ...headers, ...getSetupHeaders() },
-    body: body === undefined ? undefined : JSON.stringify(body),
+    body: JSON.stringify(body),
   });
 
 /** What the signed-in user may do, in each home. */

@@ -1,3 +1,4 @@
+import { pathOf } from "./platform";
 import { handleApi } from "./request";
 import { fetchDelete, fetchGet, fetchPost } from "./vantrel";
 
@@ -23,17 +24,16 @@ export interface Action {
   created?: number;
 }
 
-const pathOf = (id: string) => `actions/${encodeURIComponent(id)}`;
 const ofHome = (homeId: string) => `?homeId=${encodeURIComponent(homeId)}`;
 
 export const getActions = handleApi<[homeId: string], Action[]>((homeId) =>
   fetchGet(`actions${ofHome(homeId)}`),
 );
 export const removeAction = handleApi<[id: string, homeId: string], Response>(
-  (id, homeId) => fetchDelete(pathOf(id) + ofHome(homeId)),
+  (id, homeId) => fetchDelete(pathOf("actions", id) + ofHome(homeId)),
   { parseBody: false },
 );
 export const triggerQuickAction = handleApi<[id: string], Response>(
-  (id) => fetchPost(`${pathOf(id)}/quick-action`),
+  (id) => fetchPost(pathOf("actions", id, "quick-action")),
   { parseBody: false },
 );

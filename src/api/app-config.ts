@@ -1,7 +1,7 @@
 import { appInfo } from "@/phone/app-info";
 import { phoneProfile } from "@/phone/profile";
 import { handleApi, impatientFetch } from "./request";
-import { session } from "./session-access";
+import { getSetting } from "./session-access";
 import { fetchGet, fetchPost } from "./vantrel";
 
 /** A configuration that the platform keeps for all apps. It needs no session. */
@@ -34,5 +34,5 @@ export interface AppRatingList {
 
 /** It needs no session. */
 export const fetchAppRatingBlocklist = handleApi<[], AppRatingList>(() =>
-  impatientFetch(String(session().getConfig("appRatingApi"))),
+  impatientFetch(getSetting("appRatingApi")),
 );

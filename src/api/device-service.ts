@@ -1,3 +1,4 @@
+import { pathOf } from "./platform";
 import { handleApi } from "./request";
 import { session } from "./session-access";
 import { fetchDelete, fetchGet, fetchPost } from "./vantrel";
@@ -15,7 +16,6 @@ interface PlatformItem {
 function inHome(path: string, query: Record<string, string> = {}): string {
   return `${path}?${new URLSearchParams({ ...query, homeId: session().getCurrentHomeId() })}`;
 }
-const pathOf = (...parts: string[]) => parts.map(encodeURIComponent).join("/");
 
 /** Makes the hub with the code the user's own. */
 export const claimHub = handleApi<[userId: string, code: string], Record<string, unknown>>((userId, code) =>
@@ -41,7 +41,7 @@ export const patchState = handleApi<[type: string, id: string, state: object], R
 
 export const restartHub = (id: string) => patchState("hub", id, { reboot: true });
 
-export interface CreationStatus {
+interface CreationStatus {
   nodes?: { id?: string; creationRequest?: { status: string } }[];
 }
 export const getNodeCreationStatus = handleApi<[reference: string], CreationStatus>((reference) =>

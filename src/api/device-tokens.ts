@@ -4,7 +4,7 @@ import { handleApi, impatientFetch, userAgent } from "./request";
 import { getSessionToken, session } from "./session-access";
 
 /** A phone that the platform sends notifications to. */
-export interface DeviceToken {
+interface DeviceToken {
   tokenType: string;
   appName: string;
   token: string;
@@ -14,8 +14,11 @@ export interface DeviceToken {
 const mordellRequest = handleApi<
   [request: { route: string; method?: string; body?: unknown }],
   { deviceTokens?: { id: string }[] }
->(({ route, method = "POST", body = {} }) =>
-  impatientFetch(joinUrl(session().getPlatform().mordellEndpoint, `ostrel/${route}`), {
+>(async ({ route, method = "POST", body = {} }) => {
+  const { mordellEndpoint } = session().getPlatform();
+  // A phone may register before anybody has signed in. No platform is to hear of that.
+  if (!mordellEndpoint || !getSessionToken()) return Response.json({});
+  return impatientFetch(joinUrl(mordellEndpoint, `ostrel/${route}`), {
     method,
     headers: {
       Accept: mediaType("6.5.0"),
@@ -25,8 +28,8 @@ const mordellRequest = handleApi<
       "User-Agent": userAgent(),
     },
     body: JSON.stringify(body),
-  }),
-);
+  });
+});
 
 export const registerDeviceToken = (deviceToken: DeviceToken) =>
   mordellRequest({ route: "deviceTokens/", body: { deviceTokens: [deviceToken] } });

@@ -1,10 +1,9 @@
 import { type HomeRequestName, homeRequests } from "./home-paths";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch, userAgent } from "./request";
-import { type ErrorAlert, getSessionToken, session } from "./session-access";
+import { type ErrorAlert, getSessionToken, getSetting } from "./session-access";
 
-export const homeEndpointUrl = (path: string) =>
-  joinUrl(String(session().getConfig("homeService") ?? ""), path);
+export const homeEndpointUrl = (path: string) => joinUrl(getSetting("homeService"), path);
 
 export const setupHomeHeaders = (): Record<string, string> => ({
   "Content-Type": "application/json",
@@ -20,7 +19,7 @@ export const platformFetch = (path: string, init: RequestInit = {}) =>
 function send(name: HomeRequestName, ids: Record<string, string>, body?: unknown): Promise<Response> {
   const [method, pattern = ""] = homeRequests[name].split(" ");
   const path = pattern.replace(/:(\w+)/g, (_, id: string) => encodeURIComponent(ids[id] ?? ""));
-  return platformFetch(path, { method, body: body === undefined ? undefined : JSON.stringify(body) });
+  return platformFetch(path, { method, body: JSON.stringify(body) });
 }
 
 const nameChangeError: ErrorAlert = {

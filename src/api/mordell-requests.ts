@@ -19,7 +19,7 @@ export function mordellRequest(route: string, { query, headers, body, version, .
   return impatientFetch(joinUrl(session().getPlatform().mordellEndpoint, route) + search, {
     ...init,
     headers: { ...headers, ...setupHeaders(getSessionToken(), version) },
-    body: body === undefined ? undefined : JSON.stringify(body),
+    body: JSON.stringify(body),
   });
 }
 

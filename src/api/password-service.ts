@@ -1,3 +1,4 @@
+import { pathOf } from "./platform";
 import { handleApi } from "./request";
 import { fetchPost } from "./vantrel";
 
@@ -17,6 +18,6 @@ export const resetPassword = handleApi<[password: string, token: string, email: 
 
 export const changePassword = handleApi<[userId: string, password: string, oldPassword: string], Response>(
   (userId, password, oldPassword) =>
-    fetchPost(`user/${encodeURIComponent(userId)}/set-password`, { password, oldPassword }),
+    fetchPost(pathOf("user", userId, "set-password"), { password, oldPassword }),
   withoutAnswer,
 );

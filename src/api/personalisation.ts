@@ -1,5 +1,5 @@
 import { handleApi, impatientFetch } from "./request";
-import { getSessionToken, session } from "./session-access";
+import { getSessionToken, getSetting, session } from "./session-access";
 
 /** A request to the service behind offers and recommendations, with its key in the address. */
 function send(path: string, body?: unknown): Promise<Response> {
@@ -8,7 +8,7 @@ function send(path: string, body?: unknown): Promise<Response> {
   return impatientFetch(`${api}/${path}?${query}`, {
     method: body === undefined ? "GET" : "POST",
     headers: { "Content-Type": "application/json" },
-    body: body === undefined ? undefined : JSON.stringify(body),
+    body: JSON.stringify(body),
   });
 }
 
@@ -26,7 +26,7 @@ export const fetchSendViewEvent = handleApi<
 
 /** The user's record in the shop's own system. */
 export const fetchInAppOffersCustomer = handleApi<[], { customerReference?: string }>(() =>
-  impatientFetch(`${session().getConfig("inAppOffersApi")}/customer`, {
+  impatientFetch(`${getSetting("inAppOffersApi")}/customer`, {
     headers: { Authorization: `Bearer ${getSessionToken()}` },
   }),
 );

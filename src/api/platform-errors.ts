@@ -1,5 +1,5 @@
 /** An error in the platform's own terms. */
-export interface PlatformError {
+interface PlatformError {
   status: number;
   code: string;
 }

@@ -5,6 +5,9 @@ export interface Platform {
   cameraEndpoint: string;
 }
 
+/** A path of parts that may hold any character. */
+export const pathOf = (...parts: string[]) => parts.map(encodeURIComponent).join("/");
+
 /** Joins an address and a path with exactly one slash between them. */
 export function joinUrl(base: string, path: string): string {
   return `${base.replace(/\/+$/, "")}/${path.replace(/^\/+/, "")}`;

@@ -112,6 +112,11 @@ it("tells the user once that there is no network, and not again for the caller's
   isOnline = true;
   await request();
   expect(alert).toHaveBeenLastCalledWith(errorAlert);
+  // Whoever asked has signed out meanwhile.
+  const late = request();
+  tokens = {};
+  await late;
+  expect(alert).toHaveBeenCalledTimes(1);
 });
 
 it.each([

@@ -87,9 +87,7 @@ async function run<T>(send: () => Promise<Response>, parseBody: boolean): Promis
  * Runs a request in the signed-in session. An expired token is refreshed before it is sent; when the service
  * refuses the token all the same, it is refreshed once and the request repeated once.
  */
-export async function withTokenRefresh<T>(
-  request: () => Promise<RequestResult<T>>,
-): Promise<RequestResult<T>> {
+async function withTokenRefresh<T>(request: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
   if (hasTokenExpired()) {
     const error = await refreshTokens();
     if (error) return [null, error];
@@ -112,11 +110,14 @@ export function handleApi<Args extends unknown[], T = unknown>(
   requestFn: (...args: Args) => Promise<Response>,
   { parseBody = true, errorAlert }: HandleApiOptions = {},
 ) {
+  // A refresh keeps it, and nobody else's session has it.
+  const getUserToken = () => session().getTokens().refreshToken;
   return async (...args: Args): Promise<RequestResult<T>> => {
+    const asker = getUserToken();
     const result = await withTokenRefresh<T>(() => run<T>(() => requestFn(...args), parseBody));
     const error = result[1];
     const isTold = error instanceof APIError && error.alertRequested;
-    if (error && errorAlert && !isTold) session().alert(errorAlert);
+    if (error && errorAlert && !isTold && getUserToken() === asker) session().alert(errorAlert);
     return result;
   };
 }

@@ -1,6 +1,6 @@
 import { setupHomeHeaders } from "./home-service";
 import { handleApi, impatientFetch } from "./request";
-import { session } from "./session-access";
+import { getSetting } from "./session-access";
 
 export const SCHEDULE_COST_STATUS = {
   NOT_STARTED: "NOT_STARTED",
@@ -40,13 +40,12 @@ function refuseUnsafe(address: string): void {
 }
 
 async function send(method: "GET" | "PUT", path: string, body?: unknown): Promise<Response> {
-  const address = `${session().getConfig("scheduleCostsAPI") ?? ""}${path}`;
+  const address = getSetting("scheduleCostsAPI") + path;
   refuseUnsafe(address);
-  const apiKey = String(session().getConfig("oneCorvel:apiKey") ?? "");
   return impatientFetch(address, {
     method,
-    headers: { ...setupHomeHeaders(), "x-api-key": apiKey },
-    body: body === undefined ? undefined : JSON.stringify(body),
+    headers: { ...setupHomeHeaders(), "x-api-key": getSetting("oneCorvel:apiKey") },
+    body: JSON.stringify(body),
   });
 }
 

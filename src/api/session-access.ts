@@ -45,4 +45,7 @@ export function session(): SessionAccess {
   return current;
 }
 
+/** A text of the environment's settings; empty for one that isn't set. */
+export const getSetting = (key: string) => String(session().getConfig(key) ?? "");
+
 export const getSessionToken = () => session().getTokens().token ?? "";

@@ -1,12 +1,12 @@
 import { handleApi, impatientFetch } from "./request";
-import { getSessionToken, session } from "./session-access";
+import { getSessionToken, getSetting } from "./session-access";
 
 /** The app, as the single sign-on service knows it. */
 const SSO_CLIENT_ID = "rn-corvel-app";
 
 /** A session for the user's visit to the service's web pages. */
 export const fetchAuthSession = handleApi<[], { session?: string }>(() =>
-  impatientFetch(`${session().getConfig("ssoDomain")}/auth/session?client=${SSO_CLIENT_ID}`, {
+  impatientFetch(`${getSetting("ssoDomain")}/auth/session?client=${SSO_CLIENT_ID}`, {
     headers: { Authorization: `Bearer ${getSessionToken()}` },
   }),
 );

@@ -1,22 +1,20 @@
+import { pathOf } from "./platform";
 import { handleApi } from "./request";
 import { fetchGet, fetchPost } from "./vantrel";
 
-const pathOf = (userId: string, ...rest: string[]) =>
-  ["user", userId, ...rest].map(encodeURIComponent).join("/");
-
 export const getAttribute = handleApi<[userId: string, name: string], Record<string, unknown>>(
-  (userId, name) => fetchGet(pathOf(userId, "attributes", name)),
+  (userId, name) => fetchGet(pathOf("user", userId, "attributes", name)),
 );
 
 export const setAttribute = handleApi<[userId: string, name: string, body: unknown], Response>(
-  (userId, name, body) => fetchPost(pathOf(userId, "attributes", name), body),
+  (userId, name, body) => fetchPost(pathOf("user", userId, "attributes", name), body),
   { parseBody: false },
 );
 
 /** A request that changes one thing of the account, named as its path and body are. */
 const setter = <Value>(path: string, toBody: (value: Value) => unknown) =>
   handleApi<[userId: string, value: Value], Response>(
-    (userId, value) => fetchPost(pathOf(userId, path), toBody(value)),
+    (userId, value) => fetchPost(pathOf("user", userId, path), toBody(value)),
     { parseBody: false },
   );
 

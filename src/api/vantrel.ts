@@ -1,6 +1,6 @@
 import { joinUrl } from "./platform";
 import { impatientFetch, userAgent } from "./request";
-import { getSessionToken, session } from "./session-access";
+import { getSessionToken, getSetting, session } from "./session-access";
 
 interface VantrelOptions {
   headers?: Record<string, string>;
@@ -13,9 +13,8 @@ interface VantrelOptions {
 
 function send(method: string, path: string, body: unknown, options: VantrelOptions = {}): Promise<Response> {
   const { headers, authenticate = true, useGlobalEndpoint = false } = options;
-  const globalEndpoint = String(session().getConfig("api") ?? "");
-  const base =
-    options.endpoint || (useGlobalEndpoint ? "" : session().getPlatform().vantrelEndpoint) || globalEndpoint;
+  const accountEndpoint = useGlobalEndpoint ? "" : session().getPlatform().vantrelEndpoint;
+  const base = options.endpoint || accountEndpoint || getSetting("api");
   return impatientFetch(joinUrl(base, path), {
     method,
     headers: {
@@ -24,7 +23,7 @@ function send(method: string, path: string, body: unknown, options: VantrelOptio
       ...(authenticate && { Authorization: `Bearer ${getSessionToken()}` }),
       ...headers,
     },
-    body: body === undefined ? undefined : JSON.stringify(body),
+    body: JSON.stringify(body),
   });
 }
 

@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import type { NewNode } from "@/nodes/types";
+import { toAttributes } from "../../simulator/attributes";
 import { connection } from "./connection";
 import { sendNodeCreation } from "./node-operations";
 
@@ -27,6 +28,5 @@ it.each<[Omit<NewNode, "nodeType">, Record<string, unknown>]>([
 ])("sends all of %j with a creation", async (node, values) => {
   expect(await sendNodeCreation({ nodeType: "rule", ...node })).toBe("id");
   const [, updates = []] = vi.mocked(connection.createNode).mock.lastCall ?? [];
-  const sent = updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]);
-  expect(Object.fromEntries(sent)).toEqual(values);
+  expect(toAttributes(updates)).toEqual(values);
 });

@@ -1,5 +1,4 @@
-import { deviceManagementEncoders, encodeDelete } from "@/nodes/encoders";
-import { featureTypeOf } from "@/nodes/features";
+import { deviceManagementEncoders, encodeDelete, nodeToFeatureAttributeList } from "@/nodes/encoders";
 import type { FeatureUpdate, NewNode, Node } from "@/nodes/types";
 import { connection } from "./connection";
 
@@ -11,17 +10,6 @@ export const sendNodeUpdate = (node: Node, updates: readonly FeatureUpdate[]): P
 
 /** A hub lets a node go whose life cycle has ended. */
 export const sendNodeDeletion = (node: Node): Promise<void> => connection.updateNode(node, [encodeDelete()]);
-
-/** The values that a new node is to hold. */
-export const nodeToFeatureAttributeList = ({ features = {} }: Pick<NewNode, "features">): FeatureUpdate[] =>
-  Object.entries(features).flatMap(([featureName, attributes]) =>
-    Object.entries(attributes).map(([attribute, { targetValue: value }]) => ({
-      featureType: featureTypeOf(featureName),
-      featureName,
-      attribute,
-      value,
-    })),
-  );
 
 /** Gives the id of the new node, which is there a moment later. */
 export function sendNodeCreation({ nodeType, name, parentNodeId, features }: NewNode): Promise<string> {

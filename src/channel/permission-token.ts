@@ -1,6 +1,6 @@
 import { jwtDecode } from "jwt-decode";
 import { impatientFetch } from "@/api/request";
-import { getSessionToken, session } from "@/api/session-access";
+import { getSessionToken, getSetting } from "@/api/session-access";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { createEvent, log } from "@/log/log";
 
@@ -19,9 +19,9 @@ export function isReusable(token: string | undefined): token is string {
 async function requestToken(): Promise<Response> {
   const error = hasTokenExpired() ? await refreshTokens() : null;
   if (error) throw error;
-  return impatientFetch(`${session().getConfig("oneCorvel:url")}${DOCUMENT}`, {
+  return impatientFetch(`${getSetting("oneCorvel:url")}${DOCUMENT}`, {
     headers: {
-      "x-api-key": String(session().getConfig("oneCorvel:apiKey")),
+      "x-api-key": getSetting("oneCorvel:apiKey"),
       Authorization: `Bearer ${getSessionToken()}`,
     },
   });

@@ -2,7 +2,7 @@ import { maskSecrets } from "./mask";
 import { createOutbox } from "./outbox";
 
 /** A view or an event, with its flat set of named values. */
-export interface AnalyticsCall {
+interface AnalyticsCall {
   kind: "view" | "action";
   name: string;
   data: Record<string, unknown>;

@@ -10,7 +10,6 @@ export interface CrashReport {
   userId?: string;
 }
 type ReportDetails = Partial<Omit<CrashReport, "error">>;
-export type CrashReportClient = (report: CrashReport) => void;
 
 const outbox = createOutbox<CrashReport>();
 let userId: string | undefined;

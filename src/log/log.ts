@@ -1,7 +1,7 @@
 import { captureException } from "./crash-reports";
 import { devConsole, TAGS, type Tag } from "./dev-console";
 
-export interface LogEvent {
+interface LogEvent {
   error: unknown;
   extra: Record<string, unknown>;
 }

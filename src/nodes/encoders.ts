@@ -5,6 +5,7 @@ import {
   type DeviceAction,
   type FeatureUpdate,
   type NewNode,
+  type Node,
   type NodeFeatures,
   type NodeUpdate,
   updateTypes,
@@ -153,6 +154,10 @@ export const mordellNodeUpdate = (
   type: updateTypes.NODE_UPDATE,
   payload: { id, updates, ...(name && { name }), ...(extra && { extra }) },
 });
+
+/** One change of the node, or none when there is nothing to write. */
+export const updateOf = ({ id }: Pick<Node, "id">, updates: FeatureUpdate[]): NodeUpdate[] =>
+  updates.length > 0 ? [mordellNodeUpdate(id, updates)] : [];
 
 export const mordellNodeCreate = (node: NewNode): NodeUpdate => ({
   type: updateTypes.NODE_CREATE,

@@ -113,19 +113,8 @@ export const nodeAndBoundNodes = (node: Node): string[] => [
   ]),
 ];
 
-// Tests for nodes.
-
+/** A class as a test of one node among those of its home. */
 export const nodesByProfile =
   (isProfile: (node: Node, nodes: Nodes) => boolean, nodes: Nodes) =>
   (node: Node): boolean =>
     isProfile(node, nodes);
-
-export const nodesByParentId =
-  (id: string) =>
-  (node: Node): boolean =>
-    getParentNodeId(node) === id;
-
-export const isBoundToNode =
-  (id: string) =>
-  ({ featureAttributes }: Node): boolean =>
-    linksReaders.links(featureAttributes)?.some(({ boundNode }) => boundNode === id) ?? false;

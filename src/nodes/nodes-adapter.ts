@@ -16,6 +16,9 @@ const CONFIRMATION_TIME = 60_000;
 const isSame = (a: FeatureAttribute, b: FeatureAttribute) =>
   a.attribute === b.attribute && a.featureType === b.featureType;
 
+const findSame = (node: Node | undefined, attribute: FeatureAttribute) =>
+  node?.featureAttributes.find((other) => isSame(other, attribute));
+
 /** Keeps the first, which is the newest, of the entries for each attribute. */
 const uniqNodeFeatures = (attributes: readonly FeatureAttribute[]) =>
   attributes.filter(
@@ -42,7 +45,7 @@ export function optimisticallyUpdateNodeState(
 ) {
   const requested = [...updates, ...foreseeBoost(node, updates)].map((update): FeatureAttribute => {
     const attribute = toAttribute(update);
-    const held = node.featureAttributes.find((other) => isSame(other, attribute));
+    const held = findSame(node, attribute);
     const reported = held?.request && !held.request.isTaken ? held.request.reported : held;
     return { ...attribute, request: { id: requestId, at: now(), reported } };
   });
@@ -105,9 +108,6 @@ function follow(held: FeatureAttribute | undefined, reported: FeatureAttribute):
   if (!held?.request || held.request.isTaken || !isAwaited(held)) return reported;
   return { ...held, request: { ...held.request, reported } };
 }
-
-const findSame = (node: Node | undefined, attribute: FeatureAttribute) =>
-  node?.featureAttributes.find((other) => isSame(other, attribute));
 
 /** The node with what the home reports. */
 export const withReports = (node: Node, reports: readonly FeatureAttribute[]): Node =>
@@ -180,7 +180,7 @@ export const nodesAdapter = {
     const nodes = unwrap(draft);
     for (const id of ids) {
       const place = findPlace(id, nodes);
-      const node = findById(id, nodes);
+      const node = place === undefined ? undefined : nodes[place];
       if (place !== undefined && node) draft[place] = change(node);
     }
   },

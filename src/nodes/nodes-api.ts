@@ -25,7 +25,7 @@ const send = handleApi(({ path, method, version = "6.6.0", body }: NodeRequest, 
   impatientFetch(joinUrl(session().getPlatform().mordellEndpoint, path), {
     method,
     headers: setupHeaders(getSessionToken(), version, clientId),
-    body: body === undefined ? undefined : JSON.stringify(body),
+    body: JSON.stringify(body),
   }),
 );
 

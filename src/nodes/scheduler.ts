@@ -24,7 +24,7 @@ export const CONTROL_SCHEDULER = nodeClassType("synthetic.control.device.uniform
 /** What the app creates for whatever goes on and off. */
 export const CONTROL_SCHEDULER_BINARY = nodeClassType("synthetic.binary.control.device.uniform.scheduler");
 
-export const controlScheduler = {
+const controlScheduler = {
   TYPE_NAME: typeNames.CONTROL_SCHEDULER,
   isProfile: ({ nodeType, featureAttributes }: Node) =>
     deviceManagementReaders.productType(featureAttributes) === "SCHEDULE" ||

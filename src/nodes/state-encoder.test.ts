@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { toAttributes } from "../../simulator/attributes";
 import { encode } from "./encode";
-import { nodeClassType } from "./features";
+import { corvelCamera, nodeClassType } from "./features";
 import { createHomeDecoder } from "./home-decoder";
 import { withAttributes } from "./nodes-adapter";
 import { deviceRegistry, productRegistry } from "./registries";
@@ -46,16 +47,17 @@ const encodeState = (type: Type, state: object) => encode(type, type, state, hom
 const take = (updates: NodeUpdate[]) =>
   updates.reduce((nodes, { type, payload }) => {
     if (type !== "NODE_UPDATE" && type !== "CAMERA_UPDATE") throw new Error(type);
-    const values =
+    const updates =
       type === "NODE_UPDATE"
-        ? payload.updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value])
-        : Object.entries(payload.updates).map(([name, value]) => [
-            `__internal_corvel_camera_v1.${name}`,
+        ? payload.updates
+        : Object.entries(payload.updates).map(([attribute, value]) => ({
+            ...corvelCamera,
+            attribute,
             value,
-          ]);
+          }));
     const id = payload.id === "serial" ? "corvelcamera" : payload.id;
     return nodes.map((other) =>
-      other.id === id ? withAttributes(other, reported(Object.fromEntries(values))) : other,
+      other.id === id ? withAttributes(other, reported(toAttributes(updates))) : other,
     );
   }, home);
 

@@ -1,9 +1,9 @@
-import { mordellNodeUpdate } from "./encoders";
+import { updateOf } from "./encoders";
 import type { TypeEncoder } from "./type-encoder";
 import type { FeatureUpdate } from "./types";
 
 /** How each part of a state is written. Nothing for a value that can't be. */
-export type Writers<State> = {
+type Writers<State> = {
   [Key in keyof State]-?: (value: NonNullable<State[Key]>) => FeatureUpdate | undefined;
 };
 
@@ -25,5 +25,5 @@ export const stateEncoder =
       const value = state[key];
       return value === undefined || value === null ? [] : (writers[key](value) ?? []);
     });
-    return updates.length > 0 ? [mordellNodeUpdate(node.id, updates)] : [];
+    return updateOf(node, updates);
   };

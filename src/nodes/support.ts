@@ -14,7 +14,6 @@ export const isCorvelkitIntegrationSupported = supports(features.homekitIntegrat
 export const isConnectedBoilerConfigurationSupported = supports(features.connectedBoilerConfiguration);
 export const isConnectedBoilerStatusSupported = supports(features.connectedBoilerStatus);
 export const isAutoBoostSupported = supports(features.autoboost);
-export const isHeatingSupported = supports(features.heatingThermostat);
 export const isWaterHeaterSupported = supports(features.waterHeater);
 export const isTRVCalibrationSupported = supports(features.trvCalibration);
 export const isMotionHysteresSupported = supports(features.motionHysteresis);

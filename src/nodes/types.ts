@@ -16,7 +16,7 @@ export interface FeatureAttribute {
   request?: AttributeRequest;
 }
 
-export interface AttributeRequest {
+interface AttributeRequest {
   id: string;
   at: number;
   /** The home has accepted it. */

@@ -13,5 +13,3 @@ export function compareVersions(a = "", b = ""): number {
   }
   return Math.sign(left.length - right.length);
 }
-
-export const compareHexVersions = (a: string, b: string) => Number.parseInt(a, 16) - Number.parseInt(b, 16);

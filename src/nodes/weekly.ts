@@ -35,11 +35,12 @@ export interface PlatformWeek {
 export const weekOf = <Value>(eventsOf: (dayIndex: number) => ScheduleEvent<Value>[]) =>
   Object.fromEntries(listDays.map((day, place) => [day, eventsOf(place + 1)])) as WeeklySchedule<Value>;
 
-const toMinutes = (time: string) => {
+/** The minutes from midnight to a time that is written as "HH:mm". */
+export const toMinutes = (time: string) => {
   const [hours = 0, minutes = 0] = time.split(":").map(Number);
   return hours * 60 + minutes;
 };
-const toTime = (minutes: number) =>
+export const toTime = (minutes: number) =>
   [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, "0")).join(":");
 
 export const decodeWeekly = <Value>(

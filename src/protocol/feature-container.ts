@@ -132,7 +132,7 @@ export const FeatureContainer = message("schemas.FeatureContainer", {
 });
 
 /** An attribute on its way to the app. */
-export interface ReportedAttribute {
+interface ReportedAttribute {
   featureName: string;
   /** Read only with an attribute whose feature has no message of its own. */
   featureType?: string;

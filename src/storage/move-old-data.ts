@@ -24,8 +24,8 @@ const instance = (id: StorageInstanceId) => PersistenceManager.instanceOf(id);
 
 /** Earlier versions kept the snapshot in a file. */
 async function moveSnapshotFile(): Promise<void> {
-  const store = instance(StorageInstanceId.SNAPSHOT);
   if (isMoved("snapshotFile")) return;
+  const store = instance(StorageInstanceId.SNAPSHOT);
   try {
     const content = await documents.read(SNAPSHOT_FILE);
     if (content) {
@@ -42,8 +42,8 @@ async function moveSnapshotFile(): Promise<void> {
 
 /** Earlier versions kept everything else in the asynchronous store, the session included. */
 async function moveAsyncStore(): Promise<void> {
-  const shared = instance(StorageInstanceId.SHARED);
   if (isMoved("asyncStore")) return;
+  const shared = instance(StorageInstanceId.SHARED);
   const auth = instance(StorageInstanceId.AUTH);
   try {
     for (const key of await asyncStore.getAllKeys()) {
@@ -68,6 +68,12 @@ async function moveAsyncStore(): Promise<void> {
   }
 }
 
+/** The keys of a session in the key chain. The user's name goes last: while it is there, an interrupted move starts again. */
+const sessionKeys = (prefix: string, username: string) => [
+  ...IDENTITY_KEYS.filter((name) => name !== "LastAuthUser").map((name) => `${prefix}.${username}.${name}`),
+  `${prefix}.LastAuthUser`,
+];
+
 /** Still earlier versions kept the session in the phone's key chain, under the identity client's own keys. */
 async function moveSecureStore(clientId: string): Promise<void> {
   if (isMoved("keyChain")) return;
@@ -76,17 +82,7 @@ async function moveSecureStore(clientId: string): Promise<void> {
   const adapter = new StorageAdapter();
   try {
     const username = await adapter.getItem(`${prefix}.LastAuthUser`);
-    const keys =
-      username === null
-        ? []
-        : [
-            ...IDENTITY_KEYS.filter((name) => name !== "LastAuthUser").map(
-              (name) => `${prefix}.${username}.${name}`,
-            ),
-            // The last one to go: as long as it is there, an interrupted move starts again.
-            `${prefix}.LastAuthUser`,
-          ];
-    for (const key of keys) {
+    for (const key of username === null ? [] : sessionKeys(prefix, username)) {
       const value = await adapter.getItem(key);
       if (value === null) continue;
       if (!auth.contains(key)) auth.set(key, value);

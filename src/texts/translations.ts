@@ -12,6 +12,8 @@ const loaded: Record<string, Table> = {};
 
 /** Fetches the texts for the phone's language, where it needs any. */
 export async function loadTranslations(locale = getDeviceLocale()): Promise<void> {
+  // Screen readers choose their voice by it, and browsers offer no translation.
+  document.documentElement.lang = locale;
   const load = loaders[locale];
   if (load && !loaded[locale]) loaded[locale] = (await load()).default;
 }

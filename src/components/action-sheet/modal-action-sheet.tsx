@@ -10,7 +10,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { Sheet } from "./sheet";
 
-export interface SheetButton {
+interface SheetButton {
   title: MessageDescriptor | string;
   action: () => void;
   /** A member of the button family. */

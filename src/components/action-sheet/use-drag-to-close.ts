@@ -1,13 +1,10 @@
 import { type PointerEvent, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
+import { isDraggedItself, SLACK } from "@/components/gestures/use-horizontal-drag";
 import { animationDuration } from "@/components/modal/layer";
 
 /** A drag that goes further closes the sheet. */
 const CLOSING_TRAVEL = 60;
-/** A finger that moves less than this has only touched the sheet. */
-const SLACK = 8;
-/** They have a use of their own for a drag. */
-const DRAGGED_THEMSELVES = "input, textarea, select, [role=slider], [role=listbox]";
 
 type Motion =
   | { kind: "resting" }
@@ -37,7 +34,7 @@ export function useDragToClose(isOpen: boolean, onClose?: () => void) {
 
   const gestures = {
     onPointerDown({ target, clientY, isPrimary }: PointerEvent) {
-      const isFree = isPrimary && !(target as Element).closest(DRAGGED_THEMSELVES);
+      const isFree = isPrimary && !isDraggedItself(target);
       startY.current = isFree ? clientY : undefined;
     },
     onPointerMove({ currentTarget, pointerId, clientY, buttons }: PointerEvent) {

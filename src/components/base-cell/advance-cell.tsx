@@ -6,7 +6,8 @@ import { TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { BaseCell, type RowProps } from "./base-cell";
 
-/** Rows whose content is dark while it is active, and pale while it isn't. */
+// Rows whose content is dark while it is active, and pale while it isn't.
+
 type Row = Pick<RowProps, "keyline" | "a11yMessage" | "a11yHint"> & { onPress?: () => void };
 
 const colourOf = (active: boolean) => (active ? theme.colors.slate : theme.colors.stone);

@@ -1,5 +1,6 @@
-import type { ComponentType } from "react";
-import { StyleSheet, type TextStyle } from "react-native";
+import { StyleSheet } from "react-native";
+import type { MessageDescriptor } from "@/texts/messages";
+import { styledText } from "@/theme/styled";
 import {
   TextBold2,
   TextMedium3,
@@ -12,6 +13,8 @@ import {
 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
+// The texts of rows.
+
 const looks = StyleSheet.create({
   slate: { color: theme.colors.slate, flexShrink: 1 },
   evening: { color: theme.colors.evening, flexShrink: 1 },
@@ -21,18 +24,24 @@ const looks = StyleSheet.create({
   underlinedEvening: { color: theme.colors.evening, textDecorationLine: "underline" },
 });
 
-const styled =
-  (Base: ComponentType<TextProps>, look: TextStyle) =>
-  ({ style, ...props }: TextProps) => <Base {...props} style={[look, style]} />;
-
-/** The texts of rows. */
-export const TitleText = styled(TextMedium3, looks.slate);
+export const TitleText = styledText(TextMedium3, looks.slate);
 export const TitleTextForcedOneLine = (props: TextProps) => <TitleText {...props} numberOfLines={1} />;
-export const TitleTextWithBottomMargin = styled(TextMedium4, looks.spaced);
-export const LabelText = styled(TextRegular3Right, looks.slate);
-export const EveningTextRegular3 = styled(TextRegular3, looks.evening);
-export const EveningTextRegular4 = styled(TextRegular4, looks.evening);
-export const StoneTextRegular4 = styled(TextRegular4, looks.stone);
-export const SubText = styled(TextRegular2, looks.evening);
-export const UnderlinedSubText = styled(TextRegular2, looks.underlinedEvening);
-export const LinkText = styled(TextBold2, looks.underlined);
+export const TitleTextWithBottomMargin = styledText(TextMedium4, looks.spaced);
+export const LabelText = styledText(TextRegular3Right, looks.slate);
+export const EveningTextRegular3 = styledText(TextRegular3, looks.evening);
+export const EveningTextRegular4 = styledText(TextRegular4, looks.evening);
+export const StoneTextRegular4 = styledText(TextRegular4, looks.stone);
+export const SubText = styledText(TextRegular2, looks.evening);
+export const UnderlinedSubText = styledText(TextRegular2, looks.underlinedEvening);
+export const LinkText = styledText(TextBold2, looks.underlined);
+
+interface TwoLinesProps {
+  title?: string | MessageDescriptor;
+  subtitle?: string | MessageDescriptor;
+}
+export const TwoLines = ({ title, subtitle }: TwoLinesProps) => (
+  <>
+    <TitleText>{title}</TitleText>
+    <SubText>{subtitle}</SubText>
+  </>
+);

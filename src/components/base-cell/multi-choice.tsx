@@ -9,10 +9,11 @@ import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
 import { BaseCell, type RowProps } from "./base-cell";
-import { EveningTextRegular3, SubText, TitleText } from "./cell-texts";
+import { EveningTextRegular3, TwoLines } from "./cell-texts";
 import { RowItems, rowHeights } from "./text-cell";
 
-/** Rows with a checkbox, of which several may be ticked. Screens import them all as `CellMultiChoice`. */
+// Rows with a checkbox, of which several may be ticked. Screens import them all as `CellMultiChoice`.
+
 interface ChoiceProps extends Pick<RowProps, "keyline" | "accessible" | "a11yMessage" | "a11yHint"> {
   title?: string | MessageDescriptor;
   isChecked: boolean;
@@ -57,13 +58,6 @@ const NamedTitle = ({ title, qaName }: Pick<ChoiceProps, "title" | "qaName">) =>
   <EveningTextRegular3 {...getA11yQAProps(qaName ? `${qaName}-title` : "cell-multichoice.title")}>
     {title}
   </EveningTextRegular3>
-);
-
-const TwoLines = ({ title, subtitle }: Pick<ChoiceProps, "title"> & SubtitleProps) => (
-  <>
-    <TitleText>{title}</TitleText>
-    <SubText>{subtitle}</SubText>
-  </>
 );
 
 interface IconProps {

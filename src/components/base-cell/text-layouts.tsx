@@ -23,13 +23,13 @@ import {
   SubText,
   TitleText,
   TitleTextWithBottomMargin,
+  TwoLines,
 } from "./cell-texts";
 import { LongBodyBaseCell, TextCell } from "./text-cell";
 
-/**
- * The ready-made rows of lists, named by what they show from left to right. Screens import them all as `CellText` and
- * pick one by its name.
- */
+// The ready-made rows of lists, named by what they show from left to right. Screens import them all as `CellText` and
+// pick one by its name.
+
 type Content = string | MessageDescriptor;
 
 interface TitleProps extends RowProps {
@@ -58,13 +58,6 @@ interface PictureProps {
 const drawIcon = (type?: IconType, colour?: string) => type && <Icon type={type} colour={colour} />;
 
 const Group = ({ children }: { children: ReactNode }) => <View style={styles.group}>{children}</View>;
-
-const TwoLines = ({ title, subtitle }: { title?: Content; subtitle?: Content }) => (
-  <>
-    <TitleText>{title}</TitleText>
-    <SubText>{subtitle}</SubText>
-  </>
-);
 
 export const Title = ({ title, ...row }: TitleProps) => (
   <TextCell {...row}>

@@ -2,10 +2,11 @@ import { toggleHintMessage } from "@/components/accessibility/a11y-messages";
 import { Toggle } from "@/components/selection/toggle";
 import type { MessageDescriptor } from "@/texts/messages";
 import { BaseCell, type KeylineKind } from "./base-cell";
-import { SubText, TitleText } from "./cell-texts";
+import { TwoLines } from "./cell-texts";
 import { RowItems, rowHeights } from "./text-cell";
 
-/** Rows with a toggle. Screens import them all as `CellToggle`. */
+// Rows with a toggle. Screens import them all as `CellToggle`.
+
 interface MultiLineProps {
   title?: string | MessageDescriptor;
   body?: string | MessageDescriptor;
@@ -31,8 +32,7 @@ export function MultiLine({ title, body, isActive, onPress, isDisabled = false, 
         style={rowHeights.tall}
         right={<Toggle active={isActive} onPress={onPress} isDisabled={isDisabled} accessible={false} />}
       >
-        <TitleText>{title}</TitleText>
-        <SubText>{body}</SubText>
+        <TwoLines title={title} subtitle={body} />
       </RowItems>
     </BaseCell>
   );

@@ -9,7 +9,8 @@ import type { IconType } from "@/icons/glyphs";
 import { Cell } from "./cell";
 import type { Content } from "./cell-parts";
 
-/** Rows with a control at their end. A press anywhere on the row does what the control does. */
+// Rows with a control at their end. A press anywhere on the row does what the control does.
+
 interface ChoiceRowProps {
   text?: Content;
   icon?: IconType;

@@ -5,7 +5,7 @@ import { theme } from "@/theme/theme";
 import { Cell } from "./cell";
 import { type Content, type VerticalIconPosition, verticalIconPosition } from "./cell-parts";
 
-/** Rows of one or two lines. */
+/** The height of a row of two lines. */
 const TWO_LINES = 80;
 
 interface SingleLineProps {

@@ -9,7 +9,8 @@ import { Cell } from "./cell";
 import { type Content, verticalIconPosition } from "./cell-parts";
 import { MiddleShortenedText } from "./middle-shortened-text";
 
-/** Rows that show what is chosen and open the choice. */
+// Rows that show what is chosen and open the choice.
+
 export const selectionMessages = defineMessages({
   indoor: { id: "product-control-cell.select-picker.indoor", defaultMessage: "Indoor" },
   outdoor: { id: "product-control-cell.select-picker.outdoor", defaultMessage: "Outdoor" },

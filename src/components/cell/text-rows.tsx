@@ -11,7 +11,8 @@ import { size, theme } from "@/theme/theme";
 import { Cell } from "./cell";
 import type { Content } from "./cell-parts";
 
-/** Rows that only show something, and two that stand for more. */
+// Rows that only show something, and two that stand for more.
+
 interface TextLayoutProps {
   text?: Content;
   subtext?: Content;

@@ -56,7 +56,7 @@ export const SingleBar = memo(function SingleBar(props: SingleBarProps) {
 });
 
 /** The value runs across the chart, the key down it. */
-export interface BarRow {
+interface BarRow {
   x: BarValue;
   y: number;
 }

@@ -7,7 +7,7 @@ import type { Scale } from "./chart-types";
 import { pressProps, unpainted } from "./press-props";
 
 /** The measured value runs up the chart, the key across it. A row without one of them is a gap. */
-export interface LineRow {
+interface LineRow {
   x?: number;
   y?: number;
 }

@@ -7,7 +7,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { Text, TextMedium4, TextMedium6, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
-export interface SummaryFigure {
+interface SummaryFigure {
   /** The figure itself, drawn large. */
   larger: string | number;
   smaller?: string;
@@ -18,7 +18,7 @@ export interface SummaryFigure {
 type SideValue = SummaryFigure | ReactElement;
 
 /** The tip that explains a side's figure. */
-export interface SideGuide {
+interface SideGuide {
   id: string;
   handleShowTooltip: () => void;
   onFinish?: () => void;

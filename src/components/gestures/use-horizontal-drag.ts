@@ -1,9 +1,10 @@
 import { type PointerEvent, useRef } from "react";
 
 /** A finger that moves less than this has only touched. */
-const SLACK = 8;
-/** They have a use of their own for a drag. */
-const DRAGGED_THEMSELVES = "input, textarea, select, [role=slider], [role=listbox]";
+export const SLACK = 8;
+/** Whether what was touched has a use of its own for a drag. */
+export const isDraggedItself = (target: EventTarget) =>
+  (target as Element).closest("input, textarea, select, [role=slider], [role=listbox]") !== null;
 
 interface HorizontalDrag {
   /** Asked as the finger touches, and again as it begins to move. */
@@ -28,7 +29,7 @@ export function useHorizontalDrag({ canDrag, onStart, onMove, onEnd }: Horizonta
   };
   return {
     onPointerDown({ target, clientX, clientY, isPrimary }: PointerEvent) {
-      const isFree = isPrimary && !(target as Element).closest(DRAGGED_THEMSELVES) && canDrag(clientX);
+      const isFree = isPrimary && !isDraggedItself(target) && canDrag(clientX);
       start.current = isFree ? { x: clientX, y: clientY } : undefined;
     },
     onPointerMove(event: PointerEvent) {

@@ -1,10 +1,8 @@
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewProps } from "react-native";
+import { styledBox } from "@/theme/styled";
 import { size } from "@/theme/theme";
 
-/** The boxes of pages with a picture on top. */
-const box =
-  (own: ViewProps["style"]) =>
-  ({ style, ...props }: ViewProps) => <View {...props} style={[own, style]} />;
+// The boxes of pages with a picture on top.
 
 interface OffsetProps extends ViewProps {
   marginTop?: number;
@@ -26,11 +24,11 @@ const styles = StyleSheet.create({
 export const ContentScrollView = ({ style, ...props }: ScrollViewProps) => (
   <ScrollView {...props} style={[styles.scroll, style]} />
 );
-export const Gutter = box(styles.gutter);
+export const Gutter = styledBox(styles.gutter);
 /** Holds a page's button at its bottom right. */
-export const CtaBox = box(styles.cta);
-export const ListContainer = box(styles.list);
+export const CtaBox = styledBox(styles.cta);
+export const ListContainer = styledBox(styles.list);
 /** Holds the small button of a list's item. */
-export const ButtonWrapper = box(styles.button);
+export const ButtonWrapper = styledBox(styles.button);
 export const FlexWrapper = offsetBox(styles.flex);
 export const HeaderContent = offsetBox(styles.header);

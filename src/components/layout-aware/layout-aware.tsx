@@ -36,10 +36,6 @@ export function LayoutAware({ render }: LayoutAwareProps) {
   return render({ layout, onLayout });
 }
 
-interface OrientationLayoutAwareProps {
-  render: (measured: { layout: Layout }) => ReactNode;
-}
-
 /** The size of an element that gets the returned props, from its first drawing on. */
 export function useBox() {
   const ref = useRef<View>(null);
@@ -50,6 +46,10 @@ export function useBox() {
     measure({ width, height });
   }, [measure]);
   return { layout, box: { ref, onLayout } };
+}
+
+interface OrientationLayoutAwareProps {
+  render: (measured: { layout: Layout }) => ReactNode;
 }
 
 /** Takes all the room that its parent offers, and draws with the size of it. */

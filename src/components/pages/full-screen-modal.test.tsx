@@ -1,24 +1,11 @@
-import { configureStore } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
+import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { setAccessibilityEnabled } from "@/state/application/actions";
-import { rootReducer } from "@/state/root-reducer";
 import { FullScreenModalNative } from "./full-screen-modal";
 
-function show(close?: () => void) {
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
-  });
-  render(
-    <Provider store={store}>
-      <FullScreenModalNative close={close} />
-    </Provider>,
-  );
-  return store;
-}
+const show = (close?: () => void) => renderInHome(<FullScreenModalNative close={close} />);
 const button = () => screen.getByRole("button", { name: "Close" });
 
 test("its button dismisses the modal, or does what its owner wants and nothing else", () => {

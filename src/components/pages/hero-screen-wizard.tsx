@@ -27,7 +27,7 @@ interface HeroPictures {
   tabletLargeLandscapeBackground?: string;
 }
 
-export interface HeroLook {
+interface HeroLook {
   /** Whether the hero stands beside the content. */
   isRowLayout: boolean;
   source?: ImageSource;

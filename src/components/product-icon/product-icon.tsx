@@ -1,4 +1,4 @@
-import { StyleSheet, View, type ViewProps } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { theme } from "@/theme/theme";
@@ -33,8 +33,6 @@ export function getProductIconColour(look: ProductIconLook): string {
   return isActive ? orange : slate;
 }
 
-const IconWrapper = (props: ViewProps) => <View {...props} style={styles.icon} />;
-
 const ProductSVGIcon = ({ type, isLarge = false, ...look }: ProductSVGIconProps) => (
   <Icon type={type} size={isLarge ? "LARGE" : "NORMAL"} colour={getProductIconColour(look)} />
 );
@@ -43,14 +41,14 @@ const ProductSVGIcon = ({ type, isLarge = false, ...look }: ProductSVGIconProps)
 export function ProductIcon(props: ProductIconProps) {
   const { showAlert = false, showAlertCount, isMordell = false, ...icon } = props;
   return (
-    <IconWrapper>
+    <View style={styles.icon}>
       <ProductSVGIcon {...icon} />
       {(showAlert || Boolean(showAlertCount)) && (
         <View style={[styles.alert, isMordell && styles.cellAlert]}>
           <AlertExclamation count={showAlertCount} isSmall={!isMordell} />
         </View>
       )}
-    </IconWrapper>
+    </View>
   );
 }
 

@@ -53,7 +53,7 @@ export function PulsingCircles(props: PulsingCirclesProps) {
   return (
     <View style={[styles.box, { width: containerSize, height: containerSize }]}>
       {animate &&
-        Array.from({ length: numberOfRipples }, (_, place) => place * delayBetweenRipples).map((delay) => (
+        Array.from({ length: numberOfRipples }, (_, turn) => turn * delayBetweenRipples).map((delay) => (
           <View
             key={delay}
             style={[

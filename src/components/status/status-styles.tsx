@@ -1,11 +1,9 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
-import { type TextProps, TextRegular3Center } from "@/theme/text";
+import { styledBox, styledText } from "@/theme/styled";
+import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 
-/** The boxes and texts of simple status pages. */
-const box =
-  (own: ViewProps["style"]) =>
-  ({ style, ...props }: ViewProps) => <View {...props} style={[own, style]} />;
+// The boxes and texts of simple status pages.
 
 const styles = StyleSheet.create({
   container: { flexGrow: 1, alignSelf: "stretch", alignItems: "center", marginBottom: size.ss6 },
@@ -27,11 +25,11 @@ const styles = StyleSheet.create({
   cta: { width: "90%", alignItems: "flex-end", marginBottom: size.ss8 },
 });
 
-export const Container = box(styles.container);
-export const CenteredBox = box(styles.centred);
-export const TextBody = box(styles.body);
-export const ButtonBox = box(styles.button);
-export const CtaBox = box(styles.cta);
+export const Container = styledBox(styles.container);
+export const CenteredBox = styledBox(styles.centred);
+export const TextBody = styledBox(styles.body);
+export const ButtonBox = styledBox(styles.button);
+export const CtaBox = styledBox(styles.cta);
 
 interface IconCircleProps extends ViewProps {
   fill?: string;
@@ -54,9 +52,5 @@ export const ContentBox = ({
   <View {...props} style={[styles.content, isStretched && styles.stretched, style]} />
 );
 
-export const Subtitle = ({ style, ...props }: TextProps) => (
-  <TextRegular3Center {...props} style={[styles.subtitle, style]} />
-);
-export const SecondaryText = ({ style, ...props }: TextProps) => (
-  <Subtitle {...props} style={[styles.secondary, style]} />
-);
+export const Subtitle = styledText(TextRegular3Center, styles.subtitle);
+export const SecondaryText = styledText(Subtitle, styles.secondary);

@@ -30,10 +30,9 @@ export interface TabsProps {
   qaName?: string;
 }
 
-interface LockableTabsProps extends Omit<TabsProps, "qaName"> {
+interface LockableTabsProps extends TabsProps {
   children: (locks: ScrollLocks) => readonly ReactNode[];
   width: number;
-  qaName?: string;
   qaProps?: SpokenProps;
 }
 

@@ -10,7 +10,7 @@ interface SensorSwitch {
   name: string;
 }
 
-export interface AudioHubState {
+interface AudioHubState {
   mute?: boolean;
   name?: string;
   /** On or off by the sensor's name, or by the id of its node. */

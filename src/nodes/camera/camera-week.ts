@@ -1,13 +1,9 @@
-import { Duration } from "luxon";
-import { listDays, type WeeklySchedule, weekOf } from "../weekly";
+import { listDays, toMinutes, toTime, type WeeklySchedule, weekOf } from "../weekly";
 
 type Fields = Record<string, unknown>;
 
 /** An event of a week as the camera service holds it, with the event's own fields beside its time. Monday is day 1. */
 export type CameraEvent = Fields & { dayIndex: number; time: string };
-
-const toMinutes = (time: string) => Duration.fromISOTime(time).as("minutes");
-const toTime = (minutes: number) => Duration.fromObject({ minutes }).toFormat("hh:mm");
 
 export const decodeMordell64Schedule =
   <Value>(toValue: (fields: Fields) => Value) =>

@@ -1,6 +1,7 @@
 import * as features from "../features";
 import { as, readersOf, selectFeatureAttributeReportReceivedTime, text } from "../readers";
 
+// What these features report is taken as it comes.
 const number = as<number>();
 const flag = as<boolean>();
 
@@ -93,7 +94,7 @@ export const reportReceivedTime = selectFeatureAttributeReportReceivedTime(
   features.changeOfCircumstances.CIRCUMSTANCE,
 );
 
-export type ChargerStatus =
+type ChargerStatus =
   | "OFFLINE"
   | "AVAILABLE"
   | "CHARGING"

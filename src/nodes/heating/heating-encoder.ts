@@ -9,21 +9,19 @@ import {
   heatingTemperatureControlEncoders,
   heatingThermostatEncoders,
   interlockEncoders,
-  mordellNodeUpdate,
-  onOffEncoders,
+  updateOf,
 } from "../encoders";
 import { heatingThermostatReaders } from "../readers";
 import type { EncoderInputs } from "../type-encoder";
 import type { FeatureUpdate, Node, NodeUpdate } from "../types";
 import { encodeWeekly } from "../weekly";
 import { type AutoBoostStatus, encodeAutoBoostStatus } from "./auto-boost";
-import { encodeBoost } from "./boost";
 import type { HeatingMode } from "./heating";
 import { expectKnown } from "./held-values";
+import { encodeMode } from "./mode-encoder";
 import { type HeatingWeek, MAX_EVENTS } from "./weeks";
 
-const { heatSchedule, operatingMode, targetHeatTemperature, temporaryOperatingModeOverride } =
-  heatingThermostatEncoders;
+const { heatSchedule, targetHeatTemperature } = heatingThermostatEncoders;
 
 /** What is wanted of a heating zone. What is left out stays as it is. */
 export interface HeatingState {
@@ -41,21 +39,6 @@ export interface HeatingState {
   failureStatus?: string;
   name?: string;
   reset?: unknown;
-}
-
-function encodeMode({ mode, boost }: HeatingState): FeatureUpdate[] {
-  switch (mode) {
-    case "MANUAL":
-    case "SCHEDULE":
-      return [temporaryOperatingModeOverride("NONE"), operatingMode(mode), onOffEncoders.mode("ON")];
-    case "OFF":
-      return [temporaryOperatingModeOverride("NONE"), onOffEncoders.mode("OFF")];
-    case "BOOST":
-      // Without a time, a running boost keeps the one that it has.
-      return boost ? encodeBoost(heatingThermostatEncoders, boost) : [];
-    default:
-      return [];
-  }
 }
 
 /** Changes only the given parts of the week that the node holds. */
@@ -78,8 +61,7 @@ function encodeWeek({ schedule, scheduleOverride }: HeatingState, node: Node): F
 /** The changes that bring a heating zone into the wanted state; what they write reads back as that state. */
 export function encodeHeating({ state, node }: EncoderInputs<HeatingState>): NodeUpdate[] {
   const updates = [
-    ...encodeMode(state),
-    ...(state.boost === 0 ? [temporaryOperatingModeOverride("NONE")] : []),
+    ...encodeMode(heatingThermostatEncoders, "MANUAL", state),
     ...encodeGiven(state.target, targetHeatTemperature),
     ...encodeWeek(state, node),
     ...encodeGiven(state.frostProtection, frostProtectEncoders.frostProtectTemperature),
@@ -92,5 +74,5 @@ export function encodeHeating({ state, node }: EncoderInputs<HeatingState>): Nod
     ...encodeGiven(state.name, deviceManagementEncoders.deviceName),
     ...encodeGiven(state.reset, encodeReset),
   ];
-  return updates.length > 0 ? [mordellNodeUpdate(node.id, updates)] : [];
+  return updateOf(node, updates);
 }

@@ -3,7 +3,7 @@ import { classIndex, findById, findChildren, findHub, findParent, getParentNodeI
 import { deviceManagementReaders, isPresent, linksReaders, physicalDeviceReaders } from "../readers";
 import { findLinkedFrom, findNeighbours } from "../relationships";
 import type { Node } from "../types";
-import { findThermostatNode, trv, VALVES, ZONE } from "./classes";
+import { trv, VALVES, ZONE } from "./classes";
 
 type Nodes = readonly Node[];
 type NodeTest = (node: Node) => boolean;
@@ -13,7 +13,7 @@ export const firstName = (...nodes: (Node | undefined)[]) =>
   nodes.map((node) => deviceManagementReaders.deviceName(node?.featureAttributes)).find(Boolean) ?? "";
 
 /** Whether a device is its own receiver, heating channel and thermostat. */
-const isAllInOne = ({ featureAttributes }: Node) =>
+const isWholeZone = ({ featureAttributes }: Node) =>
   deviceManagementReaders.productType(featureAttributes) === "HEATING_BOILER_MODULE" ||
   physicalDeviceReaders.model(featureAttributes) === "QPX5";
 
@@ -40,7 +40,7 @@ export function findThermostatUI(zoneNode: Node, nodes: Nodes): Node | undefined
 
 /** The thermostat on the wall of a zone. An all-in-one device has none. */
 export const findSeparateThermostat = (zoneNode: Node | undefined, nodes: Nodes) =>
-  zoneNode && !isAllInOne(zoneNode) ? findThermostatUI(zoneNode, nodes) : undefined;
+  zoneNode && !isWholeZone(zoneNode) ? findThermostatUI(zoneNode, nodes) : undefined;
 
 /** The receiver of a thermostat. */
 export const findBoilerModule = (tuiNode: Node, nodes: Nodes) =>
@@ -93,15 +93,8 @@ const zoneLinkOf = ({ featureAttributes }: Node) =>
 export const findLinkedBoilerModuleNode = (control: Node, nodes: Nodes) =>
   findById(zoneLinkOf(control), nodes);
 
-/** The control that names a node as its zone. */
-export const findTRVControl = (zoneId: string, nodes: Nodes) =>
-  nodes.find((node) => zoneLinkOf(node) === zoneId);
-
 /** The way from a valve's control to the zone that it calls for heat. */
 export function findZoneOfControl(control: Node | undefined, nodes: Nodes) {
   const linked = control && findLinkedBoilerModuleNode(control, nodes);
   return { linked, zone: linked && findBoilerModuleNode(linked, nodes) };
 }
-
-export const findZoneId = (trvNode: Node, nodes: Nodes) =>
-  findZoneOfControl(findThermostatNode(trvNode.id, nodes), nodes).zone?.id;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { now } from "@/phone/clock";
+import { toAttributes } from "../../../simulator/attributes";
 import { LocalHome } from "../../../simulator/simulated-home";
 import { encode } from "../encode";
 import { createHomeDecoder } from "../home-decoder";
@@ -7,7 +8,7 @@ import { findById } from "../lookups";
 import { optimisticallyUpdateNodeState, withAttributes } from "../nodes-adapter";
 import { deviceRegistry, productRegistry } from "../registries";
 import { reported } from "../test-home";
-import type { Node, NodeUpdate } from "../types";
+import type { Node, NodeChange, NodeUpdate } from "../types";
 import { type PlatformWeek, weekOf } from "../weekly";
 import type { heatingEncoders } from "./encoders";
 import { encodeTrvCalibration, encodeTrvMembers } from "./trv-encoders";
@@ -42,13 +43,7 @@ const homeWith = (id: string, values: Values) =>
 
 /** What is written to each node, update by update. */
 const written = (items: NodeUpdate[]): Values[] =>
-  items.map(({ payload }) =>
-    Object.fromEntries(
-      (payload as { updates: { featureName: string; attribute: string; value: unknown }[] }).updates.map(
-        ({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value],
-      ),
-    ),
-  );
+  items.map(({ payload }) => toAttributes((payload as NodeChange).updates));
 
 const itemsOf = (nodes: Node[]) =>
   [productRegistry, deviceRegistry].flatMap((registry) => createHomeDecoder(registry)(nodes));

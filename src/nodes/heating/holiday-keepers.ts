@@ -26,7 +26,7 @@ const findKeepers = (nodes: Nodes) => {
   return [...new Set(keepers)].filter((keeper) => supportsNGDFeatures(keeper, hub));
 };
 
-export interface HolidaySettings {
+interface HolidaySettings {
   /** In the home's time zone, as "2024-07-01T09:00:00+01:00". */
   startDateTime: string;
   endDateTime: string;

@@ -1,19 +1,17 @@
 import {
   asAction,
   deviceManagementEncoders,
-  mordellNodeUpdate,
   onOffEncoders,
+  updateOf,
   waterHeaterEncoders,
 } from "../encoders";
 import { heatingThermostatReaders } from "../readers";
 import type { EncoderInputs } from "../type-encoder";
 import type { FeatureUpdate, Node, NodeUpdate } from "../types";
 import { encodeWeekly } from "../weekly";
-import { encodeBoost } from "./boost";
 import type { HotWaterMode } from "./hot-water";
+import { encodeMode } from "./mode-encoder";
 import { type HotWaterWeek, MAX_EVENTS } from "./weeks";
-
-const { operatingMode, schedule: encodeSchedule, temporaryOperatingModeOverride } = waterHeaterEncoders;
 
 /** What is wanted of hot water. What is left out stays as it is. */
 export interface HotWaterState {
@@ -25,27 +23,9 @@ export interface HotWaterState {
   name?: string;
 }
 
-function encodeMode({ mode, boost }: HotWaterState): FeatureUpdate[] {
-  switch (mode) {
-    case "BOOST":
-      return boost ? encodeBoost(waterHeaterEncoders, boost) : [];
-    case "MANUAL":
-    case "SCHEDULE":
-      return [
-        temporaryOperatingModeOverride("NONE"),
-        operatingMode(mode === "SCHEDULE" ? "SCHEDULE" : "ON"),
-        onOffEncoders.mode("ON"),
-      ];
-    case "OFF":
-      return [temporaryOperatingModeOverride("NONE"), onOffEncoders.mode("OFF")];
-    default:
-      return [];
-  }
-}
-
 function encodeWeek(schedule: HotWaterWeek, { featureAttributes }: Node): FeatureUpdate {
   const limit = heatingThermostatReaders.heatSchedule(featureAttributes)?.maxNumSetpointsPerDay || MAX_EVENTS;
-  return encodeSchedule(
+  return waterHeaterEncoders.schedule(
     encodeWeekly(schedule, limit, ({ status }) => [asAction(onOffEncoders.mode(status))]),
   );
 }
@@ -53,9 +33,8 @@ function encodeWeek(schedule: HotWaterWeek, { featureAttributes }: Node): Featur
 export function encodeHotWater({ state, node }: EncoderInputs<HotWaterState>): NodeUpdate[] {
   const updates = [
     ...(state.schedule ? [encodeWeek(state.schedule, node)] : []),
-    ...encodeMode(state),
-    ...(state.boost === 0 ? [temporaryOperatingModeOverride("NONE")] : []),
+    ...encodeMode(waterHeaterEncoders, "ON", state),
     ...(state.name ? [deviceManagementEncoders.deviceName(state.name)] : []),
   ];
-  return updates.length > 0 ? [mordellNodeUpdate(node.id, updates)] : [];
+  return updateOf(node, updates);
 }

@@ -5,6 +5,7 @@ import {
   linksEncoders,
   mordellNodeCreate,
   mordellNodeUpdate,
+  updateOf,
 } from "../encoders";
 import { findById } from "../lookups";
 import { linksReaders } from "../readers";
@@ -20,10 +21,6 @@ import {
   mountingModeEncoders,
   trvCalibrationEncoders,
 } from "./trv-attributes";
-
-/** One change of the node, or none when there is nothing to write. */
-const updateOf = ({ id }: Node, updates: FeatureUpdate[]) =>
-  updates.length > 0 ? [mordellNodeUpdate(id, updates)] : [];
 
 const encodeName = (node: Node, name: string | undefined) =>
   updateOf(node, name ? [deviceManagementEncoders.deviceName(name)] : []);
@@ -83,7 +80,7 @@ export function encodeTrvMembers(
   ];
 }
 
-export interface TrvState {
+interface TrvState {
   name?: string;
   childLock?: boolean;
   mountingModeActive?: boolean;
@@ -112,7 +109,7 @@ export const encodeTrv = ({ state, node }: EncoderInputs<TrvState>): NodeUpdate[
   ]),
 ];
 
-export interface CalibrationState {
+interface CalibrationState {
   command?: string;
   trvsToCalibrate?: string[];
 }

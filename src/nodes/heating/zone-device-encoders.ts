@@ -7,7 +7,7 @@ import { findThermostatUI } from "./heating-zones";
 /** The longest name that a zone may get. */
 export const MAX_ZONE_NAME_LENGTH = 16;
 
-export interface ZoneDeviceState {
+interface ZoneDeviceState {
   name?: string;
   /** Counts when there is no name. */
   zoneName?: string;

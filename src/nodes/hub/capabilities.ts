@@ -1,5 +1,5 @@
-import { nodeClass } from "../classes";
 import { nodeClassType } from "../features";
+import { lightBridge } from "../lights/light-bridge";
 import type { Capability } from "../profile";
 import { physicalDeviceReaders } from "../readers";
 import type { Node } from "../types";
@@ -7,9 +7,7 @@ import { compareVersions } from "../versions";
 import { hubReaders } from "./readers";
 import { securityDevice } from "./synthetic-nodes";
 
-const hueBridge = nodeClass("synthetic.philips.hue.bridge", { productType: "PHILIPS_HUE_BRIDGE" });
-
-export const philipsHueBridgeInstalled = (nodes: readonly Node[]) => nodes.some(hueBridge.isProfile);
+export const philipsHueBridgeInstalled = (nodes: readonly Node[]) => nodes.some(lightBridge.isProfile);
 
 /** A firmware version as it can be compared: 1.0.0-5465-14.0 is 1.0.0.5465.14.0. */
 export const sanitiseFirmwareVersion = (version: string) =>
@@ -43,7 +41,7 @@ export function capabilities({ featureAttributes }: Node, nodes: readonly Node[]
     ["NOTIFICATIONS", isAudioHub],
     ["CHANGE_WIFI", isAudioHub],
     [hasActions2 ? "ACTIONS_2" : "ACTIONS_1", true],
-    ["INSTALL_PHILIPS_HUE", synthetic.includes(hueBridge.NODE_TYPE) && !philipsHueBridgeInstalled(nodes)],
+    ["INSTALL_PHILIPS_HUE", synthetic.includes(lightBridge.NODE_TYPE) && !philipsHueBridgeInstalled(nodes)],
     ["PRODUCT_GROUP", synthetic.includes(nodeClassType("synthetic.group"))],
     ["SECURITY_LITE", synthetic.includes(securityDevice.NODE_TYPE)],
     ["HOMEKIT", list.includes("homeKit")],

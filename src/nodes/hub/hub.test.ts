@@ -1,4 +1,6 @@
 import { expect, it } from "vitest";
+import { toAttributes } from "../../../simulator/attributes";
+import { nodeToFeatureAttributeList } from "../encoders";
 import { nodeClassType } from "../features";
 import { findById } from "../lookups";
 import { withAttributes } from "../nodes-adapter";
@@ -117,12 +119,9 @@ it("writes mimic mode so that it reads back", () => {
 
   const [created] = encodeMimicMode({ consumers: ["lamp"], enabled: true }, undefined, home);
   if (created?.type !== "NODE_CREATE") throw new Error("Nothing is created");
-  const { nodeType, parentNodeId, features = {} } = created.payload;
+  const { nodeType, parentNodeId } = created.payload;
   expect([nodeType, parentNodeId]).toEqual([fakeOccupancy.NODE_TYPE, "hub"]);
-  const values = Object.entries(features).flatMap(([feature, attributes]) =>
-    Object.entries(attributes).map(([name, { targetValue }]) => [`${feature}.${name}`, targetValue]),
-  );
-  let node = nodeOf("mimic", nodeType, Object.fromEntries(values));
+  let node = nodeOf("mimic", nodeType, toAttributes(nodeToFeatureAttributeList(created.payload)));
   const expected: MimicMode = { ...DEFAULT_MIMIC_MODE, consumers: ["lamp"], enabled: true };
   expect(read([...home, node])).toEqual(expected);
 
@@ -130,11 +129,7 @@ it("writes mimic mode so that it reads back", () => {
     const [update] = encodeMimicMode(change, node, home);
     if (update?.type !== "NODE_UPDATE") throw new Error("Nothing is changed");
     expect(update.payload.updates).toHaveLength(1);
-    const changed = update.payload.updates.map(({ featureName, attribute, value }) => [
-      `${featureName}.${attribute}`,
-      value,
-    ]);
-    node = withAttributes(node, reported(Object.fromEntries(changed)));
+    node = withAttributes(node, reported(toAttributes(update.payload.updates)));
     Object.assign(expected, change);
     expect(read([...home, node])).toEqual(expected);
   }

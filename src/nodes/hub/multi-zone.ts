@@ -8,7 +8,7 @@ import { compareVersions } from "../versions";
 const { model, softwareVersion } = physicalDeviceReaders;
 
 export const PMZ_OK = "OK";
-export type PmzStatus = typeof PMZ_OK | "PMZ_WRONG_PRODUCT" | "PMZ_FIRMWARE";
+type PmzStatus = typeof PMZ_OK | "PMZ_WRONG_PRODUCT" | "PMZ_FIRMWARE";
 
 /** The versions of a device's two processors. */
 interface Firmware {

@@ -3,7 +3,7 @@ import {
   encodeNodeFeatures,
   encodersOf,
   mordellNodeCreate,
-  mordellNodeUpdate,
+  updateOf,
 } from "../encoders";
 import { philipsHueBridge } from "../features";
 import type { EncoderInputs } from "../type-encoder";
@@ -22,7 +22,7 @@ export const BRIDGE_NODE_TEMPLATE = {
   features: [bridgeEncoders.bridgeState("SEARCHING"), deviceManagementEncoders.deviceName(NAME)],
 };
 
-export interface LightBridgeState {
+interface LightBridgeState {
   authentication?: string;
   bridge?: string;
   name?: string;
@@ -44,5 +44,5 @@ export function encodeLightBridge({
     ...(state.bridge ? [bridgeEncoders.bridgeState(state.bridge)] : []),
     ...(state.name ? [deviceManagementEncoders.deviceName(state.name)] : []),
   ];
-  return updates.length > 0 ? [mordellNodeUpdate(node.id, updates)] : [];
+  return updateOf(node, updates);
 }

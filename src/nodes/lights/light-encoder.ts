@@ -5,8 +5,8 @@ import {
   deviceManagementEncoders,
   encodeGiven,
   identifyEncoders,
-  mordellNodeUpdate,
   onOffEncoders,
+  updateOf,
 } from "../encoders";
 import { encodeSchedule, maybeUpdateScheduleNode, type ScheduleMode } from "../scheduler";
 import type { EncoderInputs } from "../type-encoder";
@@ -16,7 +16,7 @@ import type { BulbState, LightWeek } from "./light-state";
 import { nodeConfig } from "./light-types";
 
 /** What is wanted of a light or of a group of lights. What is left out stays as it is. */
-export interface LightState extends BulbState {
+interface LightState extends BulbState {
   /** Any value lets the light flash. */
   identifyMode?: unknown;
   securityZone?: string;
@@ -63,8 +63,8 @@ export function encodeLight({
     scheduleNode,
   );
   return [
-    ...(updates.length > 0 ? [mordellNodeUpdate(node.id, updates)] : []),
-    ...(parentNode && sirenUpdates.length > 0 ? [mordellNodeUpdate(parentNode.id, sirenUpdates)] : []),
+    ...updateOf(node, updates),
+    ...(parentNode ? updateOf(parentNode, sirenUpdates) : []),
     ...(schedulerUpdate ? [schedulerUpdate] : []),
   ];
 }

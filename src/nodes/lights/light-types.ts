@@ -22,7 +22,7 @@ export const COLOUR_LIGHT_NODE_TYPE = nodeClassType("colour.light");
 export const TUNEABLE_LIGHT_NODE_TYPE = nodeClassType("tunable.light");
 export const WARM_WHITE_LIGHT_NODE_TYPE = nodeClassType("light");
 
-export interface LightConfig {
+interface LightConfig {
   nodeType: string;
   /** Groups and lights of other makers are told by what they support. */
   features: Feature[];

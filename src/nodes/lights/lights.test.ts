@@ -2,6 +2,7 @@ import mapValues from "lodash/mapValues";
 import pick from "lodash/pick";
 import { DateTime } from "luxon";
 import { expect, it } from "vitest";
+import { toAttributes } from "../../../simulator/attributes";
 import { LocalHome } from "../../../simulator/simulated-home";
 import { encodeState } from "../encode";
 import { nodeToFeatureAttributeList } from "../encoders";
@@ -30,9 +31,8 @@ const take = (items: readonly NodeUpdate[], nodes = home): Node[] =>
     }
     if (item.type !== "NODE_UPDATE") throw new Error(item.type);
     const { id, updates } = item.payload;
-    const values = updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]);
     return taken.map((node) =>
-      node.id === id ? withAttributes(node, reported(Object.fromEntries(values))) : node,
+      node.id === id ? withAttributes(node, reported(toAttributes(updates))) : node,
     );
   }, nodes);
 

@@ -3,9 +3,9 @@ import {
   asAction,
   deviceManagementEncoders,
   encodeGiven,
-  mordellNodeUpdate,
   onOffEncoders,
   physicalDeviceEncoders,
+  updateOf,
 } from "../encoders";
 import { physicalDeviceReaders } from "../readers";
 import { encodeSchedule, maybeUpdateScheduleNode, type ScheduleMode } from "../scheduler";
@@ -15,7 +15,7 @@ import { compareVersions } from "../versions";
 import { DEFAULT_SCHEDULE, type PlugEvent, type PlugWeek } from "./plugs";
 
 /** What is wanted of a plug. What is left out stays as it is. */
-export interface PlugState extends PlugEvent {
+interface PlugState extends PlugEvent {
   name?: string;
   securityZone?: string;
   /** The firmware to install. */
@@ -48,8 +48,5 @@ export function encodePlug({ state, node, scheduleNode }: EncoderInputs<PlugStat
     encodeSchedule(DEFAULT_SCHEDULE, stateToActions),
     scheduleNode,
   );
-  return [
-    ...(updates.length > 0 ? [mordellNodeUpdate(node.id, updates)] : []),
-    ...(schedulerUpdate ? [schedulerUpdate] : []),
-  ];
+  return [...updateOf(node, updates), ...(schedulerUpdate ? [schedulerUpdate] : [])];
 }

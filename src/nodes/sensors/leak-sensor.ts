@@ -13,8 +13,6 @@ export const leakSensor = nodeClass("water.leak.detector", {
   type: typeNames.LEAK_SENSOR,
 });
 
-export type LeakStatus = "NONE" | "LOW" | "HIGH" | LeakAnswer;
-
 /** What the user may answer to an alert, and the attribute that keeps when that was. */
 const answers = {
   USER_OVERRIDE_HIGH: "userOverrideHighAt",
@@ -24,7 +22,7 @@ const answers = {
   HIGH_LEAK_FIXED: "userFixedHighAt",
   USER_INTENDED_USAGE: "intendedUsageAt",
 } as const;
-export type LeakAnswer = keyof typeof answers;
+type LeakAnswer = keyof typeof answers;
 
 export const isLeaking = readersOf(features.liquidLeakDetector, { isLeaking: text }).isLeaking;
 const timeReaders = readersOf(features.liquidLeakDetector, {
