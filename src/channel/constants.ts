@@ -21,8 +21,8 @@ export const TIMES = {
   HUB_PONG_TIMEOUT: 2000,
   /** Together with the wait for an answer, a silent hub is tried every 30 seconds. */
   SILENT_HUB_PAUSE: 18_000,
-  /** What arrives within two frames is stored together. */
-  BURST: 33,
+  /** What arrives in this time is stored together, so that it is seen three frames later at the most. */
+  BURST: 42,
   /** Products and devices follow once changes pause, or after the longest wait. */
   CHANGES_PAUSE: 5000,
   LONGEST_CHANGES_WAIT: 20_000,

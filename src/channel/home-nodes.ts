@@ -10,7 +10,7 @@ import { markOffline, unmarkOffline } from "./offline-mark";
 /** Brings what the channel learns into the node store of the home that it runs for. */
 export class HomeNodes {
   private waiting: NodeChange[] = [];
-  /** Stores a change at once, and those that follow within two frames together at its end. */
+  /** Stores a change at once, and those that follow soon after together at its end. */
   private readonly store;
   private readonly updateProductDevices;
 

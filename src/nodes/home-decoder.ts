@@ -19,14 +19,21 @@ const CONNECTING: string[] = [
   zigbeeDevice.ZIGBEE_BINDING_TABLE,
 ];
 
+const descriptions = new WeakMap<Node, string>();
+
 /** A node that names no features supports those that it reports. */
-const describeConnections = ({ id, nodeType, parentNodeId, featureAttributes }: Node) => {
+function describeConnections(node: Node): string {
+  const known = descriptions.get(node);
+  if (known) return known;
+  const { id, nodeType, parentNodeId, featureAttributes } = node;
   const values = CONNECTING.map(
     (name) => featureAttributes.find(({ attribute }) => attribute === name)?.value,
   );
   const features = [...new Set(featureAttributes.map(({ featureType }) => featureType))].sort();
-  return JSON.stringify([id, nodeType, parentNodeId, features, values]);
-};
+  const description = JSON.stringify([id, nodeType, parentNodeId, features, values]);
+  descriptions.set(node, description);
+  return description;
+}
 
 const isConnectedAlike = (a: Node | undefined, b: Node | undefined) =>
   a !== undefined && b !== undefined && describeConnections(a) === describeConnections(b);

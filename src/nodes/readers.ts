@@ -42,8 +42,13 @@ export const isFeature = (featureType: string) => (value: Pick<NamedValue, "feat
 export const isFeatureAttribute = (featureType: string, attribute: string) => (value: NamedValue) =>
   value.attribute === attribute && value.featureType === featureType;
 
-const find = (attributes: Attributes, featureType: string, attribute: string) =>
-  attributes?.find(isFeatureAttribute(featureType, attribute));
+/** A plain loop, since it runs for each thing that the app knows of each device that reports. */
+function find(attributes: Attributes = [], featureType: string, attribute: string) {
+  for (const entry of attributes) {
+    if (entry.attribute === attribute && entry.featureType === featureType) return entry;
+  }
+  return undefined;
+}
 
 const select =
   <T>(convert: Conversion<T>) =>
