@@ -24,7 +24,12 @@ function findRules(html: string): string {
 export const launchPicture = {
   keep({ innerHTML: html }: Element): void {
     const picture: Picture = { html, css: findRules(html), place: getPlace() };
-    localStorage.setItem(KEY, JSON.stringify(picture));
+    try {
+      localStorage.setItem(KEY, JSON.stringify(picture));
+    } catch {
+      // There is no room left. The next launch begins with the plain splash screen.
+      launchPicture.drop();
+    }
   },
   drop: () => localStorage.removeItem(KEY),
   /** Fills the splash screen, which stands until the app has drawn its first screen. */

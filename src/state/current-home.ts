@@ -23,7 +23,7 @@ export const keepToCurrentHome =
       return {
         ...after,
         devices: devices(undefined, action),
-        hub: hub(kept, action),
+        hub: hub({ ...kept, isRefreshed: false }, action),
         security: forgetAlarm(after.security),
       };
     }

@@ -93,7 +93,7 @@ export const addGroupMembersBackToDashboard = createAction<{
 export const redirectToPostinstallGroups = createAction<boolean>(named("REDIRECT_TO_POSTINSTALL_GROUPS"));
 /** The spelling of its type is the system's own. */
 export const dashboardCellsReady = createAction(named("DASBOARD_CELLS_READY"));
-export const onCellShortPress = createAction<{ customisationId: string; deviceType: string }>(
+export const onCellShortPress = createAction<{ customisationId: string; deviceType?: string }>(
   named("CELL_SHORT_PRESS"),
 );
 export const dashboardAlreadySeenIds = createAction<string[]>(named("DASHBOARD_ALREADY_SEEN_IDS"));

@@ -30,14 +30,15 @@ interface Home {
 
 /** Opens a home as one of its users, and presses a cell. */
 async function press(id: string, { type = "OWNER", isHubOffline = false }: Home) {
-  const { dispatch, arrive, getState } = openStore();
+  const store = openStore();
+  const { dispatch, arrive } = store;
   await arrive();
   const hub = { id: "hub", type: "hub", props: { online: !isHubOffline }, state: {} } as DeviceItem;
   const homes = { homes: [{ id: "home", name: "Home", type }] };
   dispatch(receiveNodesSuccess({ homeId: "home", homes, products, devices: [hub] }));
   dispatch(onCellShortPress({ customisationId: id, deviceType: "" }));
   await settle();
-  return getState();
+  return store;
 }
 
 it.each<[string, Home, string | undefined]>([
@@ -54,8 +55,11 @@ it.each<[string, Home, string | undefined]>([
   expect(opened()).toEqual(screen ? [screen] : []);
 });
 
-it("runs a quick action", async () => {
-  const state = await press("q", {});
-  expect(quickActionStatus(state, { actionId: "q" })).toBe(triggerStates.TRIGGERED);
-  expect(opened()).toEqual([]);
+it("runs a quick action once, also when it is pressed again meanwhile", async () => {
+  const { dispatch, getState } = await press("q", {});
+  expect(quickActionStatus(getState(), { actionId: "q" }).displayState).toBe(triggerStates.TRIGGERED);
+  dispatch(onCellShortPress({ customisationId: "q", deviceType: "" }));
+  await settle();
+  const runs = vi.spyOn(console, "info").mock.calls.filter((call) => /triggering/.test(call.join()));
+  expect([runs.length, opened()]).toEqual([1, []]);
 });

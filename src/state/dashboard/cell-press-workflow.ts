@@ -5,11 +5,13 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { attemptTriggerQuickAction } from "@/state/actions/actions";
-import { isQuickAction } from "@/state/actions/selectors";
+import { triggerStates } from "@/state/actions/reducer";
+import { isQuickAction, quickActionStatus } from "@/state/actions/selectors";
 import { getHub } from "@/state/devices/selectors";
 import { isHubHeatingOfflineTroubleShootingEnabled } from "@/state/devices/troubleshooting";
+import { getLiveProduct } from "@/state/heating-control/live-products";
 import { getIsUserTypeOwnerOrPartner } from "@/state/homes/selectors";
-import { getIsProductOnline, getProductItemById, getProductLink } from "@/state/products/selectors";
+import { getProductLink } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { onCellShortPress } from "./actions";
 
@@ -17,17 +19,21 @@ type Outcome = { name: string; text: string; step?: () => unknown };
 
 const open = (screen: string, props: Record<string, unknown>) => () => corvelNavigate.push(screen, props);
 
+const NOTHING: Outcome = { name: "no_action_taken", text: "no action taken" };
+
 /** What a tap on a product or quick action leads to. */
 function decide(state: RootState, id: string): Outcome {
   if (isQuickAction(state, { actionId: id })) {
-    return { name: "trigger_quick_action", text: "triggering quick action" };
+    const isBusy = quickActionStatus(state, { actionId: id }).displayState === triggerStates.TRIGGERED;
+    return isBusy ? NOTHING : { name: "trigger_quick_action", text: "triggering quick action" };
   }
-  const product = getProductItemById(state, { id });
+  // The user goes by what the cell shows.
+  const product = getLiveProduct(state, { id });
   if (!product) return { name: "product_not_found", text: "product is undefined" };
   const link = getProductLink(state, { id });
   if (!link) return { name: "product_link_not_created", text: "productLink is undefined" };
 
-  const isOnline = getIsProductOnline(state, { id });
+  const isOnline = Boolean(product.props.online);
   const mayTroubleshoot = getIsUserTypeOwnerOrPartner(state);
   if (isHubHeatingOfflineTroubleShootingEnabled(state, { id }) && mayTroubleshoot) {
     const screen = screenIds.troubleshootingHeatingOrHubOffline;
@@ -46,7 +52,7 @@ function decide(state: RootState, id: string): Outcome {
       step: open(screen, { id }),
     };
   }
-  if (!isOnline && !mayTroubleshoot) return { name: "no_action_taken", text: "no action taken" };
+  if (!isOnline && !mayTroubleshoot) return NOTHING;
   return {
     name: "navigate_to_product_control",
     text: `navigated to ${link}`,

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { switchedHome, switchHome } from "@/state/homes/actions";
+import { receiveNodesFailure } from "@/state/hub/actions";
 import { generic } from "@/texts/feedback";
 import {
   addNextProductPosition,
@@ -10,11 +11,13 @@ import {
   dashboardEditOn,
   dashboardRemoveProducts,
   deleteCell,
+  getDashboardCustomisation,
   saveListEdit,
   updateCellPosition,
 } from "./actions";
 import { initialListState, listModes } from "./layout";
 import { customisationErrors } from "./messages";
+import { getIsGone, shouldHideDeleteButton } from "./selectors";
 import { noAnswer, openStore, pagesOf, product, settle } from "./test-store";
 
 vi.mock("@/api/user-service");
@@ -227,13 +230,28 @@ it("stores the order of the list together with the layout that is there by then"
   expect(getState().dashboard.listCustomisation).toEqual(layout.listCustomisation);
 });
 
-it("drops what the home has no more, but only once it is known what the home has by now", async () => {
+it("counts what has left the home as gone, but only once it is known what the home has by now", async () => {
+  const { restore, arrive, dispatch, getState } = openStore({ me: { pages: pagesOf("ax") } });
+  const read = () => [getIsGone(getState(), "x"), shouldHideDeleteButton(getState())];
+  restore("home");
+  dispatch(getDashboardCustomisation());
+  await settle();
+  expect(read()).toEqual([false, false]);
+  await arrive();
+  expect(read()).toEqual([true, true]);
+});
+
+it.each([
+  { end: "works", hasFailed: false, left: [".g.a"] },
+  { end: "fails", hasFailed: true, left: [".g.a", "z"] },
+])("drops what the home has no more once a refresh tells what it has by now, if that $end", async (row) => {
   const { restore, arrive, dispatch, save, stored } = openStore({ me: { pages: pagesOf("ag", "z") } });
   restore("home", [product("a")]);
   dispatch(updateCellPosition({ id: "a", position: "0:3" }));
   void save(true);
   await settle();
   expect(stored()).toEqual(["ag", "z"]);
+  if (row.hasFailed) dispatch(receiveNodesFailure(new Error("No answer")));
   await arrive();
-  expect(stored()).toEqual([".g.a"]);
+  expect(stored()).toEqual(row.left);
 });

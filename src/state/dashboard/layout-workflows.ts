@@ -2,18 +2,17 @@ import { call, put, select } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { getAttribute, setAttribute } from "@/api/user-service";
 import { isActionQuickAction } from "@/state/actions/quick-actions";
-import { getAreActionsLoaded, getQuickActionsListSortedByName } from "@/state/actions/selectors";
+import { getQuickActionsListSortedByName } from "@/state/actions/selectors";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
-import { getCurrentHomeId, getIsSwitching, getPrimaryHomeId } from "@/state/homes/selectors";
-import { getIsRefreshed } from "@/state/hub/selectors";
-import { getProductItems, getProductsIsLoaded } from "@/state/products/selectors";
+import { getCurrentHomeId, getPrimaryHomeId } from "@/state/homes/selectors";
+import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
 import * as actions from "./actions";
 import type { DashboardLayout, HomeContent } from "./layout";
 import { customisationErrors } from "./messages";
-import { getDashboard } from "./selectors";
+import { getDashboard, getIsHomeKnown } from "./selectors";
 
 const ATTRIBUTE = "dashboard-config";
 const NOT_FOUND = 404;
@@ -24,14 +23,6 @@ export function calculateDashboardId(state: RootState): string {
   const userId = getUserId(state);
   return homeId && homeId !== getPrimaryHomeId(state) ? `${userId}::${homeId}` : userId;
 }
-
-/** What the last run has left of a home may be old. What is known of it is whole after a refresh. */
-const getIsHomeKnown = (state: RootState) =>
-  getIsDemoMode(state) ||
-  (getProductsIsLoaded(state) &&
-    getAreActionsLoaded(state) &&
-    getIsRefreshed(state) &&
-    !getIsSwitching(state));
 
 /** The current home, as a request for its layout needs it. */
 export const getHome = (state: RootState) => ({
@@ -52,7 +43,7 @@ function* fetchLayout(dashboardId: string) {
   // There the store itself keeps it.
   if (yield* select(getIsDemoMode)) {
     const { isStandIn, saved } = yield* select(getDashboard);
-    return isStandIn ? {} : saved;
+    return isStandIn ? (yield* call(() => import("@/api/demo-service"))).demoLayout : saved;
   }
   const [data, error] = yield* call(getAttribute, dashboardId, ATTRIBUTE);
   if (data) return data as DashboardLayout;

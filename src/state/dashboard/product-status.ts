@@ -3,6 +3,7 @@ import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
 import { bulbTypes, deviceModes, plugTypes } from "@/nodes/vocabulary";
 import type { ScheduleEvent } from "@/nodes/weekly";
+import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { FROST_PROTECTION_TEMPERATURE, HEATING_OFF_TARGET } from "@/state/heating-control/constants";
 import { getHolidayModeActive, getOptimumStart, getReadyBy } from "@/state/heating-control/readers";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
@@ -44,7 +45,8 @@ const isHotWaterActive: Test = (product, state) =>
   !getHolidayModeActive(state, product.id) &&
   getHotwaterStatus(product, getProductCurrentScheduleEvent(state, product)) === "ON";
 
-const isSwitchedOn: Test = ({ state }) => state.status === "ON";
+const testsOf = (types: readonly string[], test: Test) =>
+  Object.fromEntries(types.map((type) => [type, test]));
 
 const activeTests: Record<string, Test | undefined> = {
   [typeNames.LEAK_SENSOR]: ({ props }) => props.status === "ON",
@@ -54,7 +56,8 @@ const activeTests: Record<string, Test | undefined> = {
   [typeNames.HOT_WATER]: isHotWaterActive,
   [typeNames.MOTION_SENSOR]: ({ props }) =>
     (props.motion as { status?: boolean } | undefined)?.status ?? false,
-  ...Object.fromEntries([...bulbTypes, ...plugTypes].map((type) => [type, isSwitchedOn])),
+  ...testsOf(bulbTypes, ({ id }, state) => getIsBulbOrBulbsGroupItselfOn(state, id)),
+  ...testsOf(plugTypes, ({ state }) => state.status === "ON"),
 };
 
 /** Whether a product is drawn in its active colours. */

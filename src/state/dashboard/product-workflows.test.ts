@@ -3,6 +3,7 @@ import type { ProductItem } from "@/nodes/types";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { buildKey, DASHBOARD_AUTOMATICALLY_ADDED } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { switchedHome, switchHome } from "@/state/homes/actions";
 import { addGroupMembersBackToDashboard, cleanupNodes } from "./actions";
 import { noAnswer, openStore, pagesOf, product, settle } from "./test-store";
 
@@ -23,25 +24,31 @@ async function openHome(products: ProductItem[], layout: string) {
 }
 
 it.each([
-  ["its only member has gone", ["a"], "..b"],
-  ["another member stays", ["a", "b"], ".gb"],
-])("takes a group off the dashboard when %s", async (_, members, left) => {
-  const a = product("a", { inGroups: ["g"] });
-  const { contents, dispatch, stored } = await openHome([a, product("b"), groupOf("g", members)], "agb");
-  contents.home.products = [product("b"), groupOf("g", members)];
-  dispatch(cleanupNodes({ nodes: [a] }));
+  { deleted: "a", members: "a", left: "..bc" },
+  { deleted: "a", members: "ab", left: ".gbc" },
+  { deleted: "ab", members: "ab", left: "...c" },
+])("without $deleted, a group of $members leaves $left on the dashboard", async (row) => {
+  const group = groupOf("g", [...row.members]);
+  const products = [..."abc"].map((id) => product(id, { inGroups: row.members.includes(id) ? ["g"] : [] }));
+  const { contents, dispatch, stored } = await openHome([...products, group], "agbc");
+  const isDeleted = ({ id }: ProductItem) => row.deleted.includes(id);
+  contents.home.products = [...products.filter((item) => !isDeleted(item)), group];
+  dispatch(cleanupNodes({ nodes: products.filter(isDeleted) }));
   await settle();
-  expect(stored()).toEqual([left]);
+  expect(stored()).toEqual([row.left]);
 });
 
-it("brings the members of a deleted group back", async () => {
-  const group = groupOf("g", ["a", "b"]);
-  const { contents, dispatch, stored } = await openHome([product("a"), product("b"), group], ".g");
-  contents.home.products = [product("a"), product("b")];
-  dispatch(cleanupNodes({ nodes: [group] }));
-  await settle();
-  expect(stored()).toEqual(["a.b"]);
-});
+it.each([".g", "ag"])(
+  "brings the members of a deleted group back to %s, wherever they are missing",
+  async (layout) => {
+    const group = groupOf("g", ["a", "b"]);
+    const { contents, dispatch, stored } = await openHome([product("a"), product("b"), group], layout);
+    contents.home.products = [product("a"), product("b")];
+    dispatch(cleanupNodes({ nodes: [group] }));
+    await settle();
+    expect(stored()).toEqual(["a.b"]);
+  },
+);
 
 it("waits until the valves of a dissolved group have controls of their own", async () => {
   const { contents, dispatch, stored } = await openHome([controlOf("g", ["v", "w"]), product("c")], "gc");
@@ -51,6 +58,16 @@ it("waits until the valves of a dissolved group have controls of their own", asy
   contents.home.products = [controlOf("x", ["v"]), controlOf("y", ["w"]), product("c")];
   await vi.advanceTimersByTimeAsync(2000);
   expect(stored()).toEqual([".cxy"]);
+});
+
+it("leaves the next home alone when the members of a group are still to come", async () => {
+  const { arrive, dispatch, write } = await openHome([product("c")], "gc");
+  dispatch(cleanupNodes({ nodes: [groupOf("g", ["a", "b"])] }));
+  dispatch(switchHome({ homeId: "other" }));
+  dispatch(switchedHome());
+  await arrive("other");
+  await vi.advanceTimersByTimeAsync(200_000);
+  expect(write).not.toHaveBeenCalled();
 });
 
 const PLACED = buildKey(DASHBOARD_AUTOMATICALLY_ADDED, "m");

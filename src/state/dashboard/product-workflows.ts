@@ -11,7 +11,7 @@ import { refreshedNodes, refreshNodes } from "@/state/hub/actions";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import * as actions from "./actions";
-import { getAvailableProductsForCustomisation } from "./selectors";
+import { getAvailableProductsForCustomisation, getDashboardItemPositionById } from "./selectors";
 
 /** A new quick action finds its place by itself. */
 export function* addActionToDashboardSaga({ payload }: ReturnType<typeof actionCreated>) {
@@ -63,10 +63,13 @@ const waitForTRVsToHaveNewControlNode = (valveIds: readonly string[], oldControl
     return ids.length === valveIds.length ? ids : undefined;
   });
 
+/** Those that have kept a place of their own are there already. */
 const waitForProductsReadyForDashboard = (ids: readonly string[]) =>
   askAgain((state) => {
     const available = getAvailableProductsForCustomisation(state);
-    return ids.every((id) => available.includes(id)) ? [...ids] : undefined;
+    const isReady = (id: string) =>
+      available.includes(id) || getDashboardItemPositionById(state, { id }) !== undefined;
+    return ids.every(isReady) ? [...ids] : undefined;
   });
 
 function* bringBack(members: readonly string[], isTrv: boolean, groupId: string) {
@@ -77,19 +80,24 @@ function* bringBack(members: readonly string[], isTrv: boolean, groupId: string)
 
 const membersOf = ({ props }: ProductItem) => (props.consumers ?? []) as string[];
 
-/** The groups that have lost their last member with this product. */
-const getEmptiedGroups = (state: RootState, { id, inGroups = [] }: ProductItem) =>
+/** The groups that have lost their last member with these products. */
+const getEmptiedGroups = (state: RootState, nodes: readonly ProductItem[]) =>
   getProductItems(state).flatMap((group) => {
-    const isLeft = group.isGroup && inGroups.includes(group.id);
-    return isLeft && membersOf(group).every((member) => member === id) ? [group.id] : [];
+    const isLeft = group.isGroup && nodes.some(({ inGroups = [] }) => inGroups.includes(group.id));
+    return isLeft && membersOf(group).every((member) => nodes.some(({ id }) => id === member))
+      ? [group.id]
+      : [];
   });
 
 export function* cleanupNodesSaga({ payload }: ReturnType<typeof actions.cleanupNodes>) {
-  for (const node of payload.nodes) {
-    if (node.isGroup) yield* bringBack(membersOf(node), node.type === typeNames.TRV_CONTROL, node.id);
-    const emptied = yield* select(getEmptiedGroups, node);
-    yield* put(actions.dashboardRemoveProducts({ ids: [node.id, ...emptied] }));
+  const { nodes } = payload;
+  const deleted = nodes.map(({ id }) => id);
+  for (const node of nodes.filter(({ isGroup }) => isGroup)) {
+    const members = membersOf(node).filter((id) => !deleted.includes(id));
+    yield* bringBack(members, node.type === typeNames.TRV_CONTROL, node.id);
   }
+  const emptied = yield* select(getEmptiedGroups, nodes);
+  yield* put(actions.dashboardRemoveProducts({ ids: [...deleted, ...emptied] }));
   yield* put(actions.saveDashboardEdit());
 }
 

@@ -1,8 +1,11 @@
 import { createSelector } from "@reduxjs/toolkit";
 import type { Action } from "@/api/actions-service";
 import { typeNames } from "@/nodes/profile";
-import { getQuickActionsListSortedByName } from "@/state/actions/selectors";
-import { getProductItems } from "@/state/products/selectors";
+import { getAreActionsLoaded, getQuickActionsListSortedByName } from "@/state/actions/selectors";
+import { getIsDemoMode } from "@/state/demo-mode/selectors";
+import { getIsSwitching } from "@/state/homes/selectors";
+import { getIsRefreshed } from "@/state/hub/selectors";
+import { getProductItems, getProductsIsLoaded } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { type DashboardPage, getItemPosition } from "./layout";
 
@@ -58,5 +61,23 @@ export const getActionsOrderedByCustomisationList = createSelector(
   },
 );
 
+/** What the last run has left of a home may be old. What is known of it is whole after a refresh. */
+export const getIsHomeKnown = (state: RootState) =>
+  getIsDemoMode(state) ||
+  (getProductsIsLoaded(state) &&
+    getAreActionsLoaded(state) &&
+    getIsRefreshed(state) &&
+    !getIsSwitching(state));
+
+/** What the layout holds and the home still has. */
+const getRemainingIds = createSelector(
+  [getPlacedIds, getProductItems, getQuickActionsListSortedByName, getIsHomeKnown],
+  (placed, products, actions, isKnown) =>
+    isKnown ? new Set([...products, ...actions].flatMap(({ id }) => (placed.has(id) ? [id] : []))) : placed,
+);
+/** Whether something has left the home, but not yet the layout. Its slot is free for something else. */
+export const getIsGone = (state: RootState, id: string) =>
+  getPlacedIds(state).has(id) && !getRemainingIds(state).has(id);
+
 /** The last item stays: an empty layout would bring all of them back. */
-export const shouldHideDeleteButton = (state: RootState) => getPlacedIds(state).size <= 1;
+export const shouldHideDeleteButton = (state: RootState) => getRemainingIds(state).size <= 1;

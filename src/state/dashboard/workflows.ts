@@ -19,6 +19,13 @@ import {
 import { saveListEditSaga, watchSaves } from "./save-workflows";
 import { getDashboard } from "./selectors";
 
+/** What is under way for a home ends when the user goes on to another one. */
+const inOneHome = <Input>(workflow: (input: Input) => Generator) =>
+  function* (input: Input) {
+    yield* race([call(workflow, input), take(switchHome.type)]);
+  };
+const loadLayout = inOneHome(getDashboardCustomisationSaga);
+
 const occasions = [receiveNodesData.type, refreshedNodes.type, actions.dashboardEditOn.type];
 
 /** The layout is read as soon as the products of a home are known. */
@@ -32,7 +39,7 @@ function* watchHomes() {
     // One that can't be had is asked for again with the next refresh or edit, not with each change.
     if (lastTried === current && type === receiveNodesData.type) continue;
     lastTried = current;
-    yield* race([call(getDashboardCustomisationSaga, { payload: undefined }), take(switchHome.type)]);
+    yield* loadLayout({ payload: undefined });
   }
 }
 
@@ -58,8 +65,8 @@ export const dashboardSagas = [
   watchEvery(actions.saveListEdit, saveListEditSaga),
   watchEvery(actionCreated, addActionToDashboardSaga),
   watchEvery(actions.onCellShortPress, onCellPressSaga),
-  watchEvery(actions.cleanupNodes, cleanupNodesSaga),
-  watchEvery(actions.addGroupMembersBackToDashboard, addGroupMembersBackToDashboardSaga),
+  watchEvery(actions.cleanupNodes, inOneHome(cleanupNodesSaga)),
+  watchEvery(actions.addGroupMembersBackToDashboard, inOneHome(addGroupMembersBackToDashboardSaga)),
   watchHomes,
   watchBoilerMonitors,
 ];

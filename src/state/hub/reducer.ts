@@ -11,6 +11,8 @@ export interface HubState {
   pollCount: number;
   /** Whether a read has failed since the last refresh was asked for. */
   hasError: boolean;
+  /** Whether the current home has been read without a failure since the app was started. */
+  isRefreshed: boolean;
   /** The time of the last clock tick. */
   currentTime?: number;
   /** Nothing as long as the home's devices aren't known. */
@@ -24,6 +26,7 @@ export const initialState: HubState = {
   isPolling: false,
   pollCount: 0,
   hasError: false,
+  isRefreshed: false,
 };
 
 export const hub = createReducer(initialState, (builder) => {
@@ -44,6 +47,7 @@ export const hub = createReducer(initialState, (builder) => {
     .addCase(actions.refreshedNodes, (state) => {
       state.isPolling = false;
       state.pollCount += 1;
+      if (!state.hasError) state.isRefreshed = true;
     })
     .addCase(actions.receiveNodesFailure, (state) => {
       state.hasError = true;

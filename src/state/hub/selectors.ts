@@ -12,8 +12,8 @@ export const getHasRefreshError = (state: RootState) => state.hub.hasError;
 export const getIsPollingEnabled = (state: RootState) => state.hub.isPollingEnabled;
 /** Whether a refresh cycle is running. */
 export const isPolling = (state: RootState) => state.hub.isPolling;
-/** Whether a refresh cycle has ended since the app was started. */
-export const getIsRefreshed = (state: RootState) => state.hub.pollCount > 0;
+/** Whether what is known of the home is from this run of the app, and whole. */
+export const getIsRefreshed = (state: RootState) => state.hub.isRefreshed;
 export const getHasHub = (state: RootState) => state.hub.hasHub;
 /** The time of the last clock tick. */
 export const getCurrentTime = (state: RootState) => state.hub.currentTime;

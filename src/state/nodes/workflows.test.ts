@@ -67,6 +67,24 @@ it("ends a refresh whose read has failed, and leaves the home on the screen", as
   expect(productIds(store)).toEqual(zone1);
 });
 
+it("refreshes also the home to which the user has gone while another one was refreshed", async () => {
+  const store = await openTestHome();
+  const { readAccount } = store.platform;
+  let answer = () => {};
+  readAccount.mockImplementationOnce(
+    () =>
+      new Promise((resolve) => {
+        answer = () => resolve(Response.json({}));
+      }),
+  );
+  store.dispatch(refreshNodes());
+  await vi.waitFor(() => expect(readAccount).toHaveBeenCalledTimes(1));
+  store.goTo("cottage");
+  store.dispatch(refreshNodes());
+  answer();
+  await vi.waitFor(() => expect(readAccount).toHaveBeenCalledTimes(2));
+});
+
 it("reads the home every minute while its user has the app in front", async () => {
   vi.useFakeTimers();
   const store = createTestStore();

@@ -1,5 +1,5 @@
 import { isAllOf, isAnyOf, isRejectedWithValue, type UnknownAction } from "@reduxjs/toolkit";
-import { call, put, select, take, takeEvery, takeLeading } from "typed-redux-saga";
+import { call, put, select, take, takeEvery } from "typed-redux-saga";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { setFailureLog } from "@/nodes/decoder";
 import { readDeviceProps } from "@/nodes/device-props";
@@ -105,8 +105,16 @@ export function* refreshNodesSaga() {
   yield* call(refreshStandardHomeSaga);
 }
 
+/** What is asked for while a cycle runs is part of it, unless that is for another home. */
 export function* watchRefresh() {
-  yield* takeLeading(refreshNodes.type, refreshNodesSaga);
+  while (true) {
+    yield* take(refreshNodes.type);
+    let homeId: string;
+    do {
+      homeId = yield* select(getCurrentHomeId);
+      yield* call(refreshNodesSaga);
+    } while (homeId !== (yield* select(getCurrentHomeId)));
+  }
 }
 
 export function* pullSaga() {

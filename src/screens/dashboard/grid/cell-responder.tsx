@@ -43,7 +43,7 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
   const { coordinates, cellDiameter: diameter, dashboardItem, isEditModeOn, actions } = props;
   const { groupPosition, itemPosition, left, top } = coordinates;
   const { id } = dashboardItem;
-  const deviceType = useSelector((state: RootState) => getTypeForProduct(state, { id })) ?? "";
+  const deviceType = useSelector((state: RootState) => getTypeForProduct(state, { id }));
   const canEditDashboard = useSelector(getCanEditProducts);
   const [isHeld, setIsHeld] = useState(false);
   const [isDragging, setIsDragging] = useState(false);

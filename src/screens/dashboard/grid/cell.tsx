@@ -1,5 +1,8 @@
 import { memo, useEffect, useEffectEvent, useState } from "react";
+import { useSelector } from "react-redux";
 import type { DashboardItem } from "@/state/dashboard/layout";
+import { getIsGone } from "@/state/dashboard/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { CellBackground, DropTargetHighlight } from "./cell-background";
 import type { CellDragInputs } from "./cell-drag";
 import { CellResponder } from "./cell-responder";
@@ -13,8 +16,9 @@ export interface GridActions
     "gotoNextPage" | "gotoPreviousPage" | "setCellBeingDragged" | "updateCellPosition"
   > {
   onDeletePress: (cell: { position: string; id: string }) => void;
-  onAddPress: (position: string) => void;
-  onCellShortPress: (cell: { customisationId: string; deviceType: string }) => void;
+  /** What has left the home may still hold the slot. */
+  onAddPress: (position: string, goneId?: string) => void;
+  onCellShortPress: (cell: { customisationId: string; deviceType?: string }) => void;
   dashboardEditOn: () => void;
   /** Whether a cell that is dropped there lands in the slot. */
   isTarget: (point: Point, slot: Coordinates) => boolean;
@@ -36,7 +40,10 @@ export interface CellProps
 
 /** One slot of the grid with what lies in it. */
 export const Cell = memo(function Cell(props: CellProps) {
-  const { coordinates, cellDiameter, dashboardItem, isEditModeOn, actions } = props;
+  const { coordinates, cellDiameter, isEditModeOn, actions } = props;
+  const id = props.dashboardItem?.id;
+  const isGone = useSelector((state: RootState) => isEditModeOn && id !== undefined && getIsGone(state, id));
+  const dashboardItem = isGone ? undefined : props.dashboardItem;
   const [isHighlighted, setIsHighlighted] = useState(false);
 
   const handleHover = useEffectEvent((point: Point | undefined) =>
@@ -59,7 +66,7 @@ export const Cell = memo(function Cell(props: CellProps) {
         cellIndex={coordinates.itemPosition}
         isEditModeOn={isEditModeOn}
         isCovered={dashboardItem !== undefined}
-        onAddPress={() => actions.onAddPress(positionOf(coordinates))}
+        onAddPress={() => actions.onAddPress(positionOf(coordinates), id)}
       />
       {dashboardItem && <CellResponder {...props} dashboardItem={dashboardItem} />}
     </>

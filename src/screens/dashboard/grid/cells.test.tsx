@@ -5,7 +5,7 @@ import { renderInHome } from "@/components/test-home";
 import { type CrashReport, setCrashReportClient } from "@/log/crash-reports";
 import type { ProductItem } from "@/nodes/types";
 import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
-import { receiveNodesSuccess } from "@/state/hub/actions";
+import { receiveNodesSuccess, refreshedNodes } from "@/state/hub/actions";
 import { receivePermissions } from "@/state/permissions/actions";
 import { Cell, type GridActions } from "./cell";
 
@@ -70,6 +70,7 @@ function show({ id = "it", isEditModeOn = false, products = [item("cad")], right
   }));
   act(() => {
     store.dispatch(receiveNodesSuccess({ homeId: "home", actions: [quickAction] }));
+    store.dispatch(refreshedNodes());
     store.dispatch(receiveDashboardCustomisation({ actions: [], products: [], customisation: { pages } }));
     const keys = rights?.map((template) => template.replace("#{homeId}", "home"));
     if (keys) store.dispatch(receivePermissions({ Version: 1, Permissions: keys }));
@@ -123,6 +124,12 @@ test.each<[string, string, string[] | undefined, boolean]>([
   if (button) fireEvent.click(button);
   expect(actions.onDeletePress).toHaveBeenCalledTimes(isAllowed ? 1 : 0);
   expect(actions.onCellShortPress).not.toHaveBeenCalled();
+});
+
+test("the slot of a product that has left the home takes another one", () => {
+  const actions = show({ products: [], isEditModeOn: true });
+  fireEvent.click(screen.getByRole("button", { name: "Add to dashboard" }));
+  expect(actions.onAddPress).toHaveBeenCalledWith("1:3", "it");
 });
 
 test.each([

@@ -15,7 +15,6 @@ export const gridMessages = defineMessages({
   heatingUnplugged: { id: "dashboard.grid.heating-unplugged", defaultMessage: "Unplugged" },
   error: { id: "dashboard.grid.error", defaultMessage: "Error" },
   unnamed: { id: "dashboard.grid.unnamed", defaultMessage: "Unnamed" },
-  addDevice: { id: "dashboard.grid.add-device", defaultMessage: "Add a device" },
 });
 
 /** What stands in place of a product's own name, by the product's type. */

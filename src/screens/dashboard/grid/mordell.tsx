@@ -93,7 +93,8 @@ export function Mordell() {
       },
       isTarget: (point, slot) => isTarget(point, slot, latestMeasures.current),
       onDeletePress: deletion.start,
-      onAddPress(position) {
+      onAddPress(position, goneId) {
+        if (goneId) dispatch(actions.deleteCell({ position, id: goneId }));
         dispatch(actions.addNextProductPosition(position));
         dispatch(actions.dashboardAddProductOn());
       },
