@@ -20,6 +20,23 @@ export const demoAccount = {
   alerts: {},
   media: { allowAnalyticsSharing: false },
   homes: { homes: [{ ...home, primary: true, type: "OWNER" }] },
+  actions: sample.actions.map(({ effects: _, ...action }) => action),
+};
+
+/** The slots and their products, page by page. */
+const PAGES: Record<number, string>[] = [
+  { 0: "downstairs-heating", 1: "upstairs-heating", 2: "hot-water", 3: "lamp-plug", 4: "garden-camera" },
+  { 0: "kitchen-valve-control", 3: "boiler-monitor" },
+  { 1: "hot-water-tank" },
+];
+
+/** How the dashboard is arranged for visitors. */
+export const demoLayout = {
+  lastUpdated: 1535705367329,
+  pages: PAGES.map((slots, position) => ({
+    position,
+    items: Object.entries(slots).map(([slot, id]) => ({ id, position: Number(slot), type: "node" as const })),
+  })),
 };
 
 /** A new visitor finds the home as it was made. */
@@ -32,24 +49,58 @@ interface NodeChange {
   features?: Record<string, Record<string, { targetValue: unknown }>>;
 }
 
-/** The device does at once what it is asked for. */
+const findNode = (id: string) => nodes.find((other) => other.id === id);
+
+function setValue(
+  node: SampleNode | undefined,
+  featureName: string,
+  attribute: string,
+  value: unknown,
+): void {
+  const held = node?.featureAttributes.find(
+    (other) => other.featureName === featureName && other.attribute === attribute,
+  );
+  if (held) Object.assign(held, { value, timestamp: Date.now() });
+}
+
+const LIGHT_FEATURES = /^(on_off_device|.*_light)_v1$/;
+
+/** The device does at once what it is asked for, and so do the lights of a group. */
+function order(node: SampleNode | undefined, featureName: string, attribute: string, value: unknown): void {
+  setValue(node, featureName, attribute, value);
+  if (!LIGHT_FEATURES.test(featureName)) return;
+  const links = node?.featureAttributes.find((other) => other.attribute === "links")?.value;
+  for (const { bindingGroupId, boundNode } of (links ?? []) as Record<string, string>[]) {
+    if (bindingGroupId === "consumers") setValue(findNode(boundNode ?? ""), featureName, attribute, value);
+  }
+}
+
 function change(node: SampleNode, { name, features = {} }: NodeChange): void {
-  const wanted = name
-    ? { ...features, device_management_v1: { deviceName: { targetValue: name } } }
-    : features;
-  for (const [featureName, attributes] of Object.entries(wanted)) {
+  if (name) setValue(node, "device_management_v1", "deviceName", name);
+  for (const [featureName, attributes] of Object.entries(features)) {
     for (const [attribute, { targetValue }] of Object.entries(attributes)) {
-      const held = node.featureAttributes.find(
-        (other) => other.featureName === featureName && other.attribute === attribute,
-      );
-      if (held) Object.assign(held, { value: targetValue, timestamp: Date.now() });
+      order(node, featureName, attribute, targetValue);
     }
   }
 }
 
+/** Runs an automation. Nothing else is asked of one here, but that it goes. */
+function answerAction(id: string, method: string): unknown {
+  const action = sample.actions.find((other) => other.id === id);
+  if (!action) return undefined;
+  if (method === "POST") {
+    for (const { id: nodeId, updates } of action.effects) {
+      for (const { featureName, attribute, value } of updates) {
+        order(findNode(nodeId), featureName, attribute, value);
+      }
+    }
+  }
+  return {};
+}
+
 function answerNodes(id: string, method: string, body: string): unknown {
   if (!id) return { nodes };
-  const node = nodes.find((other) => other.id === id);
+  const node = findNode(id);
   if (!node) return undefined;
   if (method === "PUT") for (const part of JSON.parse(body).nodes as NodeChange[]) change(node, part);
   if (method === "DELETE") nodes = nodes.filter((other) => other !== node);
@@ -68,6 +119,8 @@ const allRights = {
 function answer(path: string, method: string, body: string): unknown {
   const [, nodeId] = /\/ostrel\/nodes\/?([^/]*)$/.exec(path) ?? [];
   if (nodeId !== undefined) return answerNodes(decodeURIComponent(nodeId), method, body);
+  const [, actionId] = /\/actions\/([^/]+)/.exec(path) ?? [];
+  if (actionId) return answerAction(decodeURIComponent(actionId), method);
   if (path.endsWith("/nodes/all")) return demoAccount;
   if (path.endsWith("/permission/document")) return allRights;
   return undefined;

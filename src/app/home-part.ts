@@ -2,6 +2,7 @@ import { setupListeners } from "@reduxjs/toolkit/query";
 import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { withoutSecrets } from "@/nodes/secrets";
 import type { Node } from "@/nodes/types";
+import { settleActions } from "@/state/actions/reducer";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { initialState as dashboard } from "@/state/dashboard/reducer";
 import { initialState as pin } from "@/state/pin/reducer";
@@ -62,14 +63,15 @@ const snapshot: SnapshotPart = {
       state: Object.fromEntries(
         Object.entries(slice.state).map(([id, home]) => [
           id,
-          { ...home, products: settleProducts(home.products) },
+          { ...home, actions: settleActions(home.actions), products: settleProducts(home.products) },
         ]),
       ),
     }),
     // Who is subscribed to what ends with the run.
     nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
     pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
-    user: (slice) => slice.deleteIn(["userDetails", "pin"]),
+    user: ({ userDetails, alerts, media }) =>
+      UserRecord({ userDetails: userDetails.delete("pin"), alerts, media }),
   },
 };
 

@@ -1,24 +1,17 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Alert } from "@/components/alert/alert";
-import { Button } from "@/components/button/button";
+import { EmptyHome, UnreadHome } from "@/components/home/home-notices";
 import { PullToRefresh } from "@/components/product-control/pull-to-refresh";
-import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { WidthContainer } from "@/components/screen/width-container";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
 import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
 import { DASHBOARD_QA_SCREEN_NAME, FilterType, NODE_FILTERS } from "@/state/dashboard/node-filters";
 import { getDashboardSections } from "@/state/dashboard-evolution/selectors";
-import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
-import { refreshNodes } from "@/state/hub/actions";
-import { getHasRefreshError } from "@/state/hub/selectors";
+import { getCurrentHomeId, getHasNoHome } from "@/state/homes/selectors";
 import { selectNodesOfHome } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { getUserId } from "@/state/user/selectors";
-import { formatMessage } from "@/texts/format-message";
 import { TextRegular3Center, TextRegular4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { DeviceCard } from "./device-card";
@@ -33,41 +26,14 @@ type FilterKey = keyof typeof NODE_FILTERS;
 const FIRST_CARDS = 8;
 const CARD_HEIGHT = 64;
 
-/** An account may have no home yet, or none any more. */
-const getHasNoHome = (state: RootState) => getUserId(state) !== "" && getHomeItems(state).length === 0;
 const getIsLoaded = (state: RootState) =>
   selectNodesOfHome(state, getCurrentHomeId(state)) !== undefined || getHasNoHome(state);
 
 /** Stands in place of the cards while there are none. */
 function Notice({ hasDevices }: { hasDevices: boolean }) {
-  const dispatch = useDispatch();
   const isLoaded = useSelector(getIsLoaded);
-  const hasError = useSelector(getHasRefreshError);
   if (hasDevices) return <TextRegular3Center>{messages.noneOfKind}</TextRegular3Center>;
-  if (isLoaded) {
-    return (
-      <>
-        <TextRegular3Center>{messages.empty}</TextRegular3Center>
-        <Button
-          message={messages.addDevice}
-          onPress={() => void corvelNavigate.push(screenIds.installDevices)}
-        />
-      </>
-    );
-  }
-  if (hasError) {
-    return (
-      <>
-        <TextRegular3Center>{messages.notLoaded}</TextRegular3Center>
-        <Button message={messages.tryAgain} onPress={() => dispatch(refreshNodes())} />
-      </>
-    );
-  }
-  return (
-    <View role="progressbar" aria-label={formatMessage(messages.loading)}>
-      <IndeterminateCircularIndicator size={size.ss10} />
-    </View>
-  );
+  return isLoaded ? <EmptyHome /> : <UnreadHome />;
 }
 
 function Sections({ filter }: { filter: FilterKey }) {
@@ -128,7 +94,6 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: "center",
     justifyContent: "center",
-    gap: size.ss8,
     padding: size.ss8,
   },
 });

@@ -91,6 +91,7 @@ test.each<[id: string, text: string | RegExp, values?: Record<string, unknown>, 
     "audio-hub-dog-bark",
   ],
   ["kitchen-light", "Kitchen lightPoor connection", { "radio_device_v1.signalStrength": 24 }],
+  ["kitchen-light", "Kitchen light", { "radio_device_v1.signalStrength": 0 }],
   ["upstairs-lights", "Upstairs lights1/2 lights on", { "on_off_device_v1.mode": "ON" }, "hallway-light"],
   ["upstairs-lights", "Upstairs lights", undefined],
 ])("the card of %s reads %s", async (id, text, values = {}, source = id) => {

@@ -9,12 +9,7 @@ import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { type Screen, screens } from "@/navigation/screen-table";
-import {
-  HUB_OFFLINE_ALERT_ID,
-  LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT,
-  MY_ACCOUNT_ALERT_ID,
-  SERVICE_OUTAGE_ALERT_ID,
-} from "@/state/alerts/ids";
+import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
 import { getIsNavigationVisible } from "@/state/app-menu/selectors";
 import { getIsSimplifiedView } from "@/state/application/selectors";
 import { getIsBetaLabsDashboardEnabled } from "@/state/beta-labs/selectors";
@@ -31,13 +26,6 @@ import { PAGINATION_HEIGHT } from "./grid/pagination";
 import { DashboardListView } from "./list/dashboard-list-view";
 import { useStandInLayout } from "./use-stand-in-layout";
 
-const ALERTS = [
-  HUB_OFFLINE_ALERT_ID,
-  LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT,
-  MY_ACCOUNT_ALERT_ID,
-  SERVICE_OUTAGE_ALERT_ID,
-];
-
 /** The home's products, as a list or as a grid that the user arranges. */
 export function Dashboard() {
   const isShowingAllProducts = useSelector(getIsShowingAllProducts);
@@ -53,7 +41,7 @@ export function Dashboard() {
       <View style={styles.body}>
         {/* The buttons that lead to the pages of the grid stay within reach. */}
         <View style={[styles.alerts, !isList && hasPages && { top: PAGINATION_HEIGHT }]}>
-          <Alert includedAlerts={ALERTS} />
+          <Alert includedAlerts={DASHBOARD_ALERTS} />
         </View>
         {isList ? <DashboardListView /> : <MyCorvelHome />}
       </View>

@@ -57,11 +57,6 @@ export const dashboardMessages = defineMessages({
     defaultMessage: "{productName} is at {temperature}. Double tap to open",
   },
   voiceoverNoDevice: { id: "dashboard.list.voiceover.no-device", defaultMessage: "Energy display" },
-
-  loading: { id: "dashboard.list.loading", defaultMessage: "Loading your home" },
-  notLoaded: { id: "dashboard.list.not-loaded", defaultMessage: "We couldn't reach your home" },
-  tryAgain: { id: "dashboard.list.try-again", defaultMessage: "Try again" },
-  empty: { id: "dashboard.list.empty", defaultMessage: "There are no devices in this home yet" },
 });
 
 export const quickActionMessages = defineMessages({

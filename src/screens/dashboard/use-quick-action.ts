@@ -12,7 +12,7 @@ const OUTCOME_MS = 3000;
 export function useQuickAction(actionId: string) {
   const dispatch = useDispatch();
   const name = useSelector((state: RootState) => getAction(state, { actionId })?.name ?? "");
-  const displayState = useSelector((state: RootState) => quickActionStatus(state, { actionId }));
+  const { displayState } = useSelector((state: RootState) => quickActionStatus(state, { actionId }));
   const isOver = displayState === triggerStates.SUCCESS || displayState === triggerStates.ERROR;
   useEffect(() => {
     if (!isOver) return;

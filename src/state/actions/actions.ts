@@ -8,11 +8,13 @@ interface Trigger {
   /** The tap came from outside the app. */
   isWidgetRequest: boolean;
 }
+/** The home may no longer be the current one. */
+type Outcome = Trigger & { homeId?: string };
 export const attemptTriggerQuickAction = createAction<Trigger>("corvel/actions/ATTEMPT_TRIGGER_QUICK_ACTION");
-export const triggerQuickAction = createAction<Trigger & { actionPayload?: Action }>(
+export const triggerQuickAction = createAction<Outcome & { actionPayload?: Action }>(
   "corvel/actions/TRIGGER_QUICK_ACTION",
 );
-export const triggerQuickActionError = createAction<Trigger>("corvel/actions/TRIGGER_QUICK_ACTION_ERROR");
+export const triggerQuickActionError = createAction<Outcome>("corvel/actions/TRIGGER_QUICK_ACTION_ERROR");
 export const resetQuickActionStatus = createAction<string>("corvel/actions/RESET_QUICK_ACTION_STATUS");
 
 export const attemptRemoveAction = createAction<string>("corvel/actions/ATTEMPT_REMOVE_ACTION");

@@ -9,17 +9,24 @@ export const triggerStates = {
   SUCCESS: "SUCCESS",
   ERROR: "ERROR",
 } as const;
-export type TriggerState = keyof typeof triggerStates;
+
+interface TriggerStatus {
+  displayState: keyof typeof triggerStates;
+}
+export const idle: TriggerStatus = { displayState: triggerStates.IDLE };
 
 /** The automations of one home. */
 export interface ActionsState {
   /** Nothing until they were read. */
   items?: Action[];
   /** How far the last tap on each quick action is. */
-  status: Record<string, TriggerState | undefined>;
+  status: Record<string, TriggerStatus | undefined>;
 }
 
 export const initialState: ActionsState = { status: {} };
+
+/** Without the taps that the last run has not seen the end of. */
+export const settleActions = ({ items }: ActionsState): ActionsState => ({ ...initialState, items });
 
 export const actionsReducer = createReducer(initialState, (builder) => {
   builder
@@ -33,13 +40,13 @@ export const actionsReducer = createReducer(initialState, (builder) => {
       state.items = state.items?.filter(({ id }) => id !== payload);
     })
     .addCase(actions.attemptTriggerQuickAction, (state, { payload }) => {
-      state.status[payload.actionId] = triggerStates.TRIGGERED;
+      state.status[payload.actionId] = { displayState: triggerStates.TRIGGERED };
     })
     .addCase(actions.triggerQuickAction, (state, { payload }) => {
-      state.status[payload.actionId] = triggerStates.SUCCESS;
+      state.status[payload.actionId] = { displayState: triggerStates.SUCCESS };
     })
     .addCase(actions.triggerQuickActionError, (state, { payload }) => {
-      state.status[payload.actionId] = triggerStates.ERROR;
+      state.status[payload.actionId] = { displayState: triggerStates.ERROR };
     })
     .addCase(actions.resetQuickActionStatus, (state, { payload }) => {
       delete state.status[payload];

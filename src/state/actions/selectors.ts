@@ -4,7 +4,7 @@ import { getHomeState } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
 import { isActionQuickAction } from "./quick-actions";
-import { triggerStates } from "./reducer";
+import { idle } from "./reducer";
 
 const NONE: Action[] = [];
 
@@ -38,4 +38,4 @@ export const isProductUsedInAction = (state: RootState, { id }: { id: string }) 
   getOrderedActionsList(state).some(concerns(id));
 
 export const quickActionStatus = (state: RootState, { actionId }: { actionId: string }) =>
-  getActionsState(state).status[actionId] ?? triggerStates.IDLE;
+  getActionsState(state).status[actionId] ?? idle;

@@ -1,11 +1,12 @@
 import { call, put, select } from "typed-redux-saga";
 import * as actionsService from "@/api/actions-service";
+import { APIError } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
+import { receiveNodesFailure, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
@@ -13,25 +14,28 @@ import { getAction, isQuickAction } from "./selectors";
 
 export function* getActionsSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  const [data] = yield* call(actionsService.getActions, homeId);
-  if (data) yield* put(receiveNodesSuccess({ actions: data, homeId }));
+  const [data, error] = yield* call(actionsService.getActions, homeId);
+  const hasNone = error instanceof APIError && error.code === 404;
+  if (error && !hasNone) yield* put(receiveNodesFailure(error));
+  else yield* put(receiveNodesSuccess({ actions: data ?? [], homeId }));
 }
 
 /** What these do shows at once, since the app writes it itself. */
 const WRITTEN_BY_THE_APP = ["heating", "hotwater", "trvcontrol"];
 
 export function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptTriggerQuickAction>) {
+  const outcome = { ...payload, homeId: yield* select(getCurrentHomeId) };
+  const actionPayload = yield* select(getAction, payload);
   const [, error] = yield* call(actionsService.triggerQuickAction, payload.actionId);
   if (error) {
     devConsole.error(TAGS.HUB, "triggerQuickAction", error);
     yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
-    yield* put(actions.triggerQuickActionError(payload));
+    yield* put(actions.triggerQuickActionError(outcome));
     return;
   }
-  const actionPayload = yield* select(getAction, payload);
-  yield* put(actions.triggerQuickAction({ ...payload, actionPayload }));
-  const steps = actionPayload?.events.filter(({ group }) => group === "then") ?? [];
-  if (!steps.every(({ type }) => WRITTEN_BY_THE_APP.includes(type))) yield* put(refreshNodes());
+  yield* put(actions.triggerQuickAction({ ...outcome, actionPayload }));
+  const steps = actionPayload?.events.filter(({ group }) => group === "then");
+  if (!steps?.every(({ type }) => WRITTEN_BY_THE_APP.includes(type))) yield* put(refreshNodes());
 }
 
 export function* removeActionSaga({ payload: id }: ReturnType<typeof actions.attemptRemoveAction>) {

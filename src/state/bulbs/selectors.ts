@@ -4,6 +4,7 @@ import { isPresent, onOffReaders } from "@/nodes/readers";
 import type { Node, ProductItem } from "@/nodes/types";
 import { bulbTypes } from "@/nodes/vocabulary";
 import { getGroupConsumers, getGroupItems } from "@/state/groups/selectors";
+import { getLiveProduct } from "@/state/heating-control/live-products";
 import { selectNodeById } from "@/state/nodes/selectors";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
 import { getProductItems, getWhetherProductHasCapability } from "@/state/products/selectors";
@@ -20,8 +21,16 @@ const ofNode =
 
 export const getIsOn = (state: RootState, id: string) =>
   onOffReaders.mode(selectNodeById(state, id)?.featureAttributes) === "ON";
-/** For a group: whether it was switched on as a whole, whatever its lights do. */
-export const getIsBulbOrBulbsGroupItselfOn = getIsOn;
+
+const isLit = (light: ProductItem | undefined) =>
+  light?.props.online !== false && light?.state.status === "ON";
+/** A group is on while any of its lights is, however that was switched. */
+export function getIsBulbOrBulbsGroupItselfOn(state: RootState, id: string): boolean {
+  const light = getLiveProduct(state, { id });
+  const members = light?.isGroup ? (light.props.consumers as string[] | undefined) : undefined;
+  return (members ?? [id]).some((memberId) => isLit(getLiveProduct(state, { id: memberId })));
+}
+
 export const getOnline = (state: RootState, id: string) =>
   isPresent(selectNodeById(state, id)?.featureAttributes);
 export const getIsSchedulable = (state: RootState, id: string) =>

@@ -1,10 +1,10 @@
 import { encodeState } from "@/nodes/encode";
 import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
 import type { Node } from "@/nodes/types";
+import { getLiveProduct } from "@/state/heating-control/live-products";
 import { change } from "@/state/nodes/change";
 import type { Operation } from "@/state/nodes/commit";
 import { useOperation } from "@/state/nodes/use-commit-updates";
-import { getTypeForProduct } from "@/state/products/selectors";
 import { getCurrentSchedule } from "./selectors";
 
 /** What is to change about a light, a group of lights, a siren's light or a plug. */
@@ -24,11 +24,11 @@ const changeBulb =
     const state = getState();
     const event = wanted.mode === "SCHEDULE" ? getCurrentSchedule(state, id) : undefined;
     const merged = { ...wanted, ...event?.value };
-    const type = getTypeForProduct(state, { id }) ?? "";
+    const product = getLiveProduct(state, { id });
     const encodeBulb = (nodes: readonly Node[]) => {
       // The last known home may show before its nodes have been read.
-      if (nodes.length === 0) throw new Error("Node not found");
-      return encodeState(id, type, merged, nodes);
+      if (!product || nodes.length === 0) throw new Error("Node not found");
+      return encodeState(id, product.type, merged, nodes);
     };
     return dispatch(change(encodeBulb));
   };

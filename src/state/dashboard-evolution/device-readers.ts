@@ -1,13 +1,7 @@
 import { siren } from "@/nodes/alarm/siren";
+import { deviceSignal } from "@/nodes/hub/hub";
 import { findParent } from "@/nodes/lookups";
-import {
-  batteryDeviceReaders,
-  deviceManagementReaders,
-  isPresent,
-  onOffReaders,
-  radioDeviceReaders,
-  zigbeeDeviceReaders,
-} from "@/nodes/readers";
+import { batteryDeviceReaders, deviceManagementReaders, isPresent } from "@/nodes/readers";
 import { POOR_CONNECTION_THRESHOLD } from "@/state/dashboard/node-filters";
 import { getLiveProduct } from "@/state/heating-control/live-products";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
@@ -27,14 +21,8 @@ export const getName = (state: RootState, id: string) =>
 export const getOnline = (state: RootState, id: string) =>
   getLiveProduct(state, { id })?.props.online ?? isPresent(attributesOf(state, id));
 
-export const getIsOn = (state: RootState, id: string) => onOffReaders.mode(attributesOf(state, id)) === "ON";
-
-export function getPoorConnection(state: RootState, id: string): boolean {
-  const attributes = attributesOf(state, id);
-  const signal =
-    radioDeviceReaders.signalStrength(attributes) ?? zigbeeDeviceReaders.lastKnownLQI(attributes);
-  return signal !== undefined && signal < POOR_CONNECTION_THRESHOLD;
-}
+export const getPoorConnection = (state: RootState, id: string) =>
+  deviceSignal(attributesOf(state, id)) < POOR_CONNECTION_THRESHOLD;
 
 export const getLowBattery = (state: RootState, id: string) =>
   ["LOW", "CRITICAL"].includes(batteryDeviceReaders.batteryState(attributesOf(state, id)) ?? "");

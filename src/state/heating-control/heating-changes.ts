@@ -5,7 +5,13 @@ import { type Change, change } from "@/state/nodes/change";
 import type { ChosenMode } from "@/state/products/actions";
 import type { RootState } from "@/state/root-reducer";
 import { DEFAULT_TARGET } from "./constants";
-import { getCurrentScheduleEvent, getMode, getPreviousMode, getPreviousTarget } from "./readers";
+import {
+  getCurrentScheduleEvent,
+  getIsScheduleOverridden,
+  getMode,
+  getPreviousMode,
+  getPreviousTarget,
+} from "./readers";
 import { lastingModeOf, recall, recallMode, remember, rememberMode } from "./remembered";
 
 // What can be changed about a heating zone or a valve control, by the id of its product.
@@ -71,9 +77,10 @@ export const stopHeatingBoost =
   (id: string): Change =>
   (dispatch, getState) => {
     const mode = getPreviousMode(getState(), id) ?? "OFF";
-    const target =
-      mode === "SCHEDULE"
-        ? getCurrentScheduleEvent(getState(), id)?.value.target
-        : getPreviousTarget(getState(), id);
+    // What the user had set by hand holds until the next event, also through a boost.
+    const isByEvent = mode === "SCHEDULE" && !getIsScheduleOverridden(getState(), id);
+    const target = isByEvent
+      ? getCurrentScheduleEvent(getState(), id)?.value.target
+      : getPreviousTarget(getState(), id);
     return dispatch(updateHeating(id, { mode, target }));
   };

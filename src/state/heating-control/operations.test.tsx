@@ -59,8 +59,14 @@ it("lets a target set by hand override the schedule, and doesn't remember it", a
   expect(remembered()).toEqual({});
 });
 
-it.each(["MANUAL", "SCHEDULE", "OFF"] as const)("boosts a zone and returns to %s", async (mode) => {
+it.each([
+  ["MANUAL", undefined],
+  ["SCHEDULE", undefined],
+  ["SCHEDULE", 23],
+  ["OFF", undefined],
+] as const)("boosts a zone and returns to %s (set by hand: %s)", async (mode, target) => {
   await changeMode(mode);
+  if (target) await setTarget(target);
   const before = zone();
   const start = now();
   expect(await setBoost(30)).toBe(true);

@@ -82,10 +82,14 @@ export const getNextScheduleEvent = (state: RootState, id: string) =>
 export const getNextHotWaterEvent = (state: RootState, id: string) =>
   nextEventOf(state, getLiveProduct(state, { id })?.state.schedule as HotWaterWeek | undefined);
 
+/** Whether a target that was set by hand stands in for the event in force. */
+export const getIsScheduleOverridden = (state: RootState, id: string) =>
+  getHeating(state, id).props.scheduleOverride ?? false;
+
 /** A holiday holds a temperature of its own. */
 const isBySchedule = (state: RootState, id: string) =>
   getMode(state, id) === "SCHEDULE" &&
-  !getHeating(state, id).props.scheduleOverride &&
+  !getIsScheduleOverridden(state, id) &&
   !getHolidayModeActive(state, id);
 
 /** The event whose target applies; none while the mode or the user says otherwise. */

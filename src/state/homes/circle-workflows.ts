@@ -2,7 +2,7 @@ import { call, put, select } from "typed-redux-saga";
 import * as homeService from "@/api/home-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { generic } from "@/texts/feedback";
-import { circlesFetched, circlesUpdated, type toggleUserInCircle, type updateCircles } from "./actions";
+import { circlesFetched, circlesUpdated, toggleUserInCircle, type updateCircles } from "./actions";
 import { getCirclesOfHome, getCurrentHomeId } from "./selectors";
 
 /** Reads whom the alarm calls in a home. A failed read keeps what was known. */
@@ -17,9 +17,15 @@ export function* fetchCirclesSaga() {
 }
 
 export function* updateCirclesSaga({ payload }: Pick<ReturnType<typeof updateCircles>, "payload">) {
-  const { home } = payload;
+  const { home, homeMode, circles } = payload;
   const [, error] = yield* call(homeService.updateCircles, home, payload);
-  if (!error) yield* readCircles(home);
+  if (!error) {
+    // The next change starts from this one, also when it can't be read back.
+    const known = yield* select(getCirclesOfHome, home);
+    const results = known && { ...known, [homeMode.toLowerCase()]: circles };
+    if (results) yield* put(circlesFetched({ results, homeId: home }));
+    yield* readCircles(home);
+  }
   yield* put(circlesUpdated(error ? { home, error } : { home }));
   return error;
 }
@@ -28,7 +34,7 @@ export function* updateCirclesSaga({ payload }: Pick<ReturnType<typeof updateCir
 export function* toggleUserInCircleSaga({ payload }: ReturnType<typeof toggleUserInCircle>) {
   const { homeMode, userId, home } = payload;
   // On a list that was never read, one tap would take everybody else off.
-  const isRead = (yield* select(getCirclesOfHome, home)) !== undefined;
+  const isRead = (yield* select(getCirclesOfHome, home)) !== null;
   const failure = isRead ? null : yield* readCircles(home);
   if (failure) {
     yield* tellFailure(failure, generic.UNEXPECTED_ERROR);
@@ -40,4 +46,12 @@ export function* toggleUserInCircleSaga({ payload }: ReturnType<typeof toggleUse
   const circle = { circleOrder: 1, users: [...users], proResponseProviders: [] };
   const error = yield* updateCirclesSaga({ payload: { home, homeMode, circles: [circle] } });
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+}
+
+export type CirclesChange = ReturnType<typeof toggleUserInCircle> | ReturnType<typeof updateCircles>;
+
+/** Each change starts from what the one before has left. */
+export function* changeCirclesSaga(action: CirclesChange) {
+  if (toggleUserInCircle.match(action)) yield* toggleUserInCircleSaga(action);
+  else yield* updateCirclesSaga(action);
 }

@@ -35,6 +35,11 @@ function chooseHome(homeItems: readonly AccountHome[], currentHomeId: string): s
   return isKept ? currentHomeId : ((homeItems.find(({ primary }) => primary) ?? homeItems[0])?.id ?? "");
 }
 
+/** Nothing is kept of a home that the user doesn't have any more. */
+function forgetLostHomes(state: HomesState): void {
+  for (const id of Object.keys(state.state)) if (!findHome(state, id)) delete state.state[id];
+}
+
 const findHome = (state: HomesState, homeId: string) => state.homeItems.find(({ id }) => id === homeId);
 
 const ownState = createReducer(initialState, (builder) => {
@@ -43,6 +48,7 @@ const ownState = createReducer(initialState, (builder) => {
       if (!payload.homes) return;
       state.homeItems = payload.homes.homes;
       state.currentHomeId = chooseHome(state.homeItems, state.currentHomeId);
+      forgetLostHomes(state);
     })
     .addCase(actions.switchHome, (state, { payload }) => {
       state.currentHomeId = payload.homeId;
@@ -71,6 +77,7 @@ const ownState = createReducer(initialState, (builder) => {
       state.isLeaving = false;
       state.homeItems = state.homeItems.filter(({ id }) => id !== payload.homeId);
       if (state.homeItems.length === 0) state.currentHomeId = "";
+      forgetLostHomes(state);
     })
     .addCase(actions.leaveHomeError, (state) => {
       state.isLeaving = false;
@@ -101,7 +108,7 @@ function homeOf(action: UnknownAction, currentHomeId: string): string {
 export function homes(state: HomesState = initialState, action: UnknownAction): HomesState {
   const next = ownState(state, action);
   const homeId = homeOf(action, next.currentHomeId);
-  if (!homeId) return next;
+  if (!findHome(next, homeId)) return next;
   const before = next.state[homeId];
   const after = homeState(before, action);
   return after === before ? next : { ...next, state: { ...next.state, [homeId]: after } };

@@ -1,10 +1,13 @@
 import type { RootState } from "@/state/root-reducer";
+import { getUserId } from "@/state/user/selectors";
 import { initialHomeState } from "./home-state";
 
 export const getCurrentHomeId = (state: RootState) => state.homes.currentHomeId;
 /** The current home's id as the platform takes it. */
 export const getAPIHomeId = getCurrentHomeId;
 export const getHomeItems = (state: RootState) => state.homes.homeItems;
+/** Whether the account has no home yet, or none any more. */
+export const getHasNoHome = (state: RootState) => getUserId(state) !== "" && getHomeItems(state).length === 0;
 export const getCurrentHome = (state: RootState) =>
   getHomeItems(state).find(({ id }) => id === getCurrentHomeId(state));
 export const getCurrentHomeName = (state: RootState) => getCurrentHome(state)?.name ?? "";

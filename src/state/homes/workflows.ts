@@ -6,7 +6,7 @@ import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { fetchCirclesSaga, toggleUserInCircleSaga, updateCirclesSaga } from "./circle-workflows";
+import { type CirclesChange, changeCirclesSaga, fetchCirclesSaga } from "./circle-workflows";
 import { messages } from "./messages";
 import { getHomeItems } from "./selectors";
 import { switchHomeSaga } from "./switch-workflow";
@@ -63,6 +63,5 @@ export const homesSagas = [
   watchEvery(actions.deleteHomePicture, deleteHomePictureSaga),
   watchEvery(actions.leaveHome, leaveHomeSaga),
   watchLatest(actions.fetchCircles, fetchCirclesSaga),
-  watchInTurn(actions.toggleUserInCircle, toggleUserInCircleSaga),
-  watchInTurn(actions.updateCircles, updateCirclesSaga),
+  watchInTurn<CirclesChange>([actions.toggleUserInCircle, actions.updateCircles], changeCirclesSaga),
 ];

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
 import type { IconType } from "@/icons/glyphs";
+import { getIsOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
-import { getIsOn } from "@/state/dashboard-evolution/device-readers";
 import { type Colour, iconColours } from "../colours";
 import { useDevice } from "../use-device";
 import { CardLink, CardToggle } from "./card-controls";

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { FlatList, type ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { homeMessages, UnreadHome } from "@/components/home/home-notices";
 import { Modal } from "@/components/modal/modal";
 import { PermissionsAwareFeature } from "@/components/permissions/permissions-aware-feature";
 import { useHomeRefresh } from "@/components/product-control/pull-to-refresh";
@@ -13,8 +14,7 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { getCanEditProducts } from "../grid/edit-rights";
-import { dashboardMessages } from "../messages";
-import { getIsHomeReady, UnreadHome } from "../unread-home";
+import { getIsHomeReady } from "../home-ready";
 import { EditList } from "./edit-list";
 import { listMessages } from "./list-messages";
 import { getListedActionIds, getListedProductIds } from "./list-order";
@@ -84,7 +84,7 @@ function HomeList() {
             </>
           }
           ListEmptyComponent={
-            <TextRegular3Center style={styles.empty}>{dashboardMessages.empty}</TextRegular3Center>
+            <TextRegular3Center style={styles.empty}>{homeMessages.empty}</TextRegular3Center>
           }
           ListFooterComponent={
             <>

@@ -4,6 +4,7 @@ import { messages as controlMessages } from "@/components/product-control/messag
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { typeNames } from "@/nodes/profile";
 import { plugTypes } from "@/nodes/vocabulary";
+import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { boilerMessages } from "@/state/dashboard/messages";
 import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-status";
@@ -81,16 +82,17 @@ const leakTexts: Record<string, MessageDescriptor | undefined> = {
 
 export function ProductBlockLeak({ product, name }: BlockProps) {
   const isLeaking = isSensorLeaking(product);
-  const { on, off, voiceoverLeakSensor, leakNone } = dashboardMessages;
+  const { voiceoverLeakSensor, leakNone } = dashboardMessages;
+  const status = leakTexts[String(product.props.leaking)] ?? leakNone;
   return (
     <ProductBlockTemplate
       product={product}
       name={name}
-      description={leakTexts[String(product.props.leaking)] ?? leakNone}
+      description={status}
       iconType="LEAK_SENSOR"
       active={isLeaking}
       showAlertIcon={isLeaking}
-      a11yMessage={{ ...voiceoverLeakSensor, values: { status: product.state.status ? on : off } }}
+      a11yMessage={{ ...voiceoverLeakSensor, values: { status } }}
     />
   );
 }
@@ -138,9 +140,12 @@ export const ProductBlockCAD = ({ product, name }: BlockProps) => (
   />
 );
 
-function getLightStatus({ state: { status, brightness } }: Product): MessageDescriptor {
-  if (status !== "ON") return controlMessages.off;
-  return brightness ? { ...controlMessages.onBrightness, values: { brightness } } : controlMessages.on;
+/** A group may be on through one of its lights, of which its own brightness tells nothing. */
+function getLightStatus({ state: { status, brightness } }: Product, isOn: boolean): MessageDescriptor {
+  if (!isOn) return controlMessages.off;
+  return brightness && status === "ON"
+    ? { ...controlMessages.onBrightness, values: { brightness } }
+    : controlMessages.on;
 }
 
 const cameraTexts: Record<string, MessageDescriptor | undefined> = {
@@ -178,9 +183,11 @@ export const ProductBlockGeneral = ({
   />
 );
 
-export const ProductBlockLight = (props: BlockProps) => (
-  <ProductBlockGeneral {...props} description={getLightStatus(props.product)} />
-);
+export function ProductBlockLight(props: BlockProps) {
+  const { product } = props;
+  const isOn = useSelector((state: RootState) => getIsBulbOrBulbsGroupItselfOn(state, product.id));
+  return <ProductBlockGeneral {...props} description={getLightStatus(product, isOn)} />;
+}
 
 /** Any product that can't be reached. */
 export function ProductBlockOffline({ product, name }: BlockProps) {

@@ -73,9 +73,25 @@ test.each<[string, ProductItem, string]>([
   expect(document.body.textContent).toBe(text);
 });
 
-test("a valve speaks of its mode in words", () => {
-  renderInHome(<ProductBlock id="it" />, [valve("BOOST")]);
-  expect(screen.getByRole("button", { name: "Radiator valve Own name. Boost" })).toBeTruthy();
+test.each([
+  ["a valve", valve("BOOST"), "Radiator valve Own name. Boost"],
+  ["a leak", item("leakdetector", { leaking: "HIGH" }), "Leak sensor. High water flow"],
+])("%s speaks of its state in words", (_, product, name) => {
+  renderInHome(<ProductBlock id="it" />, [product]);
+  expect(screen.getByRole("button", { name })).toBeTruthy();
+});
+
+test("a group is on while one of its lights is", () => {
+  const light = (id: string, status: string) => ({ ...item("warmwhitelight", {}, { status }), id });
+  const group = item(
+    "warmwhitelight",
+    { consumers: ["a", "b"] },
+    { status: "OFF", brightness: 40 },
+    { isGroup: true },
+  );
+  renderInHome(<ProductBlock id="it" />, [group, light("a", "OFF"), light("b", "ON")]);
+  expect(document.body.textContent).toBe("Own nameOn");
+  expect(screen.getByRole("switch", { checked: true })).toBeTruthy();
 });
 
 test("in a home of several zones each has its own name", () => {

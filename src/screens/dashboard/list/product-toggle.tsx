@@ -1,3 +1,4 @@
+import { useSelector } from "react-redux";
 import { Toggle } from "@/components/selection/toggle";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
@@ -5,7 +6,9 @@ import { bulbTypes, plugTypes } from "@/nodes/vocabulary";
 import { showDialog } from "@/phone/dialogs";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
+import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
+import type { RootState } from "@/state/root-reducer";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
 
@@ -30,15 +33,14 @@ interface ProductToggleProps {
 }
 
 /** It follows the product, so a change that the home refuses takes it back. */
-function PowerToggle({ product: { id, state }, name }: ProductToggleProps) {
+function PowerToggle({ product: { id }, name }: ProductToggleProps) {
   const { toggle } = useToggle(id);
+  const isOn = useSelector((state: RootState) => getIsBulbOrBulbsGroupItselfOn(state, id));
   const turn = (isOn: boolean) => {
     if (isIos()) triggerHapticFeedback("impactLight");
     toggle(isOn);
   };
-  return (
-    <Toggle active={state.status === "ON"} onPress={turn} a11yMessage={name} qaName={`toggle/${name}`} />
-  );
+  return <Toggle active={isOn} onPress={turn} a11yMessage={name} qaName={`toggle/${name}`} />;
 }
 
 /** Cameras of the alarm are armed with the alarm. */

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { getIsSwitching } from "@/state/homes/selectors";
+import { refreshNodes } from "@/state/hub/actions";
+import { getHasRefreshError } from "@/state/hub/selectors";
+import { formatMessage } from "@/texts/format-message";
+import { messages } from "@/texts/general";
+import { defineMessages } from "@/texts/messages";
+import { TextRegular3Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+export const homeMessages = defineMessages({
+  loading: { id: "home.loading", defaultMessage: "Loading your home" },
+  notLoaded: { id: "home.not-loaded", defaultMessage: "We couldn't reach your home" },
+  tryAgain: { id: "home.try-again", defaultMessage: "Try again" },
+  empty: { id: "home.empty", defaultMessage: "There are no devices in this home yet" },
+});
+
+/** Stands in place of the products until they are known. */
+export function UnreadHome() {
+  const dispatch = useDispatch();
+  const isSwitching = useSelector(getIsSwitching);
+  const hasError = useSelector(getHasRefreshError);
+  if (hasError && !isSwitching) {
+    return (
+      <View style={styles.notice}>
+        <TextRegular3Center>{homeMessages.notLoaded}</TextRegular3Center>
+        <Button message={homeMessages.tryAgain} onPress={() => dispatch(refreshNodes())} />
+      </View>
+    );
+  }
+  return (
+    <View role="progressbar" aria-label={formatMessage(homeMessages.loading)} style={styles.spinner}>
+      <IndeterminateCircularIndicator color={theme.colors.slate} size={size.ss10} />
+    </View>
+  );
+}
+
+export const EmptyHome = () => (
+  <View style={styles.notice}>
+    <TextRegular3Center>{homeMessages.empty}</TextRegular3Center>
+    <Button message={messages.addDevice} onPress={() => void corvelNavigate.push(screenIds.installDevices)} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  notice: { alignItems: "center", gap: size.ss8, padding: size.ss8 },
+  spinner: { alignSelf: "center", marginTop: size.ss10 },
+});

@@ -1,0 +1,88 @@
+import { configureStore, type Middleware } from "@reduxjs/toolkit";
+import createSagaMiddleware from "redux-saga";
+import { beforeEach, expect, it, vi } from "vitest";
+import * as service from "@/api/actions-service";
+import { APIError } from "@/api/request";
+import { switchHome } from "@/state/homes/actions";
+import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
+import { rootReducer } from "@/state/root-reducer";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { attemptTriggerQuickAction, getActions } from "./actions";
+import { getOrderedActionsList, quickActionStatus } from "./selectors";
+import { actionsSagas } from "./workflows";
+
+vi.mock("@/api/actions-service");
+beforeEach(() => void vi.spyOn(console, "error").mockReturnValue());
+
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+const failure = (code: number): [null, Error] => [null, new APIError({ code }, "")];
+
+/** An automation that does this to products of these types. */
+const quickAction = (id: string, ...types: string[]) => ({
+  id,
+  name: id,
+  enabled: true,
+  events: types.map((type) => ({ id: type, group: "then" as const, type })),
+});
+
+function openStore() {
+  const refreshes = vi.fn();
+  const follow: Middleware = () => (next) => (action) => {
+    if (refreshNodes.match(action)) refreshes();
+    return next(action);
+  };
+  const workflows = createSagaMiddleware();
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: (defaults) =>
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(follow, workflows),
+  });
+  workflows.run(startWatcherLists, [actionsSagas]);
+  const homes = { homes: ["home", "other"].map((id) => ({ id, name: id })) };
+  const actions = [quickAction("lamp", "activeplug"), quickAction("warm", "heating")];
+  store.dispatch(receiveNodesSuccess({ homes, homeId: "home", actions }));
+  const run = (actionId: string) =>
+    store.dispatch(attemptTriggerQuickAction({ actionId, isWidgetRequest: false }));
+  return {
+    ...store,
+    run,
+    statusOf: (actionId: string) => quickActionStatus(store.getState(), { actionId }).displayState,
+    refreshes,
+  };
+}
+
+it.each([
+  ["lamp", true],
+  ["warm", false],
+  ["unknown", true],
+])("reads the home again after the quick action %s: %s", async (id, isRead) => {
+  vi.mocked(service.triggerQuickAction).mockResolvedValue([new Response(), null, new Response()]);
+  const { run, statusOf, refreshes } = openStore();
+  run(id);
+  await settle();
+  expect(statusOf(id)).toBe("SUCCESS");
+  expect(refreshes).toHaveBeenCalledTimes(isRead ? 1 : 0);
+});
+
+it("ends a quick action in its own home, whichever home shows by then", async () => {
+  let answer = (_: [null, Error]) => {};
+  vi.mocked(service.triggerQuickAction).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const { dispatch, run, statusOf } = openStore();
+  run("lamp");
+  dispatch(switchHome({ homeId: "other" }));
+  answer(failure(500));
+  await settle();
+  dispatch(switchHome({ homeId: "home" }));
+  expect(statusOf("lamp")).toBe("ERROR");
+});
+
+it.each([
+  [404, 0],
+  [500, 2],
+])("after the answer %s to a request for the automations there are %s", async (code, count) => {
+  vi.mocked(service.getActions).mockResolvedValue(failure(code));
+  const { dispatch, getState } = openStore();
+  dispatch(getActions());
+  await settle();
+  expect(getOrderedActionsList(getState())).toHaveLength(count);
+});
