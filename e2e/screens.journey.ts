@@ -22,7 +22,9 @@ it("keeps what the user has typed and how far they have scrolled under other pag
   expect(await page.getByRole("textbox").count()).toBe(0);
   await page.goBack();
   expect(await newNumber.inputValue()).toBe("07700");
-  await back();
+  // Tapping twice goes back once.
+  await page.getByRole("button", { name: "Back" }).dblclick();
+  await page.getByText("My details").waitFor();
   await back();
   await lamp.waitFor();
   await expect.poll(() => lamp.boundingBox()).toEqual(place);
@@ -44,4 +46,15 @@ it("offers a way back from a page that can't be shown, reports it, and tries aga
   await context.unroute(/voice-assistants/);
   await home.openLink("voice-assistants");
   await page.getByRole("heading", { name: "Set up a voice assistant" }).waitFor();
+});
+
+it("leads a link to the alarm to where the menu is", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+  await home.openLink("security");
+  await page.getByRole("tab", { name: /^Timeline/ }).waitFor();
+  await page.getByRole("button", { name: /^Menu/ }).click();
+  await page.getByRole("button", { name: "Keepward settings" }).click();
+  await page.getByRole("heading", { name: "Keepward settings" }).waitFor();
 });

@@ -16,6 +16,7 @@ beforeEach(async () => {
 });
 
 const home = screenIds.postAuth;
+const { enterPin, forgotPin, login } = screenIds;
 
 it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
   ["pushes", (n) => n.push("a"), [home, "a"], []],
@@ -170,6 +171,28 @@ it("keeps the latest navigation of each kind for the signed-in root, the route f
   expect(navigate.screenIdStack).toEqual([home, "b", "c"]);
 });
 
+it("keeps a notification's page through a link that comes before the sign-in, and drops that of an ended session", async () => {
+  await navigate.goToAuth();
+  await navigate.enqueueRouteChange("a");
+  await navigate.goToAuth();
+  await navigate.goHome();
+  expect(navigate.screenIdStack).toEqual([home, "a"]);
+
+  void navigate.goHome();
+  await navigate.enqueueRouteChange("b");
+  await navigate.goToAuth();
+  await navigate.enqueueRouteChange("c");
+  expect(navigate.screenIdStack).toEqual([login]);
+  await navigate.goHome();
+  expect(navigate.screenIdStack).toEqual([home, "c"]);
+});
+
+it("goes on following notifications after a refused change of the stack", async () => {
+  await navigate.setStackRoot(home);
+  await navigate.enqueueRouteChange("a");
+  expect(navigate.screenIdStack).toEqual([home, "a"]);
+});
+
 it("starts a screen afresh with the props of a new request, and leaves it alone without", async () => {
   await navigate.push("a", { id: "first" });
   const keyOf = () => host.getScreens().at(-1)?.key;
@@ -180,8 +203,6 @@ it("starts a screen afresh with the props of a new request, and leaves it alone 
   expect(keyOf()).not.toBe(before);
   expect(host.getScreens().at(-1)?.props).toEqual({ id: "second" });
 });
-
-const { enterPin, forgotPin, login } = screenIds;
 
 it("shows nothing but the lock until it is opened; then what was asked for meanwhile follows", async () => {
   screens.set(forgotPin, async () => () => null);
@@ -221,6 +242,7 @@ it("locks a home before it is first shown, and drops the lock with the session",
   expect(shown.every((stack) => stack.at(-1) === enterPin)).toBe(true);
   void navigate.push("b");
   await navigate.goToAuth();
+  await navigate.enqueueRouteChange("c");
   expect(navigate.screenIdStack).toEqual([login]);
 });
 

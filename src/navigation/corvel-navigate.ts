@@ -33,6 +33,7 @@ export class CorvelNavigate {
   private commandQueue: CommandName[] = [];
   private lastCommand: Promise<unknown> = Promise.resolve();
   private isLockWanted = false;
+  private rootChanges = 0;
   private waitingForUnlock: ((isUnlocked: boolean) => void)[] = [];
   private restoreDialogs?: (isUnlocked: boolean) => void;
 
@@ -108,7 +109,10 @@ export class CorvelNavigate {
 
   dismissModal(animated = true): Promise<void> {
     return this.run("dismissModal", () => {
-      this.refuseIf(this.openModals.length === 0, "Attempted to dismissModal with no open modals");
+      this.refuseIf(
+        this.openModals.length === 0,
+        "Attempted to dismissModal with no open modals (Prevents Samsung crash)",
+      );
       return [this.currentScreenId, animated];
     });
   }
@@ -139,17 +143,20 @@ export class CorvelNavigate {
 
   /** New screens in place of those of the stack that holds the given one. */
   async setStackRoot(id: string, children: readonly ScreenLayout[] = []): Promise<void> {
-    await this.changeRoot(id, "setStackRoot", () => {
-      this.refuseIf(!children.at(-1)?.id, "Tried to set stack root on an empty stack");
+    const isEmpty = !children.at(-1)?.id;
+    const prepare = (): Parameters<Commands["setStackRoot"]> => {
+      this.refuseIf(isEmpty, "Tried to set stack root on an empty stack");
       return [id, children];
-    });
+    };
+    // A refused change leaves the home as it is, open for notifications.
+    await (isEmpty ? this.run("setStackRoot", prepare) : this.changeRoot(id, "setStackRoot", prepare));
   }
 
   goHome = () => this.setRoot(screenIds.postAuth);
 
-  /** Whatever the ended session had queued goes with it, and so does its lock. */
+  /** What an ended session had queued goes with it, and so does its lock. What came before a sign-in waits for it. */
   goToAuth(): Promise<void> {
-    this.enqueued = {};
+    if (this.isScreenInStack(screenIds.postAuth)) this.enqueued = {};
     this.releaseWaiting(false);
     return this.setRoot(screenIds.login);
   }
@@ -219,9 +226,11 @@ export class CorvelNavigate {
     prepare: () => Parameters<Commands[C]>,
   ): Promise<void> {
     this.isSetRootCompleted = false;
+    this.rootChanges += 1;
+    const change = this.rootChanges;
     const isDone = await this.carryOut(command, prepare, id);
     if (!isDone || id !== screenIds.postAuth) return;
-    const queue = this.runEnqueuedNavigation();
+    const queue = this.runEnqueuedNavigation(change);
     // Behind the lock it takes as long as the user does.
     if (!this.isLocked) await queue;
   }
@@ -231,10 +240,16 @@ export class CorvelNavigate {
     else this.enqueued[kind] = navigation;
   }
 
-  private async runEnqueuedNavigation(): Promise<void> {
-    // What arrives while the queue runs is run too.
-    for (let next = this.takeEnqueued(); next; next = this.takeEnqueued()) await next();
-    this.isSetRootCompleted = true;
+  private async runEnqueuedNavigation(change: number): Promise<void> {
+    // What arrives while the queue runs is run too, but the next root has a queue of its own.
+    while (change === this.rootChanges) {
+      const next = this.takeEnqueued();
+      if (!next) {
+        this.isSetRootCompleted = true;
+        return;
+      }
+      await next();
+    }
   }
 
   private takeEnqueued(): QueuedNavigation | undefined {

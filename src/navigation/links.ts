@@ -6,7 +6,10 @@ import { type ScreenId, screenIds } from "./screen-ids";
 
 const ROUTE_PREFIX = "Corvel-";
 
-/** A running sign-in or the lock, which a link would lead round, and screens that only show what they are given. */
+/**
+ * A running sign-in or the lock, which a link would lead round, screens that only show what they are given, and what
+ * shows only in the dashboard's place.
+ */
 const CLOSED_TO_LINKS: string[] = [
   screenIds.login,
   screenIds.enterPin,
@@ -14,6 +17,7 @@ const CLOSED_TO_LINKS: string[] = [
   screenIds.mfaEmailVerificationCode,
   screenIds.editDetailsVerificationCode,
   screenIds.loadingData,
+  screenIds.dashboardEvolution,
   screenIds.webView,
   screenIds.youtubeModal,
 ];

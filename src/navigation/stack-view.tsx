@@ -154,6 +154,8 @@ export function StackView({ wrap }: { wrap: WrapScreen }) {
       {[...shown, ...(leaving ? [leaving] : [])].map((screen) => (
         <ScreenFrame key={screen.key} screen={screen} wrap={wrap} isLeaving={screen === leaving} />
       ))}
+      {/* The second tap of two on a way back is not meant for the screen that comes up. */}
+      {leaving && <View style={styles.shield} />}
     </View>
   );
 }
@@ -169,6 +171,7 @@ const moves = (from: string, to: string) =>
 const styles = StyleSheet.create({
   host: { flex: 1, overflow: "hidden" },
   frame: { position: "absolute", inset: 0, backgroundColor: "white" },
+  shield: { position: "absolute", inset: 0 },
   covered: { visibility: "hidden" } as object,
   slidesIn: moves("translateX(30%)", "none"),
   slidesOut: moves("none", "translateX(100%)"),

@@ -4,7 +4,8 @@ let current: UncaughtErrorHandler | undefined;
 
 window.addEventListener("error", (event) => {
   // Notices about the page itself (a resize loop, a failed picture) carry no error.
-  if (event.error) current?.(event.error, false);
+  // No browser knows of fatal errors. Whoever tries the app out marks one by its name.
+  if (event.error) current?.(event.error, event.error.name === "FatalError");
 });
 
 /** Tells of failures that no code has waited for. They leave the screen alone. */

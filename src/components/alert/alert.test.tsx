@@ -50,12 +50,15 @@ test("a call to action opens its screen, runs its handler and dispatches its act
     payload: "outage",
     label: message("Learn more"),
     navigation: { route: "help", options: { id: "1" } },
-    onPress: (dismiss: (id: string) => void) => dismiss("OUTAGE"),
+    onPress: (dismiss: (id: string) => void) => dismiss("ADVICE"),
   };
-  const store = showAlerts([{ id: "OUTAGE", text: message("outage"), cta: [cta] }]);
+  const store = showAlerts([
+    { id: "OUTAGE", text: message("outage"), cta: [cta] },
+    { id: "ADVICE", text: message("advice") },
+  ]);
   fireEvent.click(screen.getByRole("button", { name: "Learn more" }));
   expect(push).toHaveBeenCalledWith("help", { id: "1" });
-  expect(shown()).toEqual([]);
+  expect(shown()).toEqual(["outageLearn more"]);
   expect(store.getState().followed).toBe("outage");
 });
 

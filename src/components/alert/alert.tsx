@@ -31,7 +31,7 @@ function Banner({ alert }: { alert: AlertItem }) {
         {title && body && <TextRegular2 style={[styles.text, styles.body]}>{body}</TextRegular2>}
         <CTAs
           dismissLabel={dismissLabel}
-          dismissAction={() => dispatch(dismissAlert(id))}
+          dismissAction={(other = id) => dispatch(dismissAlert(other))}
           ctas={cta}
           dispatch={dispatch}
         />

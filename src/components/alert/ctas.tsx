@@ -40,7 +40,8 @@ const CtaLink = ({ label, onPress }: { label: MessageDescriptor; onPress: () => 
 
 interface CTAsProps {
   dismissLabel?: MessageDescriptor;
-  dismissAction: () => void;
+  /** Without an id it dismisses the banner itself. */
+  dismissAction: (id?: string) => void;
   ctas?: readonly CallToAction[];
   dispatch: Dispatch<UnknownAction>;
 }
@@ -55,7 +56,7 @@ export function CTAs({ dismissLabel, dismissAction, ctas = [], dispatch }: CTAsP
   if (!dismissLabel && ctas.length === 0) return null;
   return (
     <View style={styles.row}>
-      {dismissLabel && <CtaLink label={dismissLabel} onPress={dismissAction} />}
+      {dismissLabel && <CtaLink label={dismissLabel} onPress={() => dismissAction()} />}
       {ctas.map((cta, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two links may have the same label
         <CtaLink key={`${place} ${cta.label.id}`} label={cta.label} onPress={() => follow(cta)} />

@@ -64,6 +64,10 @@ test("rows come with their screens, and they are others with the alarm, which cl
   expect(getIsNavigationVisible(store.getState())).toBe(false);
   reopen();
   expect(names().slice(1, 3)).toEqual(["Keepward settings", "People"]);
+  // There is a way back also where the home has no alarm any more.
+  fireEvent.click(screen.getByRole("switch", { name: /^Keepward/ }));
+  reopen();
+  expect(names().slice(1, 4)).toEqual(["Add a device", "Manage devices", "Actions"]);
 });
 
 test("a choice closes the menu and opens its screen; a tap beside the menu only closes it", () => {

@@ -20,10 +20,11 @@ const AbsoluteWrapper = (props: ViewProps) => <View {...props} style={styles.mar
 /** Leads from the dashboard to the alarm's page and back, in homes that have an alarm. */
 export function SecuritySwitch() {
   const dispatch = useDispatch();
-  const isShown = useSelector(getHasSecuritySwitch);
+  const hasAlarm = useSelector(getHasSecuritySwitch);
   const isSecurityModeOn = useSelector(getIsUserInSecurityMode);
   const isFirstTime = useSelector(getIsKeepwardLiteMenuFirstTime);
-  if (!isShown) return null;
+  // A home may lose its alarm while its page shows.
+  if (!hasAlarm && !isSecurityModeOn) return null;
 
   const change = (isOn: boolean) => {
     dispatch(trackAction("menu", isOn ? "tapSecurityModeOn" : "tapSecurityModeOff"));

@@ -16,7 +16,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { phoneProfile } from "@/phone/profile";
 import { getIsMfaActionRequired } from "@/state/application/selectors";
-import { cancelSecurityModeSet, refreshSecurity } from "@/state/security/actions";
+import { cancelSecurityModeSet, refreshSecurity, switchOnSecurityMode } from "@/state/security/actions";
 import {
   getIsAlarmActive,
   getIsDeactivatingAlarm,
@@ -143,12 +143,25 @@ function useLightStatusBar(isWanted: boolean) {
   }, [id, isWanted]);
 }
 
+/** The page belongs in the dashboard's place, where the menu is. A link opens it by itself. */
+function useHomePlace() {
+  const { id } = useContext(ScreenContext);
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (id !== screenIds.security) return;
+    dispatch(switchOnSecurityMode());
+    void corvelNavigate.mergeOptions(id, { isAnimated: false });
+    void corvelNavigate.popTo(screenIds.postAuth);
+  }, [id, dispatch]);
+}
+
 /** The home's alarm: what it does now, what watches over the home and what has happened. */
 export const SecurityDashboard = memo(function SecurityDashboard() {
   const dispatch = useDispatch();
   const { isTablet } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
   useTrackView(eventScreens.dashboardKeepward);
   useLightStatusBar(!isTablet);
+  useHomePlace();
   // Any later, the page would show for a moment that there is nothing to read.
   useLayoutEffect(() => void dispatch(refreshSecurity({ full: true })), [dispatch]);
   return (

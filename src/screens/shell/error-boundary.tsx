@@ -3,6 +3,7 @@ import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { stackHost } from "@/navigation/stack-host";
 import { type AppState, appState } from "@/phone/app-state";
 import { countCrash } from "@/storage/crash-count";
 import { ErrorScreen } from "./error-screen";
@@ -39,12 +40,13 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
     captureException(error, { tags: { boundaryId: this.props.id }, extras: this.props.getExtras?.() });
   }
 
-  private drawAnew = () => this.setState({ hasError: false });
+  /** With a new frame, as it may be the screen's code that couldn't be loaded. */
+  private startAnew = () => void stackHost.commands.restart(this.props.screenId, {});
 
   /** The signed-in root has nothing to go back to. A fault that has passed must not lock the user out. */
   private onAppState = (next: AppState) => {
     if (next === "active" && this.state.hasError && this.props.screenId === screenIds.postAuth) {
-      this.drawAnew();
+      this.startAnew();
     }
   };
 
@@ -52,7 +54,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
     const { screenId } = this.props;
     const isAlone = corvelNavigate.screenIdStack.length === 1;
     // The prompt for the PIN must stay, whatever happens.
-    if (screenId === screenIds.enterPin || isAlone) this.drawAnew();
+    if (screenId === screenIds.enterPin || isAlone) this.startAnew();
     else if (corvelNavigate.openModals.includes(screenId)) void corvelNavigate.dismissModal();
     else void corvelNavigate.pop();
   };

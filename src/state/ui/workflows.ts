@@ -5,6 +5,8 @@ import { changedWindowDimensions } from "./actions";
 
 function* watchWindowSize() {
   const sizes = yield* call(() => eventChannel<WindowSize>((emit) => windowSize.subscribe(emit)));
+  // It may have changed since the store was made.
+  yield* put(changedWindowDimensions(windowSize.get()));
   while (true) yield* put(changedWindowDimensions(yield* take(sizes)));
 }
 

@@ -1,0 +1,71 @@
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import { Text } from "react-native";
+import { beforeEach, expect, it, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { StackView } from "@/navigation/stack-view";
+import { appState } from "@/phone/app-state";
+import { createTestStore } from "@/state/nodes/test-store";
+import { PersistenceManager } from "@/storage/persistence-manager";
+import { withProvider } from "./with-provider";
+
+const { postAuth, login } = screenIds;
+const store = createTestStore();
+const failure = /something unexpected has happened/;
+
+beforeEach(async () => {
+  await PersistenceManager.open();
+  vi.spyOn(console, "error").mockReturnValue();
+});
+
+const openScreens = () =>
+  render(<StackView wrap={(component, screenId) => withProvider(component, store, screenId)} />);
+
+/** A screen whose code can't be loaded the first time. */
+async function openFailing(id: string) {
+  const load = vi.fn(async () => () => <Text>Here it is</Text>).mockRejectedValueOnce(new Error("offline"));
+  screens.set(id, load);
+  openScreens();
+  await act(() => corvelNavigate.setRoot(id));
+  await screen.findByText(failure);
+}
+
+it("draws the home again when the app comes back to the front", async () => {
+  await openFailing(postAuth);
+  expect(screen.queryByRole("button")).toBeNull();
+  act(() => {
+    appState.set("background");
+    appState.set("active");
+  });
+  await screen.findByText("Here it is");
+});
+
+it("tries again on the first screen, where there is nothing to go back to", async () => {
+  await openFailing(login);
+  fireEvent.click(screen.getByRole("button", { name: "Go back" }));
+  await screen.findByText("Here it is");
+});
+
+it("puts the error of a callback on the screen that the user sees, and lets them return to it", async () => {
+  for (const id of ["covered", "visible"]) screens.set(id, async () => () => <Text>{id}</Text>);
+  openScreens();
+  await act(() => corvelNavigate.setRoot("covered"));
+  await act(() => corvelNavigate.push("visible"));
+  await screen.findByText("visible");
+  const fail = (name: string) =>
+    act(() => {
+      const error = Object.assign(new Error("late"), { name });
+      window.dispatchEvent(new ErrorEvent("error", { error }));
+    });
+
+  fail("Error");
+  expect(screen.queryByText("visible")).toBeNull();
+  expect(screen.getByText("covered")).toBeTruthy();
+  fireEvent.click(screen.getByRole("button", { name: "Go back" }));
+  expect(screen.getByText("visible")).toBeTruthy();
+
+  fail("FatalError");
+  expect(screen.getByText(/force quit/)).toBeTruthy();
+  expect(screen.queryByRole("button")).toBeNull();
+});
