@@ -41,7 +41,9 @@ export function PhonePickerModal(props: PhonePickerModalProps) {
         required
         aria-label={typeof title === "string" ? title : formatMessage(title)}
         value={picked.value}
-        onChange={({ target }) => setPicked({ value: target.value, isValid: target.validity.valid })}
+        onChange={({ target: { value: next, validity } }) =>
+          setPicked({ value: next, isValid: validity.valid || validity.stepMismatch })
+        }
         style={inputStyle}
       />
     </PickerModalWithDarkMode>

@@ -18,17 +18,14 @@ export function TimePickerModal({
   ...modal
 }: TimePickerModalProps) {
   const moment = DateTime.fromJSDate(date);
+  const shown = moment.toFormat("HH:mm");
+  const interval = isIos() ? iosMinuteInterval : 1;
   const choose = (value: string) => {
-    const { hour, minute } = DateTime.fromISO(value);
-    onDateChange(moment.set({ hour, minute }).toJSDate());
+    // Where the clocks never change, no time is skipped.
+    const { hour, minute } = DateTime.fromISO(value, { zone: "utc" });
+    // An iPhone's own wheel knows no intervals.
+    const offered = value === shown ? minute : minute - (minute % interval);
+    onDateChange(moment.set({ hour, minute: offered }).toJSDate());
   };
-  return (
-    <PhonePickerModal
-      {...modal}
-      type="time"
-      value={moment.toFormat("HH:mm")}
-      step={(isIos() ? iosMinuteInterval : 1) * 60}
-      onPick={choose}
-    />
-  );
+  return <PhonePickerModal {...modal} type="time" value={shown} step={interval * 60} onPick={choose} />;
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { dayNames } from "@/state/schedules/events";
 import type { Day, EditedEvent } from "@/state/schedules/variations";
 import { formatMessage } from "@/texts/format-message";
@@ -36,13 +36,17 @@ interface EditProps extends DialogProps {
 
 /** Changes one event. Its end is the start of what follows. */
 export function Edit(props: EditProps) {
-  const { renderProps, isLastEvenOfDay, nextDayIndex, updateEventStart, render, ...dialog } = props;
+  // The event stays in the dialog while that moves away.
+  const [shown, setShown] = useState(props);
+  if (props.renderProps.current && props !== shown) setShown(props);
+  const { renderProps, isLastEvenOfDay, nextDayIndex, updateEventStart, render, ...dialog } = shown;
   const { current, next } = renderProps;
   const end = formatMessage(messages.end);
   const nextDay = isLastEvenOfDay ? nextDayName(nextDayIndex) : undefined;
   return (
     <DetailView
       {...dialog}
+      isModalVisible={props.isModalVisible}
       mode={DetailView.mode.EDIT}
       title={current ? formatMessage(dayNames[current.day]) : ""}
       current={current}

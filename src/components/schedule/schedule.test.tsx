@@ -191,11 +191,12 @@ test.each([
   await dialogsGone();
 });
 
-test("leaves the week as it is when an edit is given up", () => {
+test("leaves the week as it is when an edit is given up", async () => {
   show("hotwater", { status: "ON" });
   fireEvent.click(screen.getByRole("button", { name: /06:30/ }));
   flip("Hot water");
   press("Back");
+  await dialogsGone();
   expect(screen.getByRole("button", { name: /06:30/ }).textContent).toContain("On");
   expect(saveSchedule).not.toHaveBeenCalled();
 });

@@ -35,7 +35,8 @@ export function Slider(props: SliderProps) {
   const [held, setHeld] = useState<number>();
   const [isFocused, setIsFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
-  const isSliding = useRef(false);
+  /** While a finger or the mouse holds the thumb, the value from which it was taken. */
+  const heldFrom = useRef<number>(undefined);
   useEffect(() => {
     if (a11yFocusOnMount) input.current?.focus({ preventScroll: true });
   }, [a11yFocusOnMount]);
@@ -44,14 +45,19 @@ export function Slider(props: SliderProps) {
   const share = (position - minimumValue) / (maximumValue - minimumValue);
   const move = (next: number) => {
     onMove?.(next);
-    if (isSliding.current) setHeld(next);
-    else onSlidingComplete(next);
+    if (heldFrom.current === undefined) onSlidingComplete(next);
+    else setHeld(next);
   };
   const release = () => {
-    if (!isSliding.current) return;
-    isSliding.current = false;
+    heldFrom.current = undefined;
     setHeld(undefined);
     if (held !== undefined) onSlidingComplete(held);
+  };
+  // The finger only scrolls the page.
+  const abandon = () => {
+    if (heldFrom.current !== undefined) onMove?.(heldFrom.current);
+    heldFrom.current = undefined;
+    setHeld(undefined);
   };
   const spoken = getA11yQAProps({ label: props.a11yMessage, hint: props.a11yHint }, props.qaName ?? "slider");
   return (
@@ -76,11 +82,11 @@ export function Slider(props: SliderProps) {
         aria-valuetext={spokenValue?.(position)}
         data-testid={spoken.testID}
         onPointerDown={() => {
-          isSliding.current = true;
+          heldFrom.current = value;
         }}
         onChange={({ target }) => move(target.valueAsNumber)}
         onPointerUp={release}
-        onPointerCancel={release}
+        onPointerCancel={abandon}
         onFocus={({ target }) => setIsFocused(target.matches(":focus-visible"))}
         onBlur={() => setIsFocused(false)}
         style={inputStyle}

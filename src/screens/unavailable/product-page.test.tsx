@@ -6,9 +6,11 @@ import { screenIds } from "@/navigation/screen-ids";
 import { weekOf } from "@/nodes/weekly";
 import { ProductPage } from "./product-page";
 
-function show(type: string, value: object) {
+type Product = NonNullable<Parameters<typeof renderInHome>[1]>[number];
+
+function show(type: string, value: object, props = {}, ...others: Product[]) {
   const state = { name: "Hallway", schedule: weekOf(() => [{ start: 390, value }]) };
-  renderInHome(<ProductPage id="it" />, [{ id: "it", type, sortOrder: 0, props: {}, state }]);
+  renderInHome(<ProductPage id="it" />, [{ id: "it", type, sortOrder: 0, props, state }, ...others]);
 }
 const heatOnDemand = () => screen.queryByRole("button", { name: /Heat On Demand/ });
 
@@ -30,7 +32,21 @@ it("leads from a valve to its heat on demand", () => {
   expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.secondarySettings, { id: "it" });
 });
 
-it("says of a group without a week that its page is still to come", () => {
-  show("productgroup", {});
+const light = "warmwhitelight";
+const group = {
+  id: "group",
+  type: light,
+  sortOrder: 0,
+  isGroup: true,
+  props: { consumers: ["it"] },
+  state: {},
+};
+
+it.each<[string, string, object, ...Product[]]>([
+  ["a group without a week", "productgroup", {}],
+  ["a light that follows the week of its group", light, {}, group],
+  ["a light that has its week in another app", light, { isHue: true }],
+])("says of %s that its page is still to come", (_, type, props, ...others) => {
+  show(type, type === light ? { status: "ON" } : {}, props, ...others);
   expect(screen.getByText("Not available yet")).toBeTruthy();
 });

@@ -11,7 +11,12 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
-import { getNameForProduct, getTypeForProduct } from "@/state/products/selectors";
+import {
+  getIsInGroups,
+  getNameForProduct,
+  getProductItemById,
+  getTypeForProduct,
+} from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getScheduleConfig } from "@/state/schedules/config";
 import { defineMessages } from "@/texts/messages";
@@ -49,9 +54,15 @@ function ProductSchedule({ id, isValve }: ProductPageProps & { isValve: boolean 
   );
 }
 
+/** A light in a group follows the week of the group, and one of another maker that of its own app. */
+const hasOwnSchedule = (state: RootState, props: ProductPageProps) =>
+  getScheduleConfig(state, props) !== undefined &&
+  !getIsInGroups(state, props) &&
+  !getProductItemById(state, props)?.props.isHue;
+
 /** The page of a plug, a light or a valve. As yet, it holds the product's week. */
 export function ProductPage({ id }: ProductPageProps) {
-  const hasSchedule = useSelector((state: RootState) => getScheduleConfig(state, { id }) !== undefined);
+  const hasSchedule = useSelector((state: RootState) => hasOwnSchedule(state, { id }));
   const type = useSelector((state: RootState) => getTypeForProduct(state, { id }));
   if (!hasSchedule) return <UnavailablePage id={id} />;
   if (type !== typeNames.TRV_CONTROL) return <ProductSchedule id={id} isValve={false} />;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-operations";
-import { asAction, onOffEncoders } from "@/nodes/encoders";
 import { nodeClassType } from "@/nodes/features";
+import { stateToActions } from "@/nodes/lights/light-encoder";
 import { CONTROL_SCHEDULER_BINARY } from "@/nodes/scheduler";
 import { reported, testHome } from "@/nodes/test-home";
 import { encodeWeekly, type PlatformWeek, weekOf } from "@/nodes/weekly";
@@ -57,39 +57,42 @@ it.each([
   expect(stored()?.sunday).toEqual(allDay(24));
 });
 
+const [on, off, dimmed] = [{ status: "ON" }, { status: "OFF" }, { status: "ON", brightness: 80 }];
+
 it.each([
-  ["that is as its week wants it is switched with the week", "ON", ["plug", "scheduler"]],
-  ["that was switched by hand stays as it is", "OFF", ["scheduler"]],
-])("a plug %s", async (_, status, expected) => {
-  const switchTo = (value: string) => [asAction(onOffEncoders.mode(value))];
+  ["plug that is as its week wants it is switched with the week", "smartplug", "ON", on, off, ["it", "week"]],
+  ["plug that was switched by hand stays as it is", "smartplug", "OFF", on, off, ["week"]],
+  [
+    "light that was dimmed by hand stays so if nothing new is wanted",
+    "light",
+    "ON",
+    dimmed,
+    dimmed,
+    ["week"],
+  ],
+])("a %s", async (_, nodeClass, mode, held, wanted, written) => {
+  const allWeek = <Value>(value: Value) => weekOf(() => [{ start: 0, value }]);
   const scheduler = {
     "enable_actions_v1.enabled": true,
-    "schedule_v1.schedule": encodeWeekly(
-      weekOf(() => [{ start: 0, value: "ON" }]),
-      6,
-      switchTo,
-    ),
-    "links_v1.links": [{ bindingGroupId: "CONSUMER", boundNode: "plug" }],
+    "schedule_v1.schedule": encodeWeekly(allWeek(held), 6, stateToActions),
+    "links_v1.links": [{ bindingGroupId: "CONSUMER", boundNode: "it" }],
   };
-  const plug = { "device_management_v1.productType": "ACTIVE_PLUG", "on_off_device_v1.mode": status };
+  const inHub = (id: string, nodeType: string, values: object) => ({
+    id,
+    nodeType,
+    parentNodeId: "hub",
+    featureAttributes: reported({ ...values }),
+  });
   store = await openTestHome([
     ...testHome(),
-    {
-      id: "plug",
-      nodeType: nodeClassType("smartplug"),
-      parentNodeId: "hub",
-      featureAttributes: reported(plug),
-    },
-    {
-      id: "scheduler",
-      nodeType: CONTROL_SCHEDULER_BINARY,
-      parentNodeId: "hub",
-      featureAttributes: reported(scheduler),
-    },
+    inHub("it", nodeClassType(nodeClass), {
+      "on_off_device_v1.mode": mode,
+      "dimmable_light_v1.brightness": 30,
+    }),
+    inHub("week", CONTROL_SCHEDULER_BINARY, scheduler),
   ]);
-  const schedule = weekOf(() => [{ start: 0, value: { status: "OFF" } }]);
-  await store.dispatch(saveSchedule("plug", { schedule }));
-  expect(store.platform.writeNode.mock.calls.map(([id]) => id)).toEqual(expected);
+  await store.dispatch(saveSchedule("it", { schedule: allWeek(wanted) }));
+  expect(store.platform.writeNode.mock.calls.map(([id]) => id)).toEqual(written);
 });
 
 it("builds each save on what the one before has left", async () => {

@@ -1,3 +1,4 @@
+import isEqual from "lodash/isEqual";
 import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
 import { findScheduleNode } from "@/nodes/scheduler";
@@ -41,10 +42,12 @@ function valueInForce(state: RootState, id: string, schedule: WeeklySchedule | u
   if (!schedule || product?.state.mode !== "SCHEDULE" || KEEPS_ITS_VALUE.includes(variation)) return {};
   const now = getTimeMoment(state);
   const wanted = getCurrentScheduleEventFromDate(getStoredSchedule(state, { id }), now)?.value;
+  const next = getCurrentScheduleEventFromDate(schedule, now)?.value ?? {};
+  // Nothing new is wanted of it now, and a light that was dimmed by hand stays so.
+  if (isEqual(next, wanted)) return {};
   // Heating says so when it was set by hand. A plug or a light just isn't as its week wants it.
   const isSwitchedByHand = wanted?.status !== undefined && wanted.status !== product.state.status;
-  if (product.props.scheduleOverride || isSwitchedByHand) return {};
-  return getCurrentScheduleEventFromDate(schedule, now)?.value ?? {};
+  return product.props.scheduleOverride || isSwitchedByHand ? {} : next;
 }
 
 function encodeChanges(state: RootState, id: string, changes: ScheduleChanges) {

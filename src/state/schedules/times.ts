@@ -25,14 +25,18 @@ export const getTimeSpan = (start: number, end: number) =>
 /** The start and the end of a span. */
 export const normaliseTimeString = (span: string) => span.split(SEPARATOR);
 
-/** That time on the phone's today, also on a day when the clocks change. */
-export const minutesToDate = (minutes: number): Date =>
-  DateTime.fromMillis(now())
-    .set({ hour: Math.floor(minutes / 60) % 24, minute: minutes % 60, second: 0, millisecond: 0 })
-    .toJSDate();
+/** That time on the phone's today, or tomorrow on a day when the clocks change, for that one may not have it. */
+export function minutesToDate(minutes: number): Date {
+  const today = DateTime.fromMillis(now()).startOf("day");
+  const day = today.offset === today.endOf("day").offset ? today : today.plus({ days: 1 });
+  return day.set({ hour: Math.floor(minutes / 60) % 24, minute: minutes % 60 }).toJSDate();
+}
 
 /** Midnight for a time that isn't one. */
-export const getMinutesValueFromTime = (time: Date) => time.getHours() * 60 + time.getMinutes() || 0;
+export function getMinutesValueFromTime(time: Date): number {
+  const { hour, minute } = DateTime.fromJSDate(time);
+  return hour * 60 + minute || 0;
+}
 
 /** Languages that write their days small begin a line with a capital all the same. */
 export const customDateFormat = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
