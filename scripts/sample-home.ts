@@ -1,12 +1,25 @@
-import { firstAccounts, firstHomes } from "../simulator/first-state";
+import { encodeState } from "@/nodes/encode";
+import { actionsOf } from "../simulator/action-service";
+import { firstAccounts, type Home } from "../simulator/first-state";
 import { LocalHome } from "../simulator/simulated-home";
 
 // Prints the home with every kind of device as it starts, for the visitors who try the app without an account.
 const home = new LocalHome();
-const [{ id = "", name = "", location } = {}] = firstHomes();
+const [first] = home.homes as [Home];
+const { id, name, location } = first;
 const [{ firstName, lastName } = { firstName: "", lastName: "" }] = firstAccounts();
 // Without topics no node is looked for at a hub.
 const nodes = home.graph.all(id).map(({ brokers: _, ...node }) => node);
-process.stdout.write(JSON.stringify({ home: { id, name, location }, firstName, lastName, nodes }), () =>
-  process.exit(),
-);
+const actions = actionsOf(home, first).map((action) => {
+  const steps = action.events.filter(({ group }) => group === "then");
+  const updates = steps.flatMap((step) =>
+    encodeState(step.id, step.type, step.settings ?? {}, home.graph.snapshot(id)),
+  );
+  // Nothing on the phone works out what an automation does to its devices.
+  return {
+    ...action,
+    effects: updates.flatMap(({ type, payload }) => (type === "NODE_UPDATE" ? payload : [])),
+  };
+});
+const sample = { home: { id, name, location }, firstName, lastName, nodes, actions };
+process.stdout.write(JSON.stringify(sample), () => process.exit());

@@ -12,15 +12,14 @@ const isStrong = (password: string) => password.length >= 8 && /\d/.test(passwor
 const badPassword = () => new Refusal(400, "INVALID_NEW_PASSWORD");
 
 const homesOf = (homes: Home[], account: Account, host = "") =>
-  Object.entries(account.homes).flatMap(([homeId, type], index) => {
+  Object.entries(account.homes).flatMap(([homeId, type]) => {
     const home = homes.find(({ id }) => id === homeId);
     if (!home) return [];
     const { id, name, address, location, picture } = home;
     const etag = picture?.etag ?? "";
     const homePicture = { url: picture ? `http://${host}/pictures/${id}/${etag}` : "", etag };
-    return [
-      { id, name, address, location, type, owner: type === "OWNER", primary: index === 0, homePicture },
-    ];
+    const primary = id === account.primaryHomeId;
+    return [{ id, name, address, location, type, owner: type === "OWNER", primary, homePicture }];
   });
 
 function userOf(account: Account, home?: Home) {

@@ -4,7 +4,9 @@ import type { Device } from "./device";
 import { everyKindOfDevice, fewDevices } from "./families";
 
 /** What a user is in a home. A guest sees it and changes nothing. */
-export type UserType = "OWNER" | "PARTNER" | "FAMILY" | "GUEST";
+const userTypes = ["OWNER", "PARTNER", "FAMILY", "GUEST"] as const;
+export type UserType = (typeof userTypes)[number];
+export const isUserType = (type: unknown): type is UserType => userTypes.some((known) => known === type);
 
 /** What the identity service asks for besides the password, or in its place. */
 export type Challenge =
@@ -23,8 +25,10 @@ export interface Account {
   challenge?: Challenge;
   /** Whether the service proves new contact details with a code. */
   isVerifying: boolean;
-  /** What the user is in each home, by the home's id, the primary home first. */
+  /** What the user is in each home, by the home's id. */
   homes: Record<string, UserType>;
+  /** It stays the same when the user leaves it. */
+  primaryHomeId?: string;
   alerts: Record<string, unknown>;
   media: { allowAnalyticsSharing: boolean };
   /** What the app keeps with the account, by name. */
@@ -81,6 +85,7 @@ const account = (
   pin: "",
   isVerifying: true,
   homes,
+  primaryHomeId: Object.keys(homes)[0],
   alerts: {},
   media: { allowAnalyticsSharing: false },
   attributes: new Map(),

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { type HomeRequestName, homeRequests } from "@/api/home-paths";
 import type { Circle } from "@/api/home-service";
-import type { Account, Home, UserType } from "./first-state";
+import { type Account, type Home, isUserType, type UserType } from "./first-state";
 import { Answer, type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
 import type { LocalHome } from "./simulated-home";
@@ -106,11 +106,16 @@ export function homeServiceRoutes(local: LocalHome): SessionRoutes {
       };
     },
     getUserAccess: ({ home }) => ({ users: idsOf(home), pins: home.pins }),
-    setPinForUser: ({ home, params, values }) => setPin(home, params.userId ?? "", values.pinText),
+    setPinForUser({ home, params: { userId = "" }, values }) {
+      const isThere = [...usersOf(home), ...home.externalUsers].some(({ id }) => id === userId);
+      if (!isThere) throw new Refusal(404, "NOT_FOUND");
+      setPin(home, userId, values.pinText);
+    },
     updatePermissions({ home, values }) {
       const person = usersOf(home).find(({ id }) => id === values.secondaryUserId);
       if (!person) throw new Refusal(404, "NOT_FOUND");
-      person.homes[home.id] = values.userType as UserType;
+      if (!isUserType(values.userType)) throw new Refusal(400, "MALFORMED_REQUEST");
+      person.homes[home.id] = values.userType;
     },
     inviteUserToHome({ home, values }) {
       const id = randomUUID();
@@ -122,9 +127,11 @@ export function homeServiceRoutes(local: LocalHome): SessionRoutes {
       });
       return { token: id };
     },
-    revokeInvite({ home, params }) {
-      home.invitations = home.invitations.filter(({ id }) => id !== params.inviteId);
-      return { id: params.inviteId };
+    revokeInvite({ home, params: { inviteId = "" } }) {
+      home.invitations = home.invitations.filter(({ id }) => id !== inviteId);
+      // The PIN that came with it opens nothing any more, and somebody else may have it.
+      delete home.pins[inviteId];
+      return { id: inviteId };
     },
     addExternalUser({ home, values }) {
       const { pinText, nickname, email, mobile, schedule } = values as Record<string, string | undefined>;

@@ -18,6 +18,12 @@ declare module "virtual:sample-home" {
         timestamp?: number;
       }[];
     }[];
+    /** The automations, with what each does to the devices. */
+    actions: {
+      id: string;
+      name: string;
+      effects: { id: string; updates: { featureName: string; attribute: string; value: unknown }[] }[];
+    }[];
   };
   export default sample;
 }

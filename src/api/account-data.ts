@@ -1,5 +1,5 @@
 import { handleApi } from "./request";
-import { fetchGet } from "./vantrel";
+import { fetchGetRetry } from "./vantrel";
 
 /** A home as the account service gives it. */
 export interface AccountHome {
@@ -34,6 +34,6 @@ export const fetchAccountData = handleApi<[homeId: string, parts: AccountDataPar
   (homeId, parts) => {
     const query = new URLSearchParams({ homeId });
     for (const [name, isWanted] of Object.entries(parts)) query.set(name, String(isWanted));
-    return fetchGet(`nodes/all?${query}`);
+    return fetchGetRetry(`nodes/all?${query}`);
   },
 );

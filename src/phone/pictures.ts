@@ -56,7 +56,7 @@ export function showPicture(request: PictureRequest) {
   };
 }
 
-/** Removes every picture that the phone keeps. */
+/** Removes every picture that the phone keeps. A phone that refuses must not hold up a sign-out. */
 export async function forgetPictures(): Promise<void> {
-  await globalThis.caches?.delete(STORE);
+  await globalThis.caches?.delete(STORE).catch(() => undefined);
 }

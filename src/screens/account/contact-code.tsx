@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { APIError } from "@/api/request";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { CodeForm } from "@/components/verification-code/code-form";
 import { messages as codeMessages } from "@/components/verification-code/messages";
@@ -7,10 +8,11 @@ import {
   getOneMinuteFromNowAsTimestamp,
   isLessThan60SecondsFromLastResend,
 } from "@/components/verification-code/resend-wait";
-import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { requestAlert } from "@/state/alerts/actions";
 import { trackAction } from "@/state/analytics/actions";
 import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { confirmCode, type FieldKey, fieldKeys, verifyContact } from "@/state/user/actions";
+import { isConflict, isRefusal } from "@/state/user/refusals";
 import { getUserEmail } from "@/state/user/selectors";
 import { CookieStore } from "@/storage/cookie-store";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -18,7 +20,6 @@ import { editMessages as messages } from "./messages";
 import { VerificationConflict } from "./verification-conflict";
 
 const RESEND_ALLOWED_SINCE = "retryResendAllowedSince";
-const CONFLICT = 409;
 
 export const getStoredResendTimestamp = () =>
   Number.parseInt(CookieStore.get(RESEND_ALLOWED_SINCE) ?? "", 10);
@@ -41,17 +42,22 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
   const dispatch = useDispatch();
   const email = useSelector(getUserEmail);
   const [isChecking, setIsChecking] = useState(false);
+  const [isSent, setIsSent] = useState(true);
   const [hasConflict, setHasConflict] = useState(false);
   const [error, setError] = useState<MessageDescriptor>();
   useTrackView(getScreenId(type));
 
+  const showConflict = (reason: Error) => {
+    if (isConflict(reason) && type !== fieldKeys.EMAIL) setHasConflict(true);
+  };
   const send = (onSuccess?: () => void) => {
     CookieStore.set(RESEND_ALLOWED_SINCE, String(getOneMinuteFromNowAsTimestamp()));
-    const onError = (status?: number) => {
+    setIsSent(true);
+    const onError = (reason: Error) => {
       // Nothing was sent, so there is nothing to wait for.
       CookieStore.remove(RESEND_ALLOWED_SINCE);
-      if (status === CONFLICT && type !== fieldKeys.EMAIL) setHasConflict(true);
-      else dispatch(requestErrorAlert(status === CONFLICT ? messages.invalidEntry : messages.verifyError));
+      setIsSent(false);
+      showConflict(reason);
     };
     dispatch(verifyContact({ type, value, onSuccess, onError }));
   };
@@ -68,10 +74,12 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
   };
   const submit = (code: string) => {
     setIsChecking(true);
-    const onError = (status?: number) => {
+    const onError = (reason: Error) => {
       setIsChecking(false);
-      const isRefused = status !== undefined && status < 500;
-      setError({ ...(isRefused ? codeMessages.wrongCode : codeMessages.unknownError) });
+      showConflict(reason);
+      // Of a missing network the user knows by now.
+      const isTold = reason instanceof APIError && reason.alertRequested;
+      if (!isTold) setError({ ...(isRefusal(reason) ? codeMessages.wrongCode : codeMessages.unknownError) });
     };
     dispatch(confirmCode({ type, value, code, onSuccess: onConfirmed, onError }));
   };
@@ -79,7 +87,7 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
   if (hasConflict) return <VerificationConflict mobile={value} email={email} />;
   return (
     <CodeForm
-      explanation={{ ...codeMessages.sentTo, values: { value } }}
+      explanation={{ ...(isSent ? codeMessages.sentTo : messages.codeNotSent), values: { value } }}
       isChecking={isChecking}
       error={error}
       clearError={() => setError(undefined)}

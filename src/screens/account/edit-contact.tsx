@@ -8,12 +8,10 @@ import { alertTypes, requestAlert } from "@/state/alerts/actions";
 import { screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { logOutRN } from "@/state/application/actions";
 import { getIsCognitoVerificationEnabled } from "@/state/application/selectors";
-import { getIsOnline } from "@/state/network/selectors";
 import { type FieldKey, fieldKeys, resetFieldEdit, setUserField } from "@/state/user/actions";
 import { getUserEditState } from "@/state/user/selectors";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
-import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
 import { EditForm } from "./edit-form";
 import { editMessages as messages } from "./messages";
@@ -22,26 +20,21 @@ import { editMessages as messages } from "./messages";
 function useDirectChange(field: FieldKey, onSuccess: () => void) {
   const dispatch = useDispatch();
   const { editingField, editFieldSuccess, editFieldError } = useSelector(getUserEditState);
-  const isOnline = useSelector(getIsOnline);
   const [isAsked, setIsAsked] = useState(false);
-  const [error, setError] = useState<MessageDescriptor>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only an outcome is an event
   useEffect(() => {
     if (!isAsked || (!editFieldSuccess && !editFieldError)) return;
     setIsAsked(false);
-    // Without a network the user has been told so, and nobody has refused anything.
-    if (editFieldError && isOnline) setError(messages.invalidEntry);
     dispatch(resetFieldEdit());
     if (editFieldSuccess) onSuccess();
   }, [isAsked, editFieldSuccess, editFieldError]);
 
   const send = (value: string) => {
-    setError(undefined);
     setIsAsked(true);
     dispatch(setUserField({ field, value }));
   };
-  return { isLoading: isAsked && editingField, error, send };
+  return { isLoading: isAsked && editingField, send };
 }
 
 const askForCode = (type: FieldKey) => (value: string) =>
@@ -51,7 +44,7 @@ export function EditEmail() {
   const dispatch = useDispatch();
   const isVerifying = useSelector(getIsCognitoVerificationEnabled);
   useTrackView(trackedIds.emailVerificationEditEmail);
-  const { isLoading, error, send } = useDirectChange(fieldKeys.EMAIL, async () => {
+  const { isLoading, send } = useDirectChange(fieldKeys.EMAIL, async () => {
     await showDialog({
       title: "",
       message: formatMessage(messages.emailUpdateSuccess),
@@ -63,7 +56,6 @@ export function EditEmail() {
     <EditForm
       field={fieldKeys.EMAIL}
       isLoading={isLoading}
-      error={error}
       onSubmit={isVerifying ? askForCode(fieldKeys.EMAIL) : send}
     >
       <TextRegular2>{messages.editEmailUsernameChange}</TextRegular2>
@@ -77,7 +69,7 @@ export function EditNumber({ editingFieldKey = fieldKeys.MOBILE }: { editingFiel
   const dispatch = useDispatch();
   // Nobody can read a code on a landline.
   const isVerifying = useSelector(getIsCognitoVerificationEnabled) && editingFieldKey === fieldKeys.MOBILE;
-  const { isLoading, error, send } = useDirectChange(editingFieldKey, async () => {
+  const { isLoading, send } = useDirectChange(editingFieldKey, async () => {
     await corvelNavigate.pop();
     dispatch(requestAlert({ type: alertTypes.SUCCESS, text: messages.updateSuccess }));
   });
@@ -85,7 +77,6 @@ export function EditNumber({ editingFieldKey = fieldKeys.MOBILE }: { editingFiel
     <EditForm
       field={editingFieldKey}
       isLoading={isLoading}
-      error={error}
       onSubmit={isVerifying ? askForCode(editingFieldKey) : send}
     />
   );

@@ -10,6 +10,12 @@ import { messages as general } from "@/texts/general";
 import { ContactCode } from "./contact-code";
 import { editMessages as messages } from "./messages";
 
+/** Past the pages about the change. A link may have opened them without the details before. */
+export const leaveChange = () =>
+  corvelNavigate.isScreenInStack(screenIds.accountDetails)
+    ? corvelNavigate.popTo(screenIds.accountDetails)
+    : corvelNavigate.popToRoot();
+
 /** Completes the change of an address or number in the account's details. */
 export function EditDetailsVerificationCode({ type, value }: { type: FieldKey; value: string }) {
   const dispatch = useDispatch();
@@ -23,7 +29,7 @@ export function EditDetailsVerificationCode({ type, value }: { type: FieldKey; v
       dispatch(logOutRN());
       return;
     }
-    await corvelNavigate.popTo(screenIds.accountDetails);
+    await leaveChange();
     dispatch(requestAlert({ type: alertTypes.SUCCESS, text: messages.updateSuccess }));
   };
   return <ContactCode type={type} value={value} onConfirmed={() => void finish()} />;

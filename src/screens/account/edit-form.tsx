@@ -4,6 +4,7 @@ import { FormPage } from "@/components/form/form-page";
 import { TextInput } from "@/components/text-input/text-input";
 import { emailRegex } from "@/state/authentication/password-rules";
 import type { FieldKey } from "@/state/user/actions";
+import { contactErrors } from "@/state/user/messages";
 import type { MessageDescriptor } from "@/texts/messages";
 import { editMessages as messages } from "./messages";
 
@@ -34,7 +35,7 @@ const forms: Record<FieldKey, FieldForm> = {
     label: messages.fieldLabelEmail,
     againLabel: messages.verificationLabelEmail,
     mismatch: messages.emailMismatch,
-    invalid: messages.invalidEntry,
+    invalid: contactErrors.invalidEntry,
     pattern: emailRegex,
     keyboardType: "email-address",
     textContentType: "emailAddress",
@@ -56,14 +57,12 @@ const forms: Record<FieldKey, FieldForm> = {
 interface EditFormProps {
   field: FieldKey;
   isLoading: boolean;
-  /** What the service has said of the last entry. */
-  error?: MessageDescriptor;
   onSubmit: (value: string) => void;
   children?: ReactNode;
 }
 
 /** A new contact detail, typed twice. */
-export function EditForm({ field, isLoading, error: refusal, onSubmit, children }: EditFormProps) {
+export function EditForm({ field, isLoading, onSubmit, children }: EditFormProps) {
   const { title, label, againLabel, mismatch, invalid, pattern, ...keyboard } = forms[field];
   const [value, setValue] = useState("");
   const [again, setAgain] = useState("");
@@ -95,7 +94,7 @@ export function EditForm({ field, isLoading, error: refusal, onSubmit, children 
         {...inputs}
         label={againLabel}
         value={again}
-        error={error ?? refusal}
+        error={error}
         onChangeText={(text) => setAgain(text.trim())}
       />
     </FormPage>

@@ -64,10 +64,6 @@ export const editMessages = defineMessages({
     id: "manage-details.verification-label-email",
     defaultMessage: "Re-enter new email",
   },
-  invalidEntry: {
-    id: "manage-details.invalid-entry",
-    defaultMessage: "The entry is invalid or exists already.",
-  },
   invalidMobileNumber: {
     id: "manage-details.invalid-mobile-number",
     defaultMessage: "The entry is invalid. Please check and try again.",
@@ -83,7 +79,10 @@ export const editMessages = defineMessages({
   },
   editMobile: { id: "manage-details.edit-mobile", defaultMessage: "Edit mobile number" },
   editLandline: { id: "manage-details.edit-landline", defaultMessage: "Edit landline" },
-  verifyError: { id: "manage-details.verify.error", defaultMessage: "Something went wrong" },
+  codeNotSent: {
+    id: "manage-details.code-not-sent",
+    defaultMessage: "We couldn't send a code to {value}.",
+  },
   alreadyVerified: { id: "manage-details.already.verified", defaultMessage: "Number already verified." },
   save: { id: "manage-details.save", defaultMessage: "Save" },
   verifyNumber: { id: "manage-details.verify-number", defaultMessage: "Verify your mobile number" },

@@ -6,7 +6,6 @@ import { FormPage } from "@/components/form/form-page";
 import { useBackControl } from "@/components/screen/back-handler";
 import { TextInput } from "@/components/text-input/text-input";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
 import { screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { getIsPhoneVerified } from "@/state/application/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -14,28 +13,23 @@ import { fieldKeys } from "@/state/user/actions";
 import { getUserMobile } from "@/state/user/selectors";
 import { TextRegular2 } from "@/theme/text";
 import { ContactCode } from "./contact-code";
+import { leaveChange } from "./edit-details-verification-code";
 import { editMessages as messages } from "./messages";
 
 interface VerifyNumberProps {
   /** The number to begin with. */
   mobile?: string;
   onGoBack?: () => void;
-  onPhoneVerified?: () => void;
+  onPhoneVerified?: () => unknown;
   /** Where the set-up of the second factor was started. */
   entryPoint?: string;
 }
 
 const leave = () => void corvelNavigate.pop();
 
-/** A user who has changed the number goes on past the pages that were about the refused one. */
-const finish = () =>
-  void (corvelNavigate.isScreenInStack(screenIds.accountDetails)
-    ? corvelNavigate.popTo(screenIds.accountDetails)
-    : corvelNavigate.pop());
-
 /** Proves the mobile number to which the codes of a second factor go. */
 export function VerifyNumber(props: VerifyNumberProps) {
-  const { mobile = "", onGoBack = leave, onPhoneVerified = finish, entryPoint } = props;
+  const { mobile = "", onGoBack = leave, onPhoneVerified = leaveChange, entryPoint } = props;
   const [value, setValue] = useState(mobile);
   const [isCodeWanted, setIsCodeWanted] = useState(false);
   const provedNumber = useSelector((state: RootState) => getIsPhoneVerified(state) && getUserMobile(state));

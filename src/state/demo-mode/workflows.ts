@@ -28,10 +28,10 @@ export function* startDemoModeSaga() {
     const { demoAccount, resetDemo } = yield* call(() => import("@/api/demo-service"));
     yield* call(loadHomePart);
     resetDemo();
-    const { homes, ...account } = demoAccount;
+    const { homes, actions, ...account } = demoAccount;
     yield* put(loginSuccess({ ...account, isMFAEnabled: false }));
     yield* put(receiveAppSettings(SETTINGS));
-    yield* put(receiveNodesSuccess({ userData: account, homes, homeId: homes.homes[0]?.id }));
+    yield* put(receiveNodesSuccess({ userData: account, homes, actions, homeId: homes.homes[0]?.id }));
     yield* call(corvelNavigate.goHome);
   } catch {
     // The sample home isn't on the phone yet, and there is no network to fetch it.

@@ -20,8 +20,14 @@ export function* openPinLockModalSaga() {
   try {
     const storage = yield* selectPinStorage();
     const pin = storage.get("pin");
-    if (!storage.isOn("pinLockEnabled") || !pin || !(yield* select(getIsLoggedIn))) return;
-    yield* put(loadPinData({ pin, pinLockEnabled: true, biometryEnabled: storage.isOn("biometryEnabled") }));
+    if (!pin || !(yield* select(getIsLoggedIn))) return;
+    const [pinLockEnabled, biometryEnabled] = [
+      storage.isOn("pinLockEnabled"),
+      storage.isOn("biometryEnabled"),
+    ];
+    // The settings need it too, and after a launch nothing else brings it.
+    yield* put(loadPinData({ pin, pinLockEnabled, biometryEnabled }));
+    if (!pinLockEnabled) return;
     yield* put(wrongPinEntriesCounted(Number(storage.get("wrongEntries"))));
     yield* put(openPinLockModal());
     yield* call(() => corvelNavigate.enqueueModal(screenIds.enterPin));

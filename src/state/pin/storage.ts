@@ -9,11 +9,13 @@ export function pinStorage(username: string) {
     pinLockEnabled: `${username}-pinLockEnabled`,
     biometryEnabled: `${username}-biometryEnabled`,
     wrongEntries: `${username}-wrongPinEntries`,
+    isForgotten: `${username}-isPinForgotten`,
   };
   type Name = keyof typeof keys;
   return {
     get: (name: Name) => authStore().getString(keys[name]) ?? "",
-    isOn: (name: "pinLockEnabled" | "biometryEnabled") => authStore().getString(keys[name]) === "true",
+    isOn: (name: "pinLockEnabled" | "biometryEnabled" | "isForgotten") =>
+      authStore().getString(keys[name]) === "true",
     set: (name: Name, value: string | boolean | number) => authStore().set(keys[name], String(value)),
     clear(): void {
       for (const key of Object.values(keys)) authStore().delete(key);

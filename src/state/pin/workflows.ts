@@ -30,8 +30,10 @@ export function* setPinSaga({ payload: { pin, confirm } }: ReturnType<typeof act
 }
 
 /** The password has shown who the user is. */
-export function* forgetWrongEntries() {
-  (yield* selectPinStorage()).set("wrongEntries", 0);
+export function* endLockOnLoginSaga() {
+  const storage = yield* selectPinStorage();
+  if (storage.isOn("isForgotten")) storage.clear();
+  else storage.set("wrongEntries", 0);
 }
 
 /** Takes over the account's PIN on a phone that has none yet, with the switches that the user left here. */
@@ -68,16 +70,21 @@ export function* countWrongEntry() {
 }
 
 export function* unlockAppSaga() {
-  (yield* selectPinStorage()).set("wrongEntries", 0);
+  const storage = yield* selectPinStorage();
+  storage.set("wrongEntries", 0);
+  storage.set("isForgotten", false);
   yield* put(actions.wrongPinEntriesCounted(0));
   yield* put(actions.closePinLockModal());
   yield* call(() => corvelNavigate.unlock());
 }
 
-/** Without the PIN and the switches, the next sign-in starts with an open phone. */
+/**
+ * The only way on without the PIN. It is asked for until the session has ended, also by a launch in between, and the
+ * next sign-in starts with an open phone.
+ */
 export function* forgetPinSaga() {
   const isOnline = yield* select(getIsOnline);
-  if (isOnline) (yield* selectPinStorage()).clear();
+  if (isOnline) (yield* selectPinStorage()).set("isForgotten", true);
   yield* put(logOutRN());
 }
 

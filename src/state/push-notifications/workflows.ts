@@ -9,6 +9,7 @@ import { isIos } from "@/phone/profile";
 import { type PushNotification, type PushRegistration, pushClient } from "@/phone/push-client";
 import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
 import { safeGetConfig } from "@/state/config/workflows";
+import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
 import { switchedHome, switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
@@ -180,8 +181,9 @@ export function* handleNotificationSaga({ payload }: ReturnType<typeof handleNot
     }
     if (isTapped(payload)) yield* openWhatItNames(content);
     yield* put(clearPushNotifications({ shouldClearAllAndroid: false }));
-    if (isTapped(payload) && content.triggeringNodeType) {
-      pushClient.clearDelivered(content.triggeringNodeType);
+    if (isTapped(payload) && (isIos() || content.triggeringNodeType)) {
+      // An iPhone then takes all of them away.
+      pushClient.clearDelivered(isIos() ? undefined : content.triggeringNodeType);
       pushClient.setBadge(0);
     }
   } catch (error) {
@@ -193,20 +195,24 @@ export function* handleNotificationSaga({ payload }: ReturnType<typeof handleNot
   }
 }
 
-/** What the phone reports outside of any workflow. */
+type Report = ReturnType<typeof handleNotification> | ReturnType<typeof registerDeviceTokens>;
+
+/** Gives what the phone reports outside of any workflow. */
+export const configurePushNotifications = (address: string) =>
+  eventChannel<Report>((emit) => {
+    void pushClient.configure({
+      address,
+      onRegister: (registration: PushRegistration) => emit(registerDeviceTokens(registration)),
+      onNotification: (notification) => emit(handleNotification(notification)),
+    });
+    return () => undefined;
+  }, buffers.expanding());
+
 function* watchPushClient() {
-  type Report = ReturnType<typeof handleNotification> | ReturnType<typeof registerDeviceTokens>;
+  // Nobody sends anything to a visitor.
+  if (yield* select(getIsDemoMode)) return;
   const address = String((yield* safeGetConfig("pushUrl")) ?? "");
-  const reports = yield* call(() =>
-    eventChannel<Report>((emit) => {
-      void pushClient.configure({
-        address,
-        onRegister: (registration: PushRegistration) => emit(registerDeviceTokens(registration)),
-        onNotification: (notification) => emit(handleNotification(notification)),
-      });
-      return () => undefined;
-    }, buffers.expanding()),
-  );
+  const reports = yield* call(configurePushNotifications, address);
   while (true) yield* put(yield* take(reports));
 }
 

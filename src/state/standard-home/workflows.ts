@@ -25,7 +25,7 @@ function* tellFailure(error: Error) {
 }
 
 /** Reads the signed-in user's account and homes again. Always ends with `refreshedNodes`. */
-export function* refreshStandardHomeSaga() {
+export function* refreshStandardHomeSaga(): Generator<unknown, void, unknown> {
   const homeId = yield* select(getCurrentHomeId);
   const [data, error] = yield* call(fetchAccountData, homeId, { user: true, actions: true, homes: true });
   if (error) {
@@ -37,6 +37,12 @@ export function* refreshStandardHomeSaga() {
     if (featureFlags) yield* put(receiveFeatureFlags(featureFlags));
     const userData = user && { user, media, alerts };
     yield* put(receiveNodesSuccess({ userData, actions, homes, loadedAt: now(), homeId, security }));
+    const isLost = homeId && homes && !homes.homes.some(({ id }) => id === homeId);
+    if (isLost && homes.homes.length > 0) {
+      // Another home is the current one now, and this answer says little of it.
+      yield* refreshStandardHomeSaga();
+      return;
+    }
   }
   yield* put(refreshedNodes());
 }

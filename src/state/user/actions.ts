@@ -15,10 +15,9 @@ export const fieldEditSuccess = createAction<FieldChange>("corvel/manage-details
 export const fieldEditError = createAction("corvel/manage-details/FIELD_EDIT_ERROR");
 export const resetFieldEdit = createAction("corvel/manage-details/RESET_FIELD_EDIT");
 
-interface Outcome {
+export interface Outcome {
   onSuccess?: () => void;
-  /** Gets the HTTP status; without one the service was never reached. */
-  onError?: (status?: number) => void;
+  onError?: (error: Error) => void;
 }
 
 /** Asks for a code that proves a new address or number. */

@@ -7,6 +7,15 @@ export const generalErrorMessages = defineMessages({
   },
 });
 
+/** Why a new address or number wasn't taken. */
+export const contactErrors = defineMessages({
+  invalidEntry: {
+    id: "manage-details.invalid-entry",
+    defaultMessage: "The entry is invalid or exists already.",
+  },
+  verifyError: { id: "manage-details.verify.error", defaultMessage: "Something went wrong" },
+});
+
 /** What is wrong with a form's field. */
 export const VALIDATION_MESSAGE = {
   Required: "Oops! This field is required.",

@@ -1,12 +1,14 @@
 import { call, put, select } from "typed-redux-saga";
 import * as accountService from "@/api/account-service";
-import { APIError, type RequestResult } from "@/api/request";
+import type { RequestResult } from "@/api/request";
 import { refreshTokens } from "@/api/token-refresh";
 import * as userService from "@/api/user-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { generalErrorMessages } from "./messages";
+import { contactErrors, generalErrorMessages } from "./messages";
+import { isConflict, isRefusal } from "./refusals";
 import { getAnalyticsSharingAllowed, getUserId } from "./selectors";
 
 const setters = {
@@ -19,22 +21,27 @@ export function* setUserFieldSaga({ payload }: ReturnType<typeof actions.setUser
   yield* put(actions.fieldEditing());
   const userId = yield* select(getUserId);
   const [, error] = yield* call(setters[payload.field], userId, payload.value);
+  if (error) {
+    yield* tellFailure(error, isRefusal(error) ? contactErrors.invalidEntry : generic.SAVE_FAILED);
+  }
   yield* put(error ? actions.fieldEditError() : actions.fieldEditSuccess(payload));
 }
 
-interface Outcome {
-  onSuccess?: () => void;
-  onError?: (status?: number) => void;
-}
-
-/** The screen that has asked tells the user; it alone knows what was being done. */
-function tell([, error]: RequestResult<unknown>, { onSuccess, onError }: Outcome): void {
-  if (error) onError?.(error instanceof APIError ? error.code : undefined);
+function finish([, error]: RequestResult<unknown>, { onSuccess, onError }: actions.Outcome): void {
+  if (error) onError?.(error);
   else onSuccess?.();
 }
 
 export function* verifyContactSaga({ payload }: ReturnType<typeof actions.verifyContact>) {
-  tell(yield* call(accountService.verifyContact, payload.type, payload.value), payload);
+  const { type, value } = payload;
+  const result = yield* call(accountService.verifyContact, type, value);
+  const [, error] = result;
+  const isTaken = error !== null && isConflict(error);
+  // A number of another account has a page of its own.
+  if (error && !(isTaken && type !== actions.fieldKeys.EMAIL)) {
+    yield* tellFailure(error, isTaken ? contactErrors.invalidEntry : contactErrors.verifyError);
+  }
+  finish(result, payload);
 }
 
 export function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
@@ -45,7 +52,7 @@ export function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmC
     // Only a new token says that the number is proved.
     yield* call(refreshTokens);
   }
-  tell(result, payload);
+  finish(result, payload);
 }
 
 export function* setAnalyticsSharingSaga({

@@ -1,0 +1,26 @@
+import { expect, it } from "vitest";
+import { answerDemo, demoAccount, demoLayout } from "./demo-service";
+
+type SampleNode = { id: string; featureAttributes: { attribute: string; value?: unknown }[] };
+
+async function readNodes(): Promise<SampleNode[]> {
+  const answer = await answerDemo("https://platform/ostrel/nodes", {});
+  return (await answer.json()).nodes;
+}
+
+it("arranges only devices that the sample home has", async () => {
+  const ids = (await readNodes()).map(({ id }) => id);
+  const placed = demoLayout.pages.flatMap(({ items }) => items.map(({ id }) => id));
+  expect(placed.filter((id) => !ids.includes(id))).toEqual([]);
+});
+
+it("does what a quick action of the sample home is for", async () => {
+  const warmUp = demoAccount.actions.find(({ name }) => name === "Warm up");
+  const target = async () => {
+    const zone = (await readNodes()).find(({ id }) => id === "downstairs-heating");
+    return zone?.featureAttributes.find(({ attribute }) => attribute === "targetHeatTemperature")?.value;
+  };
+  expect(await target()).not.toBe(22);
+  await answerDemo(`https://platform/1.0/actions/${warmUp?.id}/quick-action`, { method: "POST" });
+  expect(await target()).toBe(22);
+});

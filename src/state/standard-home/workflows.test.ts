@@ -1,0 +1,21 @@
+import { expect, it } from "vitest";
+import { getQuickActionsListSortedByName } from "@/state/actions/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { createTestStore } from "@/state/nodes/test-store";
+import { refreshStandardHomeSaga } from "./workflows";
+
+it("goes on in another home when the user has lost the current one, and keeps nothing of that", async () => {
+  const { goTo, platform, runWorkflow, getState } = createTestStore();
+  goTo("lost");
+  const accountIn = (name: string) => async () =>
+    Response.json({
+      homes: { homes: [{ id: "left", name: "Left" }] },
+      actions: [{ id: name, name, template: "quick-action.1", events: [{ type: "quick-action" }] }],
+    });
+  platform.readAccount.mockImplementationOnce(accountIn("of the lost home"));
+  platform.readAccount.mockImplementationOnce(accountIn("of the other home"));
+  await runWorkflow(refreshStandardHomeSaga);
+  expect(getCurrentHomeId(getState())).toBe("left");
+  expect(getQuickActionsListSortedByName(getState()).map(({ id }) => id)).toEqual(["of the other home"]);
+  expect(Object.keys(getState().homes.state)).toEqual(["left"]);
+});
