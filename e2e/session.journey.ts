@@ -5,13 +5,14 @@ const phone = openPhones();
 
 it("says what is wrong with a sign-in, and lets the user try again", async () => {
   const { page, context } = phone;
-  await signIn(page, "owner@example.com", "wrong");
-  await page.getByText("Your username or password is incorrect. Please try again.").waitFor();
-
+  // The phone hasn't loaded yet what a sign-in needs.
   await context.setOffline(true);
   await signIn(page);
   await page.getByText("You have no internet connection").waitFor();
   await context.setOffline(false);
+
+  await signIn(page, "owner@example.com", "wrong");
+  await page.getByText("Your username or password is incorrect. Please try again.").waitFor();
 
   await home.setFaults({ on: "identity", match: "*", drop: true });
   await signIn(page);
@@ -47,6 +48,18 @@ it("ends with the sign-out, and leaves nothing of the home on the phone", async 
   expect(stored).not.toMatch(/Downstairs|owner@example.com/);
   await page.reload();
   await page.getByLabel("Username").waitFor();
+});
+
+it("ends a sign-out that was cut short when the app starts again", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+  await home.setFaults({ on: "http", match: "", silent: true }, { on: "identity", match: "*", silent: true });
+  await signOut(page);
+  await home.setFaults();
+  await page.reload();
+  await page.getByLabel("Username").waitFor();
+  expect(await page.getByLabel("Username").isEditable()).toBe(true);
 });
 
 it("tells of an outage before the sign-in, in the home and after the sign-out", async () => {

@@ -1,8 +1,8 @@
+import { tellStartFailure } from "@/app/start-failure";
 import { captureException } from "@/log/crash-reports";
 import { keepAppOffline, reloadForNewRelease } from "@/phone/installed-app";
 import { hadUser } from "@/phone/last-user";
 import { launchPicture } from "@/phone/launch-picture";
-import { showStartFailure } from "@/phone/splash";
 import { onUnhandledRejection } from "@/phone/uncaught-errors";
 import { CookieStore } from "@/storage/cookie-store";
 import { ImageUrlCache } from "@/storage/image-url-cache";
@@ -31,8 +31,7 @@ async function main(): Promise<void> {
     keepAppOffline();
   } catch (error) {
     captureException(error, { tags: { startup_error: "main" } });
-    // The message catalogue may be what has failed to load.
-    showStartFailure("Corvel couldn't start.", "Try again");
+    tellStartFailure();
   }
 }
 

@@ -23,7 +23,8 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   await loadShownScreens(wrap);
   createRoot(page).render(<StackView wrap={wrap} />);
   await finishStart(store);
-  const { keepLaunchPicture } = await import("@/app/launch-picture");
-  keepLaunchPicture(store);
   followLinks((link) => openIncomingLink(store, link), getEnv()?.linksUrl as string | undefined);
+  // Without it the next launch only begins with an empty screen.
+  const picture = await import("@/app/launch-picture").catch(() => undefined);
+  picture?.keepLaunchPicture(store);
 }

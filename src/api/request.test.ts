@@ -4,7 +4,7 @@ import { connectSession, type SessionTokens } from "./session-access";
 import { setRefreshOperation } from "./token-refresh";
 
 const seconds = (offset: number) => Math.floor(Date.now() / 1000) + offset;
-const jwt = (exp: number) => `h.${btoa(JSON.stringify({ exp }))}.s`;
+const jwt = (exp: number, iat?: number) => `h.${btoa(JSON.stringify({ exp, iat }))}.s`;
 const json = (status: number, body?: unknown) =>
   new Response(body === undefined ? null : JSON.stringify(body), { status });
 
@@ -67,12 +67,32 @@ it("refreshes an expired token before it is used, once for requests that overlap
   expect(send).toHaveBeenCalledTimes(3);
 });
 
+it("doesn't refresh again and again on a phone whose clock is fast", async () => {
+  tokens.token = jwt(seconds(-1));
+  refresh.mockImplementation(async () => ({ ...tokens, token: jwt(seconds(-3600), seconds(-7200)) }));
+  const request = handleApi(async () => json(200, { ok: true }));
+  for (let count = 0; count < 3; count += 1) await request();
+  expect(refresh).toHaveBeenCalledTimes(1);
+  // The clock is right again.
+  refresh.mockImplementation(async () => ({ ...tokens, token: jwt(seconds(60)) }));
+  await handleApi(async () => json(401, {}))();
+  await request();
+  expect(refresh).toHaveBeenCalledTimes(2);
+});
+
 it("refreshes once after a 401 and repeats the request once, whatever comes back", async () => {
   const send = vi.fn(async () => json(401, {}));
   const [, error] = await handleApi(send)();
   expect(error).toMatchObject({ code: 401 });
   expect(send).toHaveBeenCalledTimes(2);
   expect(refresh).toHaveBeenCalledTimes(1);
+});
+
+it("hands on why the service refuses somebody who isn't signed in", async () => {
+  tokens = {};
+  const [, error] = await handleApi(async () => json(401, { errors: [{ code: "TOO_MANY_REQUESTS" }] }))();
+  expect(error).toMatchObject({ status: [{ code: "TOO_MANY_REQUESTS" }] });
+  expect(refresh).not.toHaveBeenCalled();
 });
 
 it("sends nothing when the expired token can't be refreshed", async () => {
@@ -82,6 +102,11 @@ it("sends nothing when the expired token can't be refreshed", async () => {
   const [, error] = await handleApi(send)();
   expect(error?.message).toBe("refused");
   expect(send).not.toHaveBeenCalled();
+  expect(alertOffline).not.toHaveBeenCalled();
+
+  isOnline = false;
+  expect(await handleApi(send)()).toMatchObject([null, { alertRequested: true }]);
+  expect(alertOffline).toHaveBeenCalledTimes(1);
 });
 
 it("ends the session when the identity service refuses to renew it", async () => {

@@ -1,6 +1,6 @@
 import { appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
-import { type ErrorAlert, session } from "./session-access";
+import { type ErrorAlert, getSessionToken, session } from "./session-access";
 import { isBlockedForSupport } from "./support-limits";
 import { hasTokenExpired, refreshTokens } from "./token-refresh";
 
@@ -83,6 +83,9 @@ async function run<T>(send: () => Promise<Response>, parseBody: boolean): Promis
   return [body, null, response];
 }
 
+/** Without a network a refresh fails as any other request does. */
+const refreshFailure = (error: Error) => (session().isOnline() ? error : transportFailure(error));
+
 /**
  * Runs a request in the signed-in session. An expired token is refreshed before it is sent; when the service
  * refuses the token all the same, it is refreshed once and the request repeated once.
@@ -90,12 +93,13 @@ async function run<T>(send: () => Promise<Response>, parseBody: boolean): Promis
 async function withTokenRefresh<T>(request: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
   if (hasTokenExpired()) {
     const error = await refreshTokens();
-    if (error) return [null, error];
+    if (error) return [null, refreshFailure(error)];
   }
   const result = await request();
-  if (result[2]?.status !== 401) return result;
+  // Before a sign-in it says why something was refused, and there is nothing to refresh.
+  if (result[2]?.status !== 401 || !getSessionToken()) return result;
   const error = await refreshTokens();
-  return error ? [null, error] : request();
+  return error ? [null, refreshFailure(error)] : request();
 }
 
 interface HandleApiOptions {

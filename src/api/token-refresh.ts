@@ -12,13 +12,21 @@ export function setRefreshOperation(operation: RefreshOperation): void {
   refreshAtIdentityService = operation;
 }
 
+/** By how much the phone's clock is fast. Without it, each request from a phone with a wrong clock would refresh again. */
+let clockError = 0;
+
+function compareClocks({ token }: SessionTokens): void {
+  const { iat } = jwtDecode(token);
+  clockError = iat === undefined ? 0 : realNow() - iat * 1000;
+}
+
 /** Whether the session's token must be refreshed before it is used. */
 export function hasTokenExpired(): boolean {
   const token = getSessionToken();
   if (!token) return false;
   try {
     const { exp } = jwtDecode(token);
-    return exp !== undefined && exp * 1000 <= realNow();
+    return exp !== undefined && exp * 1000 <= realNow() - clockError;
   } catch {
     return true;
   }
@@ -31,6 +39,7 @@ async function refresh(): Promise<Error | null> {
     const tokens = await refreshAtIdentityService(session().getTokens().refreshToken ?? "");
     // Whoever signed out meanwhile must not be signed in again.
     if (getSessionToken() !== before) return new Error("The session has ended");
+    compareClocks(tokens);
     session().storeTokens(tokens);
     return null;
   } catch (reason) {

@@ -32,3 +32,16 @@ export const fetchPost = (path: string, body?: unknown, options?: VantrelOptions
   send("POST", path, body, options);
 export const fetchDelete = (path: string, options?: VantrelOptions) =>
   send("DELETE", path, undefined, options);
+
+const RETRY_PAUSE = 500;
+
+/** A read that everything else waits for: it is sent once more when the service has failed, or the way to it. */
+export async function fetchGetRetry(path: string): Promise<Response> {
+  const first = await fetchGet(path).catch((error: Error) => {
+    // The user has waited long enough.
+    if (error.name === "TimeoutError") throw error;
+  });
+  if (first && first.status < 500) return first;
+  await new Promise((resolve) => setTimeout(resolve, RETRY_PAUSE));
+  return fetchGet(path);
+}

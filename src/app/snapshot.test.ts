@@ -1,10 +1,14 @@
 import { List } from "immutable";
 import { beforeEach, expect, it, vi } from "vitest";
 import { appState } from "@/phone/app-state";
+import { attemptTriggerQuickAction } from "@/state/actions/actions";
+import { quickActionStatus } from "@/state/actions/selectors";
 import { setAppSettings } from "@/state/app-settings/actions";
-import { attemptLogIn, loginSuccess } from "@/state/application/actions";
+import { attemptLogIn, loginSuccess, rehydrationCompletedWhenLoggedOut } from "@/state/application/actions";
 import { dashboardEditOn, deleteCell, receiveDashboardCustomisation } from "@/state/dashboard/actions";
 import { loadHomePart } from "@/state/home-part";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { createStore } from "./store";
 
@@ -29,13 +33,28 @@ it("brings records, lists and settings back, but no secret and no flag of the la
   store.dispatch(loginSuccess({ isMFAEnabled: false, user: { id: "1", firstName: "Olivia", pin: "1234" } }));
   store.dispatch(attemptLogIn({ username: "a", password: "b" }));
   store.dispatch(setAppSettings({ seen: ["tour"] }));
+  store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Home" }] }, homeId: "home" }));
+  store.dispatch(attemptTriggerQuickAction({ actionId: "lamp", isWidgetRequest: false }));
   appState.set("background");
 
   expect(storage().getString("persist:root")).not.toContain("1234");
-  const { application, user, appSettings } = (await launch()).getState();
+  const state = (await launch()).getState();
+  const { application, user, appSettings } = state;
   expect(user.userDetails).toMatchObject({ firstName: "Olivia", pin: "", country: "GB" });
   expect(appSettings.settings.get("seen")).toEqual(List(["tour"]));
   expect(application).toMatchObject({ readyState: "INITIALIZING", loggingIn: false });
+  expect(getCurrentHomeId(state)).toBe("home");
+  expect(quickActionStatus(state, { actionId: "lamp" }).displayState).toBe("IDLE");
+});
+
+it("speaks the phone's language of today, and waits for no code of the last run", () => {
+  const last = { locale: "it-it", isMFALoginChallengeRequested: true, isMFAEnabled: true };
+  storage().set("persist:root", JSON.stringify({ application: JSON.stringify(last) }));
+  expect(createStore(idle).getState().application).toMatchObject({
+    locale: "en-gb",
+    isMFALoginChallengeRequested: false,
+    isMFAEnabled: true,
+  });
 });
 
 it("keeps the home of a launch that has no need of it", async () => {
@@ -44,6 +63,20 @@ it("keeps the home of a launch that has no need of it", async () => {
   createStore(idle).dispatch(attemptLogIn({ username: "a", password: "b" }));
   appState.set("background");
   expect(JSON.parse(storage().getString("persist:root") ?? "")).toMatchObject({ homes: home });
+});
+
+it("forgets the home of a user who is gone, also when the sign-out was cut short", async () => {
+  const home = JSON.stringify({ homes: '{"currentHomeId":"home"}' });
+  storage().set("persist:root", home);
+  const store = createStore(idle);
+  store.dispatch(rehydrationCompletedWhenLoggedOut());
+  await loadHomePart();
+  expect(store.getState().homes.currentHomeId).toBe("");
+
+  storage().set("persist:root", home);
+  createStore(idle).dispatch(rehydrationCompletedWhenLoggedOut());
+  appState.set("background");
+  expect(storage().getString("persist:root")).not.toContain("currentHomeId");
 });
 
 it("shows the last layout without its unfinished edit, and holds it for a stand-in", async () => {

@@ -5,6 +5,7 @@ import { createEvent, log } from "@/log/log";
 import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
 import { initialState as application } from "@/state/application/reducer";
+import { getIsSignedOut } from "@/state/application/selectors";
 import { initialState as persistence } from "@/state/persistence/reducer";
 import { phoneReducer } from "@/state/phone-reducer";
 import type { RootState } from "@/state/root-reducer";
@@ -35,9 +36,13 @@ export const phonePart: SnapshotPart = {
   filters: {
     application: ({
       readyState: _,
+      locale,
       loggingIn,
       loggingInError,
       loginAttempts,
+      isMFALoginChallengeRequested,
+      isEmailOTPLoginChallengeRequested,
+      settingMFAError,
       isAccessibilityEnabled,
       token,
       accessToken,
@@ -117,15 +122,23 @@ interface ReadableStore {
 
 /** Writes the snapshot a moment after each change of a kept slice. Parts may join while the app runs. */
 export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: readonly SnapshotPart[]): void {
-  // What a part that hasn't joined yet has left stays.
-  const texts = new Map(Object.entries(readTexts()));
+  // What a part that hasn't joined yet has left stays, as long as its user does.
+  let left = readTexts();
+  const texts = new Map<string, string>();
   let written = {} as RootState;
+  let isFailing = false;
+  /** A full disk refuses every write, and is reported once. */
+  const reportFailure = (error: unknown) => {
+    if (!isFailing) log.event(createEvent(error, { location: "keepSnapshot", key: SNAPSHOT_KEY }));
+    isFailing = true;
+  };
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const write = () => {
     clearTimeout(timer);
     timer = undefined;
     const state = getState();
+    if (getIsSignedOut(state)) left = {};
     for (const part of parts) {
       for (const name of namesOf(part)) {
         if (state[name] !== written[name]) {
@@ -134,7 +147,8 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: read
       }
     }
     written = state;
-    storage().set(SNAPSHOT_KEY, JSON.stringify({ ...Object.fromEntries(texts), version: VERSION }));
+    storage().set(SNAPSHOT_KEY, JSON.stringify({ ...left, ...Object.fromEntries(texts), version: VERSION }));
+    storage().flush().catch(reportFailure);
   };
   const hasChanged = (state: RootState) =>
     parts.some((part) => namesOf(part).some((name) => state[name] !== written[name]));

@@ -1,7 +1,11 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
+import { configureAuth, getStoredSession, storeSession } from "@/api/identity/identity-client";
 import { backgroundTasks } from "@/phone/background-tasks";
+import { getEnv, identityPoolOf } from "@/state/config/environments";
+import { setHomePartLoader } from "@/state/home-part";
 import { PersistenceManager } from "@/storage/persistence-manager";
-import { openApp, registerHeadlessTask } from "./start-up";
+import { openApp, prepareApp, registerHeadlessTask } from "./start-up";
+import { createStore } from "./store";
 
 it("runs background tasks in the one store once the last session is back, and ends with their failure", async () => {
   await PersistenceManager.open();
@@ -14,4 +18,19 @@ it("runs background tasks in the one store once the last session is back, and en
   await Promise.all([backgroundTasks.run("widget", 1), backgroundTasks.run("widget", 2)]);
   expect([...stores]).toEqual([await openApp()]);
   await expect(backgroundTasks.run("widget", "broken")).rejects.toThrow("no widget");
+});
+
+it("fails the launch of a signed-in user when nothing brings the home, and keeps the session", async () => {
+  vi.spyOn(console, "warn").mockReturnValue();
+  await PersistenceManager.open();
+  configureAuth(identityPoolOf(getEnv()));
+  const token = `.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`;
+  const session = { token, accessToken: token, refreshToken: "refresh" };
+  storeSession(session);
+  const store = createStore();
+  setHomePartLoader(() => Promise.reject(new Error("Failed to fetch")));
+
+  await expect(prepareApp(store)).rejects.toThrow("The code of the home has not arrived");
+  expect(getStoredSession()).toEqual(session);
+  expect(store.getState().persistence.rehydrationCompleted).toBe(true);
 });

@@ -7,9 +7,13 @@ import { getConfig } from "@/state/config/selectors";
 import { firstScreenShown, reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
 import { type AppStore, createStore } from "./store";
 
-/** Brings the last session back, if there is one, and resolves when that attempt has ended. */
+/**
+ * Brings the last session back, if there is one, and resolves when that attempt has ended. It fails for a signed-in user
+ * who can't be shown the home, and who must not be asked to sign in again.
+ */
 export async function prepareApp(store: AppStore): Promise<void> {
-  await new Promise<void>((callback) => {
+  await new Promise<void>((resolve, reject) => {
+    const callback = (error?: Error) => (error ? reject(error) : resolve());
     store.dispatch(reduxPersistRehydrationCompleted({ callback }));
   });
 }

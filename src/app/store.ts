@@ -8,7 +8,7 @@ import { noteUser } from "@/phone/last-user";
 import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { trackActions } from "@/state/analytics/middleware";
 import { logOutRN } from "@/state/application/actions";
-import { getApplication, getIsFlstLogin } from "@/state/application/selectors";
+import { getApplication, getIsFlstLogin, getIsSignedOut } from "@/state/application/selectors";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getCognitoTokens, getIsErrorLoggingEnabled } from "@/state/cognito-tokens/selectors";
 import { getConfigJS } from "@/state/config/selectors";
@@ -49,7 +49,9 @@ export function createStore(workflow: Watcher = root) {
   let loading: Promise<void> | undefined;
   async function addHomePart() {
     const { homePart } = await import("./home-part");
-    const { slices, restoreNodes } = homePart.restore();
+    // Whoever signs in anew may be somebody else than the last user, whose sign-out a closed app has cut short.
+    const isNewUser = getIsSignedOut(store.getState());
+    const { slices, restoreNodes } = isNewUser ? { slices: {} } : homePart.restore();
     let restored: typeof slices | undefined = slices;
     later.addMiddleware(homePart.middleware);
     store.replaceReducer((state, action) => {

@@ -22,6 +22,7 @@ export function showStartFailure(text: string, buttonText: string): void {
   button.textContent = buttonText;
   button.addEventListener("click", () => location.reload());
   splash.className = "failed";
+  splash.removeAttribute("aria-label");
   splash.setAttribute("role", "alert");
   splash.replaceChildren(text, button);
 }

@@ -1,4 +1,5 @@
-import { actionChannel, call, flush, race, take } from "typed-redux-saga";
+import { actionChannel, call, delay, flush, race, take } from "typed-redux-saga";
+import { createEvent, log } from "@/log/log";
 import { alertsSagas } from "./alerts/workflows";
 import { loginSuccess, logOut, rehydrationCompletedWhenLoggedIn } from "./application/actions";
 import { applicationSagas } from "./application/workflows";
@@ -23,11 +24,25 @@ function* watchSessions() {
   }
 }
 
+const LOAD_PAUSE = 5000;
+
+/** Without them no link opens and no password is replaced, so the network gets another chance until they are there. */
+function* loadLaterWorkflows() {
+  while (true) {
+    try {
+      return yield* call(() => import("./later-workflows"));
+    } catch (error) {
+      log.event(createEvent(error, { location: "loadLaterWorkflows" }));
+      yield* delay(LOAD_PAUSE);
+    }
+  }
+}
+
 /** Their code loads once the first screen has had its turn. */
 function* startLaterWorkflows() {
   const early = yield* actionChannel(startDemoMode.type);
   yield* take(firstScreenShown.type);
-  const later = yield* call(() => import("./later-workflows"));
+  const later = yield* loadLaterWorkflows();
   yield* call(later.connectReports);
   yield* startWatcherLists(later.laterWatcherLists);
   // A visitor can press the button of the first screen before.

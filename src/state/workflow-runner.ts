@@ -50,10 +50,13 @@ export function watchLeading<A extends Action>(pattern: Pattern<A>, worker: Work
   };
 }
 
-/** Runs the worker for each action of the given kind, one after the other. */
-export function watchInTurn<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
+/** Runs the worker for each action of the given kinds, one after the other. */
+export function watchInTurn<A extends Action>(
+  pattern: Pattern<A> | readonly Pattern<A>[],
+  worker: Worker<A>,
+): Watcher {
   return function* () {
-    const waiting = yield* actionChannel(pattern.type);
+    const waiting = yield* actionChannel([pattern].flat().map(({ type }) => type));
     while (true) yield* call(alone(worker), (yield* take(waiting)) as A);
   };
 }

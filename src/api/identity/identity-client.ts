@@ -55,6 +55,13 @@ function storageOfSession() {
   };
 }
 
+/** What sends the library's requests. */
+interface LibraryClient {
+  fetchOptions: RequestInit;
+  request: (...args: unknown[]) => void;
+  requestWithRetry: (...args: unknown[]) => void;
+}
+
 /** The library is large and only a sign-in, a refresh and a sign-out need it, so it loads with the first of them. */
 async function openPool() {
   const library = await import("amazon-cognito-identity-js");
@@ -66,9 +73,15 @@ async function openPool() {
     endpoint,
     Storage: storage,
   });
-  // The library has no time limit of its own, but hands on what stands here.
-  const { client } = userPool as unknown as { client: { fetchOptions: RequestInit } };
-  client.fetchOptions.signal = AbortSignal.timeout(REQUEST_TIMEOUT);
+  // The library has no time limit of its own, but hands on what it reads here for each request. The same client sends
+  // the user's code, which may have taken minutes to arrive.
+  const { client } = userPool as unknown as { client: LibraryClient };
+  Object.defineProperty(client.fetchOptions, "signal", {
+    enumerable: true,
+    get: () => AbortSignal.timeout(REQUEST_TIMEOUT),
+  });
+  // It would repeat a refused refresh for seconds, while every other request waits for the outcome.
+  client.requestWithRetry = client.request;
   const userNamed = (username: string) =>
     new library.CognitoUser({ Username: username, Pool: userPool, Storage: storage });
   return { library, userNamed };

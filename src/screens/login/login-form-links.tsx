@@ -5,6 +5,8 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { trackAction } from "@/state/analytics/actions";
+import { createAccountActionName, loginScreenName } from "@/state/analytics/screen-names";
 import { startDemoMode } from "@/state/demo-mode/actions";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2 } from "@/theme/text";
@@ -50,7 +52,10 @@ export function LoginFormLinks({ isDisabled }: { isDisabled: boolean }) {
         <Link
           text={messages.createAccount}
           qaName="create-account"
-          onPress={leave(() => void corvelNavigate.push(screenIds.createAccount))}
+          onPress={leave(() => {
+            dispatch(trackAction(loginScreenName, createAccountActionName));
+            void corvelNavigate.push(screenIds.createAccount);
+          })}
         />
       </View>
       <View style={styles.demo}>

@@ -2,6 +2,7 @@ import { lazy, Suspense, useEffect, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
+import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
 import { Spacer } from "@/components/screen/spacer";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -10,6 +11,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { appInfo } from "@/phone/app-info";
 import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { loginScreenName } from "@/state/analytics/screen-names";
 import { attemptLogIn, resetLoginAttempts } from "@/state/application/actions";
 import {
   getIsAppReadyLoggedIn,
@@ -55,6 +57,8 @@ export function LoginScreen() {
   const [password, setPassword] = useState("");
   const credentials = { username: username.trim().toLowerCase(), password: password.trim() };
   const hasInvalidCredentials = !credentials.username || !credentials.password;
+
+  useTrackView(loginScreenName);
 
   // While a session ends, this screen shows before the store has forgotten it.
   useOnRise(isAppReadyLoggedIn, () => void corvelNavigate.goHome());

@@ -11,7 +11,7 @@ import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-name
 import { getIsFlstLogin } from "@/state/application/selectors";
 import { changePassword, clearResetPasswordState } from "@/state/authentication/actions";
 import { changePasswordErrors, passwordMessages as messages } from "@/state/authentication/messages";
-import { validatePasswordChange } from "@/state/authentication/password-rules";
+import { trimAll, validatePasswordChange } from "@/state/authentication/password-rules";
 import { getAuthentication } from "@/state/authentication/selectors";
 import { getUserId } from "@/state/user/selectors";
 import { TextRegular2 } from "@/theme/text";
@@ -50,11 +50,12 @@ export function ChangePassword() {
       dispatch(requestErrorAlert(changePasswordErrors.FLST_RESTRICTION));
       return;
     }
-    const { existingPassword: _, ...found } = validatePasswordChange(values);
+    const typed = trimAll(values);
+    const { existingPassword: _, ...found } = validatePasswordChange(typed);
     setErrors(found);
     if (Object.keys(found).length === 0) {
-      const { existingPassword } = values;
-      dispatch(changePassword({ newPassword: values.newPassword, existingPassword, userId }));
+      const { existingPassword } = typed;
+      dispatch(changePassword({ newPassword: typed.newPassword, existingPassword, userId }));
       dispatch(trackAction(trackedIds.changePassword, eventIds.newPasswordSubmitted));
       return;
     }

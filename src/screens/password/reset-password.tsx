@@ -10,7 +10,12 @@ import {
   passwordResetRequest,
 } from "@/state/authentication/actions";
 import { errorMessages, passwordMessages } from "@/state/authentication/messages";
-import { validateCode, validateEmail, validatePasswordChange } from "@/state/authentication/password-rules";
+import {
+  trimAll,
+  validateCode,
+  validateEmail,
+  validatePasswordChange,
+} from "@/state/authentication/password-rules";
 import { getAuthentication } from "@/state/authentication/selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -68,10 +73,13 @@ function ResetPasswordForm({ email = "", isHsg = false }: ResetPasswordProps) {
   }, [resetPasswordState, isHsg, dispatch]);
 
   const submit = () => {
-    const found = findErrors(values);
+    const typed = trimAll(values);
+    const found = findErrors(typed);
     setErrors(found);
     if (Object.keys(found).length === 0) {
-      dispatch(passwordResetRequest(values));
+      dispatch(
+        passwordResetRequest({ newPassword: typed.newPassword, code: typed.code, email: typed.email }),
+      );
       return;
     }
     setValues(clearRefused(values, found));
@@ -82,7 +90,7 @@ function ResetPasswordForm({ email = "", isHsg = false }: ResetPasswordProps) {
     value: values[name],
     error: errors[name],
     onChangeText: (text: string) => {
-      setValues((before) => ({ ...before, [name]: text.trim() }));
+      setValues((before) => ({ ...before, [name]: text }));
       setErrors(({ [name]: _, ...others }) => others);
     },
   });

@@ -25,11 +25,22 @@ const UNKNOWN: TrackedValues = { screenId: "screen-does-not-exist", eventId: "ev
 
 const trackers = new Map<string, Tracker[]>();
 
+interface Moment {
+  type: string;
+  payload?: Payload;
+  state: RootState;
+}
+const MOST_EARLY = 50;
+/** What happened before the trackers were there. It is reported as soon as they are. */
+let early: Moment[] = [];
+
 /** A later table's trackers for an action replace the earlier ones. */
 export function registerTrackers(tables: readonly TrackerTable[]): Map<string, Tracker[]> {
   for (const table of tables) {
     for (const [type, list] of Object.entries(table)) trackers.set(type, list);
   }
+  for (const moment of early) track(moment);
+  early = [];
   return trackers;
 }
 
@@ -47,18 +58,24 @@ function report({ condition, values, trackView }: Tracker, payload: Payload, sta
   else analytics.trackAction(tracked.eventId ?? "", data);
 }
 
+function track({ type, payload, state }: Moment): void {
+  for (const tracker of trackers.get(type) ?? []) {
+    try {
+      report(tracker, payload, state);
+    } catch {
+      // An action matters more than its report.
+    }
+  }
+}
+
 /** Reports what users do, with the state from before they did it. It never holds an action up. */
 export const trackActions: Middleware<object, RootState> =
   ({ getState }) =>
   (next) =>
   (action) => {
     const { type, payload } = action as { type: string; payload?: Payload };
-    for (const tracker of trackers.get(type) ?? []) {
-      try {
-        report(tracker, payload, getState());
-      } catch {
-        // An action matters more than its report.
-      }
-    }
+    const moment = { type, payload, state: getState() };
+    if (trackers.size > 0) track(moment);
+    else early = [...early, moment].slice(-MOST_EARLY);
     return next(action);
   };

@@ -14,6 +14,9 @@ import { readyStates } from "./reducer";
 export const getApplication = (state: RootState) => state.application;
 export const getIsAppReadyLoggedIn = (state: RootState) =>
   getApplication(state).readyState === readyStates.READY_LOGGED_IN;
+/** The launch has found no session, or the last one has ended. */
+export const getIsSignedOut = (state: RootState) =>
+  getApplication(state).readyState === readyStates.READY_NOT_LOGGED_IN;
 export const getIsLoggedIn = getIsAppReadyLoggedIn;
 export const getIsLoggingIn = (state: RootState) => getApplication(state).loggingIn;
 export const getIsAccessibilityEnabled = (state: RootState) => getApplication(state).isAccessibilityEnabled;

@@ -18,6 +18,7 @@ import { getEnv, getEnvironmentName, identityPoolOf } from "@/state/config/envir
 import { getConfigJS, getSupportNumber } from "@/state/config/selectors";
 import { loadHomePart } from "@/state/home-part";
 import { getIsOnline } from "@/state/network/selectors";
+import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import type { MessageDescriptor } from "@/texts/messages";
 import {
@@ -44,6 +45,10 @@ export const loginStatuses = {
 
 /** What the user is told of a refusal, by the identity service's code. */
 const REFUSALS: Record<string, AlertRequest> = {
+  [loginStatuses.ACCOUNT_LOCKED]: {
+    id: loginStatuses.ACCOUNT_LOCKED,
+    text: signInErrors.limitExceededException,
+  },
   NotAuthorizedException: { id: loginStatuses.NOT_AUTHORIZED, text: signInErrors.notAuthorized },
   UserNotFoundException: { id: loginStatuses.NOT_AUTHORIZED, text: signInErrors.notAuthorized },
   LimitExceededException: { id: loginStatuses.TOO_MANY_REQUESTS, text: signInErrors.limitExceededException },
@@ -61,6 +66,8 @@ const REFUSALS: Record<string, AlertRequest> = {
 function codeOf(error: unknown): string {
   const { code, name, message } = error as { code?: unknown; name?: string; message?: string };
   if (name === "TimeoutError" || message === "Network error") return "NetworkError";
+  // For a while not even the right password is taken, under the code of a wrong one.
+  if (message === "Password attempts exceeded") return loginStatuses.ACCOUNT_LOCKED;
   return String(code);
 }
 
@@ -97,6 +104,7 @@ function* completeLogin({ user, tokens }: SignInStep) {
   if (!tokens) throw new Error("The sign-in has no session");
   const isMFAEnabled = yield* call(hasPreferredFactor, user);
   forgetAttempt();
+  signOutMark.clear();
   captureException("login_complete", { level: "info", extras: { username: user.getUsername() } });
   yield* call(loadHomePart);
   yield* openSession(tokens);
@@ -182,13 +190,15 @@ function* runStep(step: () => Generator) {
 }
 
 export function* startPasswordAuthentication({ payload }: ReturnType<typeof attemptLogIn>) {
-  const { checkHasRequiredPermission } = yield* call(() => import("@/state/phone-permissions/phone-state"));
-  if (!(yield* checkHasRequiredPermission())) {
-    yield* put(cancelLogin());
-    return;
-  }
-  attempt = { credentials: payload };
-  yield* runStep(() => authenticateUserPassword(payload));
+  yield* runStep(function* start() {
+    const { checkHasRequiredPermission } = yield* call(() => import("@/state/phone-permissions/phone-state"));
+    if (!(yield* checkHasRequiredPermission())) {
+      yield* put(cancelLogin());
+      return;
+    }
+    attempt = { credentials: payload };
+    yield* authenticateUserPassword(payload);
+  });
 }
 
 /** Another SMS comes with another sign-in; a code by e-mail needs no password. */

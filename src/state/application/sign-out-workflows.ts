@@ -3,6 +3,7 @@ import { signOut } from "@/api/identity/identity-client";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { captureException, setCrashReportUser } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { launchPicture } from "@/phone/launch-picture";
 import { forgetPictures } from "@/phone/pictures";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { removeTokens } from "@/state/cognito-tokens/actions";
@@ -11,6 +12,7 @@ import { pinMessages } from "@/state/pin/messages";
 import { clearAllStorage } from "@/storage/clear-all-storage";
 import { markAsMoved } from "@/storage/old-data";
 import { StorageInstanceId } from "@/storage/persistence-manager";
+import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import { logOut, type logOutRN, onAfterLogout } from "./actions";
 import { forgetAttempt } from "./sign-in-workflows";
@@ -46,6 +48,8 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
     return;
   }
   forgetAttempt();
+  signOutMark.set(payload.showPinLockError ? "pin" : "user");
+  launchPicture.drop();
   yield* attempt(function* showSignIn() {
     yield* call(() => corvelNavigate.goToAuth());
   }, reportFailure);

@@ -15,7 +15,7 @@ import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { dateTimeInterval, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { setIsOnline } from "@/state/network/actions";
 import { fetchPermissions } from "@/state/permissions/actions";
-import { forgetWrongEntries, setPinLockStateOnLoginSaga } from "@/state/pin/workflows";
+import { endLockOnLoginSaga, setPinLockStateOnLoginSaga } from "@/state/pin/workflows";
 import { clearPushNotifications } from "@/state/push-notifications/actions";
 import { setupPushNotifications, setupPushNotificationUserId } from "@/state/push-notifications/workflows";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
@@ -96,18 +96,25 @@ function* waitForUser() {
   setCrashReportUser(yield* select(getUserId));
 }
 
+/** Only the account tells where the user lives. Answers the country whose configuration is loaded. */
+function* followCountry(loaded: string) {
+  const country = yield* select(getUserCountry);
+  if (country !== loaded) yield* call(configSaga);
+  return country;
+}
+
 /** Loads what a signed-in app needs, after a sign-in and after a launch into a stored session. */
 export function* onStartup(isFreshSignIn: boolean) {
   const isDemo = yield* select(getIsDemoMode);
-  if (isFreshSignIn && !isDemo) yield* forgetWrongEntries();
-  const country = yield* select(getUserCountry);
+  if (isFreshSignIn && !isDemo) yield* endLockOnLoginSaga();
+  let country = yield* select(getUserCountry);
   yield* call(configSaga);
   yield* call(refreshStandardHomeSaga);
-  // Only the account tells where the user lives.
-  if ((yield* select(getUserCountry)) !== country) yield* call(configSaga);
+  country = yield* followCountry(country);
   yield* put(dateTimeInterval(now()));
   if (isFreshSignIn) yield* put(appSetupCompleted());
   yield* call(waitForUser);
+  yield* followCountry(country);
   const steps = batch.filter(
     ({ isForFreshSignIn, isForAccount }) => (isFreshSignIn || !isForFreshSignIn) && !(isDemo && isForAccount),
   );

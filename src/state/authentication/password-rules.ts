@@ -41,3 +41,7 @@ export function validatePasswordChange(change: PasswordChange) {
   });
   return Object.fromEntries(failures) as Partial<Record<keyof PasswordChange, MessageDescriptor>>;
 }
+
+/** What was typed, as it is checked and sent. The sign-in takes no blanks around a password either. */
+export const trimAll = <T extends Record<string, string>>(typed: T) =>
+  Object.fromEntries(Object.entries(typed).map(([field, text]) => [field, text.trim()])) as T;

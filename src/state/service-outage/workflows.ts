@@ -24,6 +24,7 @@ import { matchesPattern } from "./pattern";
 import { getServiceOutageEtag } from "./selectors";
 
 const CHECK_INTERVAL = 10 * 60_000;
+const LONGEST_READ = 30_000;
 
 const messages = defineMessages({
   learnMore: { id: "service-outage-alert.learn-more", defaultMessage: "Learn more" },
@@ -38,7 +39,7 @@ interface OutageFile extends OutageMessage {
 /** The published message, unless there is none or it is the one that was read last. */
 async function readMessage(address: string, known: string) {
   const headers = known ? { "If-None-Match": known, "User-Agent": userAgent() } : undefined;
-  const response = await fetch(address, { headers });
+  const response = await fetch(address, { headers, signal: AbortSignal.timeout(LONGEST_READ) });
   const etag = response.headers.get("etag") ?? "";
   if (!response.ok || (known && etag === known)) return undefined;
   const text = await response.text();

@@ -1,0 +1,42 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { PersistenceManager } from "@/storage/persistence-manager";
+import {
+  answerCode,
+  configureAuth,
+  refreshSession,
+  startEmailCodeSignIn,
+  storeSession,
+} from "./identity-client";
+
+beforeEach(async () => {
+  await PersistenceManager.open();
+  configureAuth({ userPoolId: "local_Pool", userPoolWebClientId: "client", endpoint: "http://identity/" });
+});
+
+it("gives each request of a sign-in its own time, however long the user waits for the code", async () => {
+  const limits: AbortController[] = [];
+  vi.spyOn(AbortSignal, "timeout").mockImplementation(() => {
+    const limit = new AbortController();
+    limits.push(limit);
+    return limit.signal;
+  });
+  const challenge = { ChallengeName: "CUSTOM_CHALLENGE", ChallengeParameters: {}, Session: "1" };
+  vi.stubGlobal("fetch", async (_: string, { signal }: RequestInit) => {
+    signal?.throwIfAborted();
+    return Response.json(challenge);
+  });
+
+  const step = await startEmailCodeSignIn("code@example.com");
+  for (const limit of limits) limit.abort();
+  await expect(answerCode(step, "123456")).resolves.toMatchObject({ challengeName: "CUSTOM_CHALLENGE" });
+});
+
+it("takes the first refusal of a refresh for an answer", async () => {
+  const token = `.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`;
+  storeSession({ token, accessToken: token, refreshToken: "refresh" });
+  const refusal = { __type: "NotAuthorizedException", message: "Refresh Token has been revoked" };
+  const send = vi.fn(async () => Response.json(refusal, { status: 400 }));
+  vi.stubGlobal("fetch", send);
+  await expect(refreshSession("refresh")).rejects.toMatchObject({ code: "NotAuthorizedException" });
+  expect(send).toHaveBeenCalledTimes(1);
+});
