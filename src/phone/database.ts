@@ -35,7 +35,15 @@ function open(): Promise<IDBDatabase> {
       const missing = TABLES.filter((table) => !database.objectStoreNames.contains(table));
       for (const table of missing) database.createObjectStore(table);
     };
-    request.onsuccess = () => resolve(request.result);
+    request.onsuccess = () => {
+      const { result: database } = request;
+      // A newer release in another window waits for this one to let go, and this one then starts as that release.
+      database.onversionchange = () => {
+        database.close();
+        location.reload();
+      };
+      resolve(database);
+    };
     request.onerror = () => reject(request.error);
   });
   return opened;

@@ -22,12 +22,13 @@ export function StepSlider(props: StepSliderProps) {
   const { a11yMessage = a11yMessages.a11yValueSelector, a11yHint = a11yMessages.a11ySwipeAdjust } = props;
   const [position, setPosition] = useState(value);
   const [isFocused, setIsFocused] = useState(false);
-  const isSliding = useRef(false);
+  /** Where the slide under way began. */
+  const start = useRef<number>(undefined);
   const points = Array.from({ length: Math.round((maximumValue + step) / step) }, (_, place) => place * step);
 
   const end = (reached: number) => {
-    if (!isSliding.current) return;
-    isSliding.current = false;
+    if (start.current === undefined) return;
+    start.current = undefined;
     onComplete?.(reached);
   };
   const spoken = getA11yQAProps({ label: a11yMessage, hint: a11yHint }, "step-slider");
@@ -53,14 +54,18 @@ export function StepSlider(props: StepSliderProps) {
         aria-description={spoken.accessibilityHint}
         data-testid={spoken.testID}
         onPointerDown={() => {
-          isSliding.current = true;
+          start.current = position;
         }}
         onChange={({ target }) => {
           setPosition(target.valueAsNumber);
-          if (!isSliding.current) onComplete?.(target.valueAsNumber);
+          if (start.current === undefined) onComplete?.(target.valueAsNumber);
         }}
         onPointerUp={({ currentTarget }) => end(currentTarget.valueAsNumber)}
-        onPointerCancel={({ currentTarget }) => end(currentTarget.valueAsNumber)}
+        // The finger only scrolls the page.
+        onPointerCancel={() => {
+          setPosition(start.current ?? position);
+          start.current = undefined;
+        }}
         onFocus={({ target }) => setIsFocused(target.matches(":focus-visible"))}
         onBlur={() => setIsFocused(false)}
         style={INPUT}
@@ -84,6 +89,7 @@ const INPUT = {
   margin: 0,
   opacity: 0,
   cursor: "pointer",
+  touchAction: "pan-y",
 } as const;
 
 const styles = StyleSheet.create({
