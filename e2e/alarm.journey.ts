@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
-import { beforeEach, expect, it } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { beforeEach, expect, it, vi } from "vitest";
+import { home, openDial, openPhones, signIn } from "./phone";
 
 const ALARM = "elm-road-hub-alarm";
 const SORRY = "Sorry, something is not right. Please refresh and try again.";
@@ -91,5 +91,28 @@ it("leaves the alarm behind with its home, and finds it there again", async () =
   expect(await page.getByRole("switch", { name: /^Keepward/ }).count()).toBe(0);
   await press("Harbour View");
   await press("Elm Road");
+  await modeNamed(page, "Home. Alarm off").waitFor();
+});
+
+it.each([
+  { names: "the alarm", triggeringNodeId: ALARM },
+  { names: "a page that the app doesn't have", pageId: "Corvel-security-incident" },
+  { names: "the sensor that raised it", triggeringNodeId: "front-door-sensor" },
+])("leads from an alarm's notification to where it is stopped when that names $names", async (content) => {
+  const { page } = phone;
+  await page.goto(`${page.url()}?phone=android&version=29`);
+  await signIn(page);
+  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  await openDial(page);
+  await home.report(ALARM, { "security_lite_configuration_v1.mode": "SOS" });
+  const notification = { homeId: "elm-road", type: "alarmingSOS", userInteraction: true, ...content };
+  await vi.waitFor(() => home.push(notification), 5000);
+  const stop = page.getByRole("button", { name: "Stop SOS" });
+  if (content.triggeringNodeId === "front-door-sensor") {
+    await page.getByRole("heading", { name: "Front door" }).waitFor();
+    await page.goBack();
+  }
+  await stop.click();
+  await page.getByRole("button", { name: "Yes, stop it" }).click();
   await modeNamed(page, "Home. Alarm off").waitFor();
 });

@@ -20,6 +20,7 @@ import { cancelSecurityModeSet, refreshSecurity, switchOnSecurityMode } from "@/
 import {
   getIsAlarmActive,
   getIsDeactivatingAlarm,
+  getIsEmergency,
   getIsRefreshing,
   getOngoingReportStart,
   getSecurityState,
@@ -82,8 +83,7 @@ function Page({ topMargin, isTablet }: PageProps) {
   const alarm = useSelector(getSecurityState);
   const isAlarming = useSelector(getIsAlarmActive);
   const isDeactivating = useSelector(getIsDeactivatingAlarm);
-  // Nothing else may ask for the user's attention then.
-  const isEmergency = isAlarming || alarm?.alarmingGraceEnd !== undefined;
+  const isEmergency = useSelector(getIsEmergency);
   const reportStart = useSelector(getOngoingReportStart);
   const isMfaActionRequired = useSelector(getIsMfaActionRequired);
   const isLow = useSelector(getIsLandscapeDimension) && !isTablet;

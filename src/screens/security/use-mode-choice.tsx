@@ -1,8 +1,14 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
+import { closeGuide } from "@/state/guide/actions";
+import { getCurrentGuideId } from "@/state/guide/selectors";
 import { setSecurityMode } from "@/state/security/actions";
-import { getHasNoEnlistedSecurityDevices, getSecurityState } from "@/state/security/selectors";
+import {
+  getHasNoEnlistedSecurityDevices,
+  getIsEmergency,
+  getSecurityState,
+} from "@/state/security/selectors";
 import { ModeDialog } from "./mode-dialog";
 import { shouldRenderDialog } from "./modes";
 import { InvalidMode } from "./sheets/invalid-mode";
@@ -17,10 +23,23 @@ export function useModeChoice() {
   const [pendingMode, setPendingMode] = useState<SecurityMode>();
   const [requestedMode, setRequestedMode] = useState<SecurityMode>();
   const [isMissingDevices, setIsMissingDevices] = useState(false);
+  const isEmergency = useSelector(getIsEmergency);
+  const guideId = useSelector(getCurrentGuideId);
+
+  // Nothing may lie over the button that stops the alarm, nor come back after it.
+  useEffect(() => {
+    if (!isEmergency) return;
+    setIsExpanded(false);
+    setPendingMode(undefined);
+    setRequestedMode(undefined);
+    setIsMissingDevices(false);
+    if (guideId) dispatch(closeGuide({ id: guideId }));
+  }, [isEmergency, guideId, dispatch]);
 
   const select = (mode: SecurityMode) => {
     setIsExpanded(false);
-    if (!alarm || !shouldRenderDialog(mode, alarm.mode)) dispatch(setSecurityMode({ mode }));
+    const isAsked = alarm && !isEmergency && shouldRenderDialog(mode, alarm.mode);
+    if (!isAsked) dispatch(setSecurityMode({ mode }));
     else if (hasNoDevices) setIsMissingDevices(true);
     else setPendingMode(mode);
   };

@@ -149,17 +149,27 @@ function* handleNotificationTypes(type = "") {
   if ([...HUB_MIGRATIONS, ...ALARMS].includes(type)) yield* put(refreshSecurity());
 }
 
+/** Whether a device belongs to the alarm of the current home. */
+const getIsMember = (state: RootState, id: unknown) =>
+  typeof id === "string" &&
+  getIsSecurityHomeWithSecurityInstalled(state) &&
+  getIsDeviceInSecurity(state, { id });
+
 function* openWhatItNames(content: NotificationContent) {
-  const { homeId, pageId, browserUrl, browserView, triggeringNodeId } = content;
+  const { homeId, pageId, browserUrl, browserView, triggeringNodeId, type = "" } = content;
   if (homeId && homeId !== (yield* select(getCurrentHomeId))) yield* openHome(homeId);
-  if (pageId) {
+  const isAlarm = ALARMS.includes(type);
+  if (pageId && (screens.has(pageId) || !isAlarm)) {
     yield* handleDeepLinking({ ...content, pageId });
   } else if (browserUrl) {
     yield* handleOpenBrowserNotification(browserUrl, browserView);
+  } else if (isAlarm) {
+    // Whatever else can't be opened, an alarm shows where it can be stopped.
+    yield* handleDeepLinking({ ...content, pageId: screenIds.security });
+    if (yield* select(getIsMember, triggeringNodeId))
+      yield* handleProductNavigation(String(triggeringNodeId));
   } else if (typeof triggeringNodeId === "string") {
-    const isInSecurity =
-      (yield* select(getIsSecurityHomeWithSecurityInstalled)) &&
-      (yield* select(getIsDeviceInSecurity, { id: triggeringNodeId }));
+    const isInSecurity = yield* select(getIsMember, triggeringNodeId);
     yield* put(isInSecurity ? switchOnSecurityMode() : switchOffSecurityMode());
     yield* handleProductNavigation(triggeringNodeId);
   }

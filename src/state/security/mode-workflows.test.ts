@@ -141,18 +141,45 @@ it("leaves the next home alone when the user goes there in the middle of a chang
   expect(alerts()).toBe(0);
 });
 
-it("cancels only while the household is leaving", async () => {
-  report("AWAY", "ARMED");
-  store.dispatch(actions.cancelSecurityModeSet());
-  report("ASLEEP", "ARMING_GRACE");
-  moveClock(time + 29_000);
-  store.dispatch(actions.cancelSecurityModeSet());
-  await vi.advanceTimersByTimeAsync(100);
-  expect(sentModes()).toEqual(["AWAY"]);
-  moveClock(time + 31_000);
-  store.dispatch(actions.cancelSecurityModeSet());
-  await vi.advanceTimersByTimeAsync(100);
-  expect(sentModes()).toEqual(["AWAY"]);
+interface Cancellation {
+  when: string;
+  /** What the home reports one after the other. */
+  reports: [mode: string, state?: string][];
+  /** Since the last report, by the phone's clock. */
+  seconds?: number;
+  sent: string[];
+}
+const leaving = "ARMING_GRACE";
+const cancellations: Cancellation[] = [
+  { when: "the household is leaving", reports: [["ASLEEP"], ["AWAY", leaving]], sent: ["ASLEEP"] },
+  { when: "the alarm is armed", reports: [["AWAY", leaving], ["AWAY"]], sent: [] },
+  { when: "the phone's clock is fast", reports: [["AWAY", leaving]], seconds: 31, sent: ["HOME"] },
+  { when: "somebody called for help before", reports: [["SOS"], ["AWAY", leaving]], sent: ["HOME"] },
+];
+it.each(cancellations)(
+  "sends $sent for a cancellation when $when",
+  async ({ reports, seconds = 29, sent }) => {
+    for (const step of reports) report(...step);
+    moveClock(time + seconds * 1000);
+    store.dispatch(actions.cancelSecurityModeSet());
+    await vi.advanceTimersByTimeAsync(100);
+    expect(sentModes()).toEqual(sent);
+  },
+);
+
+it.each([
+  { reason: "a cancellation has failed" },
+  { reason: "the app has started meanwhile", isRestarted: true },
+])("cancels also after $reason", async ({ isRestarted }) => {
+  report("AWAY", leaving);
+  if (isRestarted) store.dispatch(actions.setSecurityState(undefined));
+  moveClock(time + 10_000);
+  vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new Error("INVALID"));
+  for (const _ of [1, 2]) {
+    store.dispatch(actions.cancelSecurityModeSet());
+    await vi.advanceTimersByTimeAsync(100);
+  }
+  expect(sentModes()).toEqual(["HOME", "HOME"]);
 });
 
 it("disarms by ending the alarm first", async () => {
@@ -174,4 +201,17 @@ it("disarms by ending the alarm first", async () => {
   await vi.advanceTimersByTimeAsync(100);
   expect(sentModes()).toEqual(["HOME"]);
   expect(finished).toHaveBeenLastCalledWith({ error: expect.any(Error) });
+});
+
+it("disarms no other home when the user goes there meanwhile", async () => {
+  report("AWAY", "ALARMING");
+  const finished = vi.fn();
+  store.dispatch(actions.disarmSecurity({ finished }));
+  await vi.advanceTimersByTimeAsync(100);
+  store.dispatch(switchHome({ homeId: "other" }));
+  expect(finished).toHaveBeenCalledExactlyOnceWith({ error: expect.any(Error) });
+  // A workflow that went on would ask the other home, which has no alarm, and fail.
+  store.dispatch(actions.setSecurityModeFinished({ mode: "home" }));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(alerts()).toBe(0);
 });

@@ -60,10 +60,17 @@ export function* setSecurityModeSaga({ payload }: ReturnType<typeof actions.setS
   yield* race([call(changeMode, payload.mode), take(switchHome.type)]);
 }
 
+/**
+ * Goes back to the mode before. Somebody is in where that one isn't known, or no way back, or the phone's clock holds the
+ * grace for over while the home still waits: nobody who cancels may be left with an alarm that arms all the same.
+ */
 export function* cancelSecurityModeSetSaga() {
+  const alarm = yield* select(getSecurityState);
+  if (alarm?.armingGraceEnd === undefined) return;
   const isInGrace = (yield* select(getSecurityIsInArmingGrace))(now());
-  const mode = yield* select(getSecurityPreviousMode);
-  if (isInGrace && mode) yield* put(actions.setSecurityMode({ mode }));
+  const previous = yield* select(getSecurityPreviousMode);
+  const isWayBack = isInGrace && previous !== alarm.mode && previous !== SECURITY_MODES.sos;
+  yield* put(actions.setSecurityMode({ mode: (isWayBack && previous) || SECURITY_MODES.home }));
 }
 
 function* askForMode(mode: SecurityMode) {
@@ -74,9 +81,15 @@ function* askForMode(mode: SecurityMode) {
   return payload.mode === mode ? payload.error : new Error(`${payload.mode} was chosen meanwhile`);
 }
 
-export function* disarmSecuritySaga({ payload: { finished } }: ReturnType<typeof actions.disarmSecurity>) {
+function* disarm() {
   const error = (yield* select(getIsAlarmActive)) ? yield* askForMode(SECURITY_MODES.home) : undefined;
-  finished({ error: error ?? (yield* askForMode(SECURITY_MODES.unarmed)) });
+  return error ?? (yield* askForMode(SECURITY_MODES.unarmed));
+}
+
+/** It ends with a change of home: the next one stays armed. */
+export function* disarmSecuritySaga({ payload: { finished } }: ReturnType<typeof actions.disarmSecurity>) {
+  const { error, isLeft } = yield* race({ error: call(disarm), isLeft: take(switchHome.type) });
+  finished({ error: isLeft ? new Error("The user has gone to another home") : error });
 }
 
 /** Reaches the emergency services from every mobile phone in Europe. */

@@ -7,10 +7,11 @@ import { isSecurityLite } from "@/nodes/alarm/security-lite";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import type { TimelineEvent } from "@/nodes/alarm/timeline";
 import { typeNames } from "@/nodes/profile";
+import { getWebsocketConnected } from "@/state/channel/selectors";
 import { getIsHubOnline } from "@/state/devices/selectors";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
 import { getIsOnline } from "@/state/network/selectors";
-import { getSecurityLiteNode, selectAllNodes } from "@/state/nodes/selectors";
+import { getSecurityLiteNode, selectAllNodes, selectHasReadFailed } from "@/state/nodes/selectors";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { isAlarming } from "./reducer";
@@ -39,6 +40,9 @@ export const getSecurityPreviousMode = (state: RootState) => state.security.prev
 export const getIsSettingSecurityMode = (state: RootState) => state.security.requestedMode !== undefined;
 
 export const getIsAlarmActive = (state: RootState) => isAlarming(getSecurityState(state));
+/** Whether the alarm goes off, or is about to. Nothing else may ask for the user's attention then. */
+export const getIsEmergency = (state: RootState) =>
+  getIsAlarmActive(state) || getSecurityState(state)?.alarmingGraceEnd !== undefined;
 /** Whether an alarm was on when the user last chose a mode. */
 export const getAlarmWasActive = (state: RootState) => state.security.wasAlarmActive;
 /** Whether the user has asked for the running alarm to end. */
@@ -63,8 +67,18 @@ export const getIsSecurityModeValid = (state: RootState, { mode }: { mode: Secur
 
 export const getIsRefreshing = (state: RootState) => state.security.isRefreshing;
 export const getSecuritySystemOnline = getIsHubOnline;
-/** Whether what is known of the alarm holds at this moment. A phone without a network hears of no change. */
-export const getIsAlarmInReach = (state: RootState) => getSecuritySystemOnline(state) && getIsOnline(state);
+
+/** Whether a change at home reaches the phone. Its network may lead nowhere. */
+const getIsHomeHeard = (state: RootState) => getWebsocketConnected(state) || !selectHasReadFailed(state);
+/**
+ * Whether what is known of the alarm holds at this moment. While a grace runs, one failed read takes nobody the button
+ * that ends it.
+ */
+export const getIsAlarmInReach = (state: RootState) => {
+  const { armingGraceEnd, alarmingGraceEnd } = getSecurityState(state) ?? {};
+  const isInGrace = (armingGraceEnd ?? alarmingGraceEnd) !== undefined;
+  return getSecuritySystemOnline(state) && getIsOnline(state) && (isInGrace || getIsHomeHeard(state));
+};
 
 // Its devices.
 

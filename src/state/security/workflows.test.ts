@@ -16,8 +16,10 @@ import * as actions from "./actions";
 import * as service from "./data-service";
 import {
   getIsAlarmActive,
+  getIsAlarmInReach,
   getIsDeviceInSecurity,
   getSecurityMode,
+  getSecurityState,
   getSecurityTimelineHasMore,
   getSecurityTimelineSections,
 } from "./selectors";
@@ -104,6 +106,35 @@ it.each([
   await new Promise<void>((finished) => store.dispatch(actions.refreshSecurity({ full, finished })));
   expect(store.platform.readNodes).toHaveBeenCalledTimes(reads);
   expect(getState().security.isRefreshing).toBe(false);
+});
+
+it("grants nobody more time to leave than the home does, however slow the phone's clock", async () => {
+  vi.useFakeTimers({ now: 3000, shouldAdvanceTime: true });
+  const report = (values: Record<string, unknown>, timestamp: number) =>
+    store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reported(values, timestamp))));
+  const end = () => getSecurityState(getState())?.armingGraceEnd ?? 0;
+  report(alarmValues("AWAY", "ARMING_GRACE"), 63_000);
+  const first = end();
+  expect(first).toBeLessThan(34_000);
+  await vi.advanceTimersByTimeAsync(5000);
+  report({ "security_lite_configuration_v1.alarmingGracePeriod": 40 }, 68_000);
+  expect(end()).toBe(first);
+});
+
+it("holds nothing for current while the home can't be heard", async () => {
+  expect(getIsAlarmInReach(getState())).toBe(true);
+  store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 503 }));
+  const refresh = () =>
+    new Promise<void>((finished) => store.dispatch(actions.refreshSecurity({ full: true, finished })));
+  await refresh();
+  expect(getIsAlarmInReach(getState())).toBe(true);
+  store.setChannel(false);
+  expect(getIsAlarmInReach(getState())).toBe(false);
+  store.platform.readNodes.mockImplementation(async () =>
+    Response.json({ nodes: [...testHome(), testAlarm()] }),
+  );
+  await refresh();
+  expect(getIsAlarmInReach(getState())).toBe(true);
 });
 
 const events = (count: number, from: number): TimelineEvent[] =>

@@ -39,13 +39,32 @@ function* readHistory() {
   yield* call(fetchSecurityTimelineEvents, { refresh: true });
 }
 
+const SECOND = 1000;
+
+/** A phone whose clock is slow would grant the household more time than the home does. */
+function byOwnClock(alarm: SecurityState, before?: SecurityState, held?: SecurityState): SecurityState {
+  const endOf = (grace: "armingGraceEnd" | "alarmingGraceEnd", period: number) => {
+    const end = alarm[grace];
+    const known = before?.[grace] === end ? held?.[grace] : undefined;
+    return end && Math.min(end, known ?? now() + period * SECOND);
+  };
+  return {
+    ...alarm,
+    armingGraceEnd: endOf("armingGraceEnd", alarm.armingGracePeriod),
+    alarmingGraceEnd: endOf("alarmingGraceEnd", alarm.alarmingGracePeriod),
+  };
+}
+
 /** The alarm shows as its node stands, from the moment at which the home reports a change. */
 export function* followAlarm() {
   let shown = yield* select(getSecurityState);
   while (true) {
     const alarm = yield* select(getAlarmOfNode);
-    const isForgotten = alarm !== undefined && (yield* select(getSecurityState)) === undefined;
-    if (alarm !== shown || isForgotten) yield* put(setSecurityState(alarm));
+    const held = yield* select(getSecurityState);
+    const isForgotten = alarm !== undefined && held === undefined;
+    if (alarm !== shown || isForgotten) {
+      yield* put(setSecurityState(alarm && byOwnClock(alarm, shown, held)));
+    }
     if (hasHistory(shown, alarm)) yield* fork(readHistory);
     shown = alarm;
     yield* take("*");

@@ -8,6 +8,8 @@ import { setFocus } from "@/components/screen/focus-on-open";
 import { isArmed, SECURITY_MODES, type SecurityState } from "@/nodes/alarm/security-state";
 import { targets } from "@/state/guide/guides";
 import { getIsOnline } from "@/state/network/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getSecuritySystemOnline } from "@/state/security/selectors";
 import { generic } from "@/texts/feedback";
 import { size } from "@/theme/theme";
 import { headerMessages as messages, stateMessages } from "../messages";
@@ -25,6 +27,12 @@ const stayHere = () => {};
 function getFromX(entry: ModeObject): number {
   if (entry === selectableModes[0]) return 16;
   return entry === selectableModes.at(-1) ? -16 : 0;
+}
+
+/** Why nobody knows what the alarm does. Without a network the hub may be well. */
+function getObstacle(state: RootState) {
+  if (!getIsOnline(state)) return generic.NETWORK_ERROR;
+  return getSecuritySystemOnline(state) ? messages.notLoaded : messages.hubOfflineStatus;
 }
 
 function getStateMessage(alarm: SecurityState) {
@@ -59,8 +67,8 @@ type ModeSelectorProps = { alarm: SecurityState; isOnline: boolean } & Pick<
 export function ModeSelector(props: ModeSelectorProps) {
   const { alarm, isOnline, onFoldModeSelector, onSelectMode, onOpenHubTroubleshooting } = props;
   const isExpanded = props.modeSelectorExpanded && isOnline;
-  const isPhoneOnline = useSelector(getIsOnline);
-  const openHelp = isPhoneOnline ? onOpenHubTroubleshooting : undefined;
+  const obstacle = useSelector(getObstacle);
+  const openHelp = obstacle === messages.hubOfflineStatus ? onOpenHubTroubleshooting : undefined;
   const { folded, first } = useFocusAfterFolding(isExpanded);
   useBackControl(onFoldModeSelector, isExpanded);
   // A disarmed home is shown as one where somebody is in.
@@ -85,7 +93,7 @@ export function ModeSelector(props: ModeSelectorProps) {
             <ModeButton
               isLarge
               icon="WIFI_OFF"
-              title={isPhoneOnline ? messages.hubOfflineStatus : generic.NETWORK_ERROR}
+              title={obstacle}
               subtitle={openHelp && messages.hubOfflineStatusSubtitle}
               onPress={openHelp}
               qaName="hub-offline"

@@ -14,6 +14,7 @@ import { SECURITY_EVENT_TYPE, type TimelineEvent } from "@/nodes/alarm/timeline"
 import { getTodayAsString } from "@/state/hub/selectors";
 import { loadNextPageInTimeline, refreshTimeline } from "@/state/security/actions";
 import {
+  getIsEmergency,
   getSecurityReportFilters,
   getSecurityTimelineHasMore,
   getSecurityTimelineSections,
@@ -72,6 +73,7 @@ export function SecurityTimeline({ contentInset }: SecurityTimelineProps) {
   const sections = useSelector(getSecurityTimelineSections);
   const chosen = useSelector(getSecurityReportFilters) ?? NO_FILTERS;
   const [isFilterOpen, setIsFilterOpen] = useState(false);
+  const isEmergency = useSelector(getIsEmergency);
   const { isRefreshing, isLoadingPage, refresh, loadNextPage } = useListLoader<TimelineRefresh>({
     refreshEvents: (options) => dispatch(refreshTimeline(options)),
     loadNextPage: (options) => dispatch(loadNextPageInTimeline(options)),
@@ -129,7 +131,7 @@ export function SecurityTimeline({ contentInset }: SecurityTimelineProps) {
         refreshControl={{ isRefreshing, onRefresh: () => refresh({}) }}
       />
       <IconGridFilter
-        isOpen={isFilterOpen}
+        isOpen={isFilterOpen && !isEmergency}
         filters={filters}
         chosen={chosen}
         onDone={choose}
