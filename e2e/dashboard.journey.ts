@@ -25,7 +25,8 @@ async function moveToNextPage(name: string, neighbour: string) {
   await mouse.move(385, y + 20, { steps: 10 });
   await seen(neighbour);
   // The page has come to rest when its cells do.
-  await phone.page.waitForTimeout(400);
+  const cell = await phone.page.getByText(neighbour, { exact: true }).first().elementHandle();
+  await cell?.waitForElementState("stable");
   const target = (await find(neighbour)) ?? { x: 0, y: 0 };
   await mouse.move(target.x, target.y, { steps: 10 });
   await mouse.up();

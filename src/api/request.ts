@@ -34,6 +34,9 @@ export class APIError extends Error {
   }
 }
 
+/** Whether the user knows of a failure already, as of a missing network. */
+export const isTold = (error: unknown) => error instanceof APIError && error.alertRequested;
+
 export const TIMEOUT_ERROR = new Error("504 Gateway Timeout");
 const REQUEST_TIMEOUT = 30_000;
 
@@ -120,8 +123,7 @@ export function handleApi<Args extends unknown[], T = unknown>(
     const asker = getUserToken();
     const result = await withTokenRefresh<T>(() => run<T>(() => requestFn(...args), parseBody));
     const error = result[1];
-    const isTold = error instanceof APIError && error.alertRequested;
-    if (error && errorAlert && !isTold && getUserToken() === asker) session().alert(errorAlert);
+    if (error && errorAlert && !isTold(error) && getUserToken() === asker) session().alert(errorAlert);
     return result;
   };
 }

@@ -18,6 +18,7 @@ import { holdNodes, nodesSagas } from "./nodes/workflows";
 import { permissionsSagas } from "./permissions/workflows";
 import { permissionSaga } from "./phone-permissions/workflows";
 import { pinLockSagas, pinSagas } from "./pin/workflows";
+import { productReadSagas } from "./products/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
 import { scheduleAssistSagas } from "./schedule-assist/workflows";
 import { securitySagas } from "./security/workflows";
@@ -42,6 +43,7 @@ const homeWatcherLists = [
   nodesSagas,
   dashboardSagas,
   devicesSagas,
+  productReadSagas,
   productSagas,
   scheduleAssistSagas,
   securitySagas,

@@ -4,7 +4,7 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
 import { now } from "@/phone/clock";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
-import { getBoostEnd, getBoostLength } from "@/state/heating-control/readers";
+import { getBoostEnd } from "@/state/heating-control/readers";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextRegular2, TextRegular2Center } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -17,10 +17,9 @@ const messages = defineMessages({ remaining: { id: "timer.remaining", defaultMes
 const MINUTE = 60_000;
 
 /** The minutes that are left of a boost. They are never more than it has in all, whatever the phone's clock says. */
-function useRemainingMinutes(productId: string): number {
+function useRemainingMinutes(productId: string, duration = Number.POSITIVE_INFINITY): number {
   const end = useZone(getBoostEnd, productId);
-  const length = useZone(getBoostLength, productId);
-  const read = () => Math.max(Math.ceil(Math.min(end - now(), length) / MINUTE), 0);
+  const read = () => Math.max(Math.ceil(Math.min((end - now()) / MINUTE, duration)), 0);
   const [, setMinutes] = useState(read);
   useEffect(() => {
     const timer = setInterval(() => setMinutes(read()), 1000);
@@ -31,7 +30,7 @@ function useRemainingMinutes(productId: string): number {
 
 interface BoostControlsProps {
   productId: string;
-  /** In minutes, for the choice of another one. */
+  /** How long the running boost lasts in all, in minutes. */
   boostDuration?: number;
   setBoost: (boost: { duration: number }) => void;
   stopBoost: () => void;
@@ -46,7 +45,7 @@ export function BoostControls(props: BoostControlsProps) {
   const { productId, boostDuration, setBoost, stopBoost, stopMessage, isBoostUpdating = false } = props;
   const { durationHint = heatingMessages.changeBoostDuration } = props;
   const [isPicking, setIsPicking] = useState(false);
-  const remaining = useRemainingMinutes(productId);
+  const remaining = useRemainingMinutes(productId, boostDuration);
   const time = { hours: Math.floor(remaining / 60), minutes: remaining % 60 };
   return (
     <View style={styles.controls}>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { APIError } from "@/api/request";
+import { isTold } from "@/api/request";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { CodeForm } from "@/components/verification-code/code-form";
 import { messages as codeMessages } from "@/components/verification-code/messages";
@@ -77,9 +77,8 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
     const onError = (reason: Error) => {
       setIsChecking(false);
       showConflict(reason);
-      // Of a missing network the user knows by now.
-      const isTold = reason instanceof APIError && reason.alertRequested;
-      if (!isTold) setError({ ...(isRefusal(reason) ? codeMessages.wrongCode : codeMessages.unknownError) });
+      if (!isTold(reason))
+        setError({ ...(isRefusal(reason) ? codeMessages.wrongCode : codeMessages.unknownError) });
     };
     dispatch(confirmCode({ type, value, code, onSuccess: onConfirmed, onError }));
   };

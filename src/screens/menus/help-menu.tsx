@@ -1,4 +1,4 @@
-import { useSelector } from "react-redux";
+import { shallowEqual, useSelector } from "react-redux";
 import { helpMenu } from "@/components/navigation-menu/help-menus";
 import { isBuilt, shouldRender } from "@/components/navigation-menu/menu-item";
 import { messages } from "@/components/navigation-menu/messages";
@@ -13,7 +13,7 @@ export function HelpMenu() {
   const menuType = useSelector(getMenuType);
   const values = {
     countryCode: useSelector(getUserCountry),
-    faqMenuItem: useSelector(getFaqMenuItem),
+    faqMenuItem: useSelector(getFaqMenuItem, shallowEqual),
     isLQCReady: useSelector(getWebsocketConnected),
   };
   const general = helpMenu.filter((item) => !item.menuTypeFilter && shouldRender(item, values));

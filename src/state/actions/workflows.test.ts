@@ -3,6 +3,7 @@ import createSagaMiddleware from "redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
 import * as service from "@/api/actions-service";
 import { APIError } from "@/api/request";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { rootReducer } from "@/state/root-reducer";
@@ -62,6 +63,19 @@ it.each([
   await settle();
   expect(statusOf(id)).toBe("SUCCESS");
   expect(refreshes).toHaveBeenCalledTimes(isRead ? 1 : 0);
+});
+
+it.each([
+  [true, 0],
+  [false, 1],
+])("tells of a failed quick action once: known already %s, alerts %s", async (alertRequested, count) => {
+  const error = new APIError({ alertRequested }, "");
+  vi.mocked(service.triggerQuickAction).mockResolvedValue([null, error]);
+  const { run, statusOf, getState } = openStore();
+  run("lamp");
+  await settle();
+  expect(statusOf("lamp")).toBe("ERROR");
+  expect(getAlertItems(getState())).toHaveLength(count);
 });
 
 it("ends a quick action in its own home, whichever home shows by then", async () => {

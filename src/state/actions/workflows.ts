@@ -2,7 +2,7 @@ import { call, put, select } from "typed-redux-saga";
 import * as actionsService from "@/api/actions-service";
 import { APIError } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -29,7 +29,7 @@ export function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.a
   const [, error] = yield* call(actionsService.triggerQuickAction, payload.actionId);
   if (error) {
     devConsole.error(TAGS.HUB, "triggerQuickAction", error);
-    yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     yield* put(actions.triggerQuickActionError(outcome));
     return;
   }
@@ -42,7 +42,7 @@ export function* removeActionSaga({ payload: id }: ReturnType<typeof actions.att
   const [, error] = yield* call(actionsService.removeAction, id, yield* select(getCurrentHomeId));
   if (error) {
     devConsole.error(TAGS.HUB, "removeAction", error);
-    yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     yield* put(actions.endAttemptError(error));
     yield* put(actions.removeActionFromDeleteList(id));
     return;

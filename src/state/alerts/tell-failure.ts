@@ -1,9 +1,8 @@
 import { put } from "typed-redux-saga";
-import { APIError } from "@/api/request";
+import { isTold } from "@/api/request";
 import { type AlertText, requestErrorAlert } from "./actions";
 
-/** Tells the user of a request that has failed, unless they know already that there is no network. */
+/** Tells the user of a request that has failed, unless they know already. */
 export function* tellFailure(error: Error, text: AlertText) {
-  if (error instanceof APIError && error.alertRequested) return;
-  yield* put(requestErrorAlert(text));
+  if (!isTold(error)) yield* put(requestErrorAlert(text));
 }

@@ -46,11 +46,6 @@ export const getHolidayModeActive = (state: RootState, id: string) =>
 
 /** When the running boost ends. */
 export const getBoostEnd = (state: RootState, id: string) => getHeating(state, id).state.boostEnd ?? 0;
-/** How long the running boost lasts in all, in milliseconds. */
-export function getBoostLength(state: RootState, id: string): number {
-  const start = transientModeReaders.startDateTime(selectNodeById(state, id)?.featureAttributes);
-  return start === undefined ? Number.POSITIVE_INFINITY : getBoostEnd(state, id) - start;
-}
 /** How long the running boost lasts in all, in minutes. */
 export function getRunningBoostDuration(state: RootState, id: string): number | undefined {
   const seconds = transientModeReaders.duration(selectNodeById(state, id)?.featureAttributes);

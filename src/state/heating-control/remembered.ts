@@ -17,7 +17,7 @@ export const remember = (setting: string, id: string, value: number) =>
 const PREVIOUS_HEATING_MODE = "previous-heating-mode";
 
 /** A mode that a product can be turned on with. */
-export type LastingMode = "MANUAL" | "SCHEDULE";
+type LastingMode = "MANUAL" | "SCHEDULE";
 
 const isLasting = (mode: string | undefined): mode is LastingMode => mode === "MANUAL" || mode === "SCHEDULE";
 

@@ -13,7 +13,6 @@ import {
   stopBoostHeatingTakeEvery,
 } from "@/state/products/actions";
 import { getProductItemById, getPropsForProduct } from "@/state/products/selectors";
-import { productReadSagas } from "@/state/products/workflows";
 import type { RootState } from "@/state/root-reducer";
 import { watchEvery } from "@/state/workflow-runner";
 import { DEFAULT_TARGET } from "./constants";
@@ -78,7 +77,6 @@ export function* stopBoostHeatingSaga({
 }
 
 export const productSagas = [
-  ...productReadSagas,
   watchEvery(changeProductMode, changeProductModeSaga),
   watchEvery(requestChangeProductMode, requestChangeProductModeSaga),
   watchEvery(setBoostHeatingTakeEvery, setBoostHeatingSaga),

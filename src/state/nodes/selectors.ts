@@ -29,6 +29,10 @@ export const selectNodesOfHome = (state: RootState, homeId: string): readonly No
 export const selectAreNodesRead = (state: RootState) =>
   (selectQuery(getCurrentHomeId(state))(state).fulfilledTimeStamp ?? 0) > 0;
 
+/** Whether the last read of the current home that has ended was in vain. */
+export const selectHasReadFailed = (state: RootState) =>
+  selectQuery(getCurrentHomeId(state))(state).error !== undefined;
+
 const SHORT_WHILE = 10_000;
 
 /** Whether the current home's nodes are being read, or were so a moment ago. */

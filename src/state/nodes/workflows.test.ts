@@ -4,8 +4,9 @@ import { testHome } from "@/nodes/test-home";
 import { appState } from "@/phone/app-state";
 import { logOut } from "@/state/application/actions";
 import { getDeviceItems } from "@/state/devices/selectors";
+import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
-import { getHasRefreshError } from "@/state/hub/selectors";
+import { getHasRefreshError, getIsRefreshed } from "@/state/hub/selectors";
 import { getProductItems, getStateForProduct } from "@/state/products/selectors";
 import { selectAllNodes } from "./selectors";
 import { createTestStore, openTestHome, type TestStore } from "./test-store";
@@ -83,6 +84,25 @@ it("refreshes also the home to which the user has gone while another one was ref
   store.dispatch(refreshNodes());
   answer();
   await vi.waitFor(() => expect(readAccount).toHaveBeenCalledTimes(2));
+});
+
+it("begins with the next home at once when the user leaves one that doesn't answer", async () => {
+  const store = await openTestHome();
+  const { readNodes } = store.platform;
+  let fail = () => {};
+  readNodes.mockReturnValueOnce(
+    new Promise((resolve) => {
+      fail = () => resolve(Response.json({}, { status: 500 }));
+    }),
+  );
+  store.dispatch(refreshNodes());
+  await vi.waitFor(() => expect(readNodes).toHaveBeenCalledTimes(2));
+  store.dispatch(switchHome({ homeId: "cottage" }));
+  store.dispatch(refreshNodes());
+  await vi.waitFor(() => expect(getIsRefreshed(store.getState())).toBe(true));
+  fail();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(getHasRefreshError(store.getState())).toBe(false);
 });
 
 it("reads the home every minute while its user has the app in front", async () => {

@@ -1,5 +1,5 @@
 import { isAllOf, isAnyOf, isRejectedWithValue, type UnknownAction } from "@reduxjs/toolkit";
-import { call, put, select, take, takeEvery } from "typed-redux-saga";
+import { call, put, race, select, take, takeEvery } from "typed-redux-saga";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { setFailureLog } from "@/nodes/decoder";
 import { readDeviceProps } from "@/nodes/device-props";
@@ -11,6 +11,7 @@ import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { now } from "@/phone/clock";
 import { triggerQuickAction } from "@/state/actions/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
+import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import {
   dashboardPullToRefresh,
@@ -91,9 +92,13 @@ export function* watchSingleReads() {
 }
 
 export function* watchFailedReads() {
-  yield* takeEvery(isAllOf(getNodes66ForHome.matchRejected, isRejectedWithValue()), function* ({ payload }) {
-    yield* put(receiveNodesFailure(payload));
-  });
+  yield* takeEvery(
+    isAllOf(getNodes66ForHome.matchRejected, isRejectedWithValue()),
+    function* ({ payload, meta }) {
+      if (meta.arg.originalArgs === (yield* select(getCurrentHomeId)))
+        yield* put(receiveNodesFailure(payload));
+    },
+  );
 }
 
 /** One refresh cycle over HTTP. */
@@ -105,14 +110,16 @@ export function* refreshNodesSaga() {
   yield* call(refreshStandardHomeSaga);
 }
 
-/** What is asked for while a cycle runs is part of it, unless that is for another home. */
+/** What is asked for while a cycle runs is part of it. The user who goes to another home waits for none. */
 export function* watchRefresh() {
   while (true) {
     yield* take(refreshNodes.type);
     let homeId: string;
     do {
       homeId = yield* select(getCurrentHomeId);
-      yield* call(refreshNodesSaga);
+      const { isLeft } = yield* race({ isEnded: call(refreshNodesSaga), isLeft: take(switchHome.type) });
+      // The switch asks for a cycle of its own.
+      if (isLeft) break;
     } while (homeId !== (yield* select(getCurrentHomeId)));
   }
 }

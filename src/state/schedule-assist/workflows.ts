@@ -1,11 +1,12 @@
 import { call, put, select, take } from "typed-redux-saga";
-import { APIError } from "@/api/request";
+import { APIError, isTold } from "@/api/request";
 import * as service from "@/api/schedule-costs";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
 import { showDialog } from "@/phone/dialogs";
-import { requestAlert, requestErrorAlert, requestToast } from "@/state/alerts/actions";
+import { requestAlert, requestToast } from "@/state/alerts/actions";
 import { SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID } from "@/state/alerts/ids";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { getHeatingFrostProtectionById, getHeatingScheduleById } from "@/state/heating-control/zone-readers";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { run } from "@/state/operations";
@@ -32,8 +33,6 @@ function report(location: string, error: Error): void {
   devConsole.error(TAGS.API_REQUEST, location, error);
   log.event(createEvent(error, { location }));
 }
-
-const isTold = (error: Error) => error instanceof APIError && error.alertRequested;
 
 /** Requests are numbered. An answer counts only while nothing newer has been answered or started. */
 let lastRequest = 0;
@@ -136,7 +135,7 @@ export function* getHeatingScheduleCostVariationAndApplyScheduleSaga({
     const error = reason instanceof Error ? reason : new Error("Failed to get and apply schedule!");
     devConsole.error(TAGS.API_REQUEST, "getHeatingScheduleCostVariationAndApplyScheduleSaga", error);
     yield* put(actions.getHeatingScheduleCostVariationError(error));
-    if (!isTold(error)) yield* put(requestErrorAlert(applyingMessages.error));
+    yield* tellFailure(error, applyingMessages.error);
   }
 }
 

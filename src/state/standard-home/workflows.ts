@@ -1,6 +1,6 @@
 import { call, put, select } from "typed-redux-saga";
 import { fetchAccountData } from "@/api/account-data";
-import { APIError } from "@/api/request";
+import { isTold } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
 import { requestErrorAlert } from "@/state/alerts/actions";
@@ -19,7 +19,7 @@ const messages = defineMessages({
 });
 
 function* tellFailure(error: Error) {
-  if (error instanceof APIError && error.alertRequested) return;
+  if (isTold(error)) return;
   const isOnline = yield* select(getIsOnline);
   yield* put(requestErrorAlert(isOnline ? messages.error : messages.timeout));
 }
