@@ -63,10 +63,11 @@ test.each<[string, Record<string, unknown> | undefined, boolean]>([
   expect(store.getState().guide.id).toBe(hasSeen ? undefined : security);
 });
 
-test("who asks for a tour gets it again, and it is listed once", () => {
-  const store = createStore({ seen_guides: [security] });
+test("who asks for a tour gets it again, even before the settings have loaded, and it is listed once", () => {
+  const store = createStore();
   store.dispatch(startGuideIfNotSeen({ id: security, force: true }));
   expect(store.getState().guide.id).toBe(security);
+  store.dispatch(receiveAppSettings({ seen_guides: [security] }));
   store.dispatch(startGuide({ id: heatPumpDayChart }));
   expect(getSeenGuides(store.getState())).toEqual([security, heatPumpDayChart]);
 });

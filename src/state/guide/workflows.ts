@@ -26,7 +26,7 @@ export function* markGuideAsSeen({ payload }: ReturnType<typeof startGuide>) {
 
 export function* startGuideIfNotSeenSaga({ payload }: ReturnType<typeof startGuideIfNotSeen>) {
   const { id, force = false } = payload;
-  if (!(yield* select(getAreSettingsLoaded))) return;
+  // As long as the settings haven't loaded, only who asks for a tour gets one.
   if (force || !(yield* select(getHasSeenGuideWithId, { id }))) yield* put(startGuide({ id }));
 }
 
