@@ -21,6 +21,15 @@ function findRules(html: string): string {
     .join("");
 }
 
+/** One that can't be read must not keep the app from starting. */
+function read(): Partial<Picture> {
+  try {
+    return JSON.parse(localStorage.getItem(KEY) ?? "{}");
+  } catch {
+    return {};
+  }
+}
+
 export const launchPicture = {
   keep({ innerHTML: html }: Element): void {
     const picture: Picture = { html, css: findRules(html), place: getPlace() };
@@ -35,7 +44,7 @@ export const launchPicture = {
   /** Fills the splash screen, which stands until the app has drawn its first screen. */
   show(): void {
     const splash = document.getElementById("splash");
-    const { html, css, place }: Partial<Picture> = JSON.parse(localStorage.getItem(KEY) ?? "{}");
+    const { html, css, place } = read();
     if (!splash || !html || place !== getPlace()) return;
     splash.className = "picture";
     splash.innerHTML = `<style>${css}</style><div aria-hidden="true" inert>${html}</div>`;

@@ -3,7 +3,7 @@ import { ModalHero } from "@/components/modal/modal-hero";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { setAppSettings } from "@/state/app-settings/actions";
-import { getAppSetting } from "@/state/app-settings/selectors";
+import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getLeakSensors } from "@/state/devices/field-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { defineMessages } from "@/texts/messages";
@@ -29,7 +29,7 @@ const STEPS = [
 const SEEN_WATER_USAGE_INSIGHTS = "seen-water-usage-insights";
 
 const getIsNews = (state: RootState) =>
-  state.appSettings.loaded && !getAppSetting(state, SEEN_WATER_USAGE_INSIGHTS);
+  getAppSettingsLoaded(state) && !getAppSetting(state, SEEN_WATER_USAGE_INSIGHTS);
 
 /** Tells homes with a leak sensor once what it can do now. */
 export function WaterUsageInsightsBanner() {

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
-import { getAppSetting } from "@/state/app-settings/selectors";
+import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getDeviceItems } from "@/state/devices/selectors";
 import { startSecurityGuide } from "@/state/guide/actions";
 import { getCurrentGuideId } from "@/state/guide/selectors";
@@ -15,8 +15,7 @@ import { PowerSirenActionSheet } from "./sheets/power-siren-action-sheet";
 import { hasLostMains } from "./tiles/siren-power";
 
 const getIsIntroWanted = (state: RootState) =>
-  state.appSettings.loaded && getAppSetting(state, SEEN_KEEPWARD_LITE) !== true;
-const getAreSettingsLoaded = (state: RootState) => state.appSettings.loaded;
+  getAppSettingsLoaded(state) && getAppSetting(state, SEEN_KEEPWARD_LITE) !== true;
 const getUnpoweredSiren = (state: RootState) =>
   getDeviceItems(state).find((device) => device.type === typeNames.SIREN && hasLostMains(device));
 
@@ -37,7 +36,7 @@ export function Notices({ mode }: { mode: SecurityMode }) {
   const power = useNotice(siren !== undefined);
   const isTourRunning = useSelector(getCurrentGuideId) !== undefined;
   const isIntroWanted = useSelector(getIsIntroWanted) && !isTourRunning;
-  const areSettingsLoaded = useSelector(getAreSettingsLoaded);
+  const areSettingsLoaded = useSelector(getAppSettingsLoaded);
   const isQuiet = !hub.isOpen && !power.isOpen && !isIntroWanted;
 
   useEffect(() => {

@@ -3,7 +3,7 @@ import { HOME_HOME_MANAGEMENT, MULTI_FACTOR_AUTH } from "@/api/rights";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { SEEN_TRV_GROUP_DOT } from "@/state/app-settings/keys";
-import { getAppSetting } from "@/state/app-settings/selectors";
+import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getIsFlstLogin, getIsMfaActionRequired, getIsPhoneVerified } from "@/state/application/selectors";
 import { getBetaLabFeatures } from "@/state/beta-labs/selectors";
 import { getConfig } from "@/state/config/selectors";
@@ -37,7 +37,7 @@ export const getMenuType = (state: RootState): MenuType =>
 export const KEEPWARD_MENU_SEEN = "keepward-menu-seen";
 
 const getIsUnseen = (state: RootState, key: string) =>
-  state.appSettings.loaded && getAppSetting(state, key) !== true;
+  getAppSettingsLoaded(state) && getAppSetting(state, key) !== true;
 
 /** Whether the menu leads to the home's alarm. */
 export const getHasSecuritySwitch = (state: RootState) =>

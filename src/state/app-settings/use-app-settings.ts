@@ -8,7 +8,7 @@ import { getUserId } from "@/state/user/selectors";
 import { CookieStore } from "@/storage/cookie-store";
 import { setAppSettings } from "./actions";
 import { buildKey } from "./keys";
-import { getAppSetting } from "./selectors";
+import { getAppSetting, getAppSettingsLoaded } from "./selectors";
 
 /** Gives a kept text the type that it had. */
 export function parse(value: unknown): unknown {
@@ -24,7 +24,7 @@ function useMoveFromPhone(key: string) {
   const dispatch = useDispatch();
   const userId = useSelector(getUserId);
   const isSet = useSelector((state: RootState) => getAppSetting(state, key) !== undefined);
-  const isLoaded = useSelector((state: RootState) => state.appSettings.loaded);
+  const isLoaded = useSelector(getAppSettingsLoaded);
   const kept = useSelector((state: RootState) => getCookie(state, key));
   const isMoving = isLoaded && !isSet && kept !== undefined && !/prod/i.test(getEnvironmentName());
   useEffect(() => {
@@ -38,7 +38,7 @@ function useMoveFromPhone(key: string) {
 export function useAppSettings(key: string) {
   const dispatch = useDispatch();
   const value = useSelector((state: RootState) => getAppSetting(state, key));
-  const appSettingsLoaded = useSelector((state: RootState) => state.appSettings.loaded);
+  const appSettingsLoaded = useSelector(getAppSettingsLoaded);
   useMoveFromPhone(key);
   if (!key) devConsole.error(TAGS.APP_SETTINGS, "useAppSettings hook called lacking required 'key'");
 

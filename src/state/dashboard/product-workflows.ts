@@ -6,7 +6,7 @@ import type { actionCreated } from "@/state/actions/actions";
 import { isActionQuickAction } from "@/state/actions/quick-actions";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { buildKey, DASHBOARD_AUTOMATICALLY_ADDED } from "@/state/app-settings/keys";
-import { getAppSetting } from "@/state/app-settings/selectors";
+import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { refreshedNodes, refreshNodes } from "@/state/hub/actions";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -22,7 +22,7 @@ export function* addActionToDashboardSaga({ payload }: ReturnType<typeof actionC
 
 /** Places a boiler monitor once. A user who takes it off the dashboard doesn't get it back. */
 export function* addHeatSageToDashboard(id: string) {
-  if (!(yield* select((state: RootState) => state.appSettings.loaded))) yield* take(receiveAppSettings.type);
+  if (!(yield* select(getAppSettingsLoaded))) yield* take(receiveAppSettings.type);
   const key = buildKey(DASHBOARD_AUTOMATICALLY_ADDED, id);
   if (yield* select(getAppSetting, key)) return;
   yield* put(actions.dashboardAddProduct(id));

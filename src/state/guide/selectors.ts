@@ -2,7 +2,7 @@ import { createSelector } from "@reduxjs/toolkit";
 import { isList } from "immutable";
 import { phoneProfile } from "@/phone/profile";
 import { SEEN_GUIDES } from "@/state/app-settings/keys";
-import { getAppSetting } from "@/state/app-settings/selectors";
+import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getConfig } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { guideGroups, guides, targets } from "./guides";
@@ -46,7 +46,7 @@ export function getSeenGuides(state: RootState): string[] | undefined {
 /** Nobody is led around unasked: an account without a list counts as having seen everything. */
 export function getHasSeenGuideWithId(state: RootState, { id }: { id: string }): boolean {
   const seen = getSeenGuides(state);
-  if (!state.appSettings.loaded || !seen) return true;
+  if (!getAppSettingsLoaded(state) || !seen) return true;
   const group = guideGroups.find((ids) => ids.includes(id)) ?? [id];
   return group.some((other) => seen.includes(other));
 }

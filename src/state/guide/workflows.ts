@@ -3,6 +3,7 @@ import { HOME_EDIT_SECURITY_MODES } from "@/api/rights";
 import { trackView } from "@/state/analytics/actions";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { SEEN_GUIDES } from "@/state/app-settings/keys";
+import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getHasCamerasInSecurity } from "@/state/security/selectors";
@@ -14,12 +15,10 @@ import { getHasSeenGuideWithId, getSeenGuides } from "./selectors";
 /** Under this name analytics know every tour. */
 const DASHBOARD_TOUR = "security.dashboard-tour";
 
-const getAreSettingsLoaded = (state: RootState) => state.appSettings.loaded;
-
 export function* markGuideAsSeen({ payload }: ReturnType<typeof startGuide>) {
   yield* put(trackView(DASHBOARD_TOUR));
   // Written any earlier, the list would take the place of the one that the account has.
-  if (!(yield* select(getAreSettingsLoaded))) yield* take(receiveAppSettings.type);
+  if (!(yield* select(getAppSettingsLoaded))) yield* take(receiveAppSettings.type);
   const seen = (yield* select(getSeenGuides)) ?? [];
   if (!seen.includes(payload.id)) yield* put(setAppSettings({ [SEEN_GUIDES]: [...seen, payload.id] }));
 }

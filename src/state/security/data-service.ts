@@ -1,25 +1,17 @@
-import { call, put, select } from "typed-redux-saga";
+import { call, select } from "typed-redux-saga";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError } from "@/api/request";
 import { encode, encodePINSchedules, type SecurityChange } from "@/nodes/alarm/alarm-encoder";
 import { addDevice, addRole, type Role, removeDevice, removeRole } from "@/nodes/alarm/membership";
 import type { PinSchedule, SecurityMode } from "@/nodes/alarm/security-state";
 import type { Node, NodeUpdate } from "@/nodes/types";
-import { requestErrorAlert } from "@/state/alerts/actions";
 import { commitAll, type Result } from "@/state/nodes/device-requests";
 import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
-import { generic } from "@/texts/feedback";
 
 // What workflows ask of the alarm. Each answers [data, null] or [null, error]. A change shows at once, and the user has
 // been told of one that has failed on its way.
 
 const missing = (): Result<never> => [null, new APIError({ code: NOT_FOUND.status }, "Node not found.")];
-
-/** Tells the user of a failure that nobody has told of yet. */
-export function* tellOnce(error: Error) {
-  const isTold = error instanceof APIError && error.alertRequested;
-  if (!isTold) yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
-}
 
 function* changeAlarm<T>(encodeChange: (alarm: Node) => NodeUpdate[], data: T, message: string) {
   const alarm = yield* select(getSecurityLiteNode);

@@ -4,6 +4,7 @@ import { deviceManagementEncoders, encoderOf, mordellNodeUpdate } from "@/nodes/
 import { contactSensorDeviceClassifier } from "@/nodes/features";
 import { typeNames } from "@/nodes/profile";
 import type { FeatureUpdate } from "@/nodes/types";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
 import { savedDevice, savingDevice } from "@/state/devices/actions";
@@ -12,8 +13,9 @@ import { commitAll } from "@/state/nodes/device-requests";
 import { finishProductSaving, startProductSaving } from "@/state/products/actions";
 import { doesProductExist, getTypeForProduct } from "@/state/products/selectors";
 import { watchEvery } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { addDeviceToSecurity, removeDeviceFromSecurity, tellOnce } from "./data-service";
+import { addDeviceToSecurity, removeDeviceFromSecurity } from "./data-service";
 
 const encodeName = deviceManagementEncoders.deviceName;
 const encodePlacement = encoderOf(contactSensorDeviceClassifier, "customDeviceClass");
@@ -22,7 +24,7 @@ const encodePlacement = encoderOf(contactSensorDeviceClassifier, "customDeviceCl
 function* save(id: string, updates: FeatureUpdate[]) {
   const encode = () => [mordellNodeUpdate(id, updates)];
   const [, error] = yield* call(commitAll, encode, id, "Failed to update node.");
-  if (error) yield* tellOnce(error);
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   return error ?? undefined;
 }
 
@@ -67,7 +69,7 @@ export function* removeDeviceFromSecuritySaga({
   payload: { id },
 }: ReturnType<typeof actions.removeDeviceFromSecurity>) {
   const [, error] = yield* call(removeDeviceFromSecurity, id);
-  if (error) yield* tellOnce(error);
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   yield* put(actions.deviceSecuritySaveFinished({ id, type: "REMOVE", error: error ?? undefined }));
 }
 
@@ -86,7 +88,7 @@ export function* addDeviceToSecuritySaga({ payload }: ReturnType<typeof actions.
   const [, refusal] = yield* call(addDeviceToSecurity, id, monitoring);
   let error: Error | undefined = refusal ?? undefined;
   if (error) {
-    yield* tellOnce(error);
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   } else {
     if (!isCamera) error = yield* setPlacementAndLocationSaga(payload);
     if (error) yield* call(removeDeviceFromSecuritySaga, actions.removeDeviceFromSecurity({ id }));

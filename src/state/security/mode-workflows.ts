@@ -4,11 +4,13 @@ import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state"
 import { refreshNodes66 } from "@/nodes/nodes-api";
 import { now } from "@/phone/clock";
 import { openLink } from "@/phone/open-link";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { switchHome } from "@/state/homes/actions";
 import type { RootState } from "@/state/root-reducer";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { setSecurityState, tellOnce } from "./data-service";
+import { setSecurityState } from "./data-service";
 import {
   getAlarmWasActive,
   getIsAlarmActive,
@@ -46,7 +48,7 @@ function* changeMode(mode: SecurityMode) {
   const error = refusal ?? (yield* waitForMode(mode, wasAlarmActive));
   if (error) {
     yield* put(actions.undoSecurityModeSet());
-    yield* tellOnce(error);
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     yield* put(actions.setSecurityModeFinished({ mode, error }));
     return;
   }
