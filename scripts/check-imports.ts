@@ -20,11 +20,12 @@ const ROOMS: Record<string, string[]> = {
   theme: [...KIT, "phone", "texts"],
   icons: [...KIT, "phone", "texts", "state", "nodes"],
   components: [...KIT, "phone", "log", "storage", "texts", "navigation", "state"],
-  screens: [...KIT, ...FEATURES],
+  parts: [...KIT, ...FEATURES],
+  screens: [...KIT, "parts", ...FEATURES],
   app: FEATURES,
   simulator: ["api", "protocol", "nodes"],
   // The page that shows the UI kit.
-  e2e: [...KIT, ...FEATURES],
+  e2e: [...KIT, "parts", ...FEATURES],
 };
 
 function listFiles(folder: string): string[] {

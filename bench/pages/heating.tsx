@@ -1,13 +1,13 @@
 import { flushSync } from "react-dom";
 import { createRoot } from "react-dom/client";
-import { DisplaySchedule } from "@/components/schedule/display-schedule";
-import { ScheduleConnect } from "@/components/schedule/schedule-connect";
 import { asAction, heatingThermostatEncoders } from "@/nodes/encoders";
 import { defaultHeatingWeek, type HeatingWeek, MAX_EVENTS } from "@/nodes/heating/weeks";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { changeNodes } from "@/nodes/nodes-api";
 import { reported } from "@/nodes/test-home";
 import { encodeWeekly, weekOf } from "@/nodes/weekly";
+import { DisplaySchedule } from "@/parts/schedule/display-schedule";
+import { ScheduleConnect } from "@/parts/schedule/schedule-connect";
 import { HeatingControl } from "@/screens/heating-control/heating-control";
 import { withProvider } from "@/screens/shell/with-provider";
 import { nodesChanged } from "@/state/nodes/actions";

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { isTold } from "@/api/request";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { CodeForm } from "@/components/verification-code/code-form";
-import { messages as codeMessages } from "@/components/verification-code/messages";
+import { CodeForm } from "@/parts/verification-code/code-form";
+import { messages as codeMessages } from "@/parts/verification-code/messages";
 import {
   getOneMinuteFromNowAsTimestamp,
   isLessThan60SecondsFromLastResend,
-} from "@/components/verification-code/resend-wait";
+} from "@/parts/verification-code/resend-wait";
 import { requestAlert } from "@/state/alerts/actions";
 import { trackAction } from "@/state/analytics/actions";
 import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-names";

@@ -1,5 +1,5 @@
 import { shallowEqual, useDispatch, useSelector } from "react-redux";
-import { CellScheduleInfo, cellScheduleStates } from "@/components/heating/cell-schedule-info";
+import { CellScheduleInfo, cellScheduleStates } from "@/parts/heating/cell-schedule-info";
 import { requestAlert } from "@/state/alerts/actions";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { FROST_VALUE, trackingEvents } from "@/state/heating-control/constants";

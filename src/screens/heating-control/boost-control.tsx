@@ -1,6 +1,6 @@
-import { BoostButton } from "@/components/heating/boost-button";
-import { BoostControls } from "@/components/heating/boost-controls";
-import { useZone } from "@/components/heating/use-zone";
+import { BoostButton } from "@/parts/heating/boost-button";
+import { BoostControls } from "@/parts/heating/boost-controls";
+import { useZone } from "@/parts/heating/use-zone";
 import { BOOST_DEFAULT_TIME_MINUTES, trackingEvents } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
 import { useSetBoost } from "@/state/heating-control/operations";

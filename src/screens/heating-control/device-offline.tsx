@@ -1,8 +1,8 @@
 import { useEffect } from "react";
-import { ProductOffline } from "@/components/heating/product-offline";
-import { useZone } from "@/components/heating/use-zone";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { ProductOffline } from "@/parts/heating/product-offline";
+import { useZone } from "@/parts/heating/use-zone";
 import { getName, getOnline } from "@/state/heating-control/readers";
 
 /** Helps to get a zone, the hot water or a valve back, and closes once that has worked. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import { AutoboostGraphic } from "@/components/heating/autoboost-graphic";
-import { useZone } from "@/components/heating/use-zone";
+import { AutoboostGraphic } from "@/parts/heating/autoboost-graphic";
+import { useZone } from "@/parts/heating/use-zone";
 import { openLink } from "@/phone/open-link";
 import { getConfigJS } from "@/state/config/selectors";
 import { getAutoBoost, getOnline } from "@/state/heating-control/readers";

@@ -1,9 +1,9 @@
 import { shallowEqual, useSelector } from "react-redux";
 import { SingleLineRadio } from "@/components/cell/choice-rows";
-import { useZone } from "@/components/heating/use-zone";
 import { FormattedText } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { useZone } from "@/parts/heating/use-zone";
 import { getAutoBoostStatus, getName, getOnline, getZoneId } from "@/state/heating-control/readers";
 import { getHeatingProducts, getTrvCompatibleHeatingZones } from "@/state/heating-control/selectors";
 import { useUpdateTrvControl } from "@/state/heating-control/trv-control";

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { shallowEqual, useSelector } from "react-redux";
 import { Cell } from "@/components/cell/cell";
-import { CellBubble } from "@/components/schedule/cell-bubble";
-import { getColourFromTemperature } from "@/components/schedule/temperature-scale";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import type { IconType } from "@/icons/glyphs";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
+import { CellBubble } from "@/parts/schedule/cell-bubble";
+import { getColourFromTemperature } from "@/parts/schedule/temperature-scale";
 import { getDeviceModel } from "@/state/devices/field-selectors";
 import { FROST_VALUE } from "@/state/heating-control/constants";
 import { getName, getOnline } from "@/state/heating-control/readers";

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { Selection } from "@/components/cell/selection-rows";
-import { formatDay, formatTimeOfDay } from "@/components/holiday-mode/format-day";
-import { DAY_SHARES } from "@/components/holiday-mode/product-control-date-picker";
+import { formatDay, formatTimeOfDay } from "@/parts/holiday-mode/format-day";
+import { DAY_SHARES } from "@/parts/holiday-mode/product-control-date-picker";
 import { getConfig } from "@/state/config/selectors";
 import {
   getHeatingProductIds,

@@ -1,5 +1,5 @@
 import { shallowEqual, useDispatch, useSelector } from "react-redux";
-import { AdvanceCell, cellScheduleStates } from "@/components/heating/cell-schedule-info";
+import { AdvanceCell, cellScheduleStates } from "@/parts/heating/cell-schedule-info";
 import { requestAlert } from "@/state/alerts/actions";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { useAdvanceHotWater } from "@/state/heating-control/hot-water-operations";

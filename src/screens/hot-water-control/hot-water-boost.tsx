@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
-import { BoostButton } from "@/components/heating/boost-button";
-import { BoostControls } from "@/components/heating/boost-controls";
-import { useZone } from "@/components/heating/use-zone";
+import { BoostButton } from "@/parts/heating/boost-button";
+import { BoostControls } from "@/parts/heating/boost-controls";
+import { useZone } from "@/parts/heating/use-zone";
 import { getConfig } from "@/state/config/selectors";
 import { BOOST_DEFAULT_TIME_MINUTES } from "@/state/heating-control/constants";
 import { useSetHotWaterBoost } from "@/state/heating-control/hot-water-operations";

@@ -1,11 +1,11 @@
 import { ViewTracker } from "@/components/analytics/view-tracker";
-import { ControlPage, type ControlTab } from "@/components/heating/control-page";
-import { ProductOffline } from "@/components/heating/product-offline";
-import { ScheduleTitle } from "@/components/heating/schedule-title";
-import { useZone } from "@/components/heating/use-zone";
-import { HolidayMode } from "@/components/holiday-mode/holiday-mode";
-import { messages } from "@/components/product-control/messages";
-import { ScheduleTab } from "@/components/schedule/schedule-tab";
+import { ControlPage, type ControlTab } from "@/parts/heating/control-page";
+import { ProductOffline } from "@/parts/heating/product-offline";
+import { ScheduleTitle } from "@/parts/heating/schedule-title";
+import { useZone } from "@/parts/heating/use-zone";
+import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
+import { messages } from "@/parts/product-control/messages";
+import { ScheduleTab } from "@/parts/schedule/schedule-tab";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { hotWaterMessages } from "@/state/heating-control/messages";
 import { getOnline } from "@/state/heating-control/readers";

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import { useZone } from "@/components/heating/use-zone";
-import { messages as control } from "@/components/product-control/messages";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
+import { useZone } from "@/parts/heating/use-zone";
+import { messages as control } from "@/parts/product-control/messages";
 import { trackAction } from "@/state/analytics/actions";
 import { useChangeHotWaterMode } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages, messages } from "@/state/heating-control/messages";

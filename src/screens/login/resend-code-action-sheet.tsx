@@ -1,6 +1,6 @@
 import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-sheet";
 import { Button } from "@/components/button/button";
-import { resendMessages as messages } from "@/components/verification-code/messages";
+import { resendMessages as messages } from "@/parts/verification-code/messages";
 
 interface ResendCodeActionSheetProps {
   isVisible: boolean;

@@ -1,14 +1,14 @@
 import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { CodeForm } from "@/components/verification-code/code-form";
-import { messages } from "@/components/verification-code/messages";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { CodeForm } from "@/parts/verification-code/code-form";
+import { messages } from "@/parts/verification-code/messages";
 import {
   getOneMinuteFromNowAsTimestamp,
   isLessThan60SecondsFromLastResend,
-} from "@/components/verification-code/resend-wait";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
+} from "@/parts/verification-code/resend-wait";
 import { requestAlert } from "@/state/alerts/actions";
 import { trackAction } from "@/state/analytics/actions";
 import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-names";

@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { userAccountMenu } from "@/components/navigation-menu/account-menu";
-import { shouldRender } from "@/components/navigation-menu/menu-item";
-import { messages } from "@/components/navigation-menu/messages";
+import { userAccountMenu } from "@/parts/navigation-menu/account-menu";
+import { shouldRender } from "@/parts/navigation-menu/menu-item";
+import { messages } from "@/parts/navigation-menu/messages";
 import { parseAddress } from "@/phone/open-link";
 import { trackAction } from "@/state/analytics/actions";
 import { screenIds as trackedIds } from "@/state/analytics/screen-names";

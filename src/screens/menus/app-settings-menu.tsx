@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
-import { appSettingsMenu } from "@/components/navigation-menu/app-settings-menu";
-import { shouldRender } from "@/components/navigation-menu/menu-item";
-import { messages } from "@/components/navigation-menu/messages";
+import { appSettingsMenu } from "@/parts/navigation-menu/app-settings-menu";
+import { shouldRender } from "@/parts/navigation-menu/menu-item";
+import { messages } from "@/parts/navigation-menu/messages";
 import { getPin } from "@/state/pin/selectors";
 import { MenuPage } from "./menu-page";
 import { MenuRows } from "./menu-rows";

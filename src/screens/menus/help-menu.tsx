@@ -1,7 +1,7 @@
 import { shallowEqual, useSelector } from "react-redux";
-import { helpMenu } from "@/components/navigation-menu/help-menus";
-import { isBuilt, shouldRender } from "@/components/navigation-menu/menu-item";
-import { messages } from "@/components/navigation-menu/messages";
+import { helpMenu } from "@/parts/navigation-menu/help-menus";
+import { isBuilt, shouldRender } from "@/parts/navigation-menu/menu-item";
+import { messages } from "@/parts/navigation-menu/messages";
 import { getFaqMenuItem, getMenuType } from "@/state/app-menu/selectors";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { getUserCountry } from "@/state/user/selectors";

@@ -1,7 +1,7 @@
 import { useDispatch } from "react-redux";
-import { ItemContainer } from "@/components/navigation-menu/item-container";
-import { MenuButton } from "@/components/navigation-menu/menu-button";
-import type { MenuItemDefinition } from "@/components/navigation-menu/menu-item";
+import { ItemContainer } from "@/parts/navigation-menu/item-container";
+import { MenuButton } from "@/parts/navigation-menu/menu-button";
+import type { MenuItemDefinition } from "@/parts/navigation-menu/menu-item";
 
 interface MenuRowsProps<Values> {
   items: readonly MenuItemDefinition<Values>[];

@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
-import { securityHelpMenu } from "@/components/navigation-menu/help-menus";
-import { isBuilt } from "@/components/navigation-menu/menu-item";
-import { messages } from "@/components/navigation-menu/messages";
+import { securityHelpMenu } from "@/parts/navigation-menu/help-menus";
+import { isBuilt } from "@/parts/navigation-menu/menu-item";
+import { messages } from "@/parts/navigation-menu/messages";
 import { getConfig } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { MenuPage } from "./menu-page";

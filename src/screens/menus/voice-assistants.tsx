@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
-import { FixedHeightItemContainer } from "@/components/navigation-menu/item-container";
-import { MenuButton } from "@/components/navigation-menu/menu-button";
-import { messages } from "@/components/navigation-menu/messages";
+import { FixedHeightItemContainer } from "@/parts/navigation-menu/item-container";
+import { MenuButton } from "@/parts/navigation-menu/menu-button";
+import { messages } from "@/parts/navigation-menu/messages";
 import { openLink } from "@/phone/open-link";
 import { getConfig } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";

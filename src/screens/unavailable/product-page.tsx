@@ -2,14 +2,14 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { DualLine } from "@/components/cell/line-rows";
-import { HolidayMode } from "@/components/holiday-mode/holiday-mode";
-import { LockablePullToRefresh } from "@/components/product-control/pull-to-refresh";
-import { ScheduleTab } from "@/components/schedule/schedule-tab";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
+import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
+import { LockablePullToRefresh } from "@/parts/product-control/pull-to-refresh";
+import { ScheduleTab } from "@/parts/schedule/schedule-tab";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import {
   getIsInGroups,

@@ -4,7 +4,7 @@ import { useDispatch } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { parseA11yText, type SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
-import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
+import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { trackAction } from "@/state/analytics/actions";
 import { size, theme } from "@/theme/theme";
 

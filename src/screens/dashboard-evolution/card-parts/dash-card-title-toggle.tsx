@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
 import type { IconType } from "@/icons/glyphs";
+import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { getIsOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
 import { type Colour, iconColours } from "../colours";

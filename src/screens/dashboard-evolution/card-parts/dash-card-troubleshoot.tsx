@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
-import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
+import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { trackAction } from "@/state/analytics/actions";
 import { messages } from "@/state/dashboard/messages";
 import { DASHBOARD_QA_SCREEN_NAME } from "@/state/dashboard/node-filters";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
 import { Spacer } from "@/components/screen/spacer";
+import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { useToggle } from "@/state/bulbs/use-toggle";
 import { getName, getPoorConnection } from "@/state/dashboard-evolution/device-readers";
 import { getGroupContent, getOfflineConsumers, getOnConsumers, getOnline } from "@/state/groups/selectors";

@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import { useSelector } from "react-redux";
-import { ProductIcon as BadgedIcon } from "@/components/product-icon/product-icon";
-import { ProductIcon } from "@/components/product-icon/round-cell";
 import { productTypeToIcon } from "@/icons/icon-choice";
+import { ProductIcon as BadgedIcon } from "@/parts/product-icon/product-icon";
+import { ProductIcon } from "@/parts/product-icon/round-cell";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isSensorLeaking } from "@/state/dashboard/product-status";
 import { TextMedium1Center, TextMedium4Center, type TextProps } from "@/theme/text";

@@ -1,10 +1,10 @@
 import { useSelector } from "react-redux";
-import { CircleContainer, ProductIcon } from "@/components/product-icon/round-cell";
 import { Decorate } from "@/icons/decorate";
 import type { IconType } from "@/icons/glyphs";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
+import { CircleContainer, ProductIcon } from "@/parts/product-icon/round-cell";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isProductActive } from "@/state/dashboard/product-status";
 import { getDeviceModel, getShowDeviceFirmwareUpgradeOption } from "@/state/devices/field-selectors";

@@ -1,9 +1,9 @@
 import { useSelector } from "react-redux";
-import { ProductIcon } from "@/components/product-icon/product-icon";
-import { Temperature } from "@/components/product-icon/round-cell";
 import { formatTemperature } from "@/components/temperature/format-temperature";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
 import { typeNames } from "@/nodes/profile";
+import { ProductIcon } from "@/parts/product-icon/product-icon";
+import { Temperature } from "@/parts/product-icon/round-cell";
 import { isProductActive } from "@/state/dashboard/product-status";
 import {
   getCurrentTemperature,

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useBox } from "@/components/layout-aware/layout-aware";
-import { WaterUsageInsightsBanner } from "@/components/water-usage-insights-banner/water-usage-insights-banner";
+import { WaterUsageInsightsBanner } from "@/parts/leak-sensor/water-usage-insights-banner";
 import * as actions from "@/state/dashboard/actions";
 import {
   getCurrentDashboardPage,

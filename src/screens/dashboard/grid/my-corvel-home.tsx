@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { useSelector, useStore } from "react-redux";
-import { EmptyHome, UnreadHome } from "@/components/home/home-notices";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
+import { EmptyHome, UnreadHome } from "@/parts/home/home-notices";
 import { cancelDashboardEdit } from "@/state/dashboard/actions";
 import { getIsEditingDashboard } from "@/state/dashboard/selectors";
 import { getHasProducts } from "@/state/products/selectors";

@@ -6,7 +6,7 @@ import {
   OfflineText,
   ProductIcon,
   StyledText,
-} from "@/components/product-icon/round-cell";
+} from "@/parts/product-icon/round-cell";
 import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { gridMessages } from "./messages";

@@ -1,6 +1,6 @@
-import { Container, IconWrapper, OfflineText, StyledText } from "@/components/product-icon/round-cell";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { Icon, iconSizePx } from "@/icons/icon";
+import { Container, IconWrapper, OfflineText, StyledText } from "@/parts/product-icon/round-cell";
 import { triggerStates } from "@/state/actions/reducer";
 import { theme } from "@/theme/theme";
 import { quickActionMessages } from "../messages";

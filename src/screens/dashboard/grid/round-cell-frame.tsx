@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
-import { Container, IconWrapper, OfflineText, StyledText } from "@/components/product-icon/round-cell";
 import { Canvas } from "@/icons/canvas";
+import { Container, IconWrapper, OfflineText, StyledText } from "@/parts/product-icon/round-cell";
 import type { MessageDescriptor } from "@/texts/messages";
 import { theme } from "@/theme/theme";
 import { dashboardMessages } from "../messages";

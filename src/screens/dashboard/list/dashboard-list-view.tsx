@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from "react";
 import { FlatList, type ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import { homeMessages, UnreadHome } from "@/components/home/home-notices";
 import { Modal } from "@/components/modal/modal";
 import { PermissionsAwareFeature } from "@/components/permissions/permissions-aware-feature";
-import { useHomeRefresh } from "@/components/product-control/pull-to-refresh";
 import { RefreshSpinner } from "@/components/responsive/refresh-spinner";
 import { usePullToRefresh } from "@/components/responsive/use-pull-to-refresh";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { homeMessages, UnreadHome } from "@/parts/home/home-notices";
+import { useHomeRefresh } from "@/parts/product-control/pull-to-refresh";
 import { dashboardCellsReady } from "@/state/dashboard/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { TextRegular3Center } from "@/theme/text";

@@ -1,9 +1,9 @@
 import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { messages as controlMessages } from "@/components/product-control/messages";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { typeNames } from "@/nodes/profile";
 import { plugTypes } from "@/nodes/vocabulary";
+import { messages as controlMessages } from "@/parts/product-control/messages";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { boilerMessages } from "@/state/dashboard/messages";

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { statusTypes } from "@/components/heating/status-type";
-import { colourAt, coloursAtTemperatures } from "@/components/heating/temperature-colours";
-import { useZone } from "@/components/heating/use-zone";
 import { formatTemperature, numberHasDecimalPlace } from "@/components/temperature/format-temperature";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
+import { statusTypes } from "@/parts/heating/status-type";
+import { colourAt, coloursAtTemperatures } from "@/parts/heating/temperature-colours";
+import { useZone } from "@/parts/heating/use-zone";
 import { getHotwaterStatus, isProductActive } from "@/state/dashboard/product-status";
 import { getDeviceStateById, getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
 import { getHeatingStatus, getHeatingTarget, getTemperature } from "@/state/heating-control/readers";

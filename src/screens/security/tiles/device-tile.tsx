@@ -1,11 +1,11 @@
 import { memo } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { useProductNavigation } from "@/components/product-navigation/use-product-navigation";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { screens } from "@/navigation/screen-table";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
+import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { trackView } from "@/state/analytics/actions";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { getDeviceById } from "@/state/devices/selectors";

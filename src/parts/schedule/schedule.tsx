@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
-import { PullToRefresh } from "@/components/product-control/pull-to-refresh";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { windowSize } from "@/phone/window";
 import { dayAt, dayNameAt } from "@/state/schedules/events";
 import type { EditedEvent } from "@/state/schedules/variations";

@@ -1,5 +1,5 @@
-import { type ColourStop, colourAt, coloursAtTemperatures } from "@/components/heating/temperature-colours";
 import type { TemperatureUnit } from "@/components/temperature/format-temperature";
+import { type ColourStop, colourAt, coloursAtTemperatures } from "@/parts/heating/temperature-colours";
 import { FROST_VALUE } from "@/state/heating-control/constants";
 import { toFarenheit } from "@/texts/numbers";
 import { theme } from "@/theme/theme";

@@ -1,9 +1,9 @@
 import { type KeyboardEvent, useEffect, useEffectEvent, useReducer } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
-import type { RefreshLocks } from "@/components/product-control/pull-to-refresh";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { useIsScreenVisible } from "@/navigation/screen-context";
+import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { appState } from "@/phone/app-state";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";

@@ -2,9 +2,9 @@ import { useRef } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Touchable } from "@/components/accessibility/touchable";
-import { NavigationMenuIndicator } from "@/components/navigation-menu-indicator/navigation-menu-indicator";
 import { useFocusOnOpen } from "@/components/screen/focus-on-open";
 import { Canvas } from "@/icons/canvas";
+import { NavigationMenuIndicator } from "@/parts/navigation-menu/navigation-menu-indicator";
 import { toggleNavigation } from "@/state/app-menu/actions";
 import {
   getHasNewValveGroups,

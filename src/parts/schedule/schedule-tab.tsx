@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import type { RefreshLocks } from "@/components/product-control/pull-to-refresh";
+import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { DisplaySchedule } from "./display-schedule";
 import { ScheduleConnect } from "./schedule-connect";
 

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
-import { LockablePullToRefresh, type RefreshLocks } from "@/components/product-control/pull-to-refresh";
 import { Container } from "@/components/screen/screen";
 import { Header, type HeaderProps } from "@/components/screen/screen-header";
 import { Tab } from "@/components/tabs/lockable-tabs";
 import { TabContainer } from "@/components/tabs/tab-container";
+import { LockablePullToRefresh, type RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { trackView } from "@/state/analytics/actions";
 import { getIsAccessibilityEnabled } from "@/state/application/selectors";
 import type { MessageDescriptor } from "@/texts/messages";

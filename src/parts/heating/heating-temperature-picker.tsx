@@ -1,4 +1,4 @@
-import type { RefreshLocks } from "@/components/product-control/pull-to-refresh";
+import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { temperatureValues } from "@/state/heating-control/constants";
 import { useSetHeatingTarget } from "@/state/heating-control/operations";
 import { getHeatingTarget } from "@/state/heating-control/readers";

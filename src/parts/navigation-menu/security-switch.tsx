@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
-import { NavigationMenuIndicator } from "@/components/navigation-menu-indicator/navigation-menu-indicator";
+import { NavigationMenuIndicator } from "@/parts/navigation-menu/navigation-menu-indicator";
 import { trackAction } from "@/state/analytics/actions";
 import {
   getHasSecuritySwitch,

@@ -1,6 +1,6 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
-import { getStatusType, type StatusType, statusTypes } from "@/components/heating/status-type";
 import { formatTemperature } from "@/components/temperature/format-temperature";
+import { getStatusType, type StatusType, statusTypes } from "@/parts/heating/status-type";
 import { isIos } from "@/phone/profile";
 import { InformationWidget, WidgetChecker, type WidgetResponse } from "@/phone/widgets";
 import { setInfoWidgetRequestFinished } from "@/state/application/actions";
