@@ -1,10 +1,10 @@
 import { createStore } from "@/app/store";
 import { withAttributes } from "@/nodes/nodes-adapter";
-import { changeNodes, nodesApi } from "@/nodes/nodes-api";
 import { reported, testHome } from "@/nodes/test-home";
-import { loadHomePart } from "@/state/home-part";
+import { loadHomePart } from "@/state/home-part-loader";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
+import { changeNodes, nodesApi } from "@/state/nodes/nodes-api";
 import { watchNodes } from "@/state/nodes/workflows";
 import { getProductItemById } from "@/state/products/selectors";
 import { PersistenceManager } from "@/storage/persistence-manager";

@@ -1,10 +1,10 @@
 import { createStore } from "@/app/store";
-import { nodesApi } from "@/nodes/nodes-api";
 import type { Node } from "@/nodes/types";
 import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
-import { loadHomePart } from "@/state/home-part";
+import { loadHomePart } from "@/state/home-part-loader";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
+import { nodesApi } from "@/state/nodes/nodes-api";
 import { watchNodes } from "@/state/nodes/workflows";
 import { getProductItems } from "@/state/products/selectors";
 

@@ -1,10 +1,10 @@
 import { homePart } from "@/app/home-part";
 import { createStore } from "@/app/store";
-import { nodesApi } from "@/nodes/nodes-api";
 import { testHome } from "@/nodes/test-home";
-import { loadHomePart } from "@/state/home-part";
+import { loadHomePart } from "@/state/home-part-loader";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
+import { nodesApi } from "@/state/nodes/nodes-api";
 import { watchNodes } from "@/state/nodes/workflows";
 import { PersistenceManager } from "@/storage/persistence-manager";
 

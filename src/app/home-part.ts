@@ -1,10 +1,10 @@
 import { setupListeners } from "@reduxjs/toolkit/query";
-import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { withoutSecrets } from "@/nodes/secrets";
 import type { Node } from "@/nodes/types";
-import { settleActions } from "@/state/actions/reducer";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
+import { settleActions } from "@/state/automations/reducer";
 import { initialState as dashboard } from "@/state/dashboard/reducer";
+import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";

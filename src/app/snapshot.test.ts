@@ -1,12 +1,12 @@
 import { List } from "immutable";
 import { beforeEach, expect, it, vi } from "vitest";
 import { appState } from "@/phone/app-state";
-import { attemptTriggerQuickAction } from "@/state/actions/actions";
-import { quickActionStatus } from "@/state/actions/selectors";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { attemptLogIn, loginSuccess, rehydrationCompletedWhenLoggedOut } from "@/state/application/actions";
+import { attemptTriggerQuickAction } from "@/state/automations/actions";
+import { quickActionStatus } from "@/state/automations/selectors";
 import { dashboardEditOn, deleteCell, receiveDashboardCustomisation } from "@/state/dashboard/actions";
-import { loadHomePart } from "@/state/home-part";
+import { loadHomePart } from "@/state/home-part-loader";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";

@@ -2,7 +2,7 @@ import { expect, it, vi } from "vitest";
 import { configureAuth, getStoredSession, storeSession } from "@/api/identity/identity-client";
 import { backgroundTasks } from "@/phone/background-tasks";
 import { getEnv, identityPoolOf } from "@/state/config/environments";
-import { setHomePartLoader } from "@/state/home-part";
+import { setHomePartLoader } from "@/state/home-part-loader";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import { openApp, prepareApp, registerHeadlessTask } from "./start-up";
 import { createStore } from "./store";

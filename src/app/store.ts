@@ -14,7 +14,7 @@ import { getCognitoTokens, getIsErrorLoggingEnabled } from "@/state/cognito-toke
 import { getConfigJS } from "@/state/config/selectors";
 import { dropFetchesInDemoMode } from "@/state/demo-mode/middleware";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
-import { setHomePartLoader } from "@/state/home-part";
+import { setHomePartLoader } from "@/state/home-part-loader";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { phoneReducer } from "@/state/phone-reducer";

@@ -1,6 +1,6 @@
 import { call, fork } from "typed-redux-saga";
 import { splashGone } from "@/phone/splash";
-import { actionsSagas } from "./actions/workflows";
+import { actionsSagas } from "@/state/automations/workflows";
 import { trackingSagas } from "./analytics/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
 import { secondFactorSagas } from "./application/second-factor-workflows";

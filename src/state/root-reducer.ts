@@ -1,4 +1,4 @@
-import { nodesApi } from "@/nodes/nodes-api";
+import { nodesApi } from "@/state/nodes/nodes-api";
 import { appMenu } from "./app-menu/reducer";
 import { appSettings } from "./app-settings/reducer";
 import { channel } from "./channel/reducer";

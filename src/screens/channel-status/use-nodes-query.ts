@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { useSelector } from "react-redux";
-import { nodesApi } from "@/nodes/nodes-api";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { nodesApi } from "@/state/nodes/nodes-api";
 
 /** How the read of the current home's nodes stands. A later read in the background counts as none. */
 export function useNodesQuery() {

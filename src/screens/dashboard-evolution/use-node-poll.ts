@@ -2,9 +2,9 @@ import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useIsScreenVisible } from "@/navigation/screen-context";
-import { nodesApi } from "@/nodes/nodes-api";
 import { DEFAULT_POLLING_INTERVAL } from "@/state/dashboard/node-filters";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { nodesApi } from "@/state/nodes/nodes-api";
 import type { RootState } from "@/state/root-reducer";
 
 const subscriptionOptions = {

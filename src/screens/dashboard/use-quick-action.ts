@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { resetQuickActionStatus } from "@/state/actions/actions";
-import { triggerStates } from "@/state/actions/reducer";
-import { getAction, quickActionStatus } from "@/state/actions/selectors";
+import { resetQuickActionStatus } from "@/state/automations/actions";
+import { triggerStates } from "@/state/automations/reducer";
+import { getAction, quickActionStatus } from "@/state/automations/selectors";
 import type { RootState } from "@/state/root-reducer";
 
 /** So long the user sees how it went. */

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { useSelector, useStore } from "react-redux";
-import { getQuickActionsListSortedByName } from "@/state/actions/selectors";
+import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
 import { getIsDashboardReceived } from "@/state/dashboard/selectors";
 import { getProductItems, getProductsIsLoaded } from "@/state/products/selectors";

@@ -4,10 +4,10 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-operations";
 import { asAction, heatingThermostatEncoders } from "@/nodes/encoders";
 import { withAttributes } from "@/nodes/nodes-adapter";
-import { changeNodes } from "@/nodes/nodes-api";
 import { reported } from "@/nodes/test-home";
 import { encodeWeekly, weekOf } from "@/nodes/weekly";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { HeatingControl } from "./heating-control";
 

@@ -5,7 +5,6 @@ import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-operations";
 import { withAttributes } from "@/nodes/nodes-adapter";
-import { changeNodes } from "@/nodes/nodes-api";
 import { reported } from "@/nodes/test-home";
 import { HolidayMode as HolidayWrapper } from "@/parts/holiday-mode/holiday-mode";
 import { moveClock, resetClock } from "@/phone/clock";
@@ -14,6 +13,7 @@ import { simulatedWidgets } from "@/phone/widgets";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { getHeatingZones } from "@/state/heating-control/selectors";
 import { nodesChanged } from "@/state/nodes/actions";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { HolidayMode } from "./holiday-mode";
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { DualLineIcon } from "@/components/cell/line-rows";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
-import { messages as automations } from "@/state/actions/messages";
+import { messages as automations } from "@/state/automations/messages";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";

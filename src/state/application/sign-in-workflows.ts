@@ -16,7 +16,7 @@ import { type AlertRequest, alertTypes, requestAlert, requestErrorAlert } from "
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getEnv, getEnvironmentName, identityPoolOf } from "@/state/config/environments";
 import { getConfigJS, getSupportNumber } from "@/state/config/selectors";
-import { loadHomePart } from "@/state/home-part";
+import { loadHomePart } from "@/state/home-part-loader";
 import { getIsOnline } from "@/state/network/selectors";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";

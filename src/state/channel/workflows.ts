@@ -3,7 +3,6 @@ import { call, put, select, take } from "typed-redux-saga";
 import type { ChannelConfig } from "@/channel/config";
 import { applyChanges } from "@/channel/node-changes";
 import { findHub } from "@/nodes/lookups";
-import { clearNodes66, nodesApi } from "@/nodes/nodes-api";
 import type { Node } from "@/nodes/types";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
@@ -12,6 +11,7 @@ import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/ac
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
+import { clearNodes66, nodesApi } from "@/state/nodes/nodes-api";
 import {
   selectAllNodes,
   selectLastAttributeChangedTimestamp,

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { withAttributes } from "@/nodes/nodes-adapter";
-import { changeNodes } from "@/nodes/nodes-api";
 import { reported } from "@/nodes/test-home";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { largeHome } from "../../../simulator/large-home";
 import { setGroupOrder, setItemOrder } from "./actions";

@@ -1,9 +1,9 @@
 import { call, put, select } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { getAttribute, setAttribute } from "@/api/user-service";
-import { isActionQuickAction } from "@/state/actions/quick-actions";
-import { getQuickActionsListSortedByName } from "@/state/actions/selectors";
 import { requestErrorAlert } from "@/state/alerts/actions";
+import { isActionQuickAction } from "@/state/automations/quick-actions";
+import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getCurrentHomeId, getPrimaryHomeId } from "@/state/homes/selectors";
 import { getProductItems } from "@/state/products/selectors";

@@ -1,7 +1,7 @@
 import { createSelector } from "@reduxjs/toolkit";
 import type { Action } from "@/api/actions-service";
 import { typeNames } from "@/nodes/profile";
-import { getAreActionsLoaded, getQuickActionsListSortedByName } from "@/state/actions/selectors";
+import { getAreActionsLoaded, getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getIsSwitching } from "@/state/homes/selectors";
 import { getIsRefreshed } from "@/state/hub/selectors";

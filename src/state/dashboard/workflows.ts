@@ -1,6 +1,6 @@
 import { call, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
-import { actionCreated } from "@/state/actions/actions";
+import { actionCreated } from "@/state/automations/actions";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesData, refreshedNodes } from "@/state/hub/actions";

@@ -3,7 +3,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { loginSuccess, logOut } from "@/state/application/actions";
-import { loadHomePart } from "@/state/home-part";
+import { loadHomePart } from "@/state/home-part-loader";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";

@@ -1,7 +1,7 @@
 import { useDispatch } from "react-redux";
-import { refreshNodes66 } from "@/nodes/nodes-api";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { type CreationRequest, pollNodeExists } from "@/state/nodes/actions";
+import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { useOperation } from "@/state/nodes/use-commit-updates";
 import { generic } from "@/texts/feedback";
 import { createProductGroup, type SavedGroup, updateProductGroup } from "./operations";

@@ -1,5 +1,5 @@
 import { combineReducers } from "@reduxjs/toolkit";
-import { actionsReducer } from "@/state/actions/reducer";
+import { actionsReducer } from "@/state/automations/reducer";
 import { circles } from "@/state/circles/reducer";
 import { products } from "@/state/products/reducer";
 

@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { withAttributes } from "@/nodes/nodes-adapter";
-import { changeNodes } from "@/nodes/nodes-api";
 import { reported } from "@/nodes/test-home";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
 import { dateTimeInterval, receiveNodesSuccess } from "./actions";
 import { getDaylight, getMimicMode, getMinsSinceMidnight } from "./node-selectors";

@@ -3,7 +3,6 @@ import { encodeDelete } from "@/nodes/encoders";
 import { heatingThermostat, homeModeConfiguration, linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
 import { confirmRequest, optimisticallyUpdateNodeState, undoRequest } from "@/nodes/nodes-adapter";
-import { changeNodes, nodesApi } from "@/nodes/nodes-api";
 import {
   type FeatureUpdate,
   type NewNode,
@@ -19,6 +18,7 @@ import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { changeNodes, nodesApi } from "@/state/nodes/nodes-api";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";

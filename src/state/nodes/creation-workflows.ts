@@ -1,7 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { call, delay, put, race, take } from "typed-redux-saga";
 import { getNodeCreationStatus } from "@/api/device-service";
-import { refreshNodes66 } from "@/nodes/nodes-api";
+import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { watchEvery } from "@/state/workflow-runner";
 import { nodeRequested, pollNodeExists } from "./actions";
 

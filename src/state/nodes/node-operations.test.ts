@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-operations";
 import { withAttributes } from "@/nodes/nodes-adapter";
-import { changeNodes } from "@/nodes/nodes-api";
 import { reported } from "@/nodes/test-home";
-import { triggerQuickAction } from "@/state/actions/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { triggerQuickAction } from "@/state/automations/actions";
 import { getDeviceErrorStatus } from "@/state/devices/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { getIsProductSaving } from "@/state/products/selectors";
 import { nodesChanged, pollNodeExists } from "./actions";
 import { deleteNodes, updateNode } from "./node-operations";

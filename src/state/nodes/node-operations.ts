@@ -3,12 +3,9 @@ import type { ActionEvent } from "@/api/actions-service";
 import { createEvent, log } from "@/log/log";
 import { encodeState } from "@/nodes/encode";
 import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
-import { nodesApi } from "@/nodes/nodes-api";
 import { typeNames } from "@/nodes/profile";
 import { type NodeUpdate, updateTypes } from "@/nodes/types";
 import { now } from "@/phone/clock";
-import type { triggerQuickAction } from "@/state/actions/actions";
-import { getAction } from "@/state/actions/selectors";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
 import {
@@ -18,6 +15,8 @@ import {
   buildKey,
 } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import type { triggerQuickAction } from "@/state/automations/actions";
+import { getAction } from "@/state/automations/selectors";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { devicesRemoved, removingDevices } from "@/state/devices/actions";
@@ -28,6 +27,7 @@ import {
   getPreviousMode,
   getPreviousTarget,
 } from "@/state/heating-control/readers";
+import { nodesApi } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import {
   finishProductSaving,

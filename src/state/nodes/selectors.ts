@@ -4,11 +4,11 @@ import isEqual from "lodash/isEqual";
 import { createSelectorCreator } from "reselect";
 import { securityDevice } from "@/nodes/hub/synthetic-nodes";
 import { findById } from "@/nodes/lookups";
-import { nodesApi } from "@/nodes/nodes-api";
 import { linksReaders, toMilliseconds } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { realNow } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { nodesApi } from "@/state/nodes/nodes-api";
 import type { RootState } from "@/state/root-reducer";
 
 /** For inputs that are made anew each time, but mostly say the same. */

@@ -1,5 +1,4 @@
 import { afterEach, expect, it, vi } from "vitest";
-import { nodesApi, restoreNodes } from "@/nodes/nodes-api";
 import { testHome } from "@/nodes/test-home";
 import { appState } from "@/phone/app-state";
 import { logOut } from "@/state/application/actions";
@@ -7,6 +6,7 @@ import { getDeviceItems } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
 import { getHasRefreshError, getIsRefreshed } from "@/state/hub/selectors";
+import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { getProductItems, getStateForProduct } from "@/state/products/selectors";
 import { selectAllNodes } from "./selectors";
 import { createTestStore, openTestHome, type TestStore } from "./test-store";

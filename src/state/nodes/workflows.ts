@@ -5,12 +5,11 @@ import { setFailureLog } from "@/nodes/decoder";
 import { readDeviceProps } from "@/nodes/device-props";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { joinValues } from "@/nodes/nodes-adapter";
-import { changeNodes, nodesApi, refreshNodes65 } from "@/nodes/nodes-api";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { now } from "@/phone/clock";
-import { triggerQuickAction } from "@/state/actions/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
+import { triggerQuickAction } from "@/state/automations/actions";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import {
@@ -21,6 +20,7 @@ import {
   receiveNodesSuccess,
   refreshNodes,
 } from "@/state/hub/actions";
+import { changeNodes, nodesApi, refreshNodes65 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";

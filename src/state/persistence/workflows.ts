@@ -13,7 +13,7 @@ import { getEnv, identityPoolOf } from "@/state/config/environments";
 import { firstConfigSaga } from "@/state/config/workflows";
 import { endDemoMode } from "@/state/demo-mode/actions";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
-import { HomePartMissing, loadHomePart } from "@/state/home-part";
+import { HomePartMissing, loadHomePart } from "@/state/home-part-loader";
 import { openPinLockModalSaga } from "@/state/pin/lock-workflows";
 import { watchLatest } from "@/state/workflow-runner";
 import { signOutMark } from "@/storage/sign-out-mark";

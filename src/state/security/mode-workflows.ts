@@ -1,11 +1,11 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
-import { refreshNodes66 } from "@/nodes/nodes-api";
 import { now } from "@/phone/clock";
 import { openLink } from "@/phone/open-link";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { switchHome } from "@/state/homes/actions";
+import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import type { RootState } from "@/state/root-reducer";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";

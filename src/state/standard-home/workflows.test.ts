@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { getQuickActionsListSortedByName } from "@/state/actions/selectors";
+import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { createTestStore } from "@/state/nodes/test-store";
 import { refreshStandardHomeSaga } from "./workflows";

@@ -1,5 +1,5 @@
 import { useSelector } from "react-redux";
-import { isQuickAction as isActionQuick } from "@/state/actions/selectors";
+import { isQuickAction as isActionQuick } from "@/state/automations/selectors";
 import { shouldHideDeleteButton } from "@/state/dashboard/selectors";
 import { getLiveProduct } from "@/state/heating-control/live-products";
 import type { RootState } from "@/state/root-reducer";

@@ -1,7 +1,7 @@
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { Icon, iconSizePx } from "@/icons/icon";
 import { Container, IconWrapper, OfflineText, StyledText } from "@/parts/product-icon/round-cell";
-import { triggerStates } from "@/state/actions/reducer";
+import { triggerStates } from "@/state/automations/reducer";
 import { theme } from "@/theme/theme";
 import { quickActionMessages } from "../messages";
 import { useQuickAction } from "../use-quick-action";

@@ -6,7 +6,7 @@ import { PermissionsAwareFeature } from "@/components/permissions/permissions-aw
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
 import { Switch } from "@/components/switch/switch";
-import { getAction } from "@/state/actions/selectors";
+import { getAction } from "@/state/automations/selectors";
 import { saveListEdit } from "@/state/dashboard/actions";
 import { type ListMode, listModes } from "@/state/dashboard/layout";
 import { getActionsOrderedByCustomisationList, getListCustomisationIds } from "@/state/dashboard/selectors";

@@ -2,7 +2,7 @@ import { createSelector } from "@reduxjs/toolkit";
 import isEqual from "lodash/isEqual";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
-import { getQuickActionsListSortedByName } from "@/state/actions/selectors";
+import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { type ListCustomisation, listModes } from "@/state/dashboard/layout";
 import { getActionsOrderedByCustomisationList, getListCustomisationIds } from "@/state/dashboard/selectors";
 import { getDeviceItems } from "@/state/devices/selectors";

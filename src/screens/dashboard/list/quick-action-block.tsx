@@ -7,8 +7,8 @@ import { IndeterminateCircularIndicator } from "@/components/progress/indetermin
 import { Icon, iconSizePx } from "@/icons/icon";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
-import { attemptTriggerQuickAction } from "@/state/actions/actions";
-import { triggerStates } from "@/state/actions/reducer";
+import { attemptTriggerQuickAction } from "@/state/automations/actions";
+import { triggerStates } from "@/state/automations/reducer";
 import { TextMedium2Center, TextMedium3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { quickActionMessages } from "../messages";

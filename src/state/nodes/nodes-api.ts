@@ -4,11 +4,11 @@ import { setupHeaders } from "@/api/mordell";
 import { joinUrl } from "@/api/platform";
 import { handleApi, impatientFetch } from "@/api/request";
 import { getSessionToken, session } from "@/api/session-access";
+import { decorateCameraNodes } from "@/nodes/camera/decorate-camera-nodes";
+import { featureAttributeToNodeFeatures, nodeToFeatureAttributeList } from "@/nodes/encoders";
+import { forgetRequests, nodesAdapter } from "@/nodes/nodes-adapter";
+import type { FeatureAttribute, NewNode, Node, NodeChange } from "@/nodes/types";
 import type { RootState } from "@/state/root-reducer";
-import { decorateCameraNodes } from "./camera/decorate-camera-nodes";
-import { featureAttributeToNodeFeatures, nodeToFeatureAttributeList } from "./encoders";
-import { forgetRequests, nodesAdapter } from "./nodes-adapter";
-import type { FeatureAttribute, NewNode, Node, NodeChange } from "./types";
 
 /** The version of the platform's interface that describes nodes by their features. */
 const PLAIN_FORM = "6.5.1";
