@@ -106,7 +106,7 @@ export const measureLastHome: Measure = async (browser) => {
       name: "Time until the last known home can be used, against an empty page",
       ...live("time"),
       unit: "ms",
-      limit: { ratio: 6 },
+      limit: { ratio: 5 },
     },
   ];
 };
