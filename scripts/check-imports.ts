@@ -11,6 +11,7 @@ const ROOMS: Record<string, string[]> = {
   log: ["phone"],
   storage: ["phone", "log"],
   texts: ["phone", "log"],
+  languages: ["texts"],
   protocol: [],
   api: [...LOWER, "protocol"],
   nodes: ["api", "protocol", "log", "phone"],
@@ -45,7 +46,7 @@ function target(file: string, path: string): string | undefined {
   return path.startsWith(".") ? relative("src", join(dirname(file), path)) : undefined;
 }
 
-function complaint(file: string, path: string, isDynamic: boolean, isType: boolean): string | undefined {
+function complaint(file: string, path: string, isType: boolean): string | undefined {
   const isInside = file.startsWith("src/");
   const [room = "", feature] = (isInside ? relative("src", file) : file).split("/");
   const isEntry = isInside && feature === undefined;
@@ -61,8 +62,6 @@ function complaint(file: string, path: string, isDynamic: boolean, isType: boole
     const isForeignScreen = room === "screens" && feature !== otherFeature;
     return isForeignScreen ? `${feature} may not use the screens of ${otherFeature}` : undefined;
   }
-  // The screen table's loaders are the only way to a screen.
-  if (isDynamic && path.startsWith("screens/") && file === "src/navigation/screen-table.ts") return undefined;
   if (isType && path === "state/root-reducer") return undefined;
   return allowed.includes(otherRoom) ? undefined : `${room} may not import ${otherRoom}`;
 }
@@ -70,7 +69,7 @@ function complaint(file: string, path: string, isDynamic: boolean, isType: boole
 const complaints = ["src", "simulator", "e2e"].flatMap(listFiles).flatMap((file) =>
   [...readFileSync(file, "utf8").matchAll(IMPORT)].flatMap(([, type, from, bare, dynamic]) => {
     const path = target(file, from ?? bare ?? dynamic ?? "");
-    const reason = path && complaint(file, path, dynamic !== undefined, type !== undefined);
+    const reason = path && complaint(file, path, type !== undefined);
     return reason ? [`${file}: ${reason} (${path})`] : [];
   }),
 );

@@ -9,6 +9,7 @@ import { ImageUrlCache } from "@/storage/image-url-cache";
 import { hasOldData } from "@/storage/old-data";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import { loadTranslations } from "@/texts/translations";
+import "./languages/languages";
 
 onUnhandledRejection((reason) => captureException(reason, { tags: { captured_by: "unhandledrejection" } }));
 reloadForNewRelease();

@@ -1,4 +1,5 @@
 import "@/theme/lazy-styles";
+import "./features";
 import { createRoot } from "react-dom/client";
 import { chooseFirstScreen, finishStart, openApp, openIncomingLink } from "@/app/start-up";
 import type { Screen } from "@/navigation/screen-table";

@@ -17,7 +17,7 @@ async function loadedBy(step: () => Promise<unknown>): Promise<number> {
   return (codeSize() - before) / 1000;
 }
 
-const tableSize = await loadedBy(() => import("@/navigation/screen-table"));
+const tableSize = await loadedBy(() => import("@/features"));
 const { screens } = await import("@/navigation/screen-table");
 const { screenIds } = await import("@/navigation/screen-ids");
 const screenSize = await loadedBy(async () => screens.get(screenIds.postAuth)?.());

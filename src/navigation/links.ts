@@ -3,27 +3,9 @@ import { createEvent, log } from "@/log/log";
 import { canOpenLink, parseAddress } from "@/phone/open-link";
 import { corvelNavigate } from "./corvel-navigate";
 import { type ScreenId, screenIds } from "./screen-ids";
+import { isOpenToLinks } from "./screen-table";
 
 const ROUTE_PREFIX = "Corvel-";
-
-/**
- * A running sign-in or the lock, which a link would lead round, screens that only show what they are given, and what
- * shows only in the dashboard's place.
- */
-const CLOSED_TO_LINKS: string[] = [
-  screenIds.login,
-  screenIds.enterPin,
-  screenIds.mfaSMSVerificationCode,
-  screenIds.mfaEmailVerificationCode,
-  screenIds.editDetailsVerificationCode,
-  screenIds.loadingData,
-  screenIds.dashboardEvolution,
-  screenIds.webView,
-  screenIds.youtubeModal,
-];
-
-const isOpenToLinks = (route: string) =>
-  Object.values<string>(screenIds).includes(route) && !CLOSED_TO_LINKS.includes(route);
 
 /** Opens the screen that a path names. Without a session every path leads to the sign-in screen. */
 export function goToPath(path: string, isSignedIn: boolean): Promise<void> {

@@ -6,147 +6,40 @@ import type { ScreenOptions } from "./stack-host";
 export type Screen = ComponentType<any> & { options?: ScreenOptions };
 export type ScreenLoader = () => Promise<Screen>;
 
-const loadUnavailablePage: ScreenLoader = async () =>
-  (await import("@/screens/unavailable/unavailable-page")).UnavailablePage;
+interface ScreenEntry {
+  /**
+   * Whether a link from outside may open the screen. It may, except where it would lead round a sign-in or the lock, or
+   * to a screen that only shows what it is given.
+   */
+  isOpenToLinks: boolean;
+  /** Fetches the code of the screen, when it is first shown. */
+  load: ScreenLoader;
+  /** Shows that the page is still to come. The real one takes its place as soon as a feature brings it. */
+  isStandIn?: boolean;
+}
 
-const loadProductPage: ScreenLoader = async () =>
-  (await import("@/screens/unavailable/product-page")).ProductPage;
+/** The screens of one feature, by the names of their ids. */
+export type ScreenList = { [Name in keyof typeof screenIds]?: ScreenEntry };
 
-/** Other screens lead to these, which the app doesn't have yet. */
-const unavailableScreens = [
-  screenIds.dashboardCad,
-  screenIds.dashboardCamera,
-  screenIds.dashboardContactSensor,
-  screenIds.dashboardEVCharger,
-  screenIds.dashboardHeatPump,
-  screenIds.dashboardHeatSage,
-  screenIds.dashboardHeatSageFull,
-  screenIds.dashboardLeakSensor,
-  screenIds.dashboardMixergy,
-  screenIds.dashboardMotionSensor,
-  screenIds.dashboardQuenta,
-  screenIds.faq,
-  screenIds.installDevices,
-  screenIds.troubleshootingHeatingOrHubOffline,
-  screenIds.trvTroubleshooting,
-];
+/** What `screens.ts` in a feature's folder exports. */
+export const defineScreens = (list: ScreenList): ScreenList => list;
 
-/** Every screen by its id. The loaders are the only way to a screen: its code loads when it is first shown. */
-export const screens = new Map<string, ScreenLoader>([
-  [screenIds.login, async () => (await import("@/screens/login/login-screen")).LoginScreen],
-  [screenIds.postAuth, async () => (await import("@/screens/dashboard/dashboard")).PostAuth],
-  [
-    screenIds.dashboardEvolution,
-    async () => (await import("@/screens/dashboard-evolution/dashboard-evolution")).DashboardEvolution,
-  ],
-  [
-    screenIds.dashboardHeatingControl,
-    async () => (await import("@/screens/heating-control/heating-control")).HeatingControl,
-  ],
-  [
-    screenIds.dashboardHotWaterControl,
-    async () => (await import("@/screens/hot-water-control/hot-water-control")).HotWaterControl,
-  ],
-  [
-    screenIds.heatingSettings,
-    async () => (await import("@/screens/heating-control/heating-settings")).HeatingSettings,
-  ],
-  [
-    screenIds.heatingAutoboostSetting,
-    async () => (await import("@/screens/heating-control/heating-autoboost-setting")).HeatingAutoboostSetting,
-  ],
-  [screenIds.offline, async () => (await import("@/screens/heating-control/device-offline")).DeviceOffline],
-  [
-    screenIds.secondarySettings,
-    async () => (await import("@/screens/heating-control/trv-autoboost-setting")).TrvAutoboostSetting,
-  ],
-  [
-    screenIds.mfaSMSVerificationCode,
-    async () => (await import("@/screens/login/verification-code")).SMSVerification,
-  ],
-  [
-    screenIds.mfaEmailVerificationCode,
-    async () => (await import("@/screens/login/verification-code")).EmailVerification,
-  ],
-  [screenIds.createAccount, async () => (await import("@/screens/login/create-account")).CreateAccount],
-  [screenIds.loginHelp, async () => (await import("@/screens/login/need-help")).NeedHelp],
-  [
-    screenIds.forgottenPassword,
-    async () => (await import("@/screens/password/forgotten-password")).ForgottenPassword,
-  ],
-  [screenIds.resetPassword, async () => (await import("@/screens/password/reset-password")).ResetPassword],
-  [
-    screenIds.resetPasswordHsg,
-    async () => (await import("@/screens/password/reset-password")).ResetPasswordHsg,
-  ],
-  [screenIds.changePassword, async () => (await import("@/screens/password/change-password")).ChangePassword],
-  [screenIds.accountDetails, async () => (await import("@/screens/account/account-details")).AccountDetails],
-  [
-    screenIds.accountSecurity,
-    async () => (await import("@/screens/account/account-security")).AccountSecurity,
-  ],
-  [screenIds.accountEditEmail, async () => (await import("@/screens/account/edit-contact")).EditEmail],
-  [screenIds.accountEditNumber, async () => (await import("@/screens/account/edit-contact")).EditNumber],
-  [
-    screenIds.editDetailsVerificationCode,
-    async () =>
-      (await import("@/screens/account/edit-details-verification-code")).EditDetailsVerificationCode,
-  ],
-  [screenIds.accountVerifyNumber, async () => (await import("@/screens/account/verify-number")).VerifyNumber],
-  [screenIds.enterPin, async () => (await import("@/screens/pin-lock/enter-pin")).EnterPin],
-  [screenIds.forgotPin, async () => (await import("@/screens/pin-lock/forgot-pin")).ForgotPin],
-  [
-    screenIds.pinLockSettings,
-    async () => (await import("@/screens/pin-lock/pin-lock-settings")).PinLockSettings,
-  ],
-  [screenIds.changePin, async () => (await import("@/screens/pin-lock/change-pin")).ChangePin],
-  [
-    screenIds.channelStatus,
-    async () => (await import("@/screens/channel-status/websocket-screen")).WebsocketScreen,
-  ],
-  [screenIds.loadingData, async () => (await import("@/screens/loading/loading-data")).LoadingDataScreen],
-  [screenIds.webView, async () => (await import("@/screens/web-view/web-view")).WebView],
-  [screenIds.youtubeModal, async () => (await import("@/screens/web-view/youtube")).Youtube],
-  [screenIds.accountMenu, async () => (await import("@/screens/menus/account-menu")).AccountMenu],
-  [
-    screenIds.appSettingsMenu,
-    async () => (await import("@/screens/menus/app-settings-menu")).AppSettingsMenu,
-  ],
-  [screenIds.helpMenu, async () => (await import("@/screens/menus/help-menu")).HelpMenu],
-  [
-    screenIds.securityHelpMenu,
-    async () => (await import("@/screens/menus/security-help-menu")).SecurityHelpMenu,
-  ],
-  [
-    screenIds.voiceAssistants,
-    async () => (await import("@/screens/menus/voice-assistants")).SetupVoiceAssistant,
-  ],
-  [screenIds.security, async () => (await import("@/screens/security/dashboard")).SecurityDashboard],
-  [
-    screenIds.securitySettings,
-    async () => (await import("@/screens/security/security-settings")).SecuritySettings,
-  ],
-  [screenIds.betaLabs, async () => (await import("@/screens/beta-labs/beta-labs")).BetaLabs],
-  [screenIds.textSize, async () => (await import("@/screens/text-size/text-size")).TextSize],
-  [screenIds.holidayMode, async () => (await import("@/screens/holiday-mode/holiday-mode")).HolidayMode],
-  [
-    screenIds.heatingScheduleAssistIntro,
-    async () => (await import("@/screens/schedule-assist/intro")).ScheduleAssistIntro,
-  ],
-  [
-    screenIds.heatingScheduleAssistCalculating,
-    async () => (await import("@/screens/schedule-assist/calculating")).ScheduleAssistCalculating,
-  ],
-  [
-    screenIds.heatingScheduleAssistResults,
-    async () => (await import("@/screens/schedule-assist/results")).ScheduleAssistResults,
-  ],
-  [
-    screenIds.heatingScheduleAssistError,
-    async () => (await import("@/screens/schedule-assist/error")).ScheduleAssistError,
-  ],
-  [screenIds.dashboardActivePlugControl, loadProductPage],
-  [screenIds.dashboardBulbs, loadProductPage],
-  [screenIds.dashboardTRV, loadProductPage],
-  ...unavailableScreens.map((id) => [id, loadUnavailablePage] as const),
-]);
+/** Every screen of the app by its id. The features' own lists fill it when the app starts. */
+export const screens = new Map<string, ScreenLoader>();
+
+const openToLinks = new Set<string>();
+export const isOpenToLinks = (id: string): boolean => openToLinks.has(id);
+
+export function registerScreens(lists: readonly ScreenList[]): void {
+  const entries = lists.flatMap((list) => Object.entries(list) as [keyof ScreenList, ScreenEntry][]);
+  const isReal = ([, { isStandIn }]: (typeof entries)[number]) => !isStandIn;
+  const real = entries.filter(isReal);
+  const built = new Set(real.map(([name]) => name));
+  if (built.size < real.length) throw new Error("Two features bring a screen of the same id");
+  for (const [name, entry] of entries) {
+    if (entry.isStandIn && built.has(name)) continue;
+    const id = screenIds[name];
+    screens.set(id, entry.load);
+    if (entry.isOpenToLinks) openToLinks.add(id);
+  }
+}

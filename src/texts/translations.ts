@@ -2,13 +2,16 @@ import { getDeviceLocale } from "./locale";
 import { defaultTable } from "./messages";
 
 type Table = Record<string, string>;
+type TableLoader = () => Promise<{ default: Table }>;
 
 /** Texts in other languages than British English. A phone loads only its own. */
-const loaders: Record<string, () => Promise<{ default: Table }>> = {
-  "en-ie": () => import("./en-ie"),
-  "it-it": () => import("./it-it"),
-};
+let loaders: Record<string, TableLoader> = {};
 const loaded: Record<string, Table> = {};
+
+/** The app says where the texts of each language are, since they stand with the features that they belong to. */
+export function setTranslations(byLocale: Record<string, TableLoader>): void {
+  loaders = byLocale;
+}
 
 /** Fetches the texts for the phone's language, where it needs any. */
 export async function loadTranslations(locale = getDeviceLocale()): Promise<void> {

@@ -1,0 +1,6 @@
+import { setTranslations } from "@/texts/translations";
+
+setTranslations({
+  "en-ie": () => import("./en-ie"),
+  "it-it": () => import("./it-it"),
+});

@@ -1,0 +1,16 @@
+export default {
+  "timer.remaining": "rimanenti",
+  "swipe-picker.target-temperature": "Temperatura desiderata",
+  "trv.info-bar-temperature": "La temperatura della stanza è {temperature}.",
+  "device-offline.link-description": "Ecco alcuni link per tornare presto online.",
+  "device-offline.no-thermostat-signal-label": "Nessun segnale",
+  "device-offline.no-thermostat-signal-text": 'Il termostato mostra "No Signal"',
+  "device-offline.no-radio-frequency-label": "Nessun RF",
+  "device-offline.no-radio-frequency-text": 'Il termostato mostra "No RF"',
+  "device-offline.receiver-status-label": "Luce rossa sul ricevitore",
+  "device-offline.receiver-status-text": "Il ricevitore ha una luce di stato rossa",
+  "device-offline.hub-offline-label": "Hub offline",
+  "device-offline.hub-offline-text": "Il tuo hub ha perso la connessione",
+  "device-offline.thermostat-offline-label": "Termostato offline",
+  "device-offline.thermostat-offline-text": "Il termostato è offline, ma gli altri dispositivi sono online",
+};

@@ -1,0 +1,20 @@
+export default {
+  "verification-code.title": "Codice di verifica",
+  "verification-code.enter-code": "Inserisci il codice",
+  "verification-code.sent-by-sms":
+    "Abbiamo inviato un codice di 6 cifre al tuo cellulare, oppure lo trovi nella tua app di autenticazione.",
+  "verification-code.sent-by-email": "Abbiamo inviato un codice di 6 cifre al tuo indirizzo email.",
+  "verification-code.sent-to": "Abbiamo inviato un codice di 6 cifre a {value}.",
+  "verification-code.submit": "Continua",
+  "verification-code.resend": "Invia un altro codice",
+  "verification-code.wait": "Il codice è in arrivo. Aspetta un minuto prima di chiederne un altro.",
+  "verification-code.resent": "Ti abbiamo inviato un altro codice.",
+  "verification-code.wrong-code": "Il codice non è corretto. Controllalo e riprova.",
+  "verification-code.expired-code": "Il codice è scaduto. Chiedine un altro.",
+  "verification-code.too-many-attempts": "Ci sono stati troppi tentativi. Aspetta qualche minuto e riprova.",
+  "verification-code.unknown-error": "Non siamo riusciti a verificare il codice. Riprova.",
+  "resend-code.title": "Invia di nuovo il codice",
+  "resend-code.body": "Come vuoi ricevere un altro codice?",
+  "resend-code.sms": "Invia un SMS",
+  "resend-code.email": "Mandami un'email",
+};

@@ -1,0 +1,6 @@
+export default {
+  "unavailable-page.title": "Non ancora disponibile",
+  "unavailable-page.text":
+    "Questa pagina non fa ancora parte dell'app. I tuoi dispositivi continuano a funzionare come prima.",
+  "product-page.controls-to-come": "I comandi di questo dispositivo arriveranno in seguito.",
+};

@@ -1,0 +1,38 @@
+import { defineScreens, type ScreenList } from "@/navigation/screen-table";
+
+const productPage = {
+  isOpenToLinks: true,
+  isStandIn: true,
+  load: async () => (await import("./product-page")).ProductPage,
+};
+const unavailablePage = {
+  isOpenToLinks: true,
+  isStandIn: true,
+  load: async () => (await import("./unavailable-page")).UnavailablePage,
+};
+
+/** Other screens lead to these, which the app doesn't have yet. */
+const toCome = [
+  "dashboardCad",
+  "dashboardCamera",
+  "dashboardContactSensor",
+  "dashboardEVCharger",
+  "dashboardHeatPump",
+  "dashboardHeatSage",
+  "dashboardHeatSageFull",
+  "dashboardLeakSensor",
+  "dashboardMixergy",
+  "dashboardMotionSensor",
+  "dashboardQuenta",
+  "faq",
+  "installDevices",
+  "troubleshootingHeatingOrHubOffline",
+  "trvTroubleshooting",
+] as const satisfies (keyof ScreenList)[];
+
+export default defineScreens({
+  ...Object.fromEntries(toCome.map((name) => [name, unavailablePage])),
+  dashboardActivePlugControl: productPage,
+  dashboardBulbs: productPage,
+  dashboardTRV: productPage,
+});

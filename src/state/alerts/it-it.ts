@@ -1,0 +1,7 @@
+export default {
+  "connection-error.cancel": "Annulla",
+  "connection-error.try-again": "Riprova",
+  "connection-error.connection-error": "Errore di connessione",
+  "connection-error.pleasse-try-again": "Si è verificato un errore di connessione. Riprova.",
+  "permission-error.ok": "Ok",
+};

@@ -1,0 +1,18 @@
+export default {
+  "dashboard.errors.fetch":
+    "Spiacenti, non siamo riusciti a caricare la tua schermata personalizzata. Aggiorna e riprova.",
+  "dashboard.title": "Schermata iniziale",
+  "dashboard.offline": "Offline",
+  "dashboard.unavailable": "Non disponibile",
+  "dashboard.resolve": "Risolviamo",
+  "dashboard.troubleshoot": "Al momento non riusciamo a raggiungere questo dispositivo",
+  "dashboard.filter.title.all": "Tutti",
+  "dashboard.filter.title.heating": "Riscaldamento",
+  "dashboard.filter.title.lights": "Luci",
+  "dashboard.filter.title.plugs": "Prese",
+  "dashboard.filter.title.ev_charger": "Caricatore EV",
+  "dashboard.filter.title.security": "Sicurezza",
+  "dashboard.filter.title.monitoring": "Monitoraggio",
+  "dashboard.boiler-monitor.ok": "Tutto a posto",
+  "dashboard.boiler-monitor.failure": "Richiede attenzione",
+};

@@ -1,0 +1,32 @@
+export default {
+  "holiday-mode.title": "Modalità vacanza",
+  "holiday-mode.description":
+    "Vai via? La casa mantiene una sola temperatura mentre sei fuori e torna alla normalità in tempo per il tuo rientro.",
+  "holiday-mode.start-date": "Partenza il",
+  "holiday-mode.start-time": "Partenza alle",
+  "holiday-mode.end-date": "Ritorno il",
+  "holiday-mode.end-time": "Ritorno alle",
+  "holiday-mode.temperature": "Temperatura in tua assenza",
+  "holiday-mode.default-label": "Impostazione",
+  "holiday-mode.set": "Attiva la modalità vacanza",
+  "holiday-mode.update": "Aggiorna la modalità vacanza",
+  "holiday-mode.a11y.set": "Tocca due volte per attivare la modalità vacanza",
+  "holiday-mode.heating-section": "Riscaldamento e acqua calda",
+  "holiday-mode.trv-section": "Valvole termostatiche",
+  "holiday-mode.frost-protection": "Protezione antigelo",
+  "holiday-mode.holiday-temperature": "Temperatura vacanza",
+  "holiday-mode.on": "Accesa",
+  "holiday-mode.off": "Spenta",
+  "holiday-mode.edit": "Modifica",
+  "holiday-mode.stop": "Termina la modalità vacanza",
+  "holiday-mode.cancel": "Annulla",
+  "holiday-mode.a11y.stop": "Tocca due volte per terminare la modalità vacanza",
+  "holiday-mode.a11y.cancel": "Tocca due volte per annullare la modalità vacanza",
+  "holiday-mode.all-zones-offline":
+    "Spiacenti, tutte le zone sono offline e la modalità vacanza non può essere terminata. Controlla la connessione.",
+  "settings-modal.secondary.close-button": "Chiudi",
+  "settings-modal.secondary.default-title": "Impostazioni",
+  "settings.holidaymode.heatingzoneoffline.label":
+    "Spiacenti, sembra che almeno una delle tue zone sia offline, quindi la modalità vacanza non può essere attivata. Controlla la connessione.",
+  "settings.holidaymode-alerts-banner.needhelp": "Serve aiuto?",
+};

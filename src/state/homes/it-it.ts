@@ -1,0 +1,4 @@
+export default {
+  "homes.name-change-error": "Non è stato possibile cambiare il nome della casa",
+  "pictures.upload-error": "Spiacenti, il caricamento non è riuscito. Aspetta un momento e riprova.",
+};

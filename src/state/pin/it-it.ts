@@ -1,0 +1,5 @@
+export default {
+  "user.pins.not-matching": "I nuovi PIN non coincidono. Controlla e riprova.",
+  "user.pin-changed": "Il tuo PIN è stato cambiato",
+  "user.pin-error": "Troppi tentativi errati, accedi di nuovo",
+};
