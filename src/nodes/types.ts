@@ -108,6 +108,8 @@ interface Item {
   error?: string;
   props: ItemProps;
   state: ItemState;
+  /** The user has changed it, and the home hasn't told yet what it holds now. */
+  isUpdating?: boolean;
 }
 
 /** What describes an item. Each profile adds its own fields. */
@@ -128,7 +130,6 @@ export interface ItemState {
 
 /** A unit that the user controls: a heating zone, hot water, a plug, a light. */
 export interface ProductItem extends Item {
-  isUpdating?: boolean;
   /** Stands for several products. */
   isGroup?: boolean;
   /** The ids of the groups that it belongs to. */

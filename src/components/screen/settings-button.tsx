@@ -3,7 +3,7 @@ import { useSelector } from "react-redux";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { getDeviceItems } from "@/state/devices/selectors";
+import { getShowDeviceFirmwareUpgradeOption } from "@/state/devices/field-selectors";
 import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { defineMessages } from "@/texts/messages";
@@ -29,10 +29,7 @@ export interface SettingsButtonProps {
 
 /** Whether the device has new firmware to load and isn't at it yet. */
 function getOffersUpgrade(state: RootState, id?: string): boolean {
-  if (!id) return false;
-  const device = getDeviceItems(state).find((item) => item.id === id);
-  const { available, upgrading } = (device?.props.upgrade ?? {}) as Record<string, unknown>;
-  return available === true && upgrading !== true;
+  return id !== undefined && getShowDeviceFirmwareUpgradeOption(state, { id });
 }
 
 export function SettingsButton(props: SettingsButtonProps) {

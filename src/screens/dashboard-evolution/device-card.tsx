@@ -1,7 +1,7 @@
 import { type ComponentType, memo } from "react";
 import { typeNames } from "@/nodes/profile";
 import { LIGHT_TYPES, nodeTypes } from "@/state/dashboard/node-filters";
-import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { HeatPumpCard, HeatSageCard } from "./cards/boiler-cards";
 import { CadCard } from "./cards/cad-card";
@@ -28,7 +28,7 @@ const heatingCards: Record<string, Card | undefined> = {
   [typeNames.HOT_WATER]: HotWaterCard,
 };
 
-const getType = (state: RootState, id: string) => getLiveProduct(state, { id })?.type ?? "";
+const getType = (state: RootState, id: string) => getProductItemById(state, { id })?.type ?? "";
 
 export function HeatingDeviceCard({ id }: { id: string }) {
   const HeatingCard = heatingCards[useDevice(getType, id)];

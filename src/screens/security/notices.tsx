@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
 import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
-import { getDeviceItems } from "@/state/devices/selectors";
+import { createDevicesByTypeSelector } from "@/state/devices/selectors";
 import { startSecurityGuide } from "@/state/guide/actions";
 import { getCurrentGuideId } from "@/state/guide/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -16,8 +16,8 @@ import { hasLostMains } from "./tiles/siren-power";
 
 const getIsIntroWanted = (state: RootState) =>
   getAppSettingsLoaded(state) && getAppSetting(state, SEEN_KEEPWARD_LITE) !== true;
-const getUnpoweredSiren = (state: RootState) =>
-  getDeviceItems(state).find((device) => device.type === typeNames.SIREN && hasLostMains(device));
+const getSirens = createDevicesByTypeSelector(typeNames.SIREN);
+const getUnpoweredSiren = (state: RootState) => getSirens(state).find(hasLostMains);
 
 /** Whether something is wrong and the user hasn't put that aside. It counts anew when it happens again. */
 function useNotice(isWrong: boolean) {

@@ -4,10 +4,14 @@ import { isPresent, onOffReaders } from "@/nodes/readers";
 import type { Node, ProductItem } from "@/nodes/types";
 import { bulbTypes } from "@/nodes/vocabulary";
 import { getGroupConsumers, getGroupItems } from "@/state/groups/selectors";
-import { getLiveProduct } from "@/state/heating-control/live-products";
 import { selectNodeById } from "@/state/nodes/selectors";
+import { createPresentSelector } from "@/state/present-items";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
-import { getProductItems, getWhetherProductHasCapability } from "@/state/products/selectors";
+import {
+  getProductItemById,
+  getProductItems,
+  getWhetherProductHasCapability,
+} from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 
 // What a light or a group of lights tells, by the id of its product. Plugs and sirens are switched the same way.
@@ -26,9 +30,9 @@ const isLit = (light: ProductItem | undefined) =>
   light?.props.online !== false && light?.state.status === "ON";
 /** A group is on while any of its lights is, however that was switched. */
 export function getIsBulbOrBulbsGroupItselfOn(state: RootState, id: string): boolean {
-  const light = getLiveProduct(state, { id });
+  const light = getProductItemById(state, { id });
   const members = light?.isGroup ? (light.props.consumers as string[] | undefined) : undefined;
-  return (members ?? [id]).some((memberId) => isLit(getLiveProduct(state, { id: memberId })));
+  return (members ?? [id]).some((memberId) => isLit(getProductItemById(state, { id: memberId })));
 }
 
 export const getOnline = (state: RootState, id: string) =>
@@ -50,8 +54,11 @@ export interface GroupableBulb extends ProductItem {
   include: boolean;
 }
 
-const getBulbs = createSelector([getProductItems], (items) =>
-  items.filter(({ type, isGroup }) => bulbTypes.includes(type) && !isGroup),
+const getBulbs = createPresentSelector(
+  createSelector([getProductItems], (items) =>
+    items.filter(({ type, isGroup }) => bulbTypes.includes(type) && !isGroup),
+  ),
+  getProductItemById,
 );
 const getMembers = (state: RootState, groupId = "") => getGroupConsumers(state, { id: groupId });
 const getTakenBulbIds = createSelector(

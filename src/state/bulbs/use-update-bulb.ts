@@ -1,10 +1,10 @@
 import { encodeState } from "@/nodes/encode";
 import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
 import type { Node } from "@/nodes/types";
-import { getLiveProduct } from "@/state/heating-control/live-products";
 import { change } from "@/state/nodes/change";
 import type { Operation } from "@/state/nodes/commit";
 import { useOperation } from "@/state/nodes/use-commit-updates";
+import { getProductItemById } from "@/state/products/selectors";
 import { getCurrentSchedule } from "./selectors";
 
 /** What is to change about a light, a group of lights, a siren's light or a plug. */
@@ -24,7 +24,7 @@ const changeBulb =
     const state = getState();
     const event = wanted.mode === "SCHEDULE" ? getCurrentSchedule(state, id) : undefined;
     const merged = { ...wanted, ...event?.value };
-    const product = getLiveProduct(state, { id });
+    const product = getProductItemById(state, { id });
     const encodeBulb = (nodes: readonly Node[]) => {
       // The last known home may show before its nodes have been read.
       if (!product || nodes.length === 0) throw new Error("Node not found");

@@ -3,8 +3,8 @@ import { deviceSignal } from "@/nodes/hub/hub";
 import { findParent } from "@/nodes/lookups";
 import { batteryDeviceReaders, deviceManagementReaders, isPresent } from "@/nodes/readers";
 import { POOR_CONNECTION_THRESHOLD } from "@/state/dashboard/node-filters";
-import { getLiveProduct } from "@/state/heating-control/live-products";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 
 // What a card tells of its device, by the id of the node.
@@ -13,13 +13,13 @@ const attributesOf = (state: RootState, id: string) => selectNodeById(state, id)
 
 /** Some products have the name of another node, such as the hub that they are part of. */
 export const getName = (state: RootState, id: string) =>
-  getLiveProduct(state, { id })?.state.name ??
+  getProductItemById(state, { id })?.state.name ??
   deviceManagementReaders.deviceName(attributesOf(state, id)) ??
   "";
 
 /** Some products are reached through another node. */
 export const getOnline = (state: RootState, id: string) =>
-  getLiveProduct(state, { id })?.props.online ?? isPresent(attributesOf(state, id));
+  getProductItemById(state, { id })?.props.online ?? isPresent(attributesOf(state, id));
 
 export const getPoorConnection = (state: RootState, id: string) =>
   deviceSignal(attributesOf(state, id)) < POOR_CONNECTION_THRESHOLD;

@@ -7,8 +7,8 @@ import { getParentNodeId } from "@/nodes/lookups";
 import { deviceManagementReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { GROUPS, NODES_SORT_ORDER, nodeTypes, SUPPORTED_DEVICE_TYPES } from "@/state/dashboard/node-filters";
-import { getLiveProducts } from "@/state/heating-control/live-products";
 import { getHubNode } from "@/state/hub/node-selectors";
+import { getProductsOfNodes } from "@/state/nodes/items";
 import { selectAllNodesNotInGroups } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
@@ -35,14 +35,16 @@ const isZoneByItself = (node: Node) =>
 
 /** The nodes that get a card. What is being deleted, or can't be controlled, is no product. */
 export const selectDashboardNodes = createSelector(
-  [selectAllNodesNotInGroups, getHubNode, getLiveProducts],
-  (nodes, hub, products) =>
-    nodes.filter(
+  [selectAllNodesNotInGroups, getHubNode, getProductsOfNodes],
+  (nodes, hub, products) => {
+    const ids = new Set(products.map(({ id }) => id));
+    return nodes.filter(
       (node) =>
-        products.has(node.id) &&
+        ids.has(node.id) &&
         SUPPORTED_DEVICE_TYPES.includes(node.nodeType) &&
         (node.nodeType !== nodeTypes.HEATING || getParentNodeId(node) !== hub?.id || isZoneByItself(node)),
-    ),
+    );
+  },
 );
 
 const nameOf = ({ featureAttributes }: Node) => deviceManagementReaders.deviceName(featureAttributes);

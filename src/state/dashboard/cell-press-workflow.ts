@@ -9,9 +9,8 @@ import { triggerStates } from "@/state/automations/reducer";
 import { isQuickAction, quickActionStatus } from "@/state/automations/selectors";
 import { getHub } from "@/state/devices/selectors";
 import { isHubHeatingOfflineTroubleShootingEnabled } from "@/state/devices/troubleshooting";
-import { getLiveProduct } from "@/state/heating-control/live-products";
 import { getIsUserTypeOwnerOrPartner } from "@/state/homes/selectors";
-import { getProductLink } from "@/state/products/selectors";
+import { getProductItemById, getProductLink } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { onCellShortPress } from "./actions";
 
@@ -28,7 +27,7 @@ function decide(state: RootState, id: string): Outcome {
     return isBusy ? NOTHING : { name: "trigger_quick_action", text: "triggering quick action" };
   }
   // The user goes by what the cell shows.
-  const product = getLiveProduct(state, { id });
+  const product = getProductItemById(state, { id });
   if (!product) return { name: "product_not_found", text: "product is undefined" };
   const link = getProductLink(state, { id });
   if (!link) return { name: "product_link_not_created", text: "productLink is undefined" };

@@ -4,6 +4,7 @@ import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { bulbTypes, categories } from "@/nodes/vocabulary";
 import { now } from "@/phone/clock";
+import { createPresentSelector } from "@/state/present-items";
 import type { RootState } from "@/state/root-reducer";
 import {
   type ById,
@@ -88,10 +89,12 @@ export function getShowDeviceFirmwareUpgradeOption(state: RootState, props: ById
 
 // Devices by what is known of them.
 
-const findDevice = <Props>(test: (device: DeviceItem, props: Props) => boolean) =>
-  createSelector([getDeviceItems, (_: RootState, props: Props) => props], (items, props) =>
-    items.find((device) => test(device, props)),
-  );
+const findDevice =
+  <Props>(test: (device: DeviceItem, props: Props) => boolean) =>
+  (state: RootState, props: Props) => {
+    const listed = getDeviceItems(state).find((device) => test(device, props));
+    return listed && getDeviceById(state, listed);
+  };
 export const getDeviceByHardwareIdentifier = findDevice(
   ({ props }, { hardwareIdentifier }: { hardwareIdentifier: string }) =>
     props.hardwareIdentifier === hardwareIdentifier,
@@ -102,12 +105,16 @@ export const getDeviceByMacAddressIdentifier = findDevice(
   ({ props }, { macAddress }: { macAddress: string }) => props.macAddress === macAddress,
 );
 
-export const getDevicesByParentId = createSelector(
-  [getDeviceItems, (_: RootState, { parent }: { parent: string }) => parent],
-  (items, parent) => items.filter((device) => device.parent === parent),
+export const getDevicesByParentId = createPresentSelector(
+  createSelector(
+    [getDeviceItems, (_: RootState, { parent }: { parent: string }) => parent],
+    (items, parent) => items.filter((device) => device.parent === parent),
+  ),
+  getDeviceById,
 );
 
-export const getRemovableOfflineDevices = createSelector([getDeviceItems], (items) =>
+const getPresentDevices = createPresentSelector(getDeviceItems, getDeviceById);
+export const getRemovableOfflineDevices = createSelector([getPresentDevices], (items) =>
   items.filter(({ props }) => props?.online === false),
 );
 export const getSecurityEnabledDevices = createSelector([getDeviceItems], (items) =>

@@ -37,11 +37,15 @@ export const devices = createReducer(initialState, (builder) => {
     })
     .addCase(actions.modifyDeviceState, (state, { payload: { deviceId, deviceStateChanges } }) => {
       const device = findDevice(state, deviceId);
-      if (device) device.state = { ...device.state, ...deviceStateChanges };
+      if (!device) return;
+      device.state = { ...device.state, ...deviceStateChanges };
+      device.isUpdating = true;
     })
     .addCase(actions.disableSecurityLiteForDevice, (state, { payload: { id } }) => {
       const device = findDevice(state, id);
-      if (device) device.props.isSecurityLite = false;
+      if (!device) return;
+      device.props.isSecurityLite = false;
+      device.isUpdating = true;
     })
     .addCase(actions.savingDevice, (state) => {
       state.isSaving = true;

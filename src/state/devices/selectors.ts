@@ -2,6 +2,8 @@ import { createSelector } from "@reduxjs/toolkit";
 import { type Capability, typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { createSorter } from "@/state/item-order";
+import { getDevicesOfNodes } from "@/state/nodes/items";
+import { createPresentSelector } from "@/state/present-items";
 import type { RootState } from "@/state/root-reducer";
 
 export interface ById {
@@ -22,12 +24,15 @@ export const getDeviceItems = createSelector(
   createSorter(sortDevices),
 );
 
-const getDevicesById = createSelector(
-  [getDeviceItems],
-  (items) => new Map(items.map((item) => [item.id, item])),
-);
+const toMap = (items: readonly DeviceItem[]) => new Map(items.map((item) => [item.id, item]));
+const getListedById = createSelector([(state: RootState) => state.devices.deviceItems], toMap);
+const getPresentById = createSelector([getDevicesOfNodes], toMap);
 
-export const getDeviceById = (state: RootState, { id }: ById) => getDevicesById(state).get(id);
+/** A device as the home holds it now, as `getProductItemById` reads a product. */
+export function getDeviceById(state: RootState, { id }: ById): DeviceItem | undefined {
+  const listed = getListedById(state).get(id);
+  return listed?.isUpdating ? listed : (getPresentById(state).get(id) ?? listed);
+}
 
 /** Reads a field of a device by its id; the fallback answers for what isn't there. */
 const createFieldSelector =
@@ -40,9 +45,14 @@ export const createDevicePropSelector = createFieldSelector("props");
 export const createDeviceStateSelector = createFieldSelector("state");
 
 export const createDevicesByTypeSelector = (wanted: string) =>
-  createSelector([getDeviceItems], (items) => items.filter(({ type }) => type === wanted));
-export const createDeviceByTypeSelector = (wanted: string) =>
-  createSelector([getDeviceItems], (items) => items.find(({ type }) => type === wanted));
+  createPresentSelector(
+    createSelector([getDeviceItems], (items) => items.filter(({ type }) => type === wanted)),
+    getDeviceById,
+  );
+export function createDeviceByTypeSelector(wanted: string) {
+  const getId = createSelector([getDeviceItems], (items) => items.find(({ type }) => type === wanted)?.id);
+  return (state: RootState) => getDeviceById(state, { id: getId(state) ?? "" });
+}
 
 export const getIsDevicesLoaded = (state: RootState) => state.devices.isLoaded;
 export const getShouldRequestDevices = ({ devices }: RootState) => !devices.isFetching;

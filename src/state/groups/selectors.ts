@@ -6,6 +6,7 @@ import { typeNames } from "@/nodes/profile";
 import { isPresent, onOffReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import { createPresentSelector } from "@/state/present-items";
 import { getProductItemById, getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
@@ -16,16 +17,21 @@ interface ById {
 
 // Groups of lights or radiator valves as products.
 
-export const getGroupItems = createSelector([getProductItems], (items) =>
-  items
-    .filter(({ isGroup }) => isGroup)
-    .toSorted((a, b) => compareNames(a.state.name ?? "", b.state.name ?? "")),
+export const getGroupItems = createPresentSelector(
+  createSelector([getProductItems], (items) =>
+    items
+      .filter(({ isGroup }) => isGroup)
+      .toSorted((a, b) => compareNames(a.state.name ?? "", b.state.name ?? "")),
+  ),
+  getProductItemById,
 );
 export const getTRVGroupItems = createSelector([getGroupItems], (groups) =>
   groups.filter(({ type }) => type === typeNames.TRV_CONTROL),
 );
-export const getGroupById = (state: RootState, { id }: ById) =>
-  getGroupItems(state).find((group) => group.id === id);
+export function getGroupById(state: RootState, props: ById) {
+  const product = getProductItemById(state, props);
+  return product?.isGroup ? product : undefined;
+}
 export const getGroupName = (state: RootState, props: ById) => getGroupById(state, props)?.state.name ?? "";
 
 const NO_IDS: string[] = [];

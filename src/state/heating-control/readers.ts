@@ -8,10 +8,10 @@ import { BOOST_DURATION, buildKey } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getNextScheduleEvent as findNextEvent } from "@/state/schedules/next-event";
 import { FROST_PROTECTION_TEMPERATURE, HEATING_OFF_TARGET, type HeatingStatus } from "./constants";
-import { getLiveProduct } from "./live-products";
 
 // What a heating zone or a valve control tells, by the id of its product.
 
@@ -23,12 +23,12 @@ interface Heating {
 const UNKNOWN: Heating = { props: {}, state: {} };
 
 const getHeating = (state: RootState, id: string) =>
-  (getLiveProduct(state, { id }) as Heating | undefined) ?? UNKNOWN;
+  (getProductItemById(state, { id }) as Heating | undefined) ?? UNKNOWN;
 
 export const getName = (state: RootState, id: string) => getHeating(state, id).state.name ?? "";
 export const getOnline = (state: RootState, id: string) => getHeating(state, id).props.online ?? false;
 export const getIsHeating = (state: RootState, id: string) =>
-  getLiveProduct(state, { id })?.type === typeNames.HEATING;
+  getProductItemById(state, { id })?.type === typeNames.HEATING;
 
 /** The receiver of the zone that the product belongs to; empty text for none. */
 export const getZoneId = (state: RootState, id: string) => getHeating(state, id).props.zone ?? "";
@@ -75,7 +75,7 @@ function nextEventOf<Value>(state: RootState, schedule: WeeklySchedule<Value> | 
 export const getNextScheduleEvent = (state: RootState, id: string) =>
   nextEventOf(state, getHeating(state, id).state.schedule);
 export const getNextHotWaterEvent = (state: RootState, id: string) =>
-  nextEventOf(state, getLiveProduct(state, { id })?.state.schedule as HotWaterWeek | undefined);
+  nextEventOf(state, getProductItemById(state, { id })?.state.schedule as HotWaterWeek | undefined);
 
 /** Whether a target that was set by hand stands in for the event in force. */
 export const getIsScheduleOverridden = (state: RootState, id: string) =>

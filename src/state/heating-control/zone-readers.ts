@@ -1,11 +1,11 @@
 import { findHeatingNodeByBoilerModuleId, findSeparateThermostat } from "@/nodes/heating/heating-zones";
 import { findById } from "@/nodes/lookups";
 import { physicalDeviceReaders } from "@/nodes/readers";
-import { getDeviceItems } from "@/state/devices/selectors";
+import { getDeviceById } from "@/state/devices/selectors";
 import { selectAllNodes } from "@/state/nodes/selectors";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { HEATING_STATUS_FAILURE } from "./constants";
-import { getLiveProduct } from "./live-products";
 import { getAutoBoost, getFrostProtection, getOnline, getTemperature, getZoneId } from "./readers";
 
 // The zone around a heating product: its receiver, its thermostat and its valves.
@@ -22,10 +22,10 @@ export const getCurrentTemperature = (state: RootState, { id }: ById) => getTemp
 export const getHeatingFrostProtectionById = (state: RootState, { id }: ById) =>
   getFrostProtection(state, id);
 export const getHeatingScheduleById = (state: RootState, props: ById) =>
-  getLiveProduct(state, props)?.state.schedule;
+  getProductItemById(state, props)?.state.schedule;
 /** Whether the zone reports that it can't heat. */
 export const getIsHeatingFailing = (state: RootState, props: ById) =>
-  getLiveProduct(state, props)?.state.failureStatus === HEATING_STATUS_FAILURE;
+  getProductItemById(state, props)?.state.failureStatus === HEATING_STATUS_FAILURE;
 /** Whether a valve asks its zone for heat. */
 export const getIsTrvDeviceActive = (state: RootState, { id, deviceId }: ById & { deviceId: string }) =>
   getAutoBoost(state, id)?.trvs?.includes(deviceId) ?? false;
@@ -54,4 +54,4 @@ export const getLinkedDeviceId = (state: RootState, { id }: ById) =>
 
 /** The names of valves, in the order of their ids. */
 export const getTrvNames = (state: RootState, ids: readonly string[]) =>
-  ids.flatMap((id) => getDeviceItems(state).find((item) => item.id === id)?.state.name ?? []);
+  ids.flatMap((id) => getDeviceById(state, { id })?.state.name ?? []);

@@ -7,7 +7,6 @@ import type { FeatureAttribute } from "@/nodes/types";
 import { findCurrentEvent, type WeeklySchedule } from "@/nodes/weekly";
 import { getDeviceZoneId } from "@/state/devices/zone-selectors";
 import { FROST_VALUE } from "@/state/heating-control/constants";
-import { getLiveProduct } from "@/state/heating-control/live-products";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getFrostProtection, getOnline } from "@/state/heating-control/readers";
 import {
@@ -18,6 +17,7 @@ import {
 } from "@/state/heating-control/selectors";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
 import { selectAllNodes } from "@/state/nodes/selectors";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { holidayModeMessages as messages } from "./messages";
@@ -75,7 +75,7 @@ interface Setting {
 
 /** What a product does when there is no holiday. A boost is over by the end of one. */
 function getUsualSetting(state: RootState, id: string): Setting {
-  const product = getLiveProduct(state, { id });
+  const product = getProductItemById(state, { id });
   const isPutAside = getHoliday(state, id).isActive || product?.state.mode === "BOOST";
   const setting = ((isPutAside && product?.props.previous) || product?.state || {}) as Setting;
   const schedule = product?.state.schedule as WeeklySchedule<Setting> | undefined;

@@ -2,11 +2,7 @@ import { isAllOf, isAnyOf, isRejectedWithValue, type UnknownAction } from "@redu
 import { call, put, race, select, take, takeEvery } from "typed-redux-saga";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { setFailureLog } from "@/nodes/decoder";
-import { readDeviceProps } from "@/nodes/device-props";
-import { createHomeDecoder } from "@/nodes/home-decoder";
 import { joinValues } from "@/nodes/nodes-adapter";
-import { deviceRegistry, productRegistry } from "@/nodes/registries";
-import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { now } from "@/phone/clock";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { triggerQuickAction } from "@/state/automations/actions";
@@ -27,6 +23,7 @@ import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
 import { watchEvery } from "@/state/workflow-runner";
 import { nodesChanged } from "./actions";
 import { creationSagas } from "./creation-workflows";
+import { getDevicesOfNodes, getProductsOfNodes } from "./items";
 import { updateNodeWithQuickAction } from "./node-operations";
 import { pollSagas } from "./poll-workflows";
 import { selectAreNodesFresh, selectNodesOfHome } from "./selectors";
@@ -51,13 +48,9 @@ export function* holdNodes() {
   }
 }
 
-const isBoosting = ({ state }: ProductItem | DeviceItem) => state.boost !== undefined;
-
-/** The products and devices follow the nodes, after each read and each change. The minutes of a boost follow the clock. */
+/** The lists of products and devices follow the nodes: after each read and each change, and as the clock ticks. */
 export function* watchNodes() {
   setFailureLog((error) => devConsole.error(TAGS.HUB, "Translation Error", error));
-  const decodeProducts = createHomeDecoder<ProductItem>(productRegistry);
-  const decodeDevices = createHomeDecoder<DeviceItem>(deviceRegistry, readDeviceProps);
 
   function* deriveItems(action: UnknownAction) {
     const homeId = yield* select(getCurrentHomeId);
@@ -65,11 +58,10 @@ export function* watchNodes() {
     const isRead = getNodes66ForHome.matchFulfilled(action);
     const isOfOtherHome = isRead && action.meta.arg.originalArgs !== homeId;
     if (!nodes || isOfOtherHome) return;
-    const isDue = dateTimeInterval.match(action) ? isBoosting : undefined;
     yield* put(
       receiveNodesData({
-        products: decodeProducts(nodes, isDue),
-        devices: decodeDevices(nodes, isDue),
+        products: yield* select(getProductsOfNodes),
+        devices: yield* select(getDevicesOfNodes),
         homeId,
         loadedAt: isRead ? now() : undefined,
       }),

@@ -58,5 +58,8 @@ export const getProducts = createAction("corvel/products/GET_PRODUCTS");
 export const getProductsSuccess = createAction("corvel/products/GET_PRODUCTS_SUCCESS");
 /** Asks for one product to be read by itself; one of the two others follows. */
 export const getProduct = createAction<{ id: string }>("corvel/products/GET_PRODUCT");
-export const getProductSuccess = createAction<ProductItem>("corvel/products/GET_PRODUCT_SUCCESS");
+export const getProductSuccess = createAction(
+  "corvel/products/GET_PRODUCT_SUCCESS",
+  (product: ProductItem, before?: ProductItem) => ({ payload: product, meta: { before } }),
+);
 export const getProductFail = createAction<string>("corvel/products/GET_PRODUCT_FAIL");

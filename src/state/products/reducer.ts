@@ -6,6 +6,8 @@ import { changeMode, modifyState, startBoost, stopBoost } from "./changes";
 
 export interface ProductsState {
   productItems: ProductItem[];
+  /** Products that were read by themselves, with what their nodes told before. They hold until the nodes tell more. */
+  singleReads: Record<string, { product: ProductItem; before?: ProductItem }>;
   isFetching: boolean;
   /** Whether the last read has failed. */
   hasError: boolean;
@@ -22,6 +24,7 @@ export interface ProductsState {
 
 export const initialState: ProductsState = {
   productItems: [],
+  singleReads: {},
   isFetching: false,
   hasError: false,
   isLoaded: false,
@@ -87,7 +90,8 @@ export const products = createReducer(initialState, (builder) => {
     .addCase(actions.getProducts, (state) => {
       state.isFetching = true;
     })
-    .addCase(actions.getProductSuccess, (state, { payload }) => {
+    .addCase(actions.getProductSuccess, (state, { payload, meta }) => {
+      state.singleReads[payload.id] = { product: payload, before: meta.before };
       const place = findPlace(state, payload.id);
       if (place < 0) state.productItems.push(payload);
       else state.productItems[place] = payload;

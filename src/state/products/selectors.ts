@@ -5,6 +5,8 @@ import type { ItemProps, ItemState, ProductItem } from "@/nodes/types";
 import { hublessDeviceTypes } from "@/nodes/vocabulary";
 import { getHomeState } from "@/state/homes/selectors";
 import { createSorter } from "@/state/item-order";
+import { getProductsOfNodes } from "@/state/nodes/items";
+import { createPresentSelector } from "@/state/present-items";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
 
@@ -27,16 +29,25 @@ export const getProductItems = createSelector(
   createSorter(safeSortProducts),
 );
 
-const getProductsById = createSelector(
-  [(state: RootState) => getProducts(state).productItems],
-  (items) => new Map(items.map((item) => [item.id, item])),
-);
+const toMap = (items: readonly ProductItem[]) => new Map(items.map((item) => [item.id, item]));
+const getListedById = createSelector([(state: RootState) => getProducts(state).productItems], toMap);
+const getPresentById = createSelector([getProductsOfNodes], toMap);
 
 export const getProductsIsLoaded = (state: RootState) => getProducts(state).isLoaded;
 export const getProductsLoadedAt = (state: RootState) => getProducts(state).loadedAt;
 export const getHasProducts = (state: RootState) => getProductItems(state).length > 0;
 
-export const getProductItemById = (state: RootState, { id }: ById) => getProductsById(state).get(id);
+/**
+ * A product as the home holds it now, with a change of the user's that the home hasn't answered yet. The list of
+ * products follows only after a pause: it gives their order, but is no ground for what a screen shows or a press does.
+ */
+export function getProductItemById(state: RootState, { id }: ById): ProductItem | undefined {
+  const listed = getListedById(state).get(id);
+  if (listed?.isUpdating) return listed;
+  const present = getPresentById(state).get(id);
+  const single = getProducts(state).singleReads[id];
+  return single && single.before === present ? single.product : (present ?? listed);
+}
 export const doesProductExist = (state: RootState, props: ById) =>
   getProductItemById(state, props) !== undefined;
 
@@ -126,9 +137,12 @@ export const getProductTypesUserOwns = createSelector([getProductItems], (items)
   ...new Set(items.map(({ type }) => type)),
 ]);
 
-export const getProductsByTypeList = createSelector(
-  [getProductItems, (_: RootState, { types }: { types: readonly string[] }) => types],
-  (items, types) => items.filter(({ type }) => types.includes(type)),
+export const getProductsByTypeList = createPresentSelector(
+  createSelector(
+    [getProductItems, (_: RootState, { types }: { types: readonly string[] }) => types],
+    (items, types) => items.filter(({ type }) => types.includes(type)),
+  ),
+  getProductItemById,
 );
 
 const isHubless = ({ type }: ProductItem) => hublessDeviceTypes.includes(type);

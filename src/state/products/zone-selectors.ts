@@ -2,6 +2,7 @@ import { createSelector } from "@reduxjs/toolkit";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { getDeviceById } from "@/state/devices/selectors";
+import { createPresentSelector } from "@/state/present-items";
 import type { RootState } from "@/state/root-reducer";
 import { getSchedule } from "./schedule-selectors";
 import { getProductItemById, getProductItems, getProductParentId, getPropsForProduct } from "./selectors";
@@ -17,10 +18,11 @@ interface ByType {
   type: string;
 }
 
-export const getHeatingZones = createSelector([getProductItems], (items) =>
+const getListedZones = createSelector([getProductItems], (items) =>
   items.filter(({ type }) => type === typeNames.HEATING),
 );
-export const getHeatingZoneIds = createSelector([getHeatingZones], (zones) => zones.map(({ id }) => id));
+export const getHeatingZones = createPresentSelector(getListedZones, getProductItemById);
+export const getHeatingZoneIds = createSelector([getListedZones], (zones) => zones.map(({ id }) => id));
 export const getHasHeating = (state: RootState) => getHeatingZones(state).length > 0;
 export const hasMultipleZones = (state: RootState) => getHeatingZones(state).length > 1;
 export const getOnlineHeating = createSelector([getHeatingZones], (zones) =>
@@ -28,9 +30,11 @@ export const getOnlineHeating = createSelector([getHeatingZones], (zones) =>
 );
 export const getFirstOnlineHeatingProductId = (state: RootState) => getOnlineHeating(state)[0]?.id;
 
-export const getProductsByZone = createSelector(
-  [getProductItems, (_: RootState, { zone }: ByZone) => zone],
-  (items, zone) => items.filter(({ props }) => props.zone === zone),
+export const getProductsByZone = createPresentSelector(
+  createSelector([getProductItems, (_: RootState, { zone }: ByZone) => zone], (items, zone) =>
+    items.filter(({ props }) => props.zone === zone),
+  ),
+  getProductItemById,
 );
 const findInZone = (state: RootState, { zone, type }: ByZone & ByType) =>
   getProductsByZone(state, { zone }).find((product) => product.type === type);

@@ -2,7 +2,7 @@ import { typeNames } from "@/nodes/profile";
 import type { WeeklySchedule } from "@/nodes/weekly";
 import { getConfig } from "@/state/config/selectors";
 import { DEFAULT_TARGET } from "@/state/heating-control/constants";
-import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { defaultDays, lightDefaults } from "./defaults";
 import {
@@ -55,7 +55,7 @@ const isNotifying = ({ scheduleKey }: ScheduleProps) => scheduleKey === cameraNo
 
 /** Nothing for a product that follows no schedule. */
 export function getScheduleConfig(state: RootState, props: ScheduleProps): ScheduleConfig | undefined {
-  const product = getLiveProduct(state, props);
+  const product = getProductItemById(state, props);
   const main = variations[product?.type ?? ""];
   if (!product || !main) return undefined;
   const variation = main === "CORVEL_CAMERA" && isNotifying(props) ? "CORVEL_CAMERA_NOTIFICATION" : main;
@@ -74,4 +74,4 @@ export function getScheduleConfig(state: RootState, props: ScheduleProps): Sched
 
 /** The week that the home holds. */
 export const getStoredSchedule = (state: RootState, { id, scheduleKey = SCHEDULE_KEY }: ScheduleProps) =>
-  getLiveProduct(state, { id })?.state[scheduleKey] as WeeklySchedule | undefined;
+  getProductItemById(state, { id })?.state[scheduleKey] as WeeklySchedule | undefined;

@@ -6,11 +6,11 @@ import { updateTypes } from "@/nodes/types";
 import type { WeeklySchedule } from "@/nodes/weekly";
 import { dismissAllAlerts, requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
-import { getLiveProduct } from "@/state/heating-control/live-products";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import type { Change } from "@/state/nodes/change";
 import { commit } from "@/state/nodes/commit";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { getScheduleConfig, getStoredSchedule } from "./config";
@@ -37,7 +37,7 @@ const KEEPS_ITS_VALUE: readonly (ScheduleVariation | undefined)[] = ["HOT_WATER"
 
 /** What the new week wants right now, for a product that follows it. In all other cases only the week changes. */
 function valueInForce(state: RootState, id: string, schedule: WeeklySchedule | undefined): object {
-  const product = getLiveProduct(state, { id });
+  const product = getProductItemById(state, { id });
   const variation = getScheduleConfig(state, { id })?.variation;
   if (!schedule || product?.state.mode !== "SCHEDULE" || KEEPS_ITS_VALUE.includes(variation)) return {};
   const now = getTimeMoment(state);
@@ -59,7 +59,12 @@ function encodeChanges(state: RootState, id: string, changes: ScheduleChanges) {
   const schedule = weekOf(SCHEDULE_KEY) as WeeklySchedule | undefined;
   const notificationSchedule = weekOf(cameraNotificationScheduleProperty);
   const wanted = { schedule, notificationSchedule, ...valueInForce(state, id, schedule) };
-  const updates = encodeState(id, getLiveProduct(state, { id })?.type ?? "", wanted, selectAllNodes(state));
+  const updates = encodeState(
+    id,
+    getProductItemById(state, { id })?.type ?? "",
+    wanted,
+    selectAllNodes(state),
+  );
   if (updates.length === 0) throw new Error("The product takes no schedule");
   return updates;
 }

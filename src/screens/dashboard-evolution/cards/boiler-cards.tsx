@@ -1,6 +1,6 @@
 import { boilerMessages } from "@/state/dashboard/messages";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
-import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { StatusCard } from "../card-parts/status-card";
 import { iconColours } from "../colours";
@@ -9,7 +9,7 @@ import { useDevice } from "../use-device";
 const trackingEventIds = { tapHeatSageCard: "TapHeatSageCard" } as const;
 
 function getIsFailing(state: RootState, id: string): boolean {
-  const failure = getLiveProduct(state, { id })?.props.failure as { failureStatus?: string } | undefined;
+  const failure = getProductItemById(state, { id })?.props.failure as { failureStatus?: string } | undefined;
   return failure?.failureStatus === "FAILURE";
 }
 

@@ -5,7 +5,7 @@ import { PictureView } from "@/components/cached-image/picture-view";
 import { Spacer } from "@/components/screen/spacer";
 import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
-import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextMedium3 } from "@/theme/text";
@@ -31,7 +31,7 @@ const modes: Record<string, MessageDescriptor | undefined> = {
 
 /** What the camera service has told with the camera's node. */
 function getCamera(state: RootState, id: string) {
-  const camera = getLiveProduct(state, { id });
+  const camera = getProductItemById(state, { id });
   const { mode = "", recordingState, thumbnailUrls } = camera?.state ?? {};
   return {
     isArmed: mode === "ARMED",

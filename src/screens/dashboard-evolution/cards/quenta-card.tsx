@@ -1,6 +1,6 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
-import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
@@ -24,7 +24,7 @@ interface SoundSensor {
 
 /** The sensor that has been hearing something for the longest time. */
 export const getActiveSensor = createSelector(
-  [(state: RootState, props: { id: string }) => getLiveProduct(state, props)?.props.sensors],
+  [(state: RootState, props: { id: string }) => getProductItemById(state, props)?.props.sensors],
   (sensors) =>
     Object.entries((sensors ?? {}) as Record<string, SoundSensor>)
       .filter(([, { active }]) => active)
@@ -33,7 +33,7 @@ export const getActiveSensor = createSelector(
 
 /** Whether any of the sensors listens. */
 const getIsMonitoring = (state: RootState, id: string) =>
-  Object.values((getLiveProduct(state, { id })?.state.sensors ?? {}) as Record<string, boolean>).some(
+  Object.values((getProductItemById(state, { id })?.state.sensors ?? {}) as Record<string, boolean>).some(
     Boolean,
   );
 

@@ -1,8 +1,8 @@
 import { Spacer } from "@/components/screen/spacer";
 import { DASHBOARD_QA_SCREEN_NAME } from "@/state/dashboard/node-filters";
 import { getLowBattery, getPoorConnection } from "@/state/dashboard-evolution/device-readers";
-import { getLiveProduct } from "@/state/heating-control/live-products";
 import { getName, getOnline } from "@/state/heating-control/readers";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { defineMessages } from "@/texts/messages";
 import { cardIds } from "../card-ids";
@@ -18,7 +18,7 @@ const messages = defineMessages({ actual: { id: "dashboard.trv.actual", defaultM
 
 /** Whether this is so for one of the valves that a control stands for. */
 const ofAnyValve = (test: (state: RootState, valveId: string) => boolean) => (state: RootState, id: string) =>
-  ((getLiveProduct(state, { id })?.props.trvs as string[] | undefined) ?? []).some((valveId) =>
+  ((getProductItemById(state, { id })?.props.trvs as string[] | undefined) ?? []).some((valveId) =>
     test(state, valveId),
   );
 const getHasEmptyValve = ofAnyValve(getLowBattery);

@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import { isQuickAction as isActionQuick } from "@/state/automations/selectors";
 import { shouldHideDeleteButton } from "@/state/dashboard/selectors";
-import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { BaseCell } from "./base-cell";
 import { getCanEditProducts, getCanEditQuickActions } from "./edit-rights";
@@ -20,7 +20,7 @@ interface CellContentProps {
 
 /** The cell of a product or quick action. An id that is both shows as the quick action. */
 export function CellContent({ customisationId: id, isEditModeOn, ...props }: CellContentProps) {
-  const product = useSelector((state: RootState) => getLiveProduct(state, { id }));
+  const product = useSelector((state: RootState) => getProductItemById(state, { id }));
   const isQuickAction = useSelector((state: RootState) => isActionQuick(state, { actionId: id }));
   const canEdit = useSelector(isQuickAction ? getCanEditQuickActions : getCanEditProducts);
   const hideDeleteButton = useSelector(shouldHideDeleteButton);

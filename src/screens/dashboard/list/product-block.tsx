@@ -2,7 +2,7 @@ import { type ComponentType, memo } from "react";
 import { useSelector } from "react-redux";
 import { typeNames } from "@/nodes/profile";
 import { bulbTypes } from "@/nodes/vocabulary";
-import { getLiveProduct } from "@/state/heating-control/live-products";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import * as devices from "./device-blocks";
 import { getListedName } from "./list-order";
@@ -24,7 +24,7 @@ const blocks: Record<string, ComponentType<BlockProps> | undefined> = {
 
 /** A product of the list. It follows its product by itself, so that the list needn't. */
 export const ProductBlock = memo(function ProductBlock({ id }: { id: string }) {
-  const product = useSelector((state: RootState) => getLiveProduct(state, { id }));
+  const product = useSelector((state: RootState) => getProductItemById(state, { id }));
   const name = useSelector((state: RootState) => getListedName(state, { id }));
   if (!product) return null;
   const Block =

@@ -9,8 +9,7 @@ import { useProductNavigation } from "@/parts/product-navigation/use-product-nav
 import { trackView } from "@/state/analytics/actions";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { getDeviceById } from "@/state/devices/selectors";
-import { getLiveProduct } from "@/state/heating-control/live-products";
-import { getProductLink } from "@/state/products/selectors";
+import { getProductItemById, getProductLink } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getCameraEvents } from "@/state/security/selectors";
 import { formatMessage } from "@/texts/format-message";
@@ -84,7 +83,8 @@ interface SecurityDeviceTileProps {
 /** A device of the alarm at a glance. It leads to the device's own page. */
 export const SecurityDeviceTile = memo(function SecurityDeviceTile(props: SecurityDeviceTileProps) {
   // Nobody should have to wait to see a door open.
-  const product = useSelector((state: RootState) => getLiveProduct(state, props.product)) ?? props.product;
+  const product =
+    useSelector((state: RootState) => getProductItemById(state, props.product)) ?? props.product;
   const dispatch = useDispatch();
   const { navigate } = useProductNavigation(product.id);
   const link = useSelector((state: RootState) => getProductLink(state, product));
