@@ -1,11 +1,19 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { withReports } from "@/nodes/nodes-adapter";
+import { reported } from "@/nodes/test-home";
 import type { DeviceItem } from "@/nodes/types";
 import { triggerStates } from "@/state/automations/reducer";
 import { quickActionStatus } from "@/state/automations/selectors";
+import { loadConfig } from "@/state/config/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { nodesChanged } from "@/state/nodes/actions";
+import { changeNodes } from "@/state/nodes/nodes-api";
+import { openTestHome } from "@/state/nodes/test-store";
+import { getProductItems } from "@/state/products/selectors";
 import { onCellShortPress } from "./actions";
+import { onCellPressSaga } from "./cell-press-workflow";
 import { openStore, product, settle } from "./test-store";
 
 vi.mock("@/api/user-service");
@@ -62,4 +70,32 @@ it("runs a quick action once, also when it is pressed again meanwhile", async ()
   await settle();
   const runs = vi.spyOn(console, "info").mock.calls.filter((call) => /triggering/.test(call.join()));
   expect([runs.length, opened()]).toEqual([1, []]);
+});
+
+it("goes by what the home holds now, though the lists of products and devices follow only later", async () => {
+  const { dispatch, getState, runWorkflow } = await openTestHome();
+  const report = (presence: string) =>
+    dispatch(
+      changeNodes("home", ["zone1", "zone1-thermostat", "zone1-heating"], (node) =>
+        withReports(
+          node,
+          reported(
+            { "physical_device_v1.presence": presence, "physical_device_v1.model": "QPX3" },
+            Date.now(),
+          ),
+        ),
+      ),
+    );
+  const pressZone = () =>
+    runWorkflow(onCellPressSaga, onCellShortPress({ customisationId: "zone1-heating", deviceType: "" }));
+  dispatch(loadConfig({ config: { features: { heatingOfflineTroubleshootingEnabled: true } } }));
+  dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Home", type: "OWNER" }] } }));
+
+  report("ABSENT");
+  await pressZone();
+  dispatch(nodesChanged());
+  await vi.waitUntil(() => getProductItems(getState()).some(({ props }) => props.online === false));
+  report("PRESENT");
+  await pressZone();
+  expect(opened()).toEqual([screenIds.troubleshootingHeatingOrHubOffline, screenIds.dashboardHeatingControl]);
 });

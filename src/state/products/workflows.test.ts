@@ -1,4 +1,8 @@
 import { expect, it } from "vitest";
+import { withReports } from "@/nodes/nodes-adapter";
+import { reported } from "@/nodes/test-home";
+import { nodesChanged } from "@/state/nodes/actions";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
 import { getProduct } from "./actions";
 import { getModeForProduct, getProductItems } from "./selectors";
@@ -23,4 +27,16 @@ it("takes over a single product, but not another one in its place", async () => 
   };
   expect(await modeAfterReading("other")).toBe("MANUAL");
   expect(await modeAfterReading(id)).toBe("OFF");
+
+  // It holds until its own node tells something.
+  const rename = (nodeId: string) =>
+    changeNodes("home", [nodeId], (node) =>
+      withReports(node, reported({ "device_management_v1.deviceName": "New" }, Date.now())),
+    );
+  const mode = () => getModeForProduct(store.getState(), { id });
+  store.dispatch(rename("hub"));
+  store.dispatch(nodesChanged());
+  expect(mode()).toBe("OFF");
+  store.dispatch(rename(id));
+  expect(mode()).toBe("MANUAL");
 });
