@@ -2,7 +2,7 @@ import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { hasPermission, hasPermissionsDocument } from "@/state/permissions/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { DisabledView } from "./disabled-view";
 
 interface FeatureProps {
@@ -37,7 +37,7 @@ export const PermissionsAwareFeature = memo(function PermissionsAwareFeature(pro
 export default function ConnectedPermissionsAwareFeature(props: FeatureProps) {
   const { permission = "" } = props;
   const isReady = useSelector(hasPermissionsDocument);
-  const isHeld = useSelector((state: RootState) => permission !== "" && hasPermission(state, permission));
+  const isHeld = useStored((state) => permission !== "" && hasPermission(state, permission));
   return <PermissionsAwareFeature {...props} isReady={isReady} hasPermission={isHeld} />;
 }
 

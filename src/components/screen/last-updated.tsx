@@ -5,7 +5,7 @@ import { useIsScreenVisible } from "@/navigation/screen-context";
 import { now } from "@/phone/clock";
 import { getHomeState } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { messages } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
 import { Text } from "@/theme/text";
@@ -65,8 +65,8 @@ export function LastUpdatedComponent(props: LastUpdatedProps) {
 /** How fresh the shown values of the home are. */
 export function LastUpdated({ a11yHint }: { a11yHint?: SpokenText }) {
   const isOnline = useSelector(getIsOnline);
-  const isPolling = useSelector(({ hub }: RootState) => "isPolling" in hub && hub.isPolling === true);
-  const refreshFinishedAt = useSelector((state: RootState) => getHomeState(state).products.loadedAt);
+  const isPolling = useStored(({ hub }) => "isPolling" in hub && hub.isPolling === true);
+  const refreshFinishedAt = useStored((state) => getHomeState(state).products.loadedAt);
   return (
     <LastUpdatedComponent
       isOnline={isOnline}

@@ -6,6 +6,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { getShowDeviceFirmwareUpgradeOption } from "@/state/devices/field-selectors";
 import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { theme } from "@/theme/theme";
 import { IconWrapperTouchable, StyledIcon } from "./header-button";
@@ -34,7 +35,7 @@ function getOffersUpgrade(state: RootState, id?: string): boolean {
 
 export function SettingsButton(props: SettingsButtonProps) {
   const { id, light, onOpenSettingsOverride, onPressSettings, settingsPermissionKey } = props;
-  const offersUpgrade = useSelector((state: RootState) => getOffersUpgrade(state, id));
+  const offersUpgrade = useStored(getOffersUpgrade, id);
   const homeKey = useSelector(getDeviceSettingsPermissionKey);
   const hasBadge = props.isUpdateBadgeVisible || offersUpgrade;
   const press = () => {

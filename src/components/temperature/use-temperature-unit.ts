@@ -1,7 +1,5 @@
-import { useSelector } from "react-redux";
 import { getConfigJS } from "@/state/config/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import type { TemperatureUnit } from "./format-temperature";
 
-export const useTemperatureUnit = () =>
-  useSelector((state: RootState) => getConfigJS(state, "temperatureUnit")) as TemperatureUnit;
+export const useTemperatureUnit = () => useStored(getConfigJS, "temperatureUnit") as TemperatureUnit;

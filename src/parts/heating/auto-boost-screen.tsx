@@ -1,12 +1,11 @@
 import { useContext, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { shallowEqual, useSelector } from "react-redux";
 import { AccessibilityContext } from "@/components/accessibility/announcements";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { messages } from "@/state/heating-control/messages";
 import { getAutoBoost } from "@/state/heating-control/readers";
 import { getTrvNames } from "@/state/heating-control/zone-readers";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { TextBold3, TextMedium5Center, TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { AutoboostGraphic } from "./autoboost-graphic";
@@ -25,10 +24,7 @@ interface AutoBoostScreenProps {
 
 /** Tells which radiator valves have their zone heat now. */
 export function AutoBoostScreen({ productId, model }: AutoBoostScreenProps) {
-  const names = useSelector(
-    (state: RootState) => getTrvNames(state, getAutoBoost(state, productId)?.trvs ?? []),
-    shallowEqual,
-  );
+  const names = useStored((state) => getTrvNames(state, getAutoBoost(state, productId)?.trvs ?? []));
   const { forceAnnouncements } = useContext(AccessibilityContext);
   useEffect(() => forceAnnouncements([messages.turnedOff]), [forceAnnouncements]);
   return (

@@ -5,12 +5,12 @@ import { Button } from "@/components/button/button";
 import { now } from "@/phone/clock";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getBoostEnd } from "@/state/heating-control/readers";
+import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextRegular2, TextRegular2Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { BoostMultiPicker } from "./boost-multi-picker";
 import { Timer } from "./timer";
-import { useZone } from "./use-zone";
 
 const messages = defineMessages({ remaining: { id: "timer.remaining", defaultMessage: "remaining" } });
 
@@ -18,7 +18,7 @@ const MINUTE = 60_000;
 
 /** The minutes that are left of a boost. They are never more than it has in all, whatever the phone's clock says. */
 function useRemainingMinutes(productId: string, duration = Number.POSITIVE_INFINITY): number {
-  const end = useZone(getBoostEnd, productId);
+  const end = useStored(getBoostEnd, productId);
   const read = () => Math.max(Math.ceil(Math.min((end - now()) / MINUTE, duration)), 0);
   const [, setMinutes] = useState(read);
   useEffect(() => {

@@ -2,9 +2,9 @@ import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { temperatureValues } from "@/state/heating-control/constants";
 import { useSetHeatingTarget } from "@/state/heating-control/operations";
 import { getHeatingTarget } from "@/state/heating-control/readers";
+import { useStored } from "@/state/use-stored";
 import { SwipePicker } from "./swipe-picker";
 import { coloursAtTemperatures } from "./temperature-colours";
-import { useZone } from "./use-zone";
 
 const values = temperatureValues.toReversed();
 
@@ -21,7 +21,7 @@ interface HeatingTemperaturePickerProps extends Partial<RefreshLocks> {
 /** The dial of a target. */
 export function HeatingTemperaturePicker(props: HeatingTemperaturePickerProps) {
   const { productId, modeChoice, onSaved, ...dial } = props;
-  const target = useZone(getHeatingTarget, productId);
+  const target = useStored(getHeatingTarget, productId);
   const { setHeatingTarget } = useSetHeatingTarget(productId);
   const write = async (value: number, done: (isSuccess: boolean) => void) => {
     const isDone = await setHeatingTarget(value);

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { DualLine } from "@/components/cell/line-rows";
 import { Container } from "@/components/screen/screen";
@@ -8,7 +7,7 @@ import { Icon } from "@/icons/icon";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { canOpenLink, openLink } from "@/phone/open-link";
 import { getConfigJS } from "@/state/config/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -78,7 +77,7 @@ const entries = [
 ] satisfies { label: MessageDescriptor; text: MessageDescriptor; link: string }[];
 
 function HelpEntry({ label, text, link }: (typeof entries)[number]) {
-  const address = String(useSelector((state: RootState) => getConfigJS(state, link)) ?? "");
+  const address = String(useStored(getConfigJS, link) ?? "");
   if (!canOpenLink(address)) return null;
   return <DualLine text={label} subtext={text} hasArrow onPress={() => openLink(address)} />;
 }

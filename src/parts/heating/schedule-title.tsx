@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { messages } from "@/state/heating-control/messages";
 import { getMode } from "@/state/heating-control/readers";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { useZone } from "./use-zone";
 
 interface ScheduleTitleProps {
   productId: string;
@@ -14,7 +14,7 @@ interface ScheduleTitleProps {
 
 /** Tells above a week whether its product follows it. */
 export function ScheduleTitle({ productId, inUse }: ScheduleTitleProps) {
-  const mode = useZone(getMode, productId);
+  const mode = useStored(getMode, productId);
   return (
     <View style={styles.title}>
       <TextRegular3Center>{mode === "SCHEDULE" ? inUse : messages.scheduleOff}</TextRegular3Center>

@@ -1,4 +1,3 @@
-import isEqual from "lodash/isEqual";
 import { type ComponentType, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
@@ -12,6 +11,7 @@ import { cleanSchedule, formatSchedule } from "@/state/schedules/events";
 import { useSaveSchedule } from "@/state/schedules/use-save-schedule";
 import { SCHEDULE_KEY, type ScheduleKey } from "@/state/schedules/variations";
 import { editedDays, type WorkingCopy } from "@/state/schedules/working-copy";
+import { useStored } from "@/state/use-stored";
 import { type ScheduleEditor, ScheduleStore } from "./schedule-store";
 
 interface ScheduleConnectProps {
@@ -31,8 +31,8 @@ export function ScheduleConnect(props: ScheduleConnectProps) {
   const { productId, render, scheduleKey = SCHEDULE_KEY, trackingScreenId = "schedule" } = props;
   const dispatch = useDispatch();
   const product: ScheduleProps = { id: productId, scheduleKey };
-  const config = useSelector((state: RootState) => getScheduleConfig(state, product), isEqual);
-  const stored = useSelector((state: RootState) => getStoredSchedule(state, product), isEqual);
+  const config = useStored(getScheduleConfig, product);
+  const stored = useStored(getStoredSchedule, product);
   const currentDayIndex = useSelector(getCurrentDayIndex);
   const { saveSchedule, isLoading } = useSaveSchedule(productId);
   const variation = config?.variation;

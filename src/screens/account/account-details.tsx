@@ -16,7 +16,7 @@ import { openWebSSO } from "@/state/application/actions";
 import { getCannotModifyDetails, getIsFlstLogin } from "@/state/application/selectors";
 import { changePasswordErrors } from "@/state/authentication/messages";
 import { getConfig } from "@/state/config/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { type FieldKey, fieldKeys } from "@/state/user/actions";
 import * as user from "@/state/user/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -71,7 +71,7 @@ export function AccountDetails() {
   const editDisabled = useSelector(getCannotModifyDetails);
   const isFlst = useSelector(getIsFlstLogin);
   const name = joinWith(" ", useSelector(user.getUserFirstName), useSelector(user.getUserLastName)).trim();
-  const shop = useSelector((state: RootState) => getConfig(state, "shop:url"));
+  const shop = useStored(getConfig, "shop:url");
   useTrackView(trackedIds.info);
 
   const edit = (editingFieldKey: FieldKey) => () => {

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
 import { FormPage } from "@/components/form/form-page";
@@ -8,7 +7,7 @@ import { TextInput } from "@/components/text-input/text-input";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { getIsPhoneVerified } from "@/state/application/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { fieldKeys } from "@/state/user/actions";
 import { getUserMobile } from "@/state/user/selectors";
 import { TextRegular2 } from "@/theme/text";
@@ -32,7 +31,7 @@ export function VerifyNumber(props: VerifyNumberProps) {
   const { mobile = "", onGoBack = leave, onPhoneVerified = leaveChange, entryPoint } = props;
   const [value, setValue] = useState(mobile);
   const [isCodeWanted, setIsCodeWanted] = useState(false);
-  const provedNumber = useSelector((state: RootState) => getIsPhoneVerified(state) && getUserMobile(state));
+  const provedNumber = useStored((state) => getIsPhoneVerified(state) && getUserMobile(state));
   const isProved = provedNumber === value;
   const [tracked] = useState({ eventAttributes: { journeyentry: entryPoint } });
   useTrackView(trackedIds.mfaSetupVerifyNumber, tracked);

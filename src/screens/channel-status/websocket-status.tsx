@@ -1,8 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { Icon } from "@/icons/icon";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { TextMedium3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { channelMessages as messages } from "./messages";
@@ -18,7 +17,7 @@ const statuses = {
 /** Says in one line whether changes arrive by themselves. */
 export function WebsocketStatus() {
   const { isError, isLoading } = useNodesQuery();
-  const isConnected = useSelector((state: RootState) => state.channel.isConnected);
+  const isConnected = useStored((state) => state.channel.isConnected);
   const status = isError ? "failed" : isLoading ? "loading" : isConnected ? "connected" : "connecting";
   const { icon, text } = statuses[status];
   return (

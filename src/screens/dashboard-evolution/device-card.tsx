@@ -3,6 +3,7 @@ import { typeNames } from "@/nodes/profile";
 import { LIGHT_TYPES, nodeTypes } from "@/state/dashboard/node-filters";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { HeatPumpCard, HeatSageCard } from "./cards/boiler-cards";
 import { CadCard } from "./cards/cad-card";
 import { CameraCard } from "./cards/camera-card";
@@ -17,7 +18,6 @@ import { ProductGroupCard } from "./cards/product-group-card";
 import { QuentaCard } from "./cards/quenta-card";
 import { LightCard, PlugCard } from "./cards/switchable-cards";
 import { TrvCard } from "./cards/trv-card";
-import { useDevice } from "./use-device";
 
 type Card = ComponentType<{ id: string }>;
 
@@ -31,7 +31,7 @@ const heatingCards: Record<string, Card | undefined> = {
 const getType = (state: RootState, id: string) => getProductItemById(state, { id })?.type ?? "";
 
 export function HeatingDeviceCard({ id }: { id: string }) {
-  const HeatingCard = heatingCards[useDevice(getType, id)];
+  const HeatingCard = heatingCards[useStored(getType, id)];
   return HeatingCard && <HeatingCard id={id} />;
 }
 

@@ -1,4 +1,5 @@
 // The first cells come with their icons.
+import { useStored } from "@/state/use-stored";
 import "@/icons/all-glyphs";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -31,7 +32,7 @@ export function Dashboard() {
   const isShowingAllProducts = useSelector(getIsShowingAllProducts);
   const isSimplifiedView = useSelector(getIsSimplifiedView);
   const isList = isShowingAllProducts || isSimplifiedView;
-  const hasPages = useSelector((state: RootState) => getDashboardGroups(state).length > 1);
+  const hasPages = useStored((state) => getDashboardGroups(state).length > 1);
   useStandInLayout();
   return (
     <View style={styles.page}>

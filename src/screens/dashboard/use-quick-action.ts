@@ -1,9 +1,9 @@
 import { useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { resetQuickActionStatus } from "@/state/automations/actions";
 import { triggerStates } from "@/state/automations/reducer";
 import { getAction, quickActionStatus } from "@/state/automations/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 
 /** So long the user sees how it went. */
 const OUTCOME_MS = 3000;
@@ -11,8 +11,8 @@ const OUTCOME_MS = 3000;
 /** A quick action's name, and how far the last tap on it is. */
 export function useQuickAction(actionId: string) {
   const dispatch = useDispatch();
-  const name = useSelector((state: RootState) => getAction(state, { actionId })?.name ?? "");
-  const { displayState } = useSelector((state: RootState) => quickActionStatus(state, { actionId }));
+  const name = useStored((state) => getAction(state, { actionId })?.name ?? "");
+  const { displayState } = useStored(quickActionStatus, { actionId });
   const isOver = displayState === triggerStates.SUCCESS || displayState === triggerStates.ERROR;
   useEffect(() => {
     if (!isOver) return;

@@ -1,4 +1,4 @@
-import { shallowEqual, useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { CellScheduleInfo, cellScheduleStates } from "@/parts/heating/cell-schedule-info";
 import { requestAlert } from "@/state/alerts/actions";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
@@ -6,7 +6,7 @@ import { FROST_VALUE, trackingEvents } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
 import { useSetHeatingTarget } from "@/state/heating-control/operations";
 import { getNextScheduleEvent } from "@/state/heating-control/readers";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 
 const advanced = {
   id: HEATING_ADVANCE_SUCCESS_ALERT_ID,
@@ -26,7 +26,7 @@ interface AdvanceControlProps {
 export function AdvanceControl(props: AdvanceControlProps) {
   const { productId, isFollowingSchedule, onAdvance, track } = props;
   const dispatch = useDispatch();
-  const nextEvent = useSelector((state: RootState) => getNextScheduleEvent(state, productId), shallowEqual);
+  const nextEvent = useStored(getNextScheduleEvent, productId);
   const { setHeatingTarget, isLoading } = useSetHeatingTarget(productId);
   const canAdvance = isFollowingSchedule && nextEvent !== undefined && !isLoading;
   const advance = async () => {

@@ -1,10 +1,10 @@
 import { BoostButton } from "@/parts/heating/boost-button";
 import { BoostControls } from "@/parts/heating/boost-controls";
-import { useZone } from "@/parts/heating/use-zone";
 import { BOOST_DEFAULT_TIME_MINUTES, trackingEvents } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
 import { useSetBoost } from "@/state/heating-control/operations";
 import { getBoostDurationSetting, getRunningBoostDuration } from "@/state/heating-control/readers";
+import { useStored } from "@/state/use-stored";
 
 interface BoostControlProps {
   productId: string;
@@ -14,8 +14,8 @@ interface BoostControlProps {
 
 /** Starts a boost with the length of the last one, or controls the one that runs. */
 export function BoostControl({ productId, isBoosting, track }: BoostControlProps) {
-  const lastDuration = useZone(getBoostDurationSetting, productId) ?? BOOST_DEFAULT_TIME_MINUTES;
-  const runningDuration = useZone(getRunningBoostDuration, productId);
+  const lastDuration = useStored(getBoostDurationSetting, productId) ?? BOOST_DEFAULT_TIME_MINUTES;
+  const runningDuration = useStored(getRunningBoostDuration, productId);
   const { setBoost, stopBoost, isLoading } = useSetBoost(productId);
   const start = () => {
     track(trackingEvents.BOOST_HEATING);

@@ -1,12 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { AutoboostGraphic } from "@/parts/heating/autoboost-graphic";
-import { useZone } from "@/parts/heating/use-zone";
 import { openLink } from "@/phone/open-link";
 import { getConfigJS } from "@/state/config/selectors";
 import { getAutoBoost, getOnline } from "@/state/heating-control/readers";
 import { getThermostatModel } from "@/state/heating-control/zone-readers";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { Note, NoteLink } from "./settings-page";
@@ -15,9 +13,9 @@ import { Note, NoteLink } from "./settings-page";
 
 /** Tells at the top of the page whether valves may boost the thermostat, and whether they do now. */
 export function HeatOnDemandPicture({ productId }: { productId: string }) {
-  const { active = false, status } = useZone(getAutoBoost, productId) ?? {};
-  const isOffline = !useZone(getOnline, productId) && productId !== "";
-  const model = useZone(getThermostatModel, productId);
+  const { active = false, status } = useStored(getAutoBoost, productId) ?? {};
+  const isOffline = !useStored(getOnline, productId) && productId !== "";
+  const model = useStored(getThermostatModel, productId);
   return (
     <View style={styles.picture}>
       <AutoboostGraphic
@@ -32,7 +30,7 @@ export function HeatOnDemandPicture({ productId }: { productId: string }) {
 
 /** Leads to what the help pages tell of heat on demand. */
 export function HeatOnDemandHelp({ message }: { message: MessageDescriptor }) {
-  const link = useSelector((state: RootState) => String(getConfigJS(state, "help:trvHeatOnDemand")));
+  const link = useStored((state) => String(getConfigJS(state, "help:trvHeatOnDemand")));
   return (
     <Note>
       <NoteLink message={message} onPress={() => openLink(link)} />

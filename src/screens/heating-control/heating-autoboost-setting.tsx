@@ -1,11 +1,9 @@
 import { useContext, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { shallowEqual, useSelector } from "react-redux";
 import { AccessibilityContext } from "@/components/accessibility/announcements";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { capabilities } from "@/nodes/profile";
-import { useZone } from "@/parts/heating/use-zone";
 import { ProductControlSelectPicker } from "@/parts/schedule/product-control-select-picker";
 import { getDeviceById } from "@/state/devices/selectors";
 import { getDeviceZoneId } from "@/state/devices/zone-selectors";
@@ -19,6 +17,7 @@ import {
 } from "@/state/heating-control/readers";
 import { getProductIdFromZoneId } from "@/state/heating-control/zone-readers";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { zoneMessages as messages } from "./autoboost-messages";
@@ -43,7 +42,7 @@ type Zone = ReturnType<typeof readZone>;
 
 export function AutoboostToggleControl({ productId, isEnabled }: Zone) {
   const { updateHeating } = useUpdateHeating(productId);
-  const thermostatName = useZone(getName, productId);
+  const thermostatName = useStored(getName, productId);
   const { announceForAccessibility, forceAnnouncements } = useContext(AccessibilityContext);
   useEffect(() => forceAnnouncements([messages.enabled, messages.disabled]), [forceAnnouncements]);
   const toggle = () => {
@@ -68,7 +67,7 @@ const options = temperatureValues.map((value) => ({ value, label: formatCelsius(
 /** The highest temperature that valves may ask for. */
 export function AutoboostTemperatureControl({ productId }: Zone) {
   const { updateHeating } = useUpdateHeating(productId);
-  const target = useZone(getAutoBoostTarget, productId);
+  const target = useStored(getAutoBoostTarget, productId);
   return (
     <>
       <View style={styles.picker}>
@@ -95,7 +94,7 @@ function getStatusCopy({ canSwitch, isEnabled }: Zone) {
 
 /** Whether radiator valves may have a zone heat more, and how much. */
 export function HeatingAutoboostSetting({ id }: { id: string }) {
-  const zone = useSelector((state: RootState) => readZone(state, id), shallowEqual);
+  const zone = useStored(readZone, id);
   return (
     <SettingsPage title={messages.title}>
       <HeatOnDemandPicture productId={zone.productId} />

@@ -1,4 +1,3 @@
-import { useSelector } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -6,7 +5,6 @@ import { screenIds } from "@/navigation/screen-ids";
 import { ControlPage, type ControlTab } from "@/parts/heating/control-page";
 import { ProductOffline } from "@/parts/heating/product-offline";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
-import { useZone } from "@/parts/heating/use-zone";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
 import { messages } from "@/parts/product-control/messages";
 import { PTRTooltip } from "@/parts/product-control/ptr-tooltip";
@@ -17,7 +15,7 @@ import { trackingScreenNames } from "@/state/heating-control/constants";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getName, getOnline, getOptimumStart } from "@/state/heating-control/readers";
 import { getLinkedDeviceId, getPtrHeatingCookieKey } from "@/state/heating-control/zone-readers";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { getHasSettings } from "./heating-settings";
 import { HeatingTab } from "./heating-tab";
 
@@ -28,10 +26,10 @@ interface HeatingControlProps {
 }
 
 function Controls({ id, currentTab }: HeatingControlProps) {
-  const name = useZone(getName, id);
-  const isReadyBy = useZone(getOptimumStart, id);
-  const deviceId = useSelector((state: RootState) => getLinkedDeviceId(state, { id }));
-  const hasSettings = useSelector((state: RootState) => getHasSettings(state, id));
+  const name = useStored(getName, id);
+  const isReadyBy = useStored(getOptimumStart, id);
+  const deviceId = useStored(getLinkedDeviceId, { id });
+  const hasSettings = useStored(getHasSettings, id);
   const hintKey = getPtrHeatingCookieKey();
   const { getKey, setKey } = useAppSettings(hintKey);
   const openSettings = () => void corvelNavigate.push(screenIds.heatingSettings, { deviceId });
@@ -78,8 +76,8 @@ function Controls({ id, currentTab }: HeatingControlProps) {
 
 /** The page of one heating zone. One that can't be reached needs help first, also during a holiday. */
 export function HeatingControl(props: HeatingControlProps) {
-  const name = useZone(getName, props.id);
-  const isOnline = useZone(getOnline, props.id);
+  const name = useStored(getName, props.id);
+  const isOnline = useStored(getOnline, props.id);
   if (!isOnline) return <ProductOffline title={name} />;
   return (
     <HolidayMode>

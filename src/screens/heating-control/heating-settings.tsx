@@ -1,4 +1,3 @@
-import { useSelector } from "react-redux";
 import { DualLine } from "@/components/cell/line-rows";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -11,6 +10,7 @@ import { holidayModeMessages } from "@/state/holiday-mode/messages";
 import { getWhetherProductHasCapability } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { scheduleAssistMessages } from "@/state/schedule-assist/messages";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { zoneMessages } from "./autoboost-messages";
 import { SettingsPage } from "./settings-page";
@@ -50,8 +50,8 @@ export const getHasSettings = (state: RootState, productId: string) =>
 
 function Setting({ productId, ...setting }: ZoneSetting & { productId: string }) {
   const { title, screen, isOffered, isAboutProduct = false } = setting;
-  const isShown = useSelector((state: RootState) => isOffered(state, productId));
-  const deviceId = useSelector((state: RootState) => getLinkedDeviceId(state, { id: productId }));
+  const isShown = useStored(isOffered, productId);
+  const deviceId = useStored(getLinkedDeviceId, { id: productId });
   const id = isAboutProduct ? productId : deviceId;
   const open = () =>
     void corvelNavigate.push(screen, { id, trackingScreenId: trackingScreenNames.HEATING_SETTINGS });
@@ -60,11 +60,10 @@ function Setting({ productId, ...setting }: ZoneSetting & { productId: string })
 
 /** The settings of a heating zone. */
 export function HeatingSettings({ deviceId }: { deviceId: string }) {
-  const productId = useSelector(
-    (state: RootState) =>
-      getProductIdFromZoneId(state, { id: getDeviceZoneId(state, { id: deviceId }) }) ?? "",
+  const productId = useStored(
+    (state) => getProductIdFromZoneId(state, { id: getDeviceZoneId(state, { id: deviceId }) }) ?? "",
   );
-  const name = useSelector((state: RootState) => getName(state, productId));
+  const name = useStored(getName, productId);
   return (
     <SettingsPage title={name}>
       {settings.map((setting) => (

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { currentBreakpoint } from "@/components/pages/breakpoints";
 import { PulsingCircles } from "@/components/status/ripples";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
@@ -9,7 +9,6 @@ import { AutoBoostScreen } from "@/parts/heating/auto-boost-screen";
 import { HeatingTemperaturePicker } from "@/parts/heating/heating-temperature-picker";
 import { InfoBar } from "@/parts/heating/info-bar";
 import { getStatusType } from "@/parts/heating/status-type";
-import { useZone } from "@/parts/heating/use-zone";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { trackAction } from "@/state/analytics/actions";
 import { trackingEvents, trackingScreenNames } from "@/state/heating-control/constants";
@@ -18,7 +17,7 @@ import { useChangeMode } from "@/state/heating-control/operations";
 import { getAutoBoost, getMode, getTemperature } from "@/state/heating-control/readers";
 import { getIsWorking } from "@/state/heating-control/selectors";
 import { getThermostatModel } from "@/state/heating-control/zone-readers";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
 import { AdvanceControl } from "./advance-control";
 import { BoostControl } from "./boost-control";
@@ -38,15 +37,15 @@ const RING_ROOM = 48;
 export function HeatingTab({ productId, ...locks }: { productId: string } & RefreshLocks) {
   const dispatch = useDispatch();
   const temperatureUnit = useTemperatureUnit();
-  const temperature = useZone(getTemperature, productId);
-  const statusType = useSelector((state: RootState) => getStatusType(state, { id: productId }));
-  const isWorking = useSelector((state: RootState) => getIsWorking(state, { id: productId }));
-  const isBoostedByValves = useZone(getAutoBoost, productId)?.active ?? false;
-  const model = useZone(getThermostatModel, productId);
+  const temperature = useStored(getTemperature, productId);
+  const statusType = useStored(getStatusType, { id: productId });
+  const isWorking = useStored(getIsWorking, { id: productId });
+  const isBoostedByValves = useStored(getAutoBoost, productId)?.active ?? false;
+  const model = useStored(getThermostatModel, productId);
   const [dialColour, setDialColour] = useState<string>(theme.colors.orange);
   const track = (event: string) => dispatch(trackAction(trackingScreenNames.HEATING_CONTROL, event));
 
-  const mode = useZone(getMode, productId);
+  const mode = useStored(getMode, productId);
   const [choices, setChoices] = useState(0);
   const { changeMode } = useChangeMode(productId);
   /** What the dial still waits to send is older than what the user has pressed now. */

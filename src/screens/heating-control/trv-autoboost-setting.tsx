@@ -1,14 +1,13 @@
-import { shallowEqual, useSelector } from "react-redux";
 import { SingleLineRadio } from "@/components/cell/choice-rows";
 import { FormattedText } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { useZone } from "@/parts/heating/use-zone";
 import { getAutoBoostStatus, getName, getOnline, getZoneId } from "@/state/heating-control/readers";
 import { getHeatingProducts, getTrvCompatibleHeatingZones } from "@/state/heating-control/selectors";
 import { useUpdateTrvControl } from "@/state/heating-control/trv-control";
 import { getLinkedDeviceId } from "@/state/heating-control/zone-readers";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextBold3, TextMedium3, TextRegular3 } from "@/theme/text";
 import { valveMessages as messages } from "./autoboost-messages";
@@ -23,11 +22,11 @@ function getThermostats(state: RootState, zone: string) {
 
 /** What becomes of the valve's calls for heat. */
 function ValveStatus({ id, thermostatId }: { id: string; thermostatId: string }) {
-  const trvName = useZone(getName, id);
-  const zoneName = useZone(getName, thermostatId);
-  const isOnline = useZone(getOnline, thermostatId);
-  const isEnabled = useZone(getAutoBoostStatus, thermostatId) === "ENABLED";
-  const deviceId = useSelector((state: RootState) => getLinkedDeviceId(state, { id: thermostatId }));
+  const trvName = useStored(getName, id);
+  const zoneName = useStored(getName, thermostatId);
+  const isOnline = useStored(getOnline, thermostatId);
+  const isEnabled = useStored(getAutoBoostStatus, thermostatId) === "ENABLED";
+  const deviceId = useStored(getLinkedDeviceId, { id: thermostatId });
 
   if (thermostatId && isOnline && !isEnabled) {
     const openSetting = () => void corvelNavigate.push(screenIds.heatingAutoboostSetting, { id: deviceId });
@@ -40,8 +39,8 @@ function ValveStatus({ id, thermostatId }: { id: string; thermostatId: string })
 
 /** Which thermostat a radiator valve boosts. */
 export function TrvAutoboostSetting({ id }: { id: string }) {
-  const zone = useZone(getZoneId, id);
-  const thermostats = useSelector((state: RootState) => getThermostats(state, zone), shallowEqual);
+  const zone = useStored(getZoneId, id);
+  const thermostats = useStored(getThermostats, zone);
   const thermostatId = thermostats.find(({ props }) => props.zone === zone)?.id ?? "";
   const { updateTrvControl } = useUpdateTrvControl(id);
   const choices = [

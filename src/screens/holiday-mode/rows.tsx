@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { shallowEqual, useSelector } from "react-redux";
 import { Cell } from "@/components/cell/cell";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import type { IconType } from "@/icons/glyphs";
@@ -15,6 +14,7 @@ import { getName, getOnline } from "@/state/heating-control/readers";
 import { getLinkedDeviceId } from "@/state/heating-control/zone-readers";
 import * as holiday from "@/state/holiday-mode/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { theme } from "@/theme/theme";
@@ -55,7 +55,7 @@ const getBubbleText = (state: RootState, id: string, isLeaving: boolean) =>
   formatCelsius(holiday.getHolidayModeDisplayTemperature(state, id, isLeaving));
 
 export function HeatingZone({ id, isLeaving = false, hasOfflineTopKeyline = true }: RowProps) {
-  const row = useSelector((state: RootState) => {
+  const row = useStored((state) => {
     const temperature = holiday.getHolidayModeDisplayTemperature(state, id, isLeaving);
     const isFrosty = temperature === FROST_VALUE;
     return {
@@ -69,7 +69,7 @@ export function HeatingZone({ id, isLeaving = false, hasOfflineTopKeyline = true
         ? holiday.getLeavingHeatingSubtext(state, id, isFrosty)
         : holiday.getReturningHeatingSubtext(state, id),
     };
-  }, shallowEqual);
+  });
   const { temperature, isFrosty, bubbleText, isOnline, name, model, subtext } = row;
   if (!isOnline) {
     const icon = productTypeToIcon({ type: typeNames.HEATING, model });
@@ -91,15 +91,11 @@ const getReturningHotWaterBorderColor = (state: RootState, id: string) =>
   holiday.getIsHotWaterReturning(state, id) ? theme.colors.orange : theme.colors.stone;
 
 export function HotWater({ id, isLeaving = false, hasOfflineTopKeyline = true }: RowProps) {
-  const name = useSelector((state: RootState) => getName(state, id));
-  const isOnline = useSelector((state: RootState) => getOnline(state, id));
-  const returningColour = useSelector((state: RootState) => getReturningHotWaterBorderColor(state, id));
-  const { statusMessage, mode } = useSelector(
-    (state: RootState) =>
-      isLeaving
-        ? holiday.getLeavingHotWaterSubtext(state, id)
-        : holiday.getReturningHotWaterSubtext(state, id),
-    shallowEqual,
+  const name = useStored(getName, id);
+  const isOnline = useStored(getOnline, id);
+  const returningColour = useStored(getReturningHotWaterBorderColor, id);
+  const { statusMessage, mode } = useStored((state) =>
+    isLeaving ? holiday.getLeavingHotWaterSubtext(state, id) : holiday.getReturningHotWaterSubtext(state, id),
   );
   if (!isOnline) {
     const icon = productTypeToIcon({ type: typeNames.HOT_WATER });

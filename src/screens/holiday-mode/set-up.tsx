@@ -15,7 +15,7 @@ import { isAnyZoneOffline } from "@/state/heating-control/selectors";
 import { holidayModeSettingsMessages, holidayModeMessages as messages } from "@/state/holiday-mode/messages";
 import type { useSetHolidayMode } from "@/state/holiday-mode/operations";
 import { getHolidaySchedule } from "@/state/holiday-mode/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -80,7 +80,7 @@ interface SetUpProps {
 /** The form for a new holiday, and for changes to one that is still to come. */
 export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpProps) {
   const dispatch = useDispatch();
-  const held = useSelector((state: RootState) => (isEditing ? getHolidaySchedule(state) : undefined));
+  const held = useStored((state) => (isEditing ? getHolidaySchedule(state) : undefined));
   const isAnyOffline = useSelector(isAnyZoneOffline);
   const [values, setValues] = useState(() => getFirstValues(held));
   const [expandedId, setExpandedId] = useState<RowId>();

@@ -1,12 +1,12 @@
-import { shallowEqual, useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { AdvanceCell, cellScheduleStates } from "@/parts/heating/cell-schedule-info";
 import { requestAlert } from "@/state/alerts/actions";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { useAdvanceHotWater } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages } from "@/state/heating-control/messages";
 import { getNextHotWaterEvent } from "@/state/heating-control/readers";
-import type { RootState } from "@/state/root-reducer";
 import { getTimeTextWithoutDayCount } from "@/state/schedules/times";
+import { useStored } from "@/state/use-stored";
 import { TextRegular3 } from "@/theme/text";
 
 const advanced = {
@@ -23,7 +23,7 @@ interface HotWaterAdvanceProps {
 /** Shows the next event of the hot-water schedule, and lets it begin now. */
 export function HotWaterAdvance({ productId, isFollowingSchedule }: HotWaterAdvanceProps) {
   const dispatch = useDispatch();
-  const next = useSelector((state: RootState) => getNextHotWaterEvent(state, productId), shallowEqual);
+  const next = useStored(getNextHotWaterEvent, productId);
   const { advance, isLoading } = useAdvanceHotWater(productId);
   if (!next) return null;
   const { nextEventOn, nextEventOff } = hotWaterMessages;

@@ -1,13 +1,13 @@
 import { useSelector } from "react-redux";
 import { BoostButton } from "@/parts/heating/boost-button";
 import { BoostControls } from "@/parts/heating/boost-controls";
-import { useZone } from "@/parts/heating/use-zone";
 import { getConfig } from "@/state/config/selectors";
 import { BOOST_DEFAULT_TIME_MINUTES } from "@/state/heating-control/constants";
 import { useSetHotWaterBoost } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages, messages } from "@/state/heating-control/messages";
 import { getBoostDurationSetting, getRunningBoostDuration } from "@/state/heating-control/readers";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 
 const BOOST_HOT_WATER = "boostHotWater";
 const SET_HOT_WATER_BOOST_DURATION = "setHotWaterBoostDuration";
@@ -24,8 +24,8 @@ interface HotWaterBoostProps {
 /** Starts a boost with the length of the last one, or controls the one that runs. */
 export function HotWaterBoost({ productId, isBoosting, track }: HotWaterBoostProps) {
   const defaultDuration = useSelector(getDefaultDuration);
-  const lastDuration = useZone(getBoostDurationSetting, productId) ?? defaultDuration;
-  const runningDuration = useZone(getRunningBoostDuration, productId);
+  const lastDuration = useStored(getBoostDurationSetting, productId) ?? defaultDuration;
+  const runningDuration = useStored(getRunningBoostDuration, productId);
   const { setBoost, stopBoost, isLoading } = useSetHotWaterBoost(productId);
   const start = () => {
     track(BOOST_HOT_WATER);

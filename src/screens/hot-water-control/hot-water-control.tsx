@@ -2,13 +2,13 @@ import { ViewTracker } from "@/components/analytics/view-tracker";
 import { ControlPage, type ControlTab } from "@/parts/heating/control-page";
 import { ProductOffline } from "@/parts/heating/product-offline";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
-import { useZone } from "@/parts/heating/use-zone";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
 import { messages } from "@/parts/product-control/messages";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { hotWaterMessages } from "@/state/heating-control/messages";
 import { getOnline } from "@/state/heating-control/readers";
+import { useStored } from "@/state/use-stored";
 import { HOT_WATER, HotWaterTab } from "./hot-water-tab";
 
 interface HotWaterControlProps {
@@ -47,7 +47,7 @@ function Controls({ id, currentTab }: HotWaterControlProps) {
 
 /** The page of the hot water. When that can't be reached it needs help first, also during a holiday. */
 export function HotWaterControl(props: HotWaterControlProps) {
-  const isOnline = useZone(getOnline, props.id);
+  const isOnline = useStored(getOnline, props.id);
   if (!isOnline) return <ProductOffline title={hotWaterMessages.title} />;
   return (
     <HolidayMode>

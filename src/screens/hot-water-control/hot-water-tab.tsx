@@ -1,14 +1,13 @@
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
-import { useZone } from "@/parts/heating/use-zone";
 import { messages as control } from "@/parts/product-control/messages";
 import { trackAction } from "@/state/analytics/actions";
 import { useChangeHotWaterMode } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages, messages } from "@/state/heating-control/messages";
 import { getMode } from "@/state/heating-control/readers";
 import { getStatus } from "@/state/heating-control/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { size } from "@/theme/theme";
 import { HotWaterAdvance } from "./hot-water-advance";
@@ -29,9 +28,8 @@ const statuses = { MANUAL: "on", OFF: "off", BOOST: "boost" } as const;
 /** Whether there is hot water now, and everything to change that. */
 export function HotWaterTab({ productId }: { productId: string }) {
   const dispatch = useDispatch();
-  const scheduled =
-    useSelector((state: RootState) => getStatus(state, { id: productId })) === "ON" ? "on" : "off";
-  const mode = useZone(getMode, productId);
+  const scheduled = useStored(getStatus, { id: productId }) === "ON" ? "on" : "off";
+  const mode = useStored(getMode, productId);
   const { changeMode } = useChangeHotWaterMode(productId);
   const track = (event: string) => dispatch(trackAction(HOT_WATER, event));
   const activeIndex = modes.findIndex((other) => other.mode === mode);

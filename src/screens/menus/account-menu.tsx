@@ -10,12 +10,12 @@ import { getIsMfaActionRequired, getIsPhoneVerified } from "@/state/application/
 import { getConfig } from "@/state/config/selectors";
 import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { getUserCountry } from "@/state/user/selectors";
 import { MenuPage } from "./menu-page";
 import { MenuRows } from "./menu-rows";
 
-const useFeature = (name: string) =>
-  useSelector((state: RootState) => getConfig(state, `features:${name}`) === true);
+const useFeature = (name: string) => useStored((state) => getConfig(state, `features:${name}`) === true);
 
 /** The page belongs to the shop's site. */
 const getReferFriendUrl = (state: RootState) =>

@@ -1,17 +1,16 @@
-import { useSelector } from "react-redux";
 import { FixedHeightItemContainer } from "@/parts/navigation-menu/item-container";
 import { MenuButton } from "@/parts/navigation-menu/menu-button";
 import { messages } from "@/parts/navigation-menu/messages";
 import { openLink } from "@/phone/open-link";
 import { getConfig } from "@/state/config/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { MenuPage } from "./menu-page";
 
 const SETUP_ALEXA = "https://alexa.amazon.com";
 const SETUP_GOOGLE_ASSISTANT = "https://assistant.google.com";
 
 const useAddress = (key: string, address: string) =>
-  useSelector((state: RootState) => getConfig(state, `help:${key}`) as string | undefined) ?? address;
+  useStored((state) => getConfig(state, `help:${key}`) as string | undefined) ?? address;
 
 /** Where the user connects the home with somebody else's voice assistant. */
 export function SetupVoiceAssistant() {

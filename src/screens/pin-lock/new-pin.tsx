@@ -8,7 +8,7 @@ import { getTextField } from "@/state/form/selectors";
 import { resetPinError, setPin } from "@/state/pin/actions";
 import { pinMessages } from "@/state/pin/messages";
 import { getPin, getSettingPin, getSettingPinError } from "@/state/pin/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { generic } from "@/texts/feedback";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2, TextRegular4 } from "@/theme/text";
@@ -35,8 +35,8 @@ function findErrors(pin: string, confirm: string, oldPin?: string): NewPinErrors
 /** The two entries of a new PIN, and what becomes of them. */
 export function useNewPin(onSaved: () => void) {
   const dispatch = useDispatch();
-  const pin = useSelector((state: RootState) => getTextField(state, { form, field: "pin" }));
-  const confirm = useSelector((state: RootState) => getTextField(state, { form, field: "confirm" }));
+  const pin = useStored(getTextField, { form, field: "pin" });
+  const confirm = useStored(getTextField, { form, field: "confirm" });
   const isSaving = useSelector(getSettingPin);
   const hasFailed = useSelector(getSettingPinError);
   const savedPin = useSelector(getPin);

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { formatValueWithSeparator } from "@/components/temperature/format-temperature";
 import { getConfigJS } from "@/state/config/selectors";
-import type { RootState } from "@/state/root-reducer";
 import { getHeatingScheduleCostSummary } from "@/state/schedule-assist/selectors";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { Text, TextRegular3, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -20,7 +20,7 @@ interface CostHeadsUpProps {
 }
 
 function CostHeadsUp({ costPence, costColor = theme.colors.evening, hint, suffix, info }: CostHeadsUpProps) {
-  const currency = useSelector((state: RootState) => getConfigJS(state, "currencySymbol"));
+  const currency = useStored(getConfigJS, "currencySymbol");
   const values = { currency, savings: toPounds(costPence) };
   return (
     <View style={styles.column} aria-live="polite">
@@ -38,7 +38,7 @@ function CostHeadsUp({ costPence, costColor = theme.colors.evening, hint, suffix
 
 /** What the week costs: as it is, or with the tips that are on. */
 export function ScheduleCost() {
-  const currency = useSelector((state: RootState) => getConfigJS(state, "currencySymbol"));
+  const currency = useStored(getConfigJS, "currencySymbol");
   const summary = useSelector(getHeatingScheduleCostSummary);
   if (!summary) return null;
   const { startingCostPence, revisedCostPence, savingsBelowStartingPence, tipCombinationReference } = summary;

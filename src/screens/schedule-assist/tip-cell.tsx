@@ -1,14 +1,14 @@
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import type { SavingTip } from "@/api/schedule-costs";
 import { CardWrapper } from "@/components/cell/card-cell";
 import { Toggle } from "@/components/selection/toggle";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
-import type { RootState } from "@/state/root-reducer";
 import { toggleHeatingScheduleAssistTipEnabledState } from "@/state/schedule-assist/actions";
 import { isTipOn } from "@/state/schedule-assist/savings";
 import { getHeatingScheduleCostSummary } from "@/state/schedule-assist/selectors";
+import { useStored } from "@/state/use-stored";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 
@@ -22,7 +22,7 @@ const icons: Partial<Record<string, IconType>> = {
 export function HeatingCostTipCell({ item }: { item: SavingTip }) {
   const { reference, title, description, iconRef } = item;
   const dispatch = useDispatch();
-  const isOn = useSelector((state: RootState) =>
+  const isOn = useStored((state) =>
     isTipOn(getHeatingScheduleCostSummary(state)?.tipCombinationReference ?? "", reference),
   );
   const toggle = (on: boolean) => dispatch(toggleHeatingScheduleAssistTipEnabledState({ reference, on }));

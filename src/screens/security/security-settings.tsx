@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { HOME_EDIT_SECURITY_MODES, HOME_EDIT_SOS } from "@/api/rights";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Cell } from "@/components/cell/cell";
@@ -18,6 +17,7 @@ import { getHomePermissionKey, hasPermission } from "@/state/permissions/selecto
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getSecurityState } from "@/state/security/selectors";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
@@ -42,7 +42,7 @@ const getWatching = (state: RootState, mode: (typeof modes)[number]["mode"]) =>
   (getSecurityState(state)?.triggers[mode] ?? []).flatMap((id) => getDeviceName(state, id) ?? []).join(", ");
 
 function ModeRow({ mode, content }: (typeof modes)[number]) {
-  const devices = useSelector((state: RootState) => getWatching(state, mode));
+  const devices = useStored(getWatching, mode);
   const { icon, message } = findModeObject(mode);
   return (
     <Cell height="auto" alignItems="flex-start" isLarge accessible={false}>
@@ -94,8 +94,8 @@ const entries: readonly Entry[] = [
 ];
 
 function EntryRow({ screen, icon, title, permission }: Entry) {
-  const isAllowed = useSelector(
-    (state: RootState) => !permission || hasPermission(state, getHomePermissionKey(state, permission)),
+  const isAllowed = useStored(
+    (state) => !permission || hasPermission(state, getHomePermissionKey(state, permission)),
   );
   if (!isAllowed) return null;
   return (

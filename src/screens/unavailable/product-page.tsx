@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { DualLine } from "@/components/cell/line-rows";
 import { Container } from "@/components/screen/screen";
@@ -19,6 +18,7 @@ import {
 } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getScheduleConfig } from "@/state/schedules/config";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -37,7 +37,7 @@ interface ProductPageProps {
 }
 
 function ProductSchedule({ id, isValve }: ProductPageProps & { isValve: boolean }) {
-  const name = useSelector((state: RootState) => getNameForProduct(state, { id }));
+  const name = useStored(getNameForProduct, { id });
   const openHeatOnDemand = () => void corvelNavigate.push(screenIds.secondarySettings, { id });
   return (
     <Container>
@@ -62,8 +62,8 @@ const hasOwnSchedule = (state: RootState, props: ProductPageProps) =>
 
 /** The page of a plug, a light or a valve. As yet, it holds the product's week. */
 export function ProductPage({ id }: ProductPageProps) {
-  const hasSchedule = useSelector((state: RootState) => hasOwnSchedule(state, { id }));
-  const type = useSelector((state: RootState) => getTypeForProduct(state, { id }));
+  const hasSchedule = useStored(hasOwnSchedule, { id });
+  const type = useStored(getTypeForProduct, { id });
   if (!hasSchedule) return <UnavailablePage id={id} />;
   if (type !== typeNames.TRV_CONTROL) return <ProductSchedule id={id} isValve={false} />;
   return (

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { Icon } from "@/icons/icon";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { getNameForProduct, getTypeForProduct } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -21,8 +20,8 @@ const messages = defineMessages({
 
 /** Stands for a page that the app will have. It names the product that led here. */
 export function UnavailablePage({ id = "" }: { id?: string }) {
-  const name = useSelector((state: RootState) => getNameForProduct(state, { id }));
-  const type = useSelector((state: RootState) => getTypeForProduct(state, { id }));
+  const name = useStored(getNameForProduct, { id });
+  const type = useStored(getTypeForProduct, { id });
   return (
     <Container>
       <Header title={name ?? messages.title} a11yFocusOnTitle />

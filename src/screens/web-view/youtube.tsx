@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { FullScreenModalNative } from "@/components/pages/full-screen-modal";
@@ -8,7 +7,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { openLink } from "@/phone/open-link";
 import { isIos } from "@/phone/profile";
 import { getConfig } from "@/state/config/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { theme } from "@/theme/theme";
 
@@ -19,8 +18,7 @@ const PLAYER = "https://www.youtube-nocookie.com/embed/";
 /** A phone that has the service's app opens this page in it. */
 const WATCH_PAGE = "https://www.youtube.com/watch";
 
-const useSetting = (key: string) =>
-  useSelector((state: RootState) => getConfig(state, key)) as string | undefined;
+const useSetting = (key: string) => useStored(getConfig, key) as string | undefined;
 
 const dismissModal = () => void corvelNavigate.dismissModal();
 

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { getEnvironmentName } from "@/state/config/environments";
 import { buildCookieKey, getCookie } from "@/state/cookies/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { getUserId } from "@/state/user/selectors";
 import { CookieStore } from "@/storage/cookie-store";
 import { setAppSettings } from "./actions";
@@ -23,9 +23,9 @@ export function parse(value: unknown): unknown {
 function useMoveFromPhone(key: string) {
   const dispatch = useDispatch();
   const userId = useSelector(getUserId);
-  const isSet = useSelector((state: RootState) => getAppSetting(state, key) !== undefined);
+  const isSet = useStored((state) => getAppSetting(state, key) !== undefined);
   const isLoaded = useSelector(getAppSettingsLoaded);
-  const kept = useSelector((state: RootState) => getCookie(state, key));
+  const kept = useStored(getCookie, key);
   const isMoving = isLoaded && !isSet && kept !== undefined && !/prod/i.test(getEnvironmentName());
   useEffect(() => {
     if (!isMoving) return;
@@ -37,7 +37,7 @@ function useMoveFromPhone(key: string) {
 /** Reads and writes one of the user's settings. */
 export function useAppSettings(key: string) {
   const dispatch = useDispatch();
-  const value = useSelector((state: RootState) => getAppSetting(state, key));
+  const value = useStored(getAppSetting, key);
   const appSettingsLoaded = useSelector(getAppSettingsLoaded);
   useMoveFromPhone(key);
   if (!key) devConsole.error(TAGS.APP_SETTINGS, "useAppSettings hook called lacking required 'key'");

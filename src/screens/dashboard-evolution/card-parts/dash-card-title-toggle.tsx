@@ -3,8 +3,8 @@ import type { IconType } from "@/icons/glyphs";
 import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { getIsOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
+import { useStored } from "@/state/use-stored";
 import { type Colour, iconColours } from "../colours";
-import { useDevice } from "../use-device";
 import { CardLink, CardToggle } from "./card-controls";
 import { DashCardTitle } from "./dash-card-title";
 import { Row } from "./row";
@@ -24,7 +24,7 @@ export function DashCardTitleToggle(props: DashCardTitleToggleProps) {
   const { id, name, icon, activeColor, isOnline, navigateToProduct = false } = props;
   const { navigate } = useProductNavigation(id);
   const { toggle, isLoading } = useToggle(id);
-  const isOn = useDevice(getIsOn, id);
+  const isOn = useStored(getIsOn, id);
   const colours = iconColours({ isOn, isOnline }, activeColor);
   const title = <DashCardTitle label={name} icon={icon} {...colours} isLoading={isLoading} />;
   return (

@@ -2,9 +2,9 @@ import { boilerMessages } from "@/state/dashboard/messages";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { StatusCard } from "../card-parts/status-card";
 import { iconColours } from "../colours";
-import { useDevice } from "../use-device";
 
 const trackingEventIds = { tapHeatSageCard: "TapHeatSageCard" } as const;
 
@@ -15,12 +15,12 @@ function getIsFailing(state: RootState, id: string): boolean {
 
 /** What watches the boiler. */
 export function HeatSageCard({ id }: { id: string }) {
-  const isOnline = useDevice(getOnline, id);
-  const isFailing = useDevice(getIsFailing, id);
+  const isOnline = useStored(getOnline, id);
+  const isFailing = useStored(getIsFailing, id);
   return (
     <StatusCard
       id={id}
-      label={useDevice(getName, id)}
+      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="HEAT_SAGE"
       {...iconColours({ isOn: isFailing, isOnline }, "cranberry")}
@@ -31,11 +31,11 @@ export function HeatSageCard({ id }: { id: string }) {
 }
 
 export function HeatPumpCard({ id }: { id: string }) {
-  const isOnline = useDevice(getOnline, id);
+  const isOnline = useStored(getOnline, id);
   return (
     <StatusCard
       id={id}
-      label={useDevice(getName, id)}
+      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="HVAC"
       {...iconColours({ isOn: false, isOnline }, "orange")}

@@ -1,7 +1,7 @@
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
-import { useDevice } from "../use-device";
 import { useNodePoll } from "../use-node-poll";
 
 const messages = defineMessages({
@@ -13,11 +13,11 @@ const cadTrackingEventIds = { tapCadCard: "TapVoltbridgeCard" } as const;
 /** The energy display. */
 export function CadCard({ id }: { id: string }) {
   useNodePoll(id);
-  const isOnline = useDevice(getOnline, id);
+  const isOnline = useStored(getOnline, id);
   return (
     <StatusCard
       id={id}
-      label={useDevice(getName, id)}
+      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="CAD"
       iconColor={isOnline ? "midnight" : "graphite"}

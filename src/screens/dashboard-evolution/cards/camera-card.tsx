@@ -7,13 +7,13 @@ import { useProductNavigation } from "@/parts/product-navigation/use-product-nav
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextMedium3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { DashCardStatusRecording } from "../card-parts/dash-card-status";
 import { StatusCard } from "../card-parts/status-card";
 import { iconColours } from "../colours";
-import { useDevice } from "../use-device";
 
 const messages = defineMessages({
   monitoringOn: { id: "dashboard.camera-card.monitoring.on", defaultMessage: "Monitoring on" },
@@ -57,12 +57,12 @@ export const Thumb = memo(({ uri, onPress }: { uri?: string; onPress: () => void
 
 export function CameraCard({ id }: { id: string }) {
   const { navigate } = useProductNavigation(id);
-  const isOnline = useDevice(getOnline, id);
-  const { isArmed, isRecording, picture, statusMessage } = useDevice(getCamera, id);
+  const isOnline = useStored(getOnline, id);
+  const { isArmed, isRecording, picture, statusMessage } = useStored(getCamera, id);
   return (
     <StatusCard
       id={id}
-      label={useDevice(getName, id)}
+      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="CAMERA"
       {...iconColours({ isOn: isArmed, isOnline }, "sapphire")}

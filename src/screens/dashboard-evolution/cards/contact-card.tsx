@@ -5,10 +5,10 @@ import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
 import { iconColours } from "../colours";
-import { useDevice } from "../use-device";
 import { describeChangeTime } from "./change-time";
 import { SensorLine } from "./sensor-line";
 
@@ -32,15 +32,15 @@ export const getStatusChanged = ofSensor(statusChanged);
 export const getTemperature = ofSensor(securityPlacement);
 
 export function ContactCard({ id }: { id: string }) {
-  const isOnline = useDevice(getOnline, id);
-  const isOpen = useDevice(getStatus, id) === OPEN;
-  const isOnWindow = useDevice(getTemperature, id)?.toLowerCase() === "window";
-  const changedAt = useDevice(getStatusChanged, id);
+  const isOnline = useStored(getOnline, id);
+  const isOpen = useStored(getStatus, id) === OPEN;
+  const isOnWindow = useStored(getTemperature, id)?.toLowerCase() === "window";
+  const changedAt = useStored(getStatusChanged, id);
   const now = useSelector(getTimeMoment);
   return (
     <StatusCard
       id={id}
-      label={useDevice(getName, id)}
+      label={useStored(getName, id)}
       isOnline={isOnline}
       icon={isOnWindow ? "SECURITY_CONTACT_SENSOR_WINDOW" : "DOOR_SENSOR"}
       {...iconColours({ isOn: isOpen, isOnline }, "sapphire")}

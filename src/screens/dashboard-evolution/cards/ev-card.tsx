@@ -3,9 +3,9 @@ import { chargerReaders } from "@/nodes/energy/readers";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { StatusCard } from "../card-parts/status-card";
 import type { Colour } from "../colours";
-import { useDevice } from "../use-device";
 import { useNodePoll } from "../use-node-poll";
 
 const evTrackingEventIds = { tapEvCard: "TapEvCard", tapEvCardResolve: "TapEvCardResolve" } as const;
@@ -44,12 +44,12 @@ export const getStatusConfig = (status = ""): StatusConfig => statuses[status] ?
 /** The charger of an electric car. */
 export function EvCard({ id }: { id: string }) {
   useNodePoll(id);
-  const status = useDevice(getStatus, id);
+  const status = useStored(getStatus, id);
   return (
     <StatusCard
       id={id}
-      label={useDevice(getName, id)}
-      isOnline={useDevice(getOnline, id)}
+      label={useStored(getName, id)}
+      isOnline={useStored(getOnline, id)}
       {...getIconConfig(status)}
       {...getStatusConfig(status)}
       trackingEventId={evTrackingEventIds.tapEvCard}

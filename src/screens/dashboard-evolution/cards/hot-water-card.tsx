@@ -1,9 +1,9 @@
 import { getOnline } from "@/state/heating-control/readers";
 import { getStatus } from "@/state/heating-control/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
-import { useDevice } from "../use-device";
 
 const messages = defineMessages({
   title: { id: "dashboard.hotwater-card.title", defaultMessage: "Hot Water" },
@@ -19,8 +19,8 @@ const hotWaterTrackingEventIds = {
 const getIsOn = (state: RootState, id: string) => getStatus(state, { id }) === "ON";
 
 export function HotWaterCard({ id }: { id: string }) {
-  const isOnline = useDevice(getOnline, id);
-  const isOn = useDevice(getIsOn, id);
+  const isOnline = useStored(getOnline, id);
+  const isOn = useStored(getIsOn, id);
   const isActive = isOnline && isOn;
   const restingColour = isOnline ? "midnight" : "graphite";
   return (

@@ -2,10 +2,10 @@ import { isLeaking } from "@/nodes/sensors/leak-sensor";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
 import { iconColours } from "../colours";
-import { useDevice } from "../use-device";
 
 const messages = defineMessages({
   statusOk: { id: "dashboard.leak-card.status.ok", defaultMessage: "All okay" },
@@ -28,9 +28,9 @@ const getLevel = (state: RootState, id: string) =>
   isLeaking(selectNodeById(state, id)?.featureAttributes) ?? "";
 
 export function LeakCard({ id }: { id: string }) {
-  const name = useDevice(getName, id);
-  const isOnline = useDevice(getOnline, id);
-  const leak = leaks[useDevice(getLevel, id)];
+  const name = useStored(getName, id);
+  const isOnline = useStored(getOnline, id);
+  const leak = leaks[useStored(getLevel, id)];
   const text = leak ?? messages.statusOk;
   return (
     <StatusCard

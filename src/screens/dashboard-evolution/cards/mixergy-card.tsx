@@ -3,9 +3,9 @@ import { as, readersOf, text } from "@/nodes/readers";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
-import { useDevice } from "../use-device";
 import { useNodePoll } from "../use-node-poll";
 
 const messages = defineMessages({
@@ -37,14 +37,14 @@ export const getIsBoostHeating = (state: RootState, id: string) =>
 /** The hot-water tank. */
 export function MixergyCard({ id }: { id: string }) {
   useNodePoll(id);
-  const charge = useDevice(getCharge, id);
-  const isBoosting = useDevice(getIsBoostHeating, id);
+  const charge = useStored(getCharge, id);
+  const isBoosting = useStored(getIsBoostHeating, id);
   const chargeText = charge === undefined ? undefined : `${charge}%`;
   return (
     <StatusCard
       id={id}
-      label={useDevice(getName, id)}
-      isOnline={useDevice(getOnline, id)}
+      label={useStored(getName, id)}
+      isOnline={useStored(getOnline, id)}
       icon="HOT_WATER"
       iconColor={isBoosting ? "white" : "midnight"}
       iconBackground={isBoosting ? "orange" : "chalk"}

@@ -5,11 +5,11 @@ import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { cardIds } from "../card-ids";
 import { StatusCard } from "../card-parts/status-card";
 import { iconColours } from "../colours";
-import { useDevice } from "../use-device";
 import { describeChangeTime } from "./change-time";
 import { SensorLine } from "./sensor-line";
 
@@ -34,7 +34,7 @@ function getMotion(state: RootState, id: string) {
 }
 
 function useTimeLine(id: string) {
-  const { since, end: lastEnd } = useDevice(getMotion, id);
+  const { since, end: lastEnd } = useStored(getMotion, id);
   const now = useSelector(getTimeMoment);
   if (since !== undefined) {
     const time = DateTime.fromMillis(since, { zone: now.zone }).toFormat("HH:mm");
@@ -44,9 +44,9 @@ function useTimeLine(id: string) {
 }
 
 export function MotionCard({ id }: { id: string }) {
-  const name = useDevice(getName, id);
-  const isOnline = useDevice(getOnline, id);
-  const { isMoving } = useDevice(getMotion, id);
+  const name = useStored(getName, id);
+  const isOnline = useStored(getOnline, id);
+  const { isMoving } = useStored(getMotion, id);
   return (
     <StatusCard
       id={id}

@@ -5,6 +5,7 @@ import { useProductNavigation } from "@/parts/product-navigation/use-product-nav
 import { useToggle } from "@/state/bulbs/use-toggle";
 import { getName, getPoorConnection } from "@/state/dashboard-evolution/device-readers";
 import { getGroupContent, getOfflineConsumers, getOnConsumers, getOnline } from "@/state/groups/selectors";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { cardIds } from "../card-ids";
@@ -17,7 +18,6 @@ import { DashCardTitle } from "../card-parts/dash-card-title";
 import { DashCardTitleToggle } from "../card-parts/dash-card-title-toggle";
 import { Row } from "../card-parts/row";
 import { iconColours } from "../colours";
-import { useDevice } from "../use-device";
 
 const messages = defineMessages({
   noLightsAvailable: { id: "dashboard.light-card.troubleshoot", defaultMessage: "No lights available" },
@@ -27,17 +27,17 @@ const messages = defineMessages({
 
 /** What a closed group tells of its lights. */
 function useGroupStatus(id: string) {
-  const total = useDevice(getGroupContent, id).length;
-  const active = useDevice(getOnConsumers, id).length;
-  const offline = useDevice(getOfflineConsumers, id).length;
-  const isOnline = useDevice(getOnline, id) ?? false;
+  const total = useStored(getGroupContent, id).length;
+  const active = useStored(getOnConsumers, id).length;
+  const offline = useStored(getOfflineConsumers, id).length;
+  const isOnline = useStored(getOnline, id) ?? false;
   if (!isOnline || offline === total) return messages.noLightsAvailable;
   return active > 0 && active < total ? { ...messages.lightsOn, values: { active, total } } : undefined;
 }
 
 const GroupMembers = ({ id }: { id: string }) => (
   <View style={styles.members}>
-    {useDevice(getGroupContent, id).map((member) => (
+    {useStored(getGroupContent, id).map((member) => (
       <DashCardTitleToggle key={member.id} {...member} activeColor="merigold" navigateToProduct />
     ))}
   </View>
@@ -48,10 +48,10 @@ export function ProductGroupCard({ id }: { id: string }) {
   const [isExpanded, setIsExpanded] = useState(false);
   const { navigate } = useProductNavigation(id);
   const { toggle, isLoading } = useToggle(id);
-  const name = useDevice(getName, id);
-  const isOnline = useDevice(getOnline, id) ?? false;
-  const isOn = useDevice(getOnConsumers, id).length > 0;
-  const hasPoorConnection = useDevice(getPoorConnection, id);
+  const name = useStored(getName, id);
+  const isOnline = useStored(getOnline, id) ?? false;
+  const isOn = useStored(getOnConsumers, id).length > 0;
+  const hasPoorConnection = useStored(getPoorConnection, id);
   const status = useGroupStatus(id);
   return (
     <DashCardComponent id={id} accessibilityLabel={name} disableOnPress>

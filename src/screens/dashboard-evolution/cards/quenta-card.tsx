@@ -2,10 +2,10 @@ import { createSelector } from "@reduxjs/toolkit";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
 import { iconColours } from "../colours";
-import { useDevice } from "../use-device";
 
 const messages = defineMessages({
   monitoringOn: { id: "dashboard.quenta-card.monitoring.on", defaultMessage: "Monitoring on" },
@@ -45,15 +45,15 @@ function getMonitoringText(state: RootState, id: string): MessageDescriptor {
 
 /** The part of the hub that listens for sounds. */
 export function QuentaCard({ id }: { id: string }) {
-  const isOnline = useDevice(getOnline, id);
+  const isOnline = useStored(getOnline, id);
   return (
     <StatusCard
       id={id}
-      label={useDevice(getName, id)}
+      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="QUENTA"
-      {...iconColours({ isOn: useDevice(getIsMonitoring, id), isOnline }, "sapphire")}
-      statusMessage={useDevice(getMonitoringText, id)}
+      {...iconColours({ isOn: useStored(getIsMonitoring, id), isOnline }, "sapphire")}
+      statusMessage={useStored(getMonitoringText, id)}
       trackingEventId={trackingEventIds.TapHubOrbitCard}
     />
   );

@@ -1,10 +1,10 @@
 import { Spacer } from "@/components/screen/spacer";
 import { getLowBattery, getPoorConnection } from "@/state/dashboard-evolution/device-readers";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
 import { Warning } from "../card-parts/badges";
 import { Row } from "../card-parts/row";
-import { useDevice } from "../use-device";
 
 interface SensorLineProps {
   id: string;
@@ -18,8 +18,8 @@ export const SensorLine = ({ id, text }: SensorLineProps) => (
     <Row>
       <TextRegular2>{text}</TextRegular2>
       <Warning
-        hasLowBattery={useDevice(getLowBattery, id)}
-        hasPoorConnection={useDevice(getPoorConnection, id)}
+        hasLowBattery={useStored(getLowBattery, id)}
+        hasPoorConnection={useStored(getPoorConnection, id)}
       />
     </Row>
   </>

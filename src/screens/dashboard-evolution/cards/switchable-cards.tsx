@@ -8,12 +8,12 @@ import {
   getSirenId,
 } from "@/state/dashboard-evolution/device-readers";
 import { selectNodeTypeById } from "@/state/nodes/selectors";
+import { useStored } from "@/state/use-stored";
 import { cardIds } from "../card-ids";
 import { PoorConnection } from "../card-parts/badges";
 import { DashCardComponent } from "../card-parts/dash-card-component";
 import { DashCardTitleToggle } from "../card-parts/dash-card-title-toggle";
 import type { Colour } from "../colours";
-import { useDevice } from "../use-device";
 
 const lightTrackingEventIds: Record<string, string | undefined> = {
   [nodeTypes.TUNABLE_LIGHT]: "TapDimmableLightCard",
@@ -39,9 +39,9 @@ interface SwitchableCardProps {
 
 function SwitchableCard(props: SwitchableCardProps) {
   const { id, deviceId = id, icon, activeColor, trackingEventId, qa } = props;
-  const name = useDevice(getName, deviceId);
-  const isOnline = useDevice(getOnline, deviceId);
-  const hasPoorConnection = useDevice(getPoorConnection, id);
+  const name = useStored(getName, deviceId);
+  const isOnline = useStored(getOnline, deviceId);
+  const hasPoorConnection = useStored(getPoorConnection, id);
   return (
     <DashCardComponent
       id={id}
@@ -65,7 +65,7 @@ function SwitchableCard(props: SwitchableCardProps) {
 export const SirenCard = ({ id }: { id: string }) => (
   <SwitchableCard
     id={id}
-    deviceId={useDevice(getSirenId, id) ?? ""}
+    deviceId={useStored(getSirenId, id) ?? ""}
     icon="SIREN"
     activeColor="merigold"
     trackingEventId="TapSirenCard"
@@ -77,8 +77,8 @@ export const PlugCard = ({ id }: { id: string }) => (
 );
 
 export function LightCard({ id }: { id: string }) {
-  const type = useDevice(selectNodeTypeById, id) ?? "";
-  if (useDevice(getSirenId, id)) return <SirenCard id={id} />;
+  const type = useStored(selectNodeTypeById, id) ?? "";
+  if (useStored(getSirenId, id)) return <SirenCard id={id} />;
   return (
     <SwitchableCard
       id={id}

@@ -4,13 +4,13 @@ import { getLowBattery, getPoorConnection } from "@/state/dashboard-evolution/de
 import { getName, getOnline } from "@/state/heating-control/readers";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { cardIds } from "../card-ids";
 import { Warning } from "../card-parts/badges";
 import { DashCardComponent } from "../card-parts/dash-card-component";
 import { DashCardResolveOverlay } from "../card-parts/dash-card-troubleshoot";
 import { Row } from "../card-parts/row";
-import { useDevice } from "../use-device";
 import { HeatingCardHeaderContent } from "./heating-card/heating-card-header-content";
 import { RoomTemperature } from "./heating-card/room-temperature";
 
@@ -29,8 +29,8 @@ export function TrvCardBodyContent({ id }: { id: string }) {
     <Row style={{ alignItems: "flex-end" }}>
       <RoomTemperature id={id} label={messages.actual} />
       <Warning
-        hasLowBattery={useDevice(getHasEmptyValve, id)}
-        hasPoorConnection={useDevice(getHasDistantValve, id)}
+        hasLowBattery={useStored(getHasEmptyValve, id)}
+        hasPoorConnection={useStored(getHasDistantValve, id)}
       />
     </Row>
   );
@@ -38,8 +38,8 @@ export function TrvCardBodyContent({ id }: { id: string }) {
 
 /** Radiator valves that are controlled as one. */
 export function TrvCard({ id }: { id: string }) {
-  const name = useDevice(getName, id);
-  const isOnline = useDevice(getOnline, id);
+  const name = useStored(getName, id);
+  const isOnline = useStored(getOnline, id);
   return (
     <DashCardComponent
       id={id}

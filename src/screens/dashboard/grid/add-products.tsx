@@ -16,7 +16,7 @@ import { getDeviceModel } from "@/state/devices/field-selectors";
 import { getNameOverride } from "@/state/heating-control/selectors";
 import { getNameForProduct, getTypeForProduct } from "@/state/products/selectors";
 import { getParentDevice } from "@/state/products/zone-selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { dashboardMessages } from "../messages";
@@ -31,11 +31,11 @@ interface AddProductBlockProps {
 const AddProductBlock = memo(function AddProductBlock(props: AddProductBlockProps) {
   const { productId: id, closeAddDeviceMenu } = props;
   const dispatch = useDispatch();
-  const parent = useSelector((state: RootState) => getParentDevice(state, { id }));
-  const type = useSelector((state: RootState) => getTypeForProduct(state, { id }));
-  const model = useSelector((state: RootState) => getDeviceModel(state, { id }));
-  const name = useSelector((state: RootState) => getNameForProduct(state, { id }));
-  const nameOverride = useSelector((state: RootState) => getNameOverride(state, { id }));
+  const parent = useStored(getParentDevice, { id });
+  const type = useStored(getTypeForProduct, { id });
+  const model = useStored(getDeviceModel, { id });
+  const name = useStored(getNameForProduct, { id });
+  const nameOverride = useStored(getNameOverride, { id });
   const localeSuffix = useSelector(getIconLocaleSuffix);
 
   const isSiren = parent.type === typeNames.SIREN;

@@ -2,7 +2,7 @@ import { useSelector } from "react-redux";
 import { isQuickAction as isActionQuick } from "@/state/automations/selectors";
 import { shouldHideDeleteButton } from "@/state/dashboard/selectors";
 import { getProductItemById } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { BaseCell } from "./base-cell";
 import { getCanEditProducts, getCanEditQuickActions } from "./edit-rights";
 import { ProductCell } from "./product-cell";
@@ -20,8 +20,8 @@ interface CellContentProps {
 
 /** The cell of a product or quick action. An id that is both shows as the quick action. */
 export function CellContent({ customisationId: id, isEditModeOn, ...props }: CellContentProps) {
-  const product = useSelector((state: RootState) => getProductItemById(state, { id }));
-  const isQuickAction = useSelector((state: RootState) => isActionQuick(state, { actionId: id }));
+  const product = useStored(getProductItemById, { id });
+  const isQuickAction = useStored(isActionQuick, { actionId: id });
   const canEdit = useSelector(isQuickAction ? getCanEditQuickActions : getCanEditProducts);
   const hideDeleteButton = useSelector(shouldHideDeleteButton);
   if (!product && !isQuickAction) return null;

@@ -4,7 +4,7 @@ import { useSelector } from "react-redux";
 import { captureException } from "@/log/crash-reports";
 import type { DashboardItem } from "@/state/dashboard/layout";
 import { getTypeForProduct } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import type { CellProps } from "./cell";
 import { CellContent } from "./cell-content";
 import { type CellDragInputs, createCellDrag } from "./cell-drag";
@@ -43,7 +43,7 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
   const { coordinates, cellDiameter: diameter, dashboardItem, isEditModeOn, actions } = props;
   const { groupPosition, itemPosition, left, top } = coordinates;
   const { id } = dashboardItem;
-  const deviceType = useSelector((state: RootState) => getTypeForProduct(state, { id }));
+  const deviceType = useStored(getTypeForProduct, { id });
   const canEditDashboard = useSelector(getCanEditProducts);
   const [isHeld, setIsHeld] = useState(false);
   const [isDragging, setIsDragging] = useState(false);

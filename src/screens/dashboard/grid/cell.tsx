@@ -1,8 +1,7 @@
 import { memo, useEffect, useEffectEvent, useState } from "react";
-import { useSelector } from "react-redux";
 import type { DashboardItem } from "@/state/dashboard/layout";
 import { getIsGone } from "@/state/dashboard/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { CellBackground, DropTargetHighlight } from "./cell-background";
 import type { CellDragInputs } from "./cell-drag";
 import { CellResponder } from "./cell-responder";
@@ -42,7 +41,7 @@ export interface CellProps
 export const Cell = memo(function Cell(props: CellProps) {
   const { coordinates, cellDiameter, isEditModeOn, actions } = props;
   const id = props.dashboardItem?.id;
-  const isGone = useSelector((state: RootState) => isEditModeOn && id !== undefined && getIsGone(state, id));
+  const isGone = useStored((state) => isEditModeOn && id !== undefined && getIsGone(state, id));
   const dashboardItem = isGone ? undefined : props.dashboardItem;
   const [isHighlighted, setIsHighlighted] = useState(false);
 

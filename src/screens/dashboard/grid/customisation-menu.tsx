@@ -7,7 +7,7 @@ import PermissionsAwareFeature from "@/components/permissions/permissions-aware-
 import { getAvailableNonGroupProductsForCustomisation, getIsSavingEdit } from "@/state/dashboard/selectors";
 import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { messages as general } from "@/texts/general";
 import { size } from "@/theme/theme";
 import { MENU_HEIGHT } from "./constants";
@@ -23,7 +23,7 @@ interface DashboardCustomisationMenuProps {
 /** The buttons that begin and end a change of the layout. */
 export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProps) {
   const { isEditModeOn, openAddMenu, save, turnOnEditMode } = props;
-  const permission = useSelector((state: RootState) => getHomePermissionKey(state, HOME_DASHBOARD_CONFIG));
+  const permission = useStored(getHomePermissionKey, HOME_DASHBOARD_CONFIG);
   const hasProductsToAdd = useSelector(getAvailableNonGroupProductsForCustomisation).length > 0;
   const isSaving = useSelector(getIsSavingEdit);
   const isOwner = useSelector(getIsUserTypeOwner);

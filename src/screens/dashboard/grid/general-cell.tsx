@@ -9,7 +9,7 @@ import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isProductActive } from "@/state/dashboard/product-status";
 import { getDeviceModel, getShowDeviceFirmwareUpgradeOption } from "@/state/devices/field-selectors";
 import { getNameOverride } from "@/state/heating-control/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { gridMessages, typeTexts } from "./messages";
 import type { ProductCellProps } from "./product-cell";
 import { getSiren, isOnline } from "./product-readings";
@@ -25,12 +25,12 @@ function getIcon({ isGroup, type }: ProductItem, kind: { model?: string; localeS
 
 /** The cell of all products that have no face of their own. */
 export function ProductCellGeneral({ product, ...place }: ProductCellProps) {
-  const online = useSelector((state: RootState) => isOnline(product, state));
-  const active = useSelector((state: RootState) => isProductActive(product, state));
-  const siren = useSelector((state: RootState) => getSiren(product, state));
-  const nameOverride = useSelector((state: RootState) => getNameOverride(state, product));
-  const deviceModel = useSelector((state: RootState) => getDeviceModel(state, product));
-  const hasUpdate = useSelector((state: RootState) => getShowDeviceFirmwareUpgradeOption(state, product));
+  const online = useStored((state) => isOnline(product, state));
+  const active = useStored((state) => isProductActive(product, state));
+  const siren = useStored((state) => getSiren(product, state));
+  const nameOverride = useStored(getNameOverride, product);
+  const deviceModel = useStored(getDeviceModel, product);
+  const hasUpdate = useStored(getShowDeviceFirmwareUpgradeOption, product);
   const localeSuffix = useSelector(getIconLocaleSuffix);
 
   const model = deviceModel || product.props.model;

@@ -11,7 +11,7 @@ import {
   getIsOnline,
 } from "@/state/heating-control/zone-readers";
 import { hasMultipleZones } from "@/state/products/zone-selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { gridMessages, typeTexts } from "./messages";
 import type { ProductCellProps } from "./product-cell";
 import { isBackplateRemoved } from "./product-readings";
@@ -19,10 +19,10 @@ import { RoundCell } from "./round-cell-frame";
 
 /** A heating zone with its temperature. The only zone of a home needs no name of its own. */
 export function ProductCellHeating({ product, ...place }: ProductCellProps) {
-  const isZoneOnline = useSelector((state: RootState) => getIsOnline(state, product));
-  const active = useSelector((state: RootState) => isProductActive(product, state));
-  const temperature = useSelector((state: RootState) => getCurrentTemperature(state, product));
-  const isFailing = useSelector((state: RootState) => getIsHeatingFailing(state, product));
+  const isZoneOnline = useStored(getIsOnline, product);
+  const active = useStored((state) => isProductActive(product, state));
+  const temperature = useStored(getCurrentTemperature, product);
+  const isFailing = useStored(getIsHeatingFailing, product);
   const isNamed = useSelector(hasMultipleZones);
   const unit = useTemperatureUnit();
 

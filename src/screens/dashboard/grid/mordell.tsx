@@ -11,6 +11,7 @@ import {
   getIsEditingDashboard,
 } from "@/state/dashboard/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { AddProducts } from "./add-products";
 import type { GridActions } from "./cell";
 import type { DraggedCell } from "./cell-drag";
@@ -37,7 +38,7 @@ function getVisiblePage(state: RootState): number {
 /** While the user rearranges the dashboard, there is always an empty page to go on with. */
 function useEmptyPage(isEditModeOn: boolean): void {
   const dispatch = useDispatch();
-  const isNeeded = useSelector((state: RootState) => getDashboardGroups(state).at(-1)?.items.length !== 0);
+  const isNeeded = useStored((state) => getDashboardGroups(state).at(-1)?.items.length !== 0);
   useEffect(() => {
     if (isEditModeOn && isNeeded) dispatch(actions.addNewDashboardPage());
   }, [dispatch, isEditModeOn, isNeeded]);

@@ -1,4 +1,3 @@
-import { useSelector } from "react-redux";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import {
   Container,
@@ -8,12 +7,12 @@ import {
   StyledText,
 } from "@/parts/product-icon/round-cell";
 import { getNameForProduct } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { gridMessages } from "./messages";
 
 /** Stands in place of a cell that can't be drawn. */
 export function ProductCellError({ productId: id, radius }: { productId: string; radius: number }) {
-  const name = useSelector((state: RootState) => getNameForProduct(state, { id })) ?? "";
+  const name = useStored(getNameForProduct, { id }) ?? "";
   return (
     <Container isError>
       <IconWrapper>

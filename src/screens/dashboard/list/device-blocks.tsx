@@ -10,7 +10,7 @@ import { boilerMessages } from "@/state/dashboard/messages";
 import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-status";
 import { getDeviceModel } from "@/state/devices/field-selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { getChargerStatus, getSiren, getTankCharge, isBoilerFailing } from "../grid/product-readings";
 import { dashboardMessages } from "../messages";
@@ -21,11 +21,11 @@ import { getKind } from "./product-kinds";
 
 type Product = BlockProps["product"];
 
-const useIsActive = (product: Product) => useSelector((state: RootState) => isProductActive(product, state));
+const useIsActive = (product: Product) => useStored((state) => isProductActive(product, state));
 
 /** Follows the home's clock, but tells of it only when the line reads differently. */
 const useChange = ({ props }: Product, label: MessageDescriptor, separator: string) =>
-  useSelector((state: RootState) => {
+  useStored((state) => {
     const changed = props.statusChanged as number | undefined;
     return formatChange(label, separator, changed, getCurrentTimeWithTimezone(state));
   });
@@ -33,8 +33,8 @@ const useChange = ({ props }: Product, label: MessageDescriptor, separator: stri
 /** The icon of what the user sees: a group as a group, and the light of a siren as the siren. */
 function useProductIcon(product: Product) {
   const localeSuffix = useSelector(getIconLocaleSuffix);
-  const model = useSelector((state: RootState) => getDeviceModel(state, product)) || product.props.model;
-  const isSiren = useSelector((state: RootState) => getSiren(product, state) !== undefined);
+  const model = useStored(getDeviceModel, product) || product.props.model;
+  const isSiren = useStored((state) => getSiren(product, state) !== undefined);
   const groupType = product.isGroup ? typeNames.PRODUCT_GROUP : undefined;
   const type = groupType ?? (isSiren ? typeNames.SIREN : product.type);
   return { type, iconType: productTypeToIcon({ type, model, localeSuffix }) };
@@ -185,7 +185,7 @@ export const ProductBlockGeneral = ({
 
 export function ProductBlockLight(props: BlockProps) {
   const { product } = props;
-  const isOn = useSelector((state: RootState) => getIsBulbOrBulbsGroupItselfOn(state, product.id));
+  const isOn = useStored(getIsBulbOrBulbsGroupItselfOn, product.id);
   return <ProductBlockGeneral {...props} description={getLightStatus(product, isOn)} />;
 }
 

@@ -1,9 +1,8 @@
 import { type ComponentType, memo } from "react";
-import { useSelector } from "react-redux";
 import { typeNames } from "@/nodes/profile";
 import { bulbTypes } from "@/nodes/vocabulary";
 import { getProductItemById } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import * as devices from "./device-blocks";
 import { getListedName } from "./list-order";
 import type { BlockProps } from "./product-block-template";
@@ -24,8 +23,8 @@ const blocks: Record<string, ComponentType<BlockProps> | undefined> = {
 
 /** A product of the list. It follows its product by itself, so that the list needn't. */
 export const ProductBlock = memo(function ProductBlock({ id }: { id: string }) {
-  const product = useSelector((state: RootState) => getProductItemById(state, { id }));
-  const name = useSelector((state: RootState) => getListedName(state, { id }));
+  const product = useStored(getProductItemById, { id });
+  const name = useStored(getListedName, { id });
   if (!product) return null;
   const Block =
     product.props.online === false

@@ -1,4 +1,3 @@
-import { useSelector } from "react-redux";
 import { Toggle } from "@/components/selection/toggle";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
@@ -8,7 +7,7 @@ import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
 
@@ -35,7 +34,7 @@ interface ProductToggleProps {
 /** It follows the product, so a change that the home refuses takes it back. */
 function PowerToggle({ product: { id }, name }: ProductToggleProps) {
   const { toggle } = useToggle(id);
-  const isOn = useSelector((state: RootState) => getIsBulbOrBulbsGroupItselfOn(state, id));
+  const isOn = useStored(getIsBulbOrBulbsGroupItselfOn, id);
   const turn = (isOn: boolean) => {
     if (isIos()) triggerHapticFeedback("impactLight");
     toggle(isOn);

@@ -5,13 +5,13 @@ import { formatTemperature, numberHasDecimalPlace } from "@/components/temperatu
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
 import { statusTypes } from "@/parts/heating/status-type";
 import { colourAt, coloursAtTemperatures } from "@/parts/heating/temperature-colours";
-import { useZone } from "@/parts/heating/use-zone";
 import { getHotwaterStatus, isProductActive } from "@/state/dashboard/product-status";
 import { getDeviceStateById, getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
 import { getHeatingStatus, getHeatingTarget, getTemperature } from "@/state/heating-control/readers";
 import { getIsHeatingFailing, getIsTrvDeviceActive } from "@/state/heating-control/zone-readers";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2 } from "@/theme/text";
@@ -27,9 +27,9 @@ const findModeText = (mode = "") =>
 /** "Now: 19.5° Schedule: Heating", or the target in place of the last word while the zone is boosted. */
 function useStatusLine({ id, state: { mode } }: BlockProps["product"]): string {
   const unit = useTemperatureUnit();
-  const temperature = useZone(getTemperature, id);
-  const target = useZone(getHeatingTarget, id);
-  const status = useZone(getHeatingStatus, id);
+  const temperature = useStored(getTemperature, id);
+  const target = useStored(getHeatingTarget, id);
+  const status = useStored(getHeatingStatus, id);
   const now = `${formatMessage(dashboardMessages.now)}: ${formatTemperature(temperature, unit, 1)}`;
   const outcome =
     mode === "BOOST" ? formatTemperature(target, unit, 1) : formatMessage(statusTypes[status].message);
@@ -39,7 +39,7 @@ function useStatusLine({ id, state: { mode } }: BlockProps["product"]): string {
 /** What the zone is set to, in the colour of the dial. */
 function useTargetText({ id, state: { mode } }: BlockProps["product"]) {
   const unit = useTemperatureUnit();
-  const target = useZone(getHeatingTarget, id);
+  const target = useStored(getHeatingTarget, id);
   if (mode === "OFF") return { text: formatMessage(dashboardMessages.off), colour: theme.colors.stone };
   const text = formatTemperature(target, unit, numberHasDecimalPlace(target ?? 0) ? 1 : 0);
   return { text, colour: colourAt(coloursAtTemperatures, target) };
@@ -54,8 +54,8 @@ const Pill = ({ text, colour }: { text: string; colour: string }) =>
 
 /** A heating zone. */
 export function ProductBlockTemperature({ product, name }: BlockProps) {
-  const active = useSelector((state: RootState) => isProductActive(product, state));
-  const isFailing = useSelector((state: RootState) => getIsHeatingFailing(state, product));
+  const active = useStored((state) => isProductActive(product, state));
+  const isFailing = useStored(getIsHeatingFailing, product);
   const statusLine = useStatusLine(product);
   const target = useTargetText(product);
   const isUnplugged = isBackplateRemoved(product);
@@ -89,7 +89,7 @@ export function ProductBlockTRV({ product, name }: BlockProps) {
   const isCalibrated = useSelector((root: RootState) => getIsCalibrated(root, deviceId));
   const isFailing = useSelector((root: RootState) => getIsHeatingFailing(root, product));
   const unit = useTemperatureUnit();
-  const temperature = formatTemperature(useZone(getTemperature, id), unit, 0);
+  const temperature = formatTemperature(useStored(getTemperature, id), unit, 0);
   const description = useStatusLine(product);
   const target = useTargetText(product);
   const status = findModeText(state.mode);
@@ -119,8 +119,8 @@ export function ProductBlockTRV({ product, name }: BlockProps) {
 
 /** "On", "Off", or what the week or a boost makes of it. */
 export function ProductBlockHotWater({ product, name }: BlockProps) {
-  const active = useSelector((state: RootState) => isProductActive(product, state));
-  const status = useSelector((state: RootState) =>
+  const active = useStored((state) => isProductActive(product, state));
+  const status = useStored((state) =>
     getHotwaterStatus(product, getProductCurrentScheduleEvent(state, product)),
   );
   const statusText = formatMessage(status === "ON" ? dashboardMessages.on : dashboardMessages.off);

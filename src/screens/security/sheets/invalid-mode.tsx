@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
-import type { RootState } from "@/state/root-reducer";
 import { setSecurityMode } from "@/state/security/actions";
 import { getIsSecurityModeValid } from "@/state/security/selectors";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
 import { findModeObject } from "../modes";
@@ -29,9 +29,7 @@ interface InvalidModeProps {
 export function InvalidMode(props: InvalidModeProps) {
   const { mode, shouldUpdateToIfValid = false, isHeldBack = false, onCloseDialog } = props;
   const dispatch = useDispatch();
-  const isInvalid = useSelector(
-    (state: RootState) => mode !== undefined && !getIsSecurityModeValid(state, { mode }),
-  );
+  const isInvalid = useStored((state) => mode !== undefined && !getIsSecurityModeValid(state, { mode }));
   const [closedFor, setClosedFor] = useState<SecurityMode>();
 
   const update = useEffectEvent(() => {

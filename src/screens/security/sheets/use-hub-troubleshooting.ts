@@ -4,14 +4,12 @@ import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { getHubId } from "@/state/devices/selectors";
 import { isHubHeatingOfflineTroubleShootingEnabled } from "@/state/devices/troubleshooting";
-import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 
 /** Opens what helps with an offline hub: the guided search for the fault, else the hub's settings. */
 export function useHubTroubleshooting(): (() => void) | undefined {
   const id = useSelector(getHubId) ?? "";
-  const isGuided = useSelector((state: RootState) =>
-    isHubHeatingOfflineTroubleShootingEnabled(state, { id }),
-  );
+  const isGuided = useStored(isHubHeatingOfflineTroubleShootingEnabled, { id });
   const screen = isGuided ? screenIds.troubleshootingHeatingOrHubOffline : screenIds.settings;
   if (!id || !screens.has(screen)) return undefined;
   return () => void corvelNavigate.push(screen, isGuided ? { id, isDeviceId: true } : { id });

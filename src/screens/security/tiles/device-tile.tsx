@@ -10,8 +10,8 @@ import { trackView } from "@/state/analytics/actions";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { getDeviceById } from "@/state/devices/selectors";
 import { getProductItemById, getProductLink } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
 import { getCameraEvents } from "@/state/security/selectors";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { theme } from "@/theme/theme";
 import { productScreen } from "../tracking";
@@ -25,7 +25,7 @@ type FormProps = Pick<TileProps, "name" | "icon" | "onPress"> & { product: Produ
 
 /** A camera's last picture, unless it is told not to look. */
 function SecurityCameraTile({ product, ...tile }: FormProps) {
-  const event = useSelector((state: RootState) => getCameraEvents(state)[product.id]);
+  const event = useStored((state) => getCameraEvents(state)[product.id]);
   if (product.state.mode === "PRIVACY") {
     return <Tile {...tile} subtitle={{ text: messages.privacy, qaName: "privacy" }} />;
   }
@@ -83,13 +83,12 @@ interface SecurityDeviceTileProps {
 /** A device of the alarm at a glance. It leads to the device's own page. */
 export const SecurityDeviceTile = memo(function SecurityDeviceTile(props: SecurityDeviceTileProps) {
   // Nobody should have to wait to see a door open.
-  const product =
-    useSelector((state: RootState) => getProductItemById(state, props.product)) ?? props.product;
+  const product = useStored(getProductItemById, props.product) ?? props.product;
   const dispatch = useDispatch();
   const { navigate } = useProductNavigation(product.id);
-  const link = useSelector((state: RootState) => getProductLink(state, product));
+  const link = useStored(getProductLink, product);
   const localeSuffix = useSelector(getIconLocaleSuffix);
-  const parent = useSelector((state: RootState) => getDeviceById(state, { id: product.parent ?? "" }));
+  const parent = useStored(getDeviceById, { id: product.parent ?? "" });
   const siren = parent?.type === typeNames.SIREN ? parent : undefined;
 
   const { type, state } = siren ?? product;

@@ -1,8 +1,8 @@
 import type { ComponentType } from "react";
 import { getNextScheduleEvent } from "@/state/heating-control/readers";
 import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { Row } from "../../card-parts/row";
-import { useDevice } from "../../use-device";
 import {
   HeatingBoostButton,
   type HeatingButtonProps,
@@ -31,8 +31,8 @@ const getHasNextEvent = (state: RootState, id: string) => getNextScheduleEvent(s
 
 /** The temperature of the room, and the one thing to do about it. */
 export function HeatingCardBodyContent({ id, invokeOverlay }: HeatingButtonProps) {
-  const { cardActionType } = getDashHeatingCardConfig(useDevice(getHeatingProductById, id));
-  const hasNextEvent = useDevice(getHasNextEvent, id);
+  const { cardActionType } = getDashHeatingCardConfig(useStored(getHeatingProductById, id));
+  const hasNextEvent = useStored(getHasNextEvent, id);
   const ActionButton = buttons[cardActionType === "SKIP" && !hasNextEvent ? "OFF" : cardActionType];
   return (
     <Row>

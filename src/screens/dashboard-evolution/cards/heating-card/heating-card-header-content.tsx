@@ -1,6 +1,6 @@
 import { getHeatingTarget, getName, getTemperature } from "@/state/heating-control/readers";
+import { useStored } from "@/state/use-stored";
 import { DashCardTitleStatus } from "../../card-parts/dash-card-status";
-import { useDevice } from "../../use-device";
 import {
   getDashHeatingCardConfig,
   getHeatingProductById,
@@ -10,10 +10,10 @@ import {
 
 /** The name of a zone or a valve, and how it heats. */
 export function HeatingCardHeaderContent({ id }: { id: string }) {
-  const name = useDevice(getName, id);
-  const summary = useDevice(getHeatingProductById, id);
-  const temperature = useDevice(getTemperature, id);
-  const target = useDevice(getHeatingTarget, id);
+  const name = useStored(getName, id);
+  const summary = useStored(getHeatingProductById, id);
+  const temperature = useStored(getTemperature, id);
+  const target = useStored(getHeatingTarget, id);
   return (
     <DashCardTitleStatus
       label={name}

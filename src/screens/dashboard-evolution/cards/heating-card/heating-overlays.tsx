@@ -3,8 +3,8 @@ import { HEATING_OFF_TARGET } from "@/state/heating-control/constants";
 import { useChangeMode, useSetHeatingTarget } from "@/state/heating-control/operations";
 import { getFrostProtection, getNextScheduleEvent } from "@/state/heating-control/readers";
 import { getTimeTextWithoutDayCount } from "@/state/schedules/times";
+import { useStored } from "@/state/use-stored";
 import { TextMedium3 } from "@/theme/text";
-import { useDevice } from "../../use-device";
 import { Confirmation, type HeatingOverlayProps } from "./confirmation";
 import { messages } from "./messages";
 import { useHeatingTracking } from "./use-heating-tracking";
@@ -29,8 +29,8 @@ export function HeatingOffOverlay({ id, dismissOverlay }: HeatingOverlayProps) {
 }
 
 export function HeatingSkipOverlay({ id, dismissOverlay }: HeatingOverlayProps) {
-  const next = useDevice(getNextScheduleEvent, id);
-  const frostProtection = useDevice(getFrostProtection, id);
+  const next = useStored(getNextScheduleEvent, id);
+  const frostProtection = useStored(getFrostProtection, id);
   const { setHeatingTarget } = useSetHeatingTarget(id);
   const track = useHeatingTracking();
   const target = next?.event.value.target;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { getFrostProtection, getHeatingTarget, getTemperature } from "@/state/heating-control/readers";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium6, TextRegular2 } from "@/theme/text";
 import { theme } from "@/theme/theme";
-import { useDevice } from "../../use-device";
 
 interface RoomTemperatureProps {
   id: string;
@@ -13,8 +13,8 @@ interface RoomTemperatureProps {
 
 /** Blue while the room is only kept from freezing. */
 export function RoomTemperature({ id, label }: RoomTemperatureProps) {
-  const temperature = useDevice(getTemperature, id);
-  const isFrostTarget = useDevice(getHeatingTarget, id) === useDevice(getFrostProtection, id);
+  const temperature = useStored(getTemperature, id);
+  const isFrostTarget = useStored(getHeatingTarget, id) === useStored(getFrostProtection, id);
   return (
     <View>
       <TextMedium6 style={isFrostTarget ? styles.frost : styles.warm}>

@@ -1,10 +1,10 @@
 import { Spacer } from "@/components/screen/spacer";
 import { DASHBOARD_QA_SCREEN_NAME } from "@/state/dashboard/node-filters";
 import { getName } from "@/state/heating-control/readers";
+import { useStored } from "@/state/use-stored";
 import { cardIds } from "../../card-ids";
 import { DashCardComponent } from "../../card-parts/dash-card-component";
 import { DashCardExpandableContent } from "../../card-parts/dash-card-expandable-content";
-import { useDevice } from "../../use-device";
 import { HeatingCardBodyContent } from "./heating-card-body-content";
 import { HeatingCardHeaderContent } from "./heating-card-header-content";
 import { overlayContentModeConfig } from "./overlay-modes";
@@ -12,7 +12,7 @@ import { useExpandedContentHook } from "./use-expanded-content-hook";
 
 /** A heating zone. */
 export function ThermostatCard({ id }: { id: string }) {
-  const name = useDevice(getName, id);
+  const name = useStored(getName, id);
   const { isExpanded, overlayMode, setOverlayMode } = useExpandedContentHook({ id });
   const Overlay = overlayMode?.Overlay;
   return (

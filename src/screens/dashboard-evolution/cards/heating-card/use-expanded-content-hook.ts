@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { getOnline } from "@/state/heating-control/readers";
-import { useDevice } from "../../use-device";
+import { useStored } from "@/state/use-stored";
 import { type OverlayMode, overlayContentModeConfig } from "./overlay-modes";
 
 /** Which overlay a card shows. One that the user has opened goes once the product goes offline. */
 export function useExpandedContentHook({ id }: { id: string }) {
-  const isOnline = useDevice(getOnline, id);
+  const isOnline = useStored(getOnline, id);
   const [wasOnline, setWasOnline] = useState(isOnline);
   const [openedMode, setOverlayMode] = useState<OverlayMode>();
   if (wasOnline !== isOnline) {
