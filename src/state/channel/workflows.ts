@@ -1,5 +1,5 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
-import { call, put, select, take } from "typed-redux-saga";
+import { call } from "typed-redux-saga";
 import type { ChannelConfig } from "@/channel/config";
 import { applyChanges } from "@/channel/node-changes";
 import { findHub } from "@/nodes/lookups";
@@ -17,7 +17,9 @@ import {
   selectLastAttributeChangedTimestamp,
   selectNodesOfHome,
 } from "@/state/nodes/selectors";
+import { start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
+import { waitUntil } from "@/state/waiting";
 import { generic } from "@/texts/feedback";
 import { channelStatusChanged } from "./actions";
 
@@ -61,19 +63,14 @@ const connectToStore =
 /** Keeps the channel to the current home's hub, anew when home, hub or topics change. It ends with the session. */
 export function* runChannel() {
   while (true) {
-    const hubNode = yield* select(getHubInUse);
-    if (hubNode) {
-      const { connection } = yield* call(() => import("@/channel/connection"));
-      // The store gives back what the operation returns, which the effect's type doesn't know.
-      const config = (yield* put(connectToStore(hubNode) as never)) as ChannelConfig;
-      void connection.init(config);
-      try {
-        while (addressOf(yield* select(getHubInUse)) === addressOf(hubNode)) yield* take("*");
-      } finally {
-        connection.disable(true);
-      }
-    } else {
-      yield* take("*");
+    const hubNode = yield* waitUntil(getHubInUse);
+    const { connection } = yield* call(() => import("@/channel/connection"));
+    const config = yield* start(connectToStore(hubNode));
+    void connection.init(config);
+    try {
+      yield* waitUntil(getHubInUse, (next) => addressOf(next) !== addressOf(hubNode));
+    } finally {
+      connection.disable(true);
     }
   }
 }

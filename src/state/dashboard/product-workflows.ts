@@ -1,5 +1,5 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { delay, put, race, select, take } from "typed-redux-saga";
+import { delay, put, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
@@ -7,9 +7,9 @@ import { buildKey, DASHBOARD_AUTOMATICALLY_ADDED } from "@/state/app-settings/ke
 import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import type { actionCreated } from "@/state/automations/actions";
 import { isActionQuickAction } from "@/state/automations/quick-actions";
-import { refreshedNodes, refreshNodes } from "@/state/hub/actions";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { refreshHome } from "@/state/waiting";
 import * as actions from "./actions";
 import { getAvailableProductsForCustomisation, getDashboardItemPositionById } from "./selectors";
 
@@ -34,13 +34,11 @@ export function* addHeatSageToDashboard(id: string) {
 
 const ATTEMPTS = 15;
 const PAUSE = 1000;
-const LONGEST_REFRESH = 10_000;
 
 /** Refreshes the home until the answer is there; nothing when it never comes. */
 function* askAgain(read: (state: RootState) => string[] | undefined) {
   for (let attempt = 0; attempt < ATTEMPTS; attempt += 1) {
-    yield* put(refreshNodes());
-    yield* race([take(refreshedNodes.type), delay(LONGEST_REFRESH)]);
+    yield* refreshHome();
     const answer = yield* select(read);
     if (answer) return answer;
     yield* delay(PAUSE);

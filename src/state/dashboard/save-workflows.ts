@@ -1,5 +1,5 @@
 import { channel } from "redux-saga";
-import { call, delay, put, race, select, take, takeEvery } from "typed-redux-saga";
+import { call, put, select, take, takeEvery } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { now } from "@/phone/clock";
 import { requestErrorAlert } from "@/state/alerts/actions";
@@ -9,14 +9,13 @@ import { refreshedNodes } from "@/state/hub/actions";
 import { getCurrentTime } from "@/state/hub/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { waitFor } from "@/state/waiting";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { cleanPages, completeLayout } from "./layout";
 import { getHome, getLatest, loadLayout, sendLayout } from "./layout-workflows";
 import { withChanges } from "./reducer";
 import { getDashboard, getIdsToBeDeleted } from "./selectors";
-
-const LONGEST_REFRESH = 10_000;
 
 type Request = ReturnType<typeof actions.saveDashboardEdit>["payload"];
 
@@ -33,7 +32,7 @@ type Save = ReturnType<typeof getSave>;
 
 /** Adds the changes to what is stored by now, here or on another phone. Answers whether that worked. */
 function* storeChanges({ request, home, changes, idsToBeDeleted }: Save) {
-  if (!home.isKnown) yield* race([take(refreshedNodes.type), delay(LONGEST_REFRESH)]);
+  if (!home.isKnown) yield* waitFor(refreshedNodes);
   const layout = yield* loadLayout(home);
   if (!layout) return false;
 

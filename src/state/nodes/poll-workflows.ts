@@ -13,6 +13,8 @@ import {
 import { getIsPollingEnabled, getTimezone } from "@/state/hub/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { getProductsLoadedAt } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { waitUntil } from "@/state/waiting";
 import { watchLatest } from "@/state/workflow-runner";
 
 export const INTERVAL = 60_000;
@@ -22,12 +24,13 @@ export const GET_PRODUCTS_INTERVAL = 50_000;
 /** While a signed-in user has the app in front, its clock ticks and the home is read again and again. */
 export function* watchFront() {
   const moves = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  const isInFront = (state: RootState) => appState.get() === "active" && getIsLoggedIn(state);
+  const isToChange = (state: RootState) => isInFront(state) !== getIsPollingEnabled(state);
   while (true) {
-    const isInFront = appState.get() === "active" && (yield* select(getIsLoggedIn));
-    if (isInFront !== (yield* select(getIsPollingEnabled))) {
-      yield* put(isInFront ? pollApiStart() : pollApiStop());
+    if (yield* select(isToChange)) {
+      yield* put((yield* select(isInFront)) ? pollApiStart() : pollApiStop());
     }
-    yield* race([take(moves), take("*")]);
+    yield* race([take(moves), call(waitUntil, isToChange)]);
   }
 }
 

@@ -20,6 +20,7 @@ import { changeNodes, nodesApi, refreshNodes65 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
+import { waitUntil } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { nodesChanged } from "./actions";
 import { creationSagas } from "./creation-workflows";
@@ -41,7 +42,7 @@ export function* holdNodes() {
       : undefined;
     try {
       yield* put(nodesChanged());
-      while ((yield* select(getHomeInUse)) === homeId) yield* take("*");
+      yield* waitUntil(getHomeInUse, (next) => next !== homeId);
     } finally {
       subscription?.unsubscribe();
     }

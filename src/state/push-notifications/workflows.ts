@@ -1,5 +1,5 @@
 import { buffers, eventChannel } from "redux-saga";
-import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { call, put, select, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
@@ -13,13 +13,14 @@ import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
 import { switchedHome, switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
-import { receiveNodesData, refreshedNodes, refreshNodes } from "@/state/hub/actions";
+import { receiveNodesData } from "@/state/hub/actions";
 import { rehydrationCompleted } from "@/state/persistence/actions";
 import { getProductItemById, getProductItems, getProductLink } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { refreshSecurity, switchOffSecurityMode, switchOnSecurityMode } from "@/state/security/actions";
 import { getIsDeviceInSecurity, getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
 import { getUserId } from "@/state/user/selectors";
+import { refreshHome, waitFor } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import {
   clearPushNotifications,
@@ -28,8 +29,6 @@ import {
   registerDeviceTokens,
 } from "./actions";
 import { registrationSagas } from "./registration-workflows";
-
-const LONGEST_WAIT = 10_000;
 
 interface NotificationContent {
   triggeringNodeId?: unknown;
@@ -50,28 +49,19 @@ const contentOf = (notification: PushNotification) =>
 const isTapped = ({ data, userInteraction }: PushNotification) =>
   isIos() ? data?.userInteraction === 1 : userInteraction === true;
 
-/** Waits for an action, but not for ever. */
-const waitFor = (pattern: string | ((action: unknown) => boolean)) =>
-  race([take(pattern as string), delay(LONGEST_WAIT)]);
-
-function* refreshHome() {
-  yield* put(refreshNodes());
-  yield* waitFor(refreshedNodes.type);
-}
-
 /** Only a home that the user has; a new one is known after another read of the account. */
 function* openHome(homeId: string) {
   const isKnown = (state: RootState) => getHomeItems(state).some(({ id }) => id === homeId);
   if (!(yield* select(isKnown))) yield* refreshHome();
   if (!(yield* select(isKnown))) throw new Error("The notification names a home that the user doesn't have");
   yield* put(switchHome({ homeId, switchingForNotification: true }));
-  yield* waitFor(switchedHome.type);
+  yield* waitFor(switchedHome);
 }
 
 /** The product may still be on its way when a notification has started the app. */
 function* waitForProduct(id: string) {
   const isThere = (state: RootState) => getProductItemById(state, { id }) !== undefined;
-  if (!(yield* select(isThere))) yield* waitFor(receiveNodesData.type);
+  if (!(yield* select(isThere))) yield* waitFor(receiveNodesData);
   return yield* select(isThere);
 }
 
@@ -122,7 +112,7 @@ function* isBarredCamera(product: { id: string; type: string }) {
 export function* handleProductNavigation(nodeId: string) {
   const find = (state: RootState) =>
     getProductItems(state).find(({ id, parent }) => id === nodeId || parent === nodeId);
-  if (!(yield* select(find))) yield* waitFor(receiveNodesData.type);
+  if (!(yield* select(find))) yield* waitFor(receiveNodesData);
   const product = yield* select(find);
   if (!product || (yield* isBarredCamera(product))) return;
   const { id } = product;

@@ -1,13 +1,13 @@
 import { createSelector, lruMemoize } from "@reduxjs/toolkit";
 import isEqual from "lodash/isEqual";
-import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
+import { call, delay, fork, put, select } from "typed-redux-saga";
 import { decode, keepMembers } from "@/nodes/alarm/alarm-decoder";
 import type { SecurityState } from "@/nodes/alarm/security-state";
 import { now } from "@/phone/clock";
 import { getWebsocketConnected } from "@/state/channel/selectors";
-import { refreshedNodes, refreshNodes } from "@/state/hub/actions";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { getSecurityLiteNode, selectAllNodes, selectAreNodesRead } from "@/state/nodes/selectors";
+import { refreshHome, waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { refreshedSecurity, refreshSecurity, setSecurityState } from "./actions";
 import { membershipSagas } from "./membership-workflows";
@@ -67,7 +67,10 @@ export function* followAlarm() {
     }
     if (hasHistory(shown, alarm)) yield* fork(readHistory);
     shown = alarm;
-    yield* take("*");
+    yield* waitUntil((state) => {
+      const next = getAlarmOfNode(state);
+      return next !== alarm || (next !== undefined && getSecurityState(state) === undefined);
+    });
   }
 }
 
@@ -85,14 +88,11 @@ function* followGrace({ payload: alarm }: ReturnType<typeof setSecurityState>) {
   }
 }
 
-const LONGEST_WAIT = 10_000;
-
 /** Reads the home again where that may tell something new. */
 export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecurity>) {
   const { full = false, finished } = payload;
   if (full || !(yield* select(getWebsocketConnected))) {
-    yield* put(refreshNodes());
-    yield* race([take(refreshedNodes.type), delay(LONGEST_WAIT)]);
+    yield* refreshHome();
   }
   finished?.();
   yield* put(refreshedSecurity());
