@@ -20,6 +20,7 @@ import { getIsOnline } from "@/state/network/selectors";
 import { phoneReducer } from "@/state/phone-reducer";
 import type { RootState } from "@/state/root-reducer";
 import { root } from "@/state/root-workflow";
+import { createWorkflowChannel } from "@/state/workflow-channel";
 import type { Watcher } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { keepSnapshot, phonePart, readSnapshot } from "./snapshot";
@@ -27,6 +28,7 @@ import { keepSnapshot, phonePart, readSnapshot } from "./snapshot";
 /** The store of the app with its workflows running. It begins without the part that only a signed-in user needs. */
 export function createStore(workflow: Watcher = root) {
   const workflows = createSagaMiddleware({
+    channel: createWorkflowChannel(),
     onError: (error) => captureException(error, { tags: { captured_by: "root-workflow" } }),
   });
   const later = createDynamicMiddleware<RootState>();

@@ -9,10 +9,11 @@ import { runChannel } from "./channel/workflows";
 import { cookiesSagas } from "./cookies/workflows";
 import { dashboardSagas } from "./dashboard/workflows";
 import { devicesSagas } from "./devices/workflows";
+import { runFeatureWorkflows, serveOnDemand, type WorkflowsOnDemand } from "./feature-workflows";
 import { geolocationSagas } from "./geolocation/workflows";
 import { guideSagas } from "./guide/workflows";
 import { productSagas } from "./heating-control/workflows";
-import { homesSagas } from "./homes/workflows";
+import { switchHomeSagas } from "./homes/switch-workflow";
 import { watchFront } from "./nodes/poll-workflows";
 import { holdNodes, nodesSagas } from "./nodes/workflows";
 import { permissionsSagas } from "./permissions/workflows";
@@ -20,10 +21,8 @@ import { permissionSaga } from "./phone-permissions/workflows";
 import { pinLockSagas, pinSagas } from "./pin/workflows";
 import { productReadSagas } from "./products/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
-import { scheduleAssistSagas } from "./schedule-assist/workflows";
 import { securitySagas } from "./security/workflows";
 import { textSizeSagas } from "./text-size/workflows";
-import { userSagas } from "./user/workflows";
 import { keepRunning } from "./workflow-runner";
 
 /** The workflows that only a signed-in user needs. Those further up get each action first. */
@@ -34,7 +33,7 @@ const homeWatcherLists = [
   startUpSagas,
   secondFactorSagas,
   cookiesSagas,
-  homesSagas,
+  switchHomeSagas,
   permissionsSagas,
   permissionSaga,
   pinSagas,
@@ -45,20 +44,24 @@ const homeWatcherLists = [
   devicesSagas,
   productReadSagas,
   productSagas,
-  scheduleAssistSagas,
   securitySagas,
   textSizeSagas,
   guideSagas,
   geolocationSagas,
-  userSagas,
 ];
+
+/** Each feature says in its own folder which actions bring its workflows. */
+const onDemand = Object.values(
+  import.meta.glob<WorkflowsOnDemand>("./*/on-demand.ts", { eager: true, import: "default" }),
+);
 
 /** These read the home, each in its way. */
 const homeReaders = [holdNodes, watchFront, runChannel];
 
 /** Lasts as long as the session. */
 export function* runSession(isFreshSignIn: boolean) {
-  for (const watcher of homeWatcherLists.flat()) yield* fork(keepRunning, watcher);
+  const watchers = [...homeWatcherLists.flat(), runFeatureWorkflows, serveOnDemand(onDemand)];
+  for (const watcher of watchers) yield* fork(keepRunning, watcher);
   // What the last run has left shows before anything new is asked for.
   yield* call(splashGone);
   for (const reader of homeReaders) yield* fork(keepRunning, reader);

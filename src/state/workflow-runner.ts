@@ -12,7 +12,10 @@ import {
 import { createEvent, log } from "@/log/log";
 
 /** A workflow that waits for actions for as long as the app runs. */
-export type Watcher = () => Generator<unknown, unknown, unknown>;
+export type Watcher = (() => Generator<unknown, unknown, unknown>) & {
+  /** The types of the actions that it answers, where that is all it does. */
+  answers?: readonly string[];
+};
 
 type Pattern<A extends Action> = { type: string; match(action: unknown): action is A };
 // biome-ignore lint/suspicious/noExplicitAny: what a workflow waits for doesn't concern its caller
@@ -29,25 +32,28 @@ function alone<A>(worker: Worker<A>) {
   };
 }
 
+const answering = (patterns: readonly { type: string }[], watcher: Watcher): Watcher =>
+  Object.assign(watcher, { answers: patterns.map(({ type }) => type) });
+
 /** Runs the worker for each action of the given kind. */
 export function watchEvery<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
-  return function* () {
+  return answering([pattern], function* () {
     yield* takeEvery(pattern.type, alone(worker));
-  };
+  });
 }
 
 /** Runs the worker for the latest action of the given kind; a new one ends the run before. */
 export function watchLatest<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
-  return function* () {
+  return answering([pattern], function* () {
     yield* takeLatest(pattern.type, alone(worker));
-  };
+  });
 }
 
 /** Runs the worker for an action of the given kind. Others that come meanwhile are passed over. */
 export function watchLeading<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
-  return function* () {
+  return answering([pattern], function* () {
     yield* takeLeading(pattern.type, alone(worker));
-  };
+  });
 }
 
 /** Runs the worker for each action of the given kinds, one after the other. */
@@ -55,10 +61,11 @@ export function watchInTurn<A extends Action>(
   pattern: Pattern<A> | readonly Pattern<A>[],
   worker: Worker<A>,
 ): Watcher {
-  return function* () {
-    const waiting = yield* actionChannel([pattern].flat().map(({ type }) => type));
+  const patterns = [pattern].flat();
+  return answering(patterns, function* () {
+    const waiting = yield* actionChannel(patterns.map(({ type }) => type));
     while (true) yield* call(alone(worker), (yield* take(waiting)) as A);
-  };
+  });
 }
 
 const RESTART_PAUSE = 1000;

@@ -5,7 +5,8 @@ import { getHasSecuritySwitch } from "@/state/app-menu/selectors";
 import { refreshSecurity, switchOffSecurityMode, switchOnSecurityMode } from "@/state/security/actions";
 import { getIsSecurityHomeWithSecurityInstalled, getIsUserInSecurityMode } from "@/state/security/selectors";
 import { refreshHome } from "@/state/waiting";
-import { switchedHome, type switchHome } from "./actions";
+import { watchLatest } from "@/state/workflow-runner";
+import { switchedHome, switchHome } from "./actions";
 
 /** Shows another home. The store names it as the current one already. */
 export function* switchHomeSaga({ payload }: ReturnType<typeof switchHome>) {
@@ -24,3 +25,6 @@ export function* switchHomeSaga({ payload }: ReturnType<typeof switchHome>) {
   if (yield* select(getIsSecurityHomeWithSecurityInstalled)) yield* put(refreshSecurity());
   yield* put(switchedHome());
 }
+
+/** Other workflows hear of a switch too, so this one is there from the start. */
+export const switchHomeSagas = [watchLatest(switchHome, switchHomeSaga)];

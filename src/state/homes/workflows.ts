@@ -9,7 +9,6 @@ import * as actions from "./actions";
 import { type CirclesChange, changeCirclesSaga, fetchCirclesSaga } from "./circle-workflows";
 import { messages } from "./messages";
 import { getHomeItems } from "./selectors";
-import { switchHomeSaga } from "./switch-workflow";
 
 export function* renameHomeSaga({ payload }: ReturnType<typeof actions.renameHome>) {
   const { name, homeId, userId } = payload;
@@ -57,7 +56,6 @@ export function* leaveHomeSaga({ payload }: ReturnType<typeof actions.leaveHome>
 
 export const homesSagas = [
   watchEvery(actions.renameHome, renameHomeSaga),
-  watchLatest(actions.switchHome, switchHomeSaga),
   // A large picture takes longer than some users stay.
   watchEvery(actions.attemptHomePictureUpload, BackgroundRequest(homePictureUploadSaga)),
   watchEvery(actions.deleteHomePicture, deleteHomePictureSaga),

@@ -12,6 +12,7 @@ import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
+import { securityCommandSagas } from "./commands";
 import { getIsSettingSecurityMode, getSecurityMode, getSecurityState } from "./selectors";
 import { securitySagas } from "./workflows";
 
@@ -43,7 +44,7 @@ beforeEach(async () => {
   vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome([...testHome(), testAlarm()]);
   store.setChannel(true);
-  void store.runWorkflow(startWatcherLists, [securitySagas]);
+  void store.runWorkflow(startWatcherLists, [securitySagas, securityCommandSagas]);
   vi.useFakeTimers({ shouldAdvanceTime: true });
 });
 afterEach(() => {

@@ -13,6 +13,7 @@ import { getSecurityLiteNode } from "@/state/nodes/selectors";
 import { createTestStore, openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
+import { securityCommandSagas } from "./commands";
 import * as service from "./data-service";
 import {
   getIsAlarmActive,
@@ -48,7 +49,7 @@ beforeEach(async () => {
   ];
   store = await openTestHome([...testHome(), ...devices, testAlarm(["door"])]);
   store.setChannel(true);
-  void store.runWorkflow(startWatcherLists, [securitySagas]);
+  void store.runWorkflow(startWatcherLists, [securitySagas, securityCommandSagas]);
 });
 afterEach(() => void vi.useRealTimers());
 const getState = () => store.getState();
@@ -67,7 +68,7 @@ it("says nothing of an alarm that only the last run of the app has read", async 
   next.dispatch(restoreNodes({ queries }));
   next.goTo("home");
   next.signIn();
-  void next.runWorkflow(startWatcherLists, [securitySagas]);
+  void next.runWorkflow(startWatcherLists, [securitySagas, securityCommandSagas]);
   await vi.waitUntil(() => next.platform.readNodes.mock.calls.length > 0);
   expect([getSecurityLiteNode(next.getState())?.id, getSecurityMode(next.getState())]).toEqual([
     "alarm",
