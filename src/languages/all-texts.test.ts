@@ -1,6 +1,5 @@
 import { IntlMessageFormat } from "intl-messageformat";
 import { beforeAll, expect, test } from "vitest";
-
 import { defaultTable } from "@/texts/messages";
 import italian from "./it-it";
 
@@ -8,25 +7,36 @@ import italian from "./it-it";
 const files = import.meta.glob(["/src/**/*.{ts,tsx}", "!/src/**/*.test.*", "!/src/main.ts", "!/src/run.tsx"]);
 beforeAll(() => Promise.all(Object.values(files).map((load) => load())), 60_000);
 
-const sources = import.meta.glob<string>(["/src/**/*.{ts,tsx}", "!/src/**/it-it.ts"], {
+const sources = import.meta.glob<string>(["/src/**/*.{ts,tsx}", "!/src/**/*.test.*"], {
   query: "?raw",
   import: "default",
 });
 
-/** Tells which files declare these texts: a translation stands in the `it-it.ts` of the same folder. */
-async function nameOwners(ids: readonly string[]): Promise<string[]> {
+/** Each feature's folder has one file of translations, and so has the whole UI kit. */
+function translationsBeside(path: string): string {
+  const [room, feature, ...inside] = path.replace("/src/", "").split("/");
+  const folder = room === "components" || inside.length === 0 ? room : `${room}/${feature}`;
+  return `src/${folder}/it-it.ts`;
+}
+
+/** Tells for each text in which file its translation belongs. */
+async function nameFiles(ids: readonly string[]): Promise<string[]> {
   if (ids.length === 0) return [];
   const texts = await Promise.all(
     Object.entries(sources).map(async ([path, load]) => ({ path, text: await load() })),
   );
-  return ids.map((id) => `${id}: ${texts.find(({ text }) => text.includes(`"${id}"`))?.path}`);
+  const declaring = texts.filter(({ text }) => text.includes("defineMessages("));
+  return ids.map((id) => {
+    const owner = declaring.find(({ text }) => text.includes(`"${id}"`));
+    return `${id}: ${owner && translationsBeside(owner.path)}`;
+  });
 }
 
 /** The names of the values that a text takes. */
 const valuesIn = (text = "") => [...text.matchAll(/\{\s*(\w+)\s*[,}]/g)].map(([, name]) => name).sort();
 
 test("every text has its Italian one", async () => {
-  expect(await nameOwners(Object.keys(defaultTable).filter((id) => !(id in italian)))).toEqual([]);
+  expect(await nameFiles(Object.keys(defaultTable).filter((id) => !(id in italian)))).toEqual([]);
 });
 
 test("Italian texts belong to the app, can be read and take the same values", () => {
