@@ -1,6 +1,11 @@
-import { expect, it } from "vitest";
+import { afterEach, expect, it } from "vitest";
 import { screenIds } from "./screen-ids";
 import { defineScreens, isOpenToLinks, registerScreens, screens } from "./screen-table";
+
+// Other tests ask the same table which pages the app has.
+afterEach(() => {
+  for (const id of [screenIds.orders, screenIds.appointments]) screens.delete(id);
+});
 
 const load = async () => () => null;
 const loadStandIn = async () => () => null;
@@ -24,5 +29,5 @@ it("puts the real page in the place of its stand-in, whichever is listed first",
 
 it("refuses two pages of one id", () => {
   const list = defineScreens({ orders: { isOpenToLinks: true, load } });
-  expect(() => registerScreens([list, list])).toThrow();
+  expect(() => registerScreens([list, list])).toThrow("orders");
 });

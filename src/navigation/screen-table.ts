@@ -32,10 +32,12 @@ export const isOpenToLinks = (id: string): boolean => openToLinks.has(id);
 
 export function registerScreens(lists: readonly ScreenList[]): void {
   const entries = lists.flatMap((list) => Object.entries(list) as [keyof ScreenList, ScreenEntry][]);
-  const isReal = ([, { isStandIn }]: (typeof entries)[number]) => !isStandIn;
-  const real = entries.filter(isReal);
-  const built = new Set(real.map(([name]) => name));
-  if (built.size < real.length) throw new Error("Two features bring a screen of the same id");
+  const built = new Set<string>();
+  for (const [name, { isStandIn }] of entries) {
+    if (isStandIn) continue;
+    if (built.has(name)) throw new Error(`Two features bring the screen ${name}`);
+    built.add(name);
+  }
   for (const [name, entry] of entries) {
     if (entry.isStandIn && built.has(name)) continue;
     const id = screenIds[name];
