@@ -11,7 +11,8 @@ const ROOMS: Record<string, string[]> = {
   log: ["phone"],
   storage: ["phone", "log"],
   texts: ["phone", "log"],
-  languages: ["texts"],
+  // It gathers the translations of every room.
+  languages: ["texts", "*"],
   protocol: [],
   api: [...LOWER, "protocol"],
   nodes: ["api", "protocol", "log", "phone"],
@@ -38,7 +39,7 @@ function listFiles(folder: string): string[] {
 }
 
 const IMPORT =
-  /^\s*(?:import|export)\s+(type\s)?[^"';]*?from\s+"([^"]+)"|^import\s+"([^"]+)"|import\(\s*"([^"]+)"/gm;
+  /^\s*(?:import|export)\s+(type\s)?[^"';]*?from\s+"([^"]+)"|^import\s+"([^"]+)"|import(?:\.meta\.glob[^(]*)?\(\s*\[?\s*"([^"]+)"/gm;
 
 /** The file in `src` that an import means, without its ending; nothing for a library. */
 function target(file: string, path: string): string | undefined {
