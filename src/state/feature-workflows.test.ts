@@ -76,6 +76,16 @@ it("starts a feature's list once, hears its first action, and serves each sessio
   expect(seen.filter((text) => text.startsWith("feature"))).toEqual(["feature 1", "feature 2", "feature 3"]);
 });
 
+it("runs a list once that comes under two keys", () => {
+  const { dispatch, startSession } = openStore();
+  const list = [listener("feature")];
+  injectAsyncSagas({ [newKey()]: list });
+  startSession();
+  injectAsyncSagas({ [`${newKey()} again`]: list });
+  dispatch(act("1"));
+  expect(seen).toEqual(["all 1", "feature 1"]);
+});
+
 it("gives early actions to all workflows once, in order, as soon as the feature's code is there", async () => {
   let arrive = (_: readonly ReturnType<typeof listener>[]) => {};
   const load = vi.fn(

@@ -20,8 +20,11 @@ let join: ((watchers: WatcherList) => void) | undefined;
 export function injectAsyncSagas(lists: Record<string, WatcherList>): void {
   for (const [key, watchers] of Object.entries(lists)) {
     if (started.has(key)) continue;
-    started.set(key, watchers);
-    join?.(watchers);
+    // Two journeys may bring the same list, each under a key of its own.
+    const known = new Set([...started.values()].flat());
+    const fresh = watchers.filter((watcher) => !known.has(watcher));
+    started.set(key, fresh);
+    join?.(fresh);
   }
 }
 
