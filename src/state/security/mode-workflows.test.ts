@@ -12,7 +12,6 @@ import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { securityCommandSagas } from "./commands";
 import { getIsSettingSecurityMode, getSecurityMode, getSecurityState } from "./selectors";
 import { securitySagas } from "./workflows";
 
@@ -44,7 +43,7 @@ beforeEach(async () => {
   vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome([...testHome(), testAlarm()]);
   store.setChannel(true);
-  void store.runWorkflow(startWatcherLists, [securitySagas, securityCommandSagas]);
+  void store.runWorkflow(startWatcherLists, [securitySagas]);
   vi.useFakeTimers({ shouldAdvanceTime: true });
 });
 afterEach(() => {

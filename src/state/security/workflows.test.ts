@@ -13,8 +13,8 @@ import { getSecurityLiteNode } from "@/state/nodes/selectors";
 import { createTestStore, openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { securityCommandSagas } from "./commands";
 import * as service from "./data-service";
+import { membershipSagas } from "./membership-workflows";
 import {
   getIsAlarmActive,
   getIsAlarmInReach,
@@ -49,7 +49,7 @@ beforeEach(async () => {
   ];
   store = await openTestHome([...testHome(), ...devices, testAlarm(["door"])]);
   store.setChannel(true);
-  void store.runWorkflow(startWatcherLists, [securitySagas, securityCommandSagas]);
+  void store.runWorkflow(startWatcherLists, [securitySagas, membershipSagas]);
 });
 afterEach(() => void vi.useRealTimers());
 const getState = () => store.getState();
@@ -68,7 +68,7 @@ it("says nothing of an alarm that only the last run of the app has read", async 
   next.dispatch(restoreNodes({ queries }));
   next.goTo("home");
   next.signIn();
-  void next.runWorkflow(startWatcherLists, [securitySagas, securityCommandSagas]);
+  void next.runWorkflow(startWatcherLists, [securitySagas]);
   await vi.waitUntil(() => next.platform.readNodes.mock.calls.length > 0);
   expect([getSecurityLiteNode(next.getState())?.id, getSecurityMode(next.getState())]).toEqual([
     "alarm",

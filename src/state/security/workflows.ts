@@ -10,7 +10,9 @@ import { getSecurityLiteNode, selectAllNodes, selectAreNodesRead } from "@/state
 import { refreshHome, waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { refreshedSecurity, refreshSecurity, setSecurityState } from "./actions";
+import { modeSagas } from "./mode-workflows";
 import { getSecurityState } from "./selectors";
+import { fetchSecurityTimelineEvents, timelineSagas } from "./timeline-workflows";
 
 /**
  * What the alarm's node says; the same object as long as that doesn't change. Whether a home is armed now, nobody knows
@@ -33,7 +35,6 @@ const hasHistory = (before?: SecurityState, after?: SecurityState) =>
 /** The service takes a moment to know what has happened. */
 function* readHistory() {
   yield* delay(1000);
-  const { fetchSecurityTimelineEvents } = yield* call(() => import("./timeline-workflows"));
   yield* call(fetchSecurityTimelineEvents, { refresh: true });
 }
 
@@ -53,9 +54,6 @@ function byOwnClock(alarm: SecurityState, before?: SecurityState, held?: Securit
   };
 }
 
-/** Arming and disarming must not have to wait for their code. */
-const fetchCommands = () => import("./commands").catch(() => undefined);
-
 /** The alarm shows as its node stands, from the moment at which the home reports a change. */
 export function* followAlarm() {
   let shown = yield* select(getSecurityState);
@@ -66,7 +64,6 @@ export function* followAlarm() {
     if (alarm !== shown || isForgotten) {
       yield* put(setSecurityState(alarm && byOwnClock(alarm, shown, held)));
     }
-    if (alarm && !shown) yield* fork(fetchCommands);
     if (hasHistory(shown, alarm)) yield* fork(readHistory);
     shown = alarm;
     yield* waitUntil((state) => {
@@ -100,9 +97,11 @@ export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecur
   yield* put(refreshedSecurity());
 }
 
-/** What must hear the home from the start. The user's commands come on demand. */
+/** An alarm must show, and be stopped, with code that is there already. What changes its members comes on demand. */
 export const securitySagas = [
   watchLatest(setSecurityState, followGrace),
   followAlarm,
   watchEvery(refreshSecurity, refreshSecuritySaga),
+  ...modeSagas,
+  ...timelineSagas,
 ];
