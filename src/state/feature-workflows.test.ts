@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { getAlertItems } from "./alerts/selectors";
 import {
   injectAsyncSagas,
+  orElse,
   runFeatureWorkflows,
   serveOnDemand,
   type WorkflowsOnDemand,
@@ -119,6 +120,19 @@ it("tells the user when the code can't be had, and loads it with the next action
   dispatch(act("2"));
   await vi.advanceTimersByTimeAsync(0);
   expect(seen).toEqual(["all 1", "all 2", "late 2"]);
+});
+
+it("ends what a screen waits for when the code never comes", async () => {
+  const load = () => new Promise<never>(() => undefined);
+  const answers = [orElse(act, (_, { payload }) => other(`${payload} has failed`))];
+  const { dispatch, getState, startSession } = openStore([{ key: newKey(), answers, load }]);
+  startSession();
+  injectAsyncSagas({ [`${newKey()} screen`]: [listener("screen", other)] });
+  dispatch(act("1"));
+  dispatch(act("2"));
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(seen).toEqual(["all 1", "all 2", "screen 1 has failed", "screen 2 has failed"]);
+  expect(getAlertItems(getState())).toHaveLength(1);
 });
 
 it("drops what a user has asked for who has signed out meanwhile", async () => {

@@ -1,9 +1,10 @@
-import type { Action } from "@reduxjs/toolkit";
+import type { Action, UnknownAction } from "@reduxjs/toolkit";
 import { buffers, channel, eventChannel } from "redux-saga";
-import { call, delay, fork, put, take } from "typed-redux-saga";
+import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { generic } from "@/texts/feedback";
 import { requestErrorAlert } from "./alerts/actions";
+import { getIsOnline } from "./network/selectors";
 import { keepActions } from "./workflow-channel";
 import { keepRunning, type Watcher } from "./workflow-runner";
 
@@ -49,29 +50,59 @@ export function* runFeatureWorkflows() {
   }
 }
 
+interface Answered {
+  type: string;
+  /** Ends what a screen waits for when the code can't be had: with an action, or by itself. */
+  // biome-ignore lint/suspicious/noExplicitAny: `orElse` checks that it fits the type
+  fail?: (error: Error, action: any) => UnknownAction | undefined;
+}
+
+/** For an action that a screen waits for. */
+export const orElse = <A extends Action>(
+  { type }: { type: string; match(action: unknown): action is A },
+  fail: (error: Error, action: A) => UnknownAction | undefined,
+): Answered => ({ type, fail });
+
 /** Workflows whose code loads with the first action that they answer. */
 export interface WorkflowsOnDemand {
   key: string;
   /** Every action that one of them waits for. */
-  answers: readonly { type: string }[];
+  answers: readonly Answered[];
   load: () => Promise<WatcherList>;
 }
 
 const ATTEMPTS = 3;
 const PAUSE = 1000;
+const LONGEST_LOAD = 10_000;
 
-/** Nothing if the code can't be had. */
-function* load({ key, load: loadWorkflows }: WorkflowsOnDemand) {
+function* tryToLoad({ load }: WorkflowsOnDemand) {
   for (let attempt = 1; ; attempt += 1) {
     try {
-      return yield* call(loadWorkflows);
+      return yield* call(load);
     } catch (error) {
-      if (attempt === ATTEMPTS) {
-        log.event(createEvent(error, { location: "workflowsOnDemand", key }));
-        return undefined;
-      }
+      if (attempt === ATTEMPTS) throw error;
       yield* delay(PAUSE);
     }
+  }
+}
+
+/** An error if the code can't be had, or not in the time that a user would wait. */
+function* loadWorkflows(feature: WorkflowsOnDemand) {
+  try {
+    const { watchers } = yield* race({ watchers: call(tryToLoad, feature), isLate: delay(LONGEST_LOAD) });
+    return watchers ?? new Error("The code has not arrived");
+  } catch (error) {
+    return error as Error;
+  }
+}
+
+function* giveUp({ key, answers }: WorkflowsOnDemand, error: Error, actions: readonly Action[]) {
+  log.event(createEvent(error, { location: "workflowsOnDemand", key }));
+  const isOnline = yield* select(getIsOnline);
+  yield* put(requestErrorAlert(isOnline ? generic.UNEXPECTED_ERROR : generic.NETWORK_ERROR));
+  for (const action of actions) {
+    const end = answers.find(({ type }) => type === action.type)?.fail?.(error, action);
+    if (end) yield* put(end);
   }
 }
 
@@ -84,30 +115,33 @@ export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
     const byAction = new Map(
       features.flatMap((feature) => feature.answers.map(({ type }) => [type, feature] as const)),
     );
-    const kept = new Map<WorkflowsOnDemand, (() => void)[]>();
+    const kept = new Map<WorkflowsOnDemand, { action: Action; deliver: () => void }[]>();
     const wanted = channel<WorkflowsOnDemand>(buffers.expanding());
 
     const release = keepActions((action: Action, deliver) => {
       const feature = byAction.get(action.type);
       if (!feature || started.has(feature.key)) return false;
       // The copy counts as new, so that workflows which are at work now come to their end first.
-      const deliverLater = () => deliver({ ...action });
+      const entry = { action, deliver: () => deliver({ ...action }) };
       const waiting = kept.get(feature);
-      if (waiting) waiting.push(deliverLater);
+      if (waiting) waiting.push(entry);
       else {
-        kept.set(feature, [deliverLater]);
+        kept.set(feature, [entry]);
         wanted.put(feature);
       }
       return true;
     });
 
     function* bring(feature: WorkflowsOnDemand) {
-      const watchers = yield* load(feature);
-      if (watchers) injectAsyncSagas({ [feature.key]: watchers });
-      else yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+      const loaded = yield* loadWorkflows(feature);
+      if (!(loaded instanceof Error)) injectAsyncSagas({ [feature.key]: loaded });
       const waiting = kept.get(feature) ?? [];
       kept.delete(feature);
-      for (const deliver of waiting) deliver();
+      for (const { deliver } of waiting) deliver();
+      if (loaded instanceof Error) {
+        const actions = waiting.map(({ action }) => action);
+        yield* giveUp(feature, loaded, actions);
+      }
     }
 
     try {

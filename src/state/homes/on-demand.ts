@@ -1,16 +1,16 @@
-import type { WorkflowsOnDemand } from "@/state/feature-workflows";
+import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
 import * as actions from "./actions";
 
 export default {
   key: "homesSagas",
   answers: [
-    actions.renameHome,
-    actions.attemptHomePictureUpload,
+    orElse(actions.renameHome, actions.renameHomeError),
+    orElse(actions.attemptHomePictureUpload, () => actions.homePictureUploadReset()),
     actions.deleteHomePicture,
-    actions.leaveHome,
-    actions.fetchCircles,
+    orElse(actions.leaveHome, actions.leaveHomeError),
+    orElse(actions.fetchCircles, () => actions.circlesFetched({})),
     actions.toggleUserInCircle,
-    actions.updateCircles,
+    orElse(actions.updateCircles, (error, { payload: { home } }) => actions.circlesUpdated({ home, error })),
   ],
   load: async () => (await import("./workflows")).homesSagas,
 } satisfies WorkflowsOnDemand;

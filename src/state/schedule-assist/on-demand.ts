@@ -1,13 +1,16 @@
-import type { WorkflowsOnDemand } from "@/state/feature-workflows";
+import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
 import * as actions from "./actions";
 
 export default {
   key: "scheduleAssistSagas",
   answers: [
-    actions.getHeatingCostScheduleCostStatus,
-    actions.getHeatingScheduleCostVariation,
-    actions.getHeatingScheduleCostVariationAndApply,
-    actions.startHeatingCostScheduleCostCalculation,
+    orElse(actions.getHeatingCostScheduleCostStatus, actions.getHeatingCostScheduleCostStatusError),
+    orElse(actions.getHeatingScheduleCostVariation, actions.getHeatingScheduleCostVariationError),
+    orElse(actions.getHeatingScheduleCostVariationAndApply, actions.getHeatingScheduleCostVariationError),
+    orElse(
+      actions.startHeatingCostScheduleCostCalculation,
+      actions.startHeatingCostScheduleCostCalculationError,
+    ),
     actions.toggleHeatingScheduleAssistTipEnabledState,
   ],
   load: async () => (await import("./workflows")).scheduleAssistSagas,

@@ -1,11 +1,15 @@
-import type { WorkflowsOnDemand } from "@/state/feature-workflows";
+import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
 import * as actions from "./actions";
 
 export default {
   key: "membershipSagas",
   answers: [
-    actions.addDeviceToSecurity,
-    actions.removeDeviceFromSecurity,
+    orElse(actions.addDeviceToSecurity, (error, { payload: { id } }) =>
+      actions.deviceSecuritySaveFinished({ id, type: "ADD", error }),
+    ),
+    orElse(actions.removeDeviceFromSecurity, (error, { payload: { id } }) =>
+      actions.deviceSecuritySaveFinished({ id, type: "REMOVE", error }),
+    ),
     actions.setLocation,
     actions.setDeviceLocation,
     actions.setSecurityPlacement,

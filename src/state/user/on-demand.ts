@@ -1,12 +1,17 @@
-import type { WorkflowsOnDemand } from "@/state/feature-workflows";
+import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
 import * as actions from "./actions";
+
+const tellScreen = (error: Error, { payload }: { payload: actions.Outcome }) => {
+  payload.onError?.(error);
+  return undefined;
+};
 
 export default {
   key: "userSagas",
   answers: [
-    actions.setUserField,
-    actions.verifyContact,
-    actions.confirmCode,
+    orElse(actions.setUserField, () => actions.fieldEditError()),
+    orElse(actions.verifyContact, tellScreen),
+    orElse(actions.confirmCode, tellScreen),
     actions.toggleAnalyticsSharingAllowed,
   ],
   load: async () => (await import("./workflows")).userSagas,
