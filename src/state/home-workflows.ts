@@ -3,7 +3,6 @@ import { splashGone } from "@/phone/splash";
 import { actionsSagas } from "@/state/automations/workflows";
 import { trackingSagas } from "./analytics/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
-import { secondFactorSagas } from "./application/second-factor-workflows";
 import { onStartup, startUpSagas } from "./application/start-up-workflows";
 import { runChannel } from "./channel/workflows";
 import { cookiesSagas } from "./cookies/workflows";
@@ -11,13 +10,10 @@ import { dashboardSagas } from "./dashboard/workflows";
 import { devicesSagas } from "./devices/workflows";
 import { runFeatureWorkflows, serveOnDemand, type WorkflowsOnDemand } from "./feature-workflows";
 import { geolocationSagas } from "./geolocation/workflows";
-import { guideSagas } from "./guide/workflows";
-import { productSagas } from "./heating-control/workflows";
 import { switchHomeSagas } from "./homes/switch-workflow";
 import { watchFront } from "./nodes/poll-workflows";
 import { holdNodes, nodesSagas } from "./nodes/workflows";
 import { permissionsSagas } from "./permissions/workflows";
-import { permissionSaga } from "./phone-permissions/workflows";
 import { pinLockSagas, pinSagas } from "./pin/workflows";
 import { productReadSagas } from "./products/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
@@ -25,17 +21,18 @@ import { securitySagas } from "./security/workflows";
 import { textSizeSagas } from "./text-size/workflows";
 import { keepRunning } from "./workflow-runner";
 
-/** The workflows that only a signed-in user needs. Those further up get each action first. */
+/**
+ * What must hear the home, the phone or its notifications from the start, and what is too small for a file of its own.
+ * No two lists answer the same action, so their order is free.
+ */
 const homeWatcherLists = [
   trackingSagas,
   actionsSagas,
   appSettingsSagas,
   startUpSagas,
-  secondFactorSagas,
   cookiesSagas,
   switchHomeSagas,
   permissionsSagas,
-  permissionSaga,
   pinSagas,
   pinLockSagas,
   pushNotificationSagas,
@@ -43,10 +40,8 @@ const homeWatcherLists = [
   dashboardSagas,
   devicesSagas,
   productReadSagas,
-  productSagas,
   securitySagas,
   textSizeSagas,
-  guideSagas,
   geolocationSagas,
 ];
 

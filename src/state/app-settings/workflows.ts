@@ -49,6 +49,7 @@ export function* setAppSettingsSaga() {
 }
 
 export const appSettingsSagas = [
+  // It comes first: a change is noted before it is sent.
   noteAppSettings,
   watchEvery(getAppSettings, getAppSettingsSaga),
   watchInTurn(setAppSettings, setAppSettingsSaga),

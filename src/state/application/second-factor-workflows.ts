@@ -3,12 +3,10 @@ import * as accountService from "@/api/account-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { MFA_ENABLED } from "@/state/app-settings/keys";
-import { getAppSetting } from "@/state/app-settings/selectors";
 import { errorMessages } from "@/state/authentication/messages";
 import { getUserId } from "@/state/user/selectors";
 import { watchInTurn } from "@/state/workflow-runner";
 import { mfaChanged, setMFA, setMFAError } from "./actions";
-import { getIsMFAEnabled } from "./selectors";
 
 export function* setCognitoPreferredMFA({ payload }: ReturnType<typeof setMFA>) {
   const { isMFAEnabled, onSuccess, onError } = payload;
@@ -23,13 +21,6 @@ export function* setCognitoPreferredMFA({ payload }: ReturnType<typeof setMFA>) 
   yield* put(mfaChanged(isMFAEnabled));
   yield* put(setAppSettings({ [MFA_ENABLED]: isMFAEnabled }));
   onSuccess?.();
-}
-
-/** What the identity service has said at the sign-in wins over the stored setting. */
-export function* checkMFAInAppSettingsIsSyncedWithCognito() {
-  const isMFAEnabled = yield* select(getIsMFAEnabled);
-  const isStored = (yield* select(getAppSetting, MFA_ENABLED)) === isMFAEnabled;
-  if (!isStored) yield* put(setAppSettings({ [MFA_ENABLED]: isMFAEnabled }));
 }
 
 export const secondFactorSagas = [watchInTurn(setMFA, setCognitoPreferredMFA)];

@@ -7,7 +7,9 @@ import { createEvent, log } from "@/log/log";
 import { type AppState, appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
 import { requestAlert } from "@/state/alerts/actions";
-import { getAppSettings } from "@/state/app-settings/actions";
+import { getAppSettings, setAppSettings } from "@/state/app-settings/actions";
+import { MFA_ENABLED } from "@/state/app-settings/keys";
+import { getAppSetting } from "@/state/app-settings/selectors";
 import { getConfig } from "@/state/config/selectors";
 import { configSaga } from "@/state/config/workflows";
 import { loadCookies } from "@/state/cookies/actions";
@@ -24,7 +26,7 @@ import { watchEvery } from "@/state/workflow-runner";
 import { getCrashCount } from "@/storage/crash-count";
 import { defineMessages } from "@/texts/messages";
 import { appSetupCompleted, openWeb, receiveAppCrashCount, receiveAppRatingBlocklist } from "./actions";
-import { checkMFAInAppSettingsIsSyncedWithCognito } from "./second-factor-workflows";
+import { getIsMFAEnabled } from "./selectors";
 
 const messages = defineMessages({
   update: { id: "app-update.available", defaultMessage: "There is a new version of the Corvel app." },
@@ -42,6 +44,13 @@ function* checkAppUpdates() {
 function* fetchAppRatingBlocklistSaga() {
   const [data] = yield* call(fetchAppRatingBlocklist);
   if (data) yield* put(receiveAppRatingBlocklist(data));
+}
+
+/** What the identity service has said at the sign-in wins over the stored setting. */
+export function* checkMFAInAppSettingsIsSyncedWithCognito() {
+  const isMFAEnabled = yield* select(getIsMFAEnabled);
+  const isStored = (yield* select(getAppSetting, MFA_ENABLED)) === isMFAEnabled;
+  if (!isStored) yield* put(setAppSettings({ [MFA_ENABLED]: isMFAEnabled }));
 }
 
 interface Step {

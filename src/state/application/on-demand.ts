@@ -1,0 +1,13 @@
+import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
+import { setMFA, setMFAError } from "./actions";
+
+export default {
+  key: "secondFactorSagas",
+  answers: [
+    orElse(setMFA, (_, { payload }) => {
+      payload.onError?.();
+      return setMFAError(true);
+    }),
+  ],
+  load: async () => (await import("./second-factor-workflows")).secondFactorSagas,
+} satisfies WorkflowsOnDemand;
