@@ -23,6 +23,7 @@ import { WebViewScreen } from "@/components/web-view/web-view-screen";
 import { allowHttpLinks } from "@/phone/open-link";
 import { keyboardHeight } from "@/phone/window";
 import { ImageUrlCache } from "@/storage/image-url-cache";
+import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { picture, pictureAgain } from "./pictures";
@@ -238,11 +239,11 @@ export const WebViewSection = () => (
 
 const styles = StyleSheet.create({
   phone: {
-    height: "calc(100vh - 80px)",
+    ...css({ height: "calc(100vh - 80px)" }),
     borderWidth: 1,
     borderColor: theme.colors.stone,
     overflow: "hidden",
-  } as object,
+  },
   screen: { flex: 1, backgroundColor: theme.colors.white },
   form: { flexGrow: 1, justifyContent: "space-between", gap: size.ss8, padding: size.ss8 },
   dark: { flex: 1, backgroundColor: theme.colors.slate },

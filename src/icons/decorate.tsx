@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { css } from "@/theme/browser-styles";
 
 type Side = "top" | "right" | "bottom" | "left";
 type Offsets = Partial<Record<Side, number>>;
@@ -35,6 +36,6 @@ export const Decorate = ({ view, withComponent, position, padding }: DecoratePro
 );
 
 const styles = StyleSheet.create({
-  container: { width: "fit-content" } as object,
+  container: css({ width: "fit-content" }),
   decorator: { position: "absolute" },
 });

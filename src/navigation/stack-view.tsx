@@ -7,7 +7,7 @@ import {
   useState,
   useSyncExternalStore,
 } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { handleBackButton } from "@/phone/back-button";
 import { lockOrientation } from "@/phone/orientation";
 import { hideSplash } from "@/phone/splash";
@@ -160,19 +160,18 @@ export function StackView({ wrap }: { wrap: WrapScreen }) {
   );
 }
 
-const moves = (from: string, to: string) =>
-  ({
-    animationKeyframes: [{ from: { transform: from }, to: { transform: to } }],
-    animationDuration: `${MOVEMENT_MS}ms`,
-    animationTimingFunction: "ease-out",
-    animationFillMode: "forwards",
-  }) as object;
+const moves = (from: string, to: string): ViewStyle => ({
+  animationKeyframes: [{ from: { transform: from }, to: { transform: to } }],
+  animationDuration: `${MOVEMENT_MS}ms`,
+  animationTimingFunction: "ease-out",
+  animationFillMode: "forwards",
+});
 
 const styles = StyleSheet.create({
   host: { flex: 1, overflow: "hidden" },
   frame: { position: "absolute", inset: 0, backgroundColor: "white" },
   shield: { position: "absolute", inset: 0 },
-  covered: { visibility: "hidden" } as object,
+  covered: { visibility: "hidden" },
   slidesIn: moves("translateX(30%)", "none"),
   slidesOut: moves("none", "translateX(100%)"),
   rises: moves("translateY(30%)", "none"),

@@ -33,7 +33,7 @@ export function Touchable({ a11y, qa = [], hitSlop, children, ref, ...props }: T
   }, []);
   return (
     <Pressable {...spoken} {...props} key={key} ref={hold}>
-      {hitSlop !== undefined && <View style={[styles.area, { inset: -hitSlop } as object]} />}
+      {hitSlop !== undefined && <View style={[styles.area, { inset: -hitSlop }]} />}
       {children}
     </Pressable>
   );

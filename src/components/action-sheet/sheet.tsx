@@ -8,6 +8,7 @@ import { NO_SURFACE } from "@/components/modal/use-surface-tap";
 import { Icon } from "@/icons/icon";
 import { phoneProfile } from "@/phone/profile";
 import { keyboardHeight, windowSize } from "@/phone/window";
+import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { useDragToClose } from "./use-drag-to-close";
 
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
     touchAction: "none",
     // A browser would take a drag of marked text for its own.
     userSelect: "none",
-  } as object,
+  },
   tabletPanel: { borderRadius: size.ss8 },
   handleArea: {
     position: "absolute",
@@ -104,8 +105,8 @@ const styles = StyleSheet.create({
     paddingTop: size.ss4,
     paddingHorizontal: size.ss8,
     paddingBottom: size.ss9,
-    cursor: "grab",
-  } as object,
+    ...css({ cursor: "grab" }),
+  },
   handle: {
     width: size.ss9,
     height: 4,

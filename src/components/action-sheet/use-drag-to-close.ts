@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
     transitionProperty: "transform",
     transitionDuration: `${animationDuration}ms`,
     transitionTimingFunction: "ease",
-  } as object,
-  gone: { transform: [{ translateY: "100vh" }] } as object,
+  },
+  gone: { transform: "translateY(100vh)" },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { WidthContainer } from "@/components/screen/width-container";
 import { Icon } from "@/icons/icon";
@@ -62,7 +62,7 @@ export function Alert({ includedAlerts, isAbsolute = false }: AlertProps) {
   );
 }
 
-const appearing = { animationKeyframes: [{ from: { opacity: 0 } }], animationDuration: "200ms" } as object;
+const appearing: ViewStyle = { animationKeyframes: [{ from: { opacity: 0 } }], animationDuration: "200ms" };
 
 const styles = StyleSheet.create({
   absolute: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 9 },

@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   hidden: { opacity: 0 },
   // Drags are followed by hand: a browser's list doesn't tell of them.
-  list: { flex: 1, overflowX: "hidden", touchAction: "pan-y", userSelect: "none" } as object,
+  list: { flex: 1, overflowX: "hidden", touchAction: "pan-y", userSelect: "none" },
 });

@@ -17,5 +17,5 @@ const styles = StyleSheet.create({
     paddingTop: 60,
     pointerEvents: "box-none",
     backgroundImage: FADE,
-  } as object,
+  },
 });

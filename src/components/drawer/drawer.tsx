@@ -6,10 +6,11 @@ import {
   useRef,
   useSyncExternalStore,
 } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { windowSize } from "@/phone/window";
+import type { MovingProperty } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
 
 interface BackdropProps {
@@ -92,7 +93,7 @@ export function Drawer({ isVisible, onHide, width, children }: DrawerProps) {
   );
 }
 
-const moving = (property: string): object => ({
+const moving = (property: MovingProperty): ViewStyle => ({
   transitionProperty: property,
   transitionDuration: "200ms",
   transitionTimingFunction: "cubic-bezier(0.455, 0.03, 0.515, 0.955)",
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.midnight,
     pointerEvents: "none",
     ...moving("opacity"),
-  } as object,
+  },
   dim: { opacity: 0.5, pointerEvents: "auto" },
   panel: {
     position: "absolute",

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import type { Easing } from "@/theme/browser-styles";
 
 interface FadeProps {
   isVisible: boolean;
@@ -11,14 +12,18 @@ interface FadeProps {
   delay?: number;
   duration?: number;
   /** As CSS names it. */
-  easing?: string;
+  easing?: Easing;
   children?: ReactNode;
 }
 
 /** Fades its children in and out. What has faded out can't be pressed, focused or read. */
 export function Fade(props: FadeProps) {
   const { isVisible, width, height, absolute, delay = 0, duration = 200, easing = "ease-in-out" } = props;
-  const movement = { transitionDelay: `${delay}ms`, transitionDuration: `${duration}ms` };
+  const movement: ViewStyle = {
+    transitionDelay: `${delay}ms`,
+    transitionDuration: `${duration}ms`,
+    transitionTimingFunction: easing,
+  };
   return (
     <View
       style={[
@@ -26,7 +31,7 @@ export function Fade(props: FadeProps) {
         absolute && styles.absolute,
         !isVisible && styles.hidden,
         { width, height },
-        { ...movement, transitionTimingFunction: easing } as object,
+        movement,
       ]}
     >
       {props.children}
@@ -36,7 +41,7 @@ export function Fade(props: FadeProps) {
 
 const styles = StyleSheet.create({
   // The visibility changes at the end of a way out and at the start of a way in.
-  fade: { transitionProperty: "opacity, visibility" } as object,
+  fade: { transitionProperty: "opacity, visibility" },
   absolute: { position: "absolute" },
-  hidden: { opacity: 0, visibility: "hidden", pointerEvents: "none" } as object,
+  hidden: { opacity: 0, visibility: "hidden", pointerEvents: "none" },
 });

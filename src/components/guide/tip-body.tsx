@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: "row", gap: size.ss5 },
   title: { flexShrink: 1 },
   close: { marginLeft: "auto" },
-  text: { color: theme.colors.white, whiteSpace: "pre-line" } as object,
+  text: { color: theme.colors.white, whiteSpace: "pre-line" },
   buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: size.ss4 },
 });

@@ -13,6 +13,7 @@ import { Layer } from "@/components/modal/layer";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { windowSize } from "@/phone/window";
+import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { type Placement, placeBubble, type Rectangle } from "./place-bubble";
 
@@ -142,18 +143,17 @@ const POINTER = 14;
 
 const styles = StyleSheet.create({
   /** Takes no part in the layout. */
-  anchor: { display: "contents" } as object,
-  free: { position: "fixed", inset: 0, pointerEvents: "box-none" } as object,
+  anchor: { display: "contents" },
+  free: { ...css({ position: "fixed" }), inset: 0, pointerEvents: "box-none" },
   surface: { flex: 1 },
   bubble: {
     position: "absolute",
-    width: "max-content",
-    maxWidth: "min(300px, calc(100% - 24px))",
+    ...css({ width: "max-content", maxWidth: "min(300px, calc(100% - 24px))" }),
     padding: size.ss6,
     borderRadius: size.br2,
     backgroundColor: theme.colors.midnight,
     boxShadow: "0 4px 16px rgba(31, 47, 61, 0.3)",
-  } as object,
+  },
   unplaced: { opacity: 0 },
   pointer: {
     position: "absolute",

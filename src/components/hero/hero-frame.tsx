@@ -117,6 +117,6 @@ const styles = StyleSheet.create({
   help: { marginHorizontal: size.ss8, marginTop: size.ss11, borderRadius: size.br2 },
   shortHelp: { marginTop: size.ss6 },
   rounded: { borderRadius: size.br1 },
-  cover: { position: "absolute", inset: 0, width: "auto", height: "auto", flex: 1, zIndex: 1 } as object,
+  cover: { position: "absolute", inset: 0, width: "auto", height: "auto", flex: 1, zIndex: 1 },
   plain: { flexGrow: 1, justifyContent: "center" },
 });

@@ -67,7 +67,7 @@ export function HeroPage(props: HeroPageProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
   hero: { minHeight: 280, paddingBottom: size.ss8, backgroundColor: theme.colors.slate },
-  picture: { position: "absolute", inset: 0, width: "auto", height: "auto" } as object,
+  picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
   badge: { flexGrow: 1, width: "60%", minHeight: 120, alignSelf: "center" },
   content: { gap: size.ss5, padding: size.ss8 },
   row: { flexDirection: "row", gap: size.ss5 },

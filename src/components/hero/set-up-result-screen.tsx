@@ -81,7 +81,7 @@ export function HeroScreen(props: HeroScreenProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   grow: { flexGrow: 1 },
-  picture: { position: "absolute", inset: 0, width: "auto", height: "auto" } as object,
+  picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
   onPicture: { gap: size.ss4, padding: size.ss8 },
   content: { padding: size.ss8 },
   indicator: { alignSelf: "flex-start", marginBottom: size.ss6 },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { Icon } from "@/icons/icon";
 import { theme } from "@/theme/theme";
 
@@ -9,14 +9,18 @@ const STEP_MS = 250;
 export const LoadingHouse = () => (
   <View style={styles.column} aria-hidden>
     {SIZES.map((size, place) => {
-      const look = { width: size, height: size, animationDelay: `${(SIZES.length - place) * STEP_MS}ms` };
-      return <View key={size} style={[styles.signal, look as object]} />;
+      const look: ViewStyle = {
+        width: size,
+        height: size,
+        animationDelay: `${(SIZES.length - place) * STEP_MS}ms`,
+      };
+      return <View key={size} style={[styles.signal, look]} />;
     })}
     <Icon type="HOME" size="XXLARGE" colour={theme.colors.slate} />
   </View>
 );
 
-const glow = {
+const glow: ViewStyle = {
   animationKeyframes: [{ from: { opacity: 0.2 }, "40%": { opacity: 1 }, to: { opacity: 0.2 } }],
   animationDuration: `${SIZES.length * STEP_MS * 1.5}ms`,
   animationTimingFunction: "ease-in-out",
@@ -25,5 +29,5 @@ const glow = {
 
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: "center", justifyContent: "space-evenly" },
-  signal: { borderRadius: 9999, backgroundColor: theme.colors.sapphire, ...(glow as object) },
+  signal: { borderRadius: 9999, backgroundColor: theme.colors.sapphire, ...glow },
 });

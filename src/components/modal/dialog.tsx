@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from "react-native";
+import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Button } from "@/components/button/button";
@@ -37,7 +37,7 @@ interface DialogProps {
 const UPPER_EDGE = { x: 0.5, y: 0 };
 const LOWER_EDGE = { x: 0.5, y: 1 };
 
-function gradientStyle({ start = UPPER_EDGE, end = LOWER_EDGE, colors }: Gradient): object {
+function gradientStyle({ start = UPPER_EDGE, end = LOWER_EDGE, colors }: Gradient): ViewStyle {
   const degrees = (Math.atan2(end.x - start.x, start.y - end.y) * 180) / Math.PI;
   return { backgroundImage: `linear-gradient(${Math.round(degrees)}deg, ${colors.join(", ")})` };
 }

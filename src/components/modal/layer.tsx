@@ -8,9 +8,10 @@ import {
   useSyncExternalStore,
 } from "react";
 import { createPortal } from "react-dom";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useBackControl } from "@/components/screen/back-handler";
 import { keyboardHeight } from "@/phone/window";
+import { css, type Keyframes } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
 import { type FrontLayer, openLayer } from "./front-layer";
 
@@ -30,7 +31,7 @@ interface LayerProps {
  * Is called by its heading, and takes the focus as it opens, unless one of its fields already has. Without a heading a
  * screen reader begins with its first button.
  */
-function Dialog({ movement, children }: { movement: object; children: ReactNode }) {
+function Dialog({ movement, children }: { movement: ViewStyle; children: ReactNode }) {
   const dialog = useRef<View>(null);
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement;
@@ -142,13 +143,12 @@ export function Layer({ isOpen, onGone, ...props }: LayerProps & { isOpen: boole
   return <OpenLayer key={opening.count} {...props} isLeaving={!isOpen} onGone={end} />;
 }
 
-const movement = (keyframes: object) =>
-  ({
-    animationKeyframes: [keyframes],
-    animationDuration: `${animationDuration}ms`,
-    animationTimingFunction: "ease-out",
-    animationFillMode: "both",
-  }) as object;
+const movement = (keyframes: Keyframes): ViewStyle => ({
+  animationKeyframes: [keyframes],
+  animationDuration: `${animationDuration}ms`,
+  animationTimingFunction: "ease-out",
+  animationFillMode: "both",
+});
 const hidden = { opacity: 0 };
 const below = { transform: "translateY(100%)" };
 
@@ -160,7 +160,7 @@ const movements = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  layer: { position: "fixed", top: 0, left: 0, right: 0, zIndex: 1, overflow: "hidden" } as object,
+  layer: { ...css({ position: "fixed" }), top: 0, left: 0, right: 0, zIndex: 1, overflow: "hidden" },
   backdrop: { position: "absolute", inset: 0, opacity: 0.7, backgroundColor: theme.colors.slate },
-  dialog: { flex: 1, outlineStyle: "none" } as object,
+  dialog: { flex: 1, ...css({ outlineStyle: "none" }) },
 });

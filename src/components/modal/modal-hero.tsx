@@ -7,6 +7,7 @@ import { IconWrapperTouchable } from "@/components/screen/header-button";
 import { Icon } from "@/icons/icon";
 import { messages } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { TextMedium2Center, TextMedium5Center, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { Modal } from "./modal";
@@ -84,7 +85,7 @@ const styles = StyleSheet.create({
     gap: size.ss5,
     padding: size.ss8,
   },
-  picture: { height: "30vh" } as object,
+  picture: css({ height: "30vh" }),
   dots: { flexDirection: "row", justifyContent: "center", gap: size.ss4, marginVertical: size.ss5 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.colors.stone },
   currentDot: { backgroundColor: theme.colors.slate },

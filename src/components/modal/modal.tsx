@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     animationDelay: `${animationDuration}ms`,
     animationDuration: "100ms",
     animationFillMode: "backwards",
-  } as object,
+  },
   moving: { opacity: 0 },
 });

@@ -172,5 +172,5 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   hero: { minHeight: 360 },
   content: { flexGrow: 1 },
-  picture: { position: "absolute", inset: 0, width: "auto", height: "auto" } as object,
+  picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
 });

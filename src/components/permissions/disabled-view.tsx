@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
+import { css } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
 
 /** Lies over the content of the view that it stands in: takes its touches and its focus, and is read as disabled. */
@@ -23,6 +24,6 @@ const styles = StyleSheet.create({
     left: 0,
     zIndex: 1,
     backgroundColor: theme.colors.transparentWhite,
-    cursor: "not-allowed",
-  } as object,
+    ...css({ cursor: "not-allowed" }),
+  },
 });

@@ -42,4 +42,4 @@ export default function ConnectedPermissionsAwareFeature(props: FeatureProps) {
 }
 
 /** Takes no part in the layout. */
-const styles = StyleSheet.create({ content: { display: "contents" } as object });
+const styles = StyleSheet.create({ content: { display: "contents" } });

@@ -16,6 +16,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { styleFor } from "@/components/base-cell/style-for";
 import { windowSize } from "@/phone/window";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { TextMedium4Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -184,14 +185,14 @@ const styles = StyleSheet.create({
     borderRadius: size.br1,
     scrollSnapType: "y mandatory",
     maskImage: "linear-gradient(transparent, black 35%, black 65%, transparent)",
-  } as object,
+  },
   option: {
     height: ITEM_HEIGHT,
     justifyContent: "center",
     paddingHorizontal: size.ss4,
     scrollSnapAlign: "center",
-    outlineStyle: "none",
-  } as object,
+    ...css({ outlineStyle: "none" }),
+  },
   beside: { color: theme.colors.evening },
   darkText: { color: theme.colors.white },
 });

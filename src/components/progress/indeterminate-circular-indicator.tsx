@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { theme } from "@/theme/theme";
 
 interface IndicatorProps {
@@ -17,7 +17,7 @@ export function IndeterminateCircularIndicator({
   return <View style={[styles.ring, ring]} />;
 }
 
-const turn = {
+const turn: ViewStyle = {
   animationKeyframes: [{ to: { transform: "rotate(1turn)" } }],
   animationDuration: "1s",
   animationTimingFunction: "linear",
@@ -25,5 +25,5 @@ const turn = {
 };
 
 const styles = StyleSheet.create({
-  ring: { borderRadius: 9999, borderColor: "transparent", ...(turn as object) },
+  ring: { borderRadius: 9999, borderColor: "transparent", ...turn },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { theme } from "@/theme/theme";
 
 /** A moving bar for work of open-ended length. */
@@ -8,7 +8,7 @@ export const IndeterminateLinearIndicator = () => (
   </View>
 );
 
-const passes = {
+const passes: ViewStyle = {
   animationKeyframes: [{ from: { transform: "translateX(-100%)" }, to: { transform: "translateX(250%)" } }],
   animationDuration: "1.5s",
   animationTimingFunction: "ease-in-out",
@@ -28,6 +28,6 @@ const styles = StyleSheet.create({
     height: "100%",
     borderRadius: 9999,
     backgroundColor: theme.colors.sapphire,
-    ...(passes as object),
+    ...passes,
   },
 });

@@ -39,5 +39,5 @@ export function ProgressBar(props: ProgressBarProps) {
 const styles = StyleSheet.create({
   bar: { borderRadius: 9999, overflow: "hidden" },
   filled: { height: "100%" },
-  animated: { transitionProperty: "width", transitionDuration: "200ms" } as object,
+  animated: { transitionProperty: "width", transitionDuration: "200ms" },
 });

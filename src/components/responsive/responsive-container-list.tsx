@@ -54,7 +54,7 @@ export function ResponsiveContainerList(props: ResponsiveContainerListProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", minHeight: 0 },
   grey: { backgroundColor: theme.colors.chalk },
-  list: { flex: 1, overscrollBehaviorY: "contain" } as object,
+  list: { flex: 1, overscrollBehaviorY: "contain" },
   content: { flexGrow: 1, width: "100%", alignSelf: "center" },
   stretched: { flexGrow: 1 },
 });

@@ -6,6 +6,7 @@ import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { phoneProfile } from "@/phone/profile";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { TextMedium4Center, type TextProps, TextRegular2Center } from "@/theme/text";
 import { type selectors, size, theme } from "@/theme/theme";
 import { BackButton } from "./back-button";
@@ -134,9 +135,9 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.white,
   },
   transparent: { backgroundColor: "transparent" },
-  end: { flex: 1, flexDirection: "row", minWidth: "min-content" } as object,
+  end: { flex: 1, flexDirection: "row", ...css({ minWidth: "min-content" }) },
   rightEnd: { justifyContent: "flex-end" },
   middle: { flexShrink: 1, paddingVertical: size.ss2 },
-  heading: { outlineStyle: "none" } as object,
+  heading: css({ outlineStyle: "none" }),
   lightText: { color: theme.colors.white },
 });

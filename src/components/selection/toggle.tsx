@@ -1,6 +1,7 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { toggleHintMessage } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
+import type { MovingProperty } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { SelectionTouchable } from "./selection-touchable";
 
@@ -55,7 +56,7 @@ export function Toggle(props: ToggleProps) {
   );
 }
 
-const moving = (property: string): object => ({
+const moving = (property: MovingProperty): ViewStyle => ({
   transitionProperty: property,
   transitionDuration: `${ANIMATION_DURATION}ms`,
   transitionTimingFunction: "ease-in-out",

@@ -31,7 +31,7 @@ export function LoadingActivity(props: LoadingActivityProps) {
 const styles = StyleSheet.create({
   centred: { alignItems: "center", justifyContent: "center" },
   box: { flexGrow: 1 },
-  overlay: { position: "absolute", inset: 0, zIndex: 1, backgroundColor: theme.colors.white } as object,
+  overlay: { position: "absolute", inset: 0, zIndex: 1, backgroundColor: theme.colors.white },
   transparent: { backgroundColor: theme.colors.semiTransparentWhite },
   message: { marginTop: size.ss8 },
 });

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Cell } from "@/components/cell/cell";
 import { Canvas } from "@/icons/canvas";
 import type { IconType } from "@/icons/glyphs";
+import type { Easing, Keyframes, Time } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
 
 const SIZE = 42;
@@ -45,21 +46,20 @@ export const ProgressSpinnerWithIcon = ({ style, icon }: ProgressSpinnerProps & 
   </View>
 );
 
-const endless = (duration: string, frames: object, timing: string) =>
-  ({
-    animationKeyframes: [frames],
-    animationDuration: duration,
-    animationTimingFunction: timing,
-    animationIterationCount: "infinite",
-  }) as object;
-const SHORT = { strokeDasharray: "10 90" };
-const LONG = { strokeDasharray: "70 30" };
+const endless = (duration: Time, frames: Keyframes, timing: Easing): ViewStyle => ({
+  animationKeyframes: [frames],
+  animationDuration: duration,
+  animationTimingFunction: timing,
+  animationIterationCount: "infinite",
+});
+const SHORT: ViewStyle = { strokeDasharray: "10 90" };
+const LONG: ViewStyle = { strokeDasharray: "70 30" };
 
 const styles = StyleSheet.create({
   box: { width: SIZE, height: SIZE },
   boxAroundIcon: { width: SIZE_AROUND_ICON, height: SIZE_AROUND_ICON },
   turning: endless("2s", { to: { transform: "rotate(1turn)" } }, "linear"),
   // The drawing in it inherits the dashes of its lines.
-  growing: { ...SHORT, ...endless("1s", { from: SHORT, "50%": LONG, to: SHORT }, "ease-in-out") } as object,
-  icon: { position: "absolute", inset: 0, alignItems: "center", justifyContent: "center" } as object,
+  growing: { ...SHORT, ...endless("1s", { from: SHORT, "50%": LONG, to: SHORT }, "ease-in-out") },
+  icon: { position: "absolute", inset: 0, alignItems: "center", justifyContent: "center" },
 });

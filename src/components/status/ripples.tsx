@@ -23,7 +23,7 @@ function growFrom(share: number, duration: number): ViewStyle {
   const name = `${share.toFixed(3)} ${duration}`;
   let movement = movements.get(name);
   if (!movement) {
-    const growth = {
+    const growth: ViewStyle = {
       animationKeyframes: [
         {
           from: { transform: `scale(${share.toFixed(3)})`, opacity: 0.5 },
@@ -35,7 +35,7 @@ function growFrom(share: number, duration: number): ViewStyle {
       animationIterationCount: "infinite",
       animationFillMode: "backwards",
     };
-    movement = StyleSheet.create({ growth: growth as ViewStyle }).growth;
+    movement = StyleSheet.create({ growth }).growth;
     movements.set(name, movement);
   }
   return movement;
@@ -61,7 +61,7 @@ export function PulsingCircles(props: PulsingCirclesProps) {
               growFrom(childrenSize / end, duration),
               place,
               ring,
-              { animationDelay: `${delay}ms` } as object,
+              { animationDelay: `${delay}ms` },
             ]}
           />
         ))}

@@ -95,7 +95,7 @@ const INPUT = {
 const styles = StyleSheet.create({
   box: { flexGrow: 1, flexShrink: 0, height: 2 * TOP + HEIGHT },
   area: { position: "absolute", top: TOP, left: 0, right: 0, height: HEIGHT, borderRadius: size.br1 },
-  focused: { outlineStyle: "solid", outlineWidth: 2, outlineColor: theme.colors.sapphire } as object,
+  focused: { outlineStyle: "solid", outlineWidth: 2, outlineColor: theme.colors.sapphire },
   track: {
     position: "absolute",
     top: 18,

@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     transitionProperty: "transform",
     transitionDuration: `${SLIDE_MS}ms`,
     transitionTimingFunction: "ease-in-out",
-  } as object,
+  },
   highlight: { height: buttonHeightInt, borderRadius: 9, backgroundColor: slate },
   lightHighlight: { backgroundColor: white },
   disabled: { opacity: 0.6 },

@@ -2,6 +2,7 @@ import { cloneElement, type ReactElement, useEffect, useEffectEvent, useState } 
 import { StyleSheet, View } from "react-native";
 import { Touchable } from "@/components/accessibility/touchable";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { isIntlDescriptor, TextMedium2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { SLIDE_MS, useSlide } from "./use-slide";
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
   },
   small: { width: "auto", alignSelf: "flex-start" },
   // Equally wide, also where the widest tab decides.
-  tabs: { display: "grid", gridAutoFlow: "column", gridAutoColumns: "1fr", height: HEIGHT } as object,
+  tabs: { ...css({ display: "grid" }), gridAutoFlow: "column", gridAutoColumns: "1fr", height: HEIGHT },
   highlight: {
     position: "absolute",
     left: 0,
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     transitionProperty: "transform",
     transitionDuration: `${SLIDE_MS}ms`,
     transitionTimingFunction: "ease-in-out",
-  } as object,
+  },
   tab: { minWidth: 0, alignItems: "stretch", justifyContent: "center" },
   text: { lineHeight: HEIGHT, paddingHorizontal: size.ss2 },
   icon: { height: HEIGHT, alignItems: "center", justifyContent: "center", paddingHorizontal: size.ss4 },

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewProps } from "react-native";
 import type { SpokenProps } from "@/components/accessibility/a11y-props";
 import { useHorizontalDrag } from "@/components/gestures/use-horizontal-drag";
 import { isIos } from "@/phone/profile";
+import { css } from "@/theme/browser-styles";
 import { type TabTitle, TopTabBar } from "./top-tab-bar";
 
 /** The strip at the left edge of an iPhone's screen that belongs to its own back swipe. */
@@ -102,7 +103,7 @@ export const LockableTabs = memo(function LockableTabs(props: LockableTabsProps)
           style={[
             styles.pages,
             travel === undefined ? styles.moving : styles.dragged,
-            { transform: `translateX(${offset})` } as object,
+            { transform: `translateX(${offset})` },
           ]}
         >
           {pages.map((content, index) => (
@@ -127,9 +128,9 @@ export const Tab = (props: ViewProps) => <View {...props} style={[styles.tabs, p
 const styles = StyleSheet.create({
   tabs: { flex: 1, minHeight: 0 },
   // Nothing that takes the focus can shift the pages.
-  window: { flex: 1, minHeight: 0, overflow: "clip" } as object,
-  pages: { flex: 1, flexDirection: "row", minHeight: 0, touchAction: "pan-y" } as object,
-  moving: { transitionProperty: "transform", transitionDuration: `${MOVEMENT_MS}ms` } as object,
+  window: { flex: 1, minHeight: 0, ...css({ overflow: "clip" }) },
+  pages: { flex: 1, flexDirection: "row", minHeight: 0, touchAction: "pan-y" },
+  moving: { transitionProperty: "transform", transitionDuration: `${MOVEMENT_MS}ms` },
   // The mouse would mark texts.
   dragged: { userSelect: "none" },
   page: { flexShrink: 0 },

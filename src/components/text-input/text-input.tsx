@@ -8,6 +8,7 @@ import {
 } from "react-native";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { getSizeWithOffset, TextRegular1, TextRegular2, TextSizeOffset, textStyles } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { TextInputIcon } from "./text-input-icon";
@@ -155,7 +156,7 @@ const styles = StyleSheet.create({
   label: { flex: 1, paddingTop: size.ss4, paddingLeft: size.ss6 },
   unlabelled: { justifyContent: "center", minHeight: 48 },
   labelText: { color: theme.colors.evening },
-  input: { paddingBottom: size.ss4, outlineStyle: "none" } as object,
+  input: { paddingBottom: size.ss4, ...css({ outlineStyle: "none" }) },
   notes: { flexDirection: "row", gap: size.ss5, marginHorizontal: size.ss6 },
   error: { flex: 1, marginTop: size.ss2, color: theme.colors.cranberry },
   count: { marginTop: size.ss2, marginLeft: "auto", color: theme.colors.evening },

@@ -61,9 +61,9 @@ const styles = StyleSheet.create({
     animationDuration: `${MOVEMENT_MS}ms`,
     transitionProperty: "opacity, transform",
     transitionDuration: `${MOVEMENT_MS}ms`,
-  } as object,
+  },
   happy: { backgroundColor: emerald },
-  leaving: AWAY as object,
+  leaving: AWAY,
   text: { color: white },
   happyText: { color: midnight },
 });

@@ -71,5 +71,5 @@ export const InfoBar = ({ hideStatus = false, inside, temperatureUnit, ...status
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", justifyContent: "center", gap: size.ss9 },
   item: { flexDirection: "row", alignItems: "center", gap: size.ss4 },
-  hidden: { visibility: "hidden" } as object,
+  hidden: { visibility: "hidden" },
 });

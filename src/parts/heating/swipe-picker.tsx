@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useEffect, useEffectEvent, useReducer } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { useIsScreenVisible } from "@/navigation/screen-context";
@@ -9,6 +9,7 @@ import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
+import type { Time } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { nextDialState } from "./dial-state";
 import { type ColourStop, colourAt } from "./temperature-colours";
@@ -135,13 +136,12 @@ export function SwipePicker(props: SwipePickerProps) {
   );
 }
 
-const scaling = (through: number, duration: string, iterations: number | "infinite") =>
-  ({
-    animationKeyframes: [{ "50%": { transform: `scale(${through})` } }],
-    animationDuration: duration,
-    animationTimingFunction: "ease-in-out",
-    animationIterationCount: iterations,
-  }) as object;
+const scaling = (through: number, duration: Time, iterations: number | "infinite"): ViewStyle => ({
+  animationKeyframes: [{ "50%": { transform: `scale(${through})` } }],
+  animationDuration: duration,
+  animationTimingFunction: "ease-in-out",
+  animationIterationCount: iterations,
+});
 
 const styles = StyleSheet.create({
   dial: {

@@ -1,8 +1,9 @@
 import { memo, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { realNow } from "@/phone/clock";
 import { isIos } from "@/phone/profile";
+import { css, type Time } from "@/theme/browser-styles";
 import { TextMedium8 } from "@/theme/text";
 import { theme } from "@/theme/theme";
 
@@ -133,26 +134,31 @@ export function Wheel({ values, value, colourOf, onTouch, onSelect, onStep }: Wh
   );
 }
 
-const gliding = (property: string, duration: string) =>
-  ({ transitionProperty: property, transitionDuration: duration }) as object;
+const gliding = (
+  transitionProperty: ViewStyle["transitionProperty"],
+  transitionDuration: Time,
+): ViewStyle => ({
+  transitionProperty,
+  transitionDuration,
+});
 
 const styles = StyleSheet.create({
   wheel: {
     aspectRatio: 1,
     borderRadius: 9999,
     overflow: "hidden",
-    cursor: "grab",
+    ...css({ cursor: "grab" }),
     touchAction: "none",
     userSelect: "none",
     backgroundImage: "linear-gradient(rgba(255, 255, 255, 0.18), rgba(255, 255, 255, 0) 70%)",
     boxShadow: "inset 0 0 0 6px rgba(255, 255, 255, 0.14), 0 16px 32px -8px rgba(51, 73, 91, 0.28)",
     ...gliding("background-color", "500ms"),
-  } as object,
+  },
   /** The values fade towards the rim. */
   window: {
     flex: 1,
     maskImage: "linear-gradient(transparent 5%, black 35%, black 65%, transparent 95%)",
-  } as object,
+  },
   column: { position: "absolute", top: "50%", width: "100%", marginTop: -ITEM_HEIGHT / 2 },
   gliding: gliding("transform", "300ms"),
   item: {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
 import { theme } from "@/theme/theme";
 
@@ -10,7 +10,7 @@ export const IconDiscoveryDot = ({ colour = theme.colors.sapphire }: { colour?: 
   </>
 );
 
-const swells = {
+const swells: ViewStyle = {
   animationKeyframes: [
     {
       "0%": { opacity: 0, transform: "scale(0)" },
@@ -23,7 +23,7 @@ const swells = {
   animationDuration: "800ms",
   animationTimingFunction: "linear",
   animationIterationCount: "infinite",
-} as object;
+};
 
 const styles = StyleSheet.create({
   dot: { position: "absolute", top: -3, left: -3, width: 10, height: 10, borderRadius: 5 },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { theme } from "@/theme/theme";
 
 /** A dot that asks for attention: something is to be done, or there is news when it is blue. */
@@ -15,7 +15,7 @@ export function NavigationMenuIndicator({ isBlue = false }: { isBlue?: boolean }
 const DIAMETER = 10;
 
 /** A halo grows from under the dot and fades, over and over. */
-const grows = {
+const grows: ViewStyle = {
   animationKeyframes: [
     {
       "0%": { opacity: 1, transform: "scale(1)" },
@@ -28,7 +28,7 @@ const grows = {
   animationDuration: "1600ms",
   animationTimingFunction: "linear",
   animationIterationCount: "infinite",
-} as object;
+};
 
 const styles = StyleSheet.create({
   box: { width: DIAMETER, height: DIAMETER },

@@ -75,6 +75,6 @@ export const PullToRefresh = ({ children, ...props }: PullToRefreshProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overscrollBehaviorY: "contain" } as object,
+  page: { flex: 1, overscrollBehaviorY: "contain" },
   content: { flexGrow: 1 },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
+import { css } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
 
 const AREA_HEIGHT = 42;
@@ -66,7 +67,7 @@ export function Slider(props: SliderProps) {
       <View
         style={[
           styles.thumb,
-          { left: `calc(${100 * share}% - ${share * THUMB_HEIGHT}px)` } as object,
+          css({ left: `calc(${100 * share}% - ${share * THUMB_HEIGHT}px)` }),
           thumbColour && { backgroundColor: thumbColour(position) },
         ]}
       />
@@ -108,7 +109,7 @@ const inputStyle = {
 
 const styles = StyleSheet.create({
   area: { flexGrow: 1, height: AREA_HEIGHT, justifyContent: "center", borderRadius: TRACK_BORDER_RADIUS },
-  focused: { outlineStyle: "solid", outlineWidth: 2, outlineColor: theme.colors.sapphire } as object,
+  focused: { outlineStyle: "solid", outlineWidth: 2, outlineColor: theme.colors.sapphire },
   track: {
     height: TRACK_HEIGHT,
     flexDirection: "row",

@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   open: { backgroundColor: theme.colors.lightGrey },
   label: { flex: 1 },
   name: { flex: 1, color: theme.colors.evening },
-  value: { flex: 2, whiteSpace: "pre-wrap" } as object,
+  value: { flex: 2, whiteSpace: "pre-wrap" },
 });

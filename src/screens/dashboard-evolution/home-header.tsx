@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     gap: size.ss2,
-  } as object,
+  },
   name: { flexShrink: 1, minWidth: 0 },
   item: {
     flexDirection: "row",

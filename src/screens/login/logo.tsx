@@ -38,6 +38,6 @@ export function Logo() {
 }
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: "center", alignItems: "center", gap: size.ss5, cursor: "auto" } as object,
+  logo: { alignSelf: "center", alignItems: "center", gap: size.ss5, cursor: "auto" },
   mark: { borderRadius: size.br3, backgroundColor: slate },
 });

@@ -93,10 +93,10 @@ export function ScheduleAssistIntro({ id }: { id: string }) {
 }
 
 const styles = StyleSheet.create({
-  cover: { position: "absolute", inset: 0, width: "auto", height: "auto" } as object,
+  cover: { position: "absolute", inset: 0, width: "auto", height: "auto" },
   heroTexts: { marginTop: "auto", gap: size.ss2, padding: size.ss8 },
   tagline: { color: theme.colors.emerald },
-  onPicture: { color: theme.colors.white, whiteSpace: "pre-line" } as object,
+  onPicture: { color: theme.colors.white, whiteSpace: "pre-line" },
   body: { gap: size.ss6, padding: size.ss8 },
   card: { padding: size.ss6, borderWidth: 1, borderColor: theme.colors.stone, borderRadius: size.br1 },
   bottom: { padding: size.ss8 },

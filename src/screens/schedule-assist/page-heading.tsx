@@ -2,6 +2,7 @@ import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useFocusOnOpen } from "@/components/screen/focus-on-open";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { TextMedium4Center } from "@/theme/text";
 
 /** Names a page that has no header. A screen reader starts there. */
@@ -15,4 +16,4 @@ export function PageHeading({ children }: { children: MessageDescriptor }) {
   );
 }
 
-const styles = StyleSheet.create({ heading: { outlineStyle: "none" } as object });
+const styles = StyleSheet.create({ heading: css({ outlineStyle: "none" }) });

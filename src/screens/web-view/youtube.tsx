@@ -68,5 +68,5 @@ export const Youtube = ({ video, componentId }: { video: { videoId: string }; co
 const styles = StyleSheet.create({
   container: { flex: 1, justifyContent: "center", backgroundColor: "rgba(0, 0, 0, 0.9)" },
   player: { width: "100%", height: 240 },
-  cover: { position: "absolute", inset: 0 } as object,
+  cover: { position: "absolute", inset: 0 },
 });

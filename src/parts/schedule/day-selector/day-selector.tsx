@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
     transitionProperty: "transform",
     transitionDuration: "250ms",
     transitionTimingFunction: "cubic-bezier(0.5, 1, 0.89, 1)",
-  } as object,
+  },
 });

@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     transform: [{ rotate: "0deg" }],
     transitionProperty: "transform",
     transitionDuration: "100ms",
-  } as object,
+  },
   turned: { transform: [{ rotate: "180deg" }] },
 });

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     backgroundColor: theme.colors.white,
   },
-  surface: { position: "absolute", inset: 0, borderRadius: size.br2 } as object,
+  surface: { position: "absolute", inset: 0, borderRadius: size.br2 },
   held: { backgroundColor: theme.colors.lightGrey },
   content: { padding: size.ss6, pointerEvents: "none" },
 });

@@ -18,5 +18,5 @@ const styles = StyleSheet.create({
   appearing: {
     animationKeyframes: [{ from: { opacity: 0, transform: "translateY(-8px)" } }],
     animationDuration: "150ms",
-  } as object,
+  },
 });

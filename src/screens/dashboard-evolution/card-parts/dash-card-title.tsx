@@ -64,7 +64,7 @@ export const DashCardTitle = (props: DashCardTitleProps) => (
 );
 
 const styles = StyleSheet.create({
-  icon: { position: "absolute", inset: 0, alignItems: "center", justifyContent: "center" } as object,
+  icon: { position: "absolute", inset: 0, alignItems: "center", justifyContent: "center" },
   // It makes room for what stands beside it, as long as it can still be read.
   title: { flexShrink: 100, minWidth: "45%", flexDirection: "row", alignItems: "center", gap: size.ss4 },
   texts: { flexShrink: 1, minWidth: 0 },

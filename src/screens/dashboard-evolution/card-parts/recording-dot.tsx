@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { theme } from "@/theme/theme";
 import type { Colour } from "../colours";
 
@@ -12,12 +12,12 @@ export const RecordingDot = ({ color }: { color: Colour }) => (
 
 const faint = { opacity: 0, transform: "scale(1.5)" };
 const strong = { opacity: 0.4, transform: "scale(1)" };
-const pulsing = {
+const pulsing: ViewStyle = {
   animationKeyframes: [{ "0%": strong, "48%": faint, "52%": faint, "100%": strong }],
   animationDuration: "2100ms",
   animationTimingFunction: "linear",
   animationIterationCount: "infinite",
-} as object;
+};
 
 const styles = StyleSheet.create({
   box: { width: 18, height: 18, alignItems: "center", justifyContent: "center" },

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     transitionDuration: `${DELETE_ANIMATION_DURATION}ms`,
     // Springs beyond its end.
     transitionTimingFunction: "cubic-bezier(0.34, 1.56, 0.64, 1)",
-  } as object,
+  },
   shrunk: { transform: [{ scale: 0.928 }] },
-  gone: { transform: [{ scale: 0 }], transitionTimingFunction: "ease-in" } as object,
+  gone: { transform: [{ scale: 0 }], transitionTimingFunction: "ease-in" },
 });

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     transform: [{ scale: 0.8 }],
     transitionProperty: "transform",
     transitionDuration: "150ms",
-  } as object,
+  },
   grown: { transform: [{ scale: 1 }] },
   disc: {
     position: "absolute",

@@ -106,6 +106,6 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
 
 const styles = StyleSheet.create({
   cell: { position: "absolute", zIndex: 1 },
-  dragged: { zIndex: 2, willChange: "transform" } as object,
+  dragged: { zIndex: 2, willChange: "transform" },
   content: { width: "100%", height: "100%", borderRadius: 9999 },
 });

@@ -12,6 +12,7 @@ import {
 } from "@/state/dashboard/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
+import { css } from "@/theme/browser-styles";
 import { AddProducts } from "./add-products";
 import type { GridActions } from "./cell";
 import type { DraggedCell } from "./cell-drag";
@@ -143,5 +144,5 @@ export function Mordell() {
 
 const styles = StyleSheet.create({
   // A browser may not scroll the pages by itself to what has the focus.
-  grid: { flex: 1, alignSelf: "stretch", overflow: "clip" } as object,
+  grid: { flex: 1, alignSelf: "stretch", ...css({ overflow: "clip" }) },
 });

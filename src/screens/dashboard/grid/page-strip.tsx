@@ -104,8 +104,8 @@ export function PageStrip(props: PageStripProps) {
 
 const styles = StyleSheet.create({
   // Nothing in it scrolls, marks texts or opens the browser's menu: every touch is a press or a drag.
-  window: { position: "absolute", inset: 0, touchAction: "none", userSelect: "none" } as object,
+  window: { position: "absolute", inset: 0, touchAction: "none", userSelect: "none" },
   /** All cells lie in the one frame, so that a dragged one can be over any other. */
-  page: { display: "contents" } as object,
+  page: { display: "contents" },
   frame: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
 });

@@ -118,7 +118,7 @@ export function DashboardListView() {
 const MAX_WIDTH = 688;
 
 const styles = StyleSheet.create({
-  list: { flex: 1, overscrollBehaviorY: "contain" } as object,
+  list: { flex: 1, overscrollBehaviorY: "contain" },
   content: { flexGrow: 1, width: "100%", maxWidth: MAX_WIDTH, alignSelf: "center" },
   header: {
     flexDirection: "row",

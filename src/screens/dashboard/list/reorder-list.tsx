@@ -5,6 +5,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
 import { getIsAccessibilityEnabled } from "@/state/application/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { listMessages } from "./list-messages";
@@ -124,11 +125,11 @@ const styles = StyleSheet.create({
     borderColor: theme.colors.lightGrey,
     backgroundColor: theme.colors.white,
     scrollMarginBlock: ROW_HEIGHT,
-  } as object,
+  },
   held: { backgroundColor: theme.colors.lightGrey },
   name: { flex: 1, minWidth: 0 },
   handle: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
   up: { transform: [{ rotate: "180deg" }] },
-  grip: { gap: 4, cursor: "grab", touchAction: "none" } as object,
+  grip: { gap: 4, ...css({ cursor: "grab" }), touchAction: "none" },
   line: { width: 20, height: 2, borderRadius: 1, backgroundColor: theme.colors.graphite },
 });

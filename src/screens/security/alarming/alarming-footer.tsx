@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     minHeight: HEIGHT,
     justifyContent: "center",
     backgroundImage: "linear-gradient(rgba(255, 255, 255, 0), #FFFFFF 50%)",
-  } as object,
+  },
   buttons: { paddingHorizontal: size.ss6 },
 });

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     paddingBottom: size.ss8,
     backgroundColor: theme.colors.cranberry,
   },
-  picture: { position: "absolute", inset: 0, opacity: 0.2 } as object,
+  picture: { position: "absolute", inset: 0, opacity: 0.2 },
   badge: {
     width: BADGE,
     height: BADGE,

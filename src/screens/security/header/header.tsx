@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     paddingBottom: size.ss8,
     transitionProperty: "background-color",
     transitionDuration: "300ms",
-  } as object,
+  },
   loading: { alignItems: "center", gap: size.ss5, pointerEvents: "none" },
   circle: {
     width: 88,

@@ -135,5 +135,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: size.ss4,
     pointerEvents: "box-none",
-  } as object,
+  },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import type { Easing } from "@/theme/browser-styles";
 
 interface SlideHorizontalProps {
   /** Whether its child stands in its place. */
@@ -9,13 +10,13 @@ interface SlideHorizontalProps {
   /** In milliseconds. */
   duration: number;
   /** As CSS names it. */
-  easing?: string;
+  easing?: Easing;
   children?: ReactNode;
 }
 
 export function SlideHorizontal(props: SlideHorizontalProps) {
   const { hasSlid, fromX, duration, easing = "ease-in-out", children } = props;
-  const movement = { transitionDuration: `${duration}ms`, transitionTimingFunction: easing } as object;
+  const movement: ViewStyle = { transitionDuration: `${duration}ms`, transitionTimingFunction: easing };
   return (
     <View style={[styles.slide, movement, { transform: [{ translateX: hasSlid ? 0 : fromX }] }]}>
       {children}
@@ -23,4 +24,4 @@ export function SlideHorizontal(props: SlideHorizontalProps) {
   );
 }
 
-const styles = StyleSheet.create({ slide: { transitionProperty: "transform" } as object });
+const styles = StyleSheet.create({ slide: { transitionProperty: "transform" } });

@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     padding: size.ss8,
     backgroundColor: theme.colors.sapphire,
     backgroundImage: "linear-gradient(to right, rgba(0, 0, 0, 0.5), rgba(0, 0, 0, 0))",
-  } as object,
+  },
   picture: {
     position: "absolute",
     inset: 0,
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     transform: [{ scale: 4 }],
     pointerEvents: "none",
-  } as object,
+  },
   close: { flexDirection: "row" },
   content: { gap: size.ss5, marginTop: "auto", maxWidth: 480 },
   text: { color: theme.colors.white },

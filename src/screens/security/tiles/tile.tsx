@@ -98,13 +98,13 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   dark: { borderColor: theme.colors.slate, backgroundColor: theme.colors.slate },
-  picture: { position: "absolute", inset: 0 } as object,
+  picture: { position: "absolute", inset: 0 },
   /** Keeps the name readable on any picture. */
   veil: {
     position: "absolute",
     inset: 0,
     backgroundImage: "linear-gradient(rgba(31, 47, 61, 0.25), rgba(31, 47, 61, 0.75))",
-  } as object,
+  },
   head: { flexDirection: "row", alignItems: "flex-start", justifyContent: "space-between" },
   subtitle: { flexDirection: "row", alignItems: "center", gap: size.ss3 },
   subtitleText: { flexShrink: 1 },

@@ -4,6 +4,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { styleFor } from "@/components/base-cell/style-for";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { TextBold3, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import type { Colour } from "../../colours";
@@ -63,7 +64,7 @@ export function ValuePicker(props: ValuePickerProps) {
 }
 
 const styles = StyleSheet.create({
-  picker: { flex: 1, minWidth: "min-content", gap: size.ss2, pointerEvents: "auto" } as object,
+  picker: { flex: 1, ...css({ minWidth: "min-content" }), gap: size.ss2, pointerEvents: "auto" },
   row: {
     flexDirection: "row",
     alignItems: "center",
