@@ -1,10 +1,10 @@
 import { encodeState } from "@/nodes/encode";
 import { actionsOf } from "../simulator/action-service";
 import { firstAccounts, type Home } from "../simulator/first-state";
-import { LocalHome } from "../simulator/simulated-home";
+import { SimulatedHome } from "../simulator/simulated-home";
 
 // Prints the home with every kind of device as it starts, for the visitors who try the app without an account.
-const home = new LocalHome();
+const home = new SimulatedHome();
 const [first] = home.homes as [Home];
 const { id, name, location } = first;
 const [{ firstName, lastName } = { firstName: "", lastName: "" }] = firstAccounts();

@@ -3,7 +3,7 @@ import { actionsOf } from "./action-service";
 import { type Account, CODE, type Home, type UserType } from "./first-state";
 import { type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 import { createToken } from "./tokens";
 
 const API_KEY = "simulated-home";
@@ -65,7 +65,7 @@ const isContactKey = (type: unknown): type is ContactKey =>
   type === "email" || type === "mobile" || type === "phone";
 
 /** What the app reads and keeps about an account. */
-export function accountRoutes(home: LocalHome): SessionRoutes {
+export function accountRoutes(home: SimulatedHome): SessionRoutes {
   /** New contact details that wait for their code, by the account's id. */
   const unproved = new Map<string, { type: ContactKey; value: string }>();
 
@@ -190,7 +190,7 @@ export function accountRoutes(home: LocalHome): SessionRoutes {
 }
 
 /** What needs no session: the way back to a forgotten password. */
-export const passwordRoutes = (home: LocalHome): Routes => ({
+export const passwordRoutes = (home: SimulatedHome): Routes => ({
   // Whether there is such an account is nobody's business.
   "POST /1.0/cognito/forgotten-password": () => undefined,
 

@@ -7,7 +7,7 @@ import type { Account, Home } from "./first-state";
 import type { NodeChanges } from "./node-changes";
 import { type HomeRequest, Refusal } from "./router";
 import type { SessionRoutes } from "./session";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 
 interface Sample {
   name: string;
@@ -53,29 +53,29 @@ function toQuickAction({ name, productType, type, settings }: Sample, nodes: Nod
 const WRITTEN_BY_THE_APP: string[] = [typeNames.HEATING, typeNames.HOT_WATER, typeNames.TRV_CONTROL];
 
 /** The automations of the homes. Each home starts with a quick action for a plug, a light group and a heating zone. */
-export function actionsOf(local: LocalHome, home: Home): Action[] {
-  home.actions ??= SAMPLES.flatMap((sample) => toQuickAction(sample, local.graph.all(home.id), home.id));
+export function actionsOf(simulated: SimulatedHome, home: Home): Action[] {
+  home.actions ??= SAMPLES.flatMap((sample) => toQuickAction(sample, simulated.graph.all(home.id), home.id));
   return home.actions;
 }
 
-export function actionRoutes(local: LocalHome, changes: NodeChanges): SessionRoutes {
+export function actionRoutes(simulated: SimulatedHome, changes: NodeChanges): SessionRoutes {
   function findHome(account: Account, homeId: string | null): Home {
-    const home = local.homeOf(account, homeId);
+    const home = simulated.homeOf(account, homeId);
     if (!home) throw new Refusal(404, "NOT_FOUND");
     return home;
   }
 
   function findAction(account: Account, { params }: HomeRequest) {
-    const homes = local.homes.filter(({ id }) => account.homes[id]);
+    const homes = simulated.homes.filter(({ id }) => account.homes[id]);
     for (const home of homes) {
-      const action = actionsOf(local, home).find(({ id }) => id === params.id);
+      const action = actionsOf(simulated, home).find(({ id }) => id === params.id);
       if (action) return { home, action };
     }
     throw new Refusal(404, "NOT_FOUND");
   }
 
   return {
-    "GET /1.0/actions": (account, { query }) => actionsOf(local, findHome(account, query.get("homeId"))),
+    "GET /1.0/actions": (account, { query }) => actionsOf(simulated, findHome(account, query.get("homeId"))),
 
     async "POST /1.0/actions/:id/quick-action"(account, request) {
       const { home, action } = findAction(account, request);
@@ -83,7 +83,7 @@ export function actionRoutes(local: LocalHome, changes: NodeChanges): SessionRou
         ({ group, type }) => group === "then" && !WRITTEN_BY_THE_APP.includes(type),
       );
       for (const { id, type, settings = {} } of steps) {
-        const items = encodeState(id, type, settings, local.graph.snapshot(home.id));
+        const items = encodeState(id, type, settings, simulated.graph.snapshot(home.id));
         await changes.commit(account, home.id, items);
       }
     },
@@ -91,7 +91,7 @@ export function actionRoutes(local: LocalHome, changes: NodeChanges): SessionRou
     "DELETE /1.0/actions/:id"(account, request) {
       const { home, action } = findAction(account, request);
       if (account.homes[home.id] === "GUEST") throw new Refusal(403, "NOT_AUTHORIZED");
-      home.actions = actionsOf(local, home).filter((other) => other !== action);
+      home.actions = actionsOf(simulated, home).filter((other) => other !== action);
     },
   };
 }

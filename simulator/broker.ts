@@ -3,7 +3,7 @@ import { Aedes, type Client } from "aedes";
 import { createWebSocketStream, WebSocketServer } from "ws";
 import { HubSession } from "./hub-session";
 import { nodeCreator } from "./node-creator";
-import type { SimulatedHome } from "./types";
+import type { HomeAccess } from "./types";
 
 const UUID_LENGTH = 36;
 
@@ -11,7 +11,7 @@ const tokenOf = ({ url }: IncomingMessage) =>
   new URL(`http://home${url}`).searchParams.get("permissionjwt") ?? "";
 
 /** Adds the hubs' broker to a server: MQTT 3.1 over a WebSocket at /mqtt. Returns what closes it. */
-export function attachBroker(server: Server, home: SimulatedHome): () => void {
+export function attachBroker(server: Server, home: HomeAccess): () => void {
   const sessions = new Map<Client | null, HubSession>();
   const createNode = nodeCreator(home);
 

@@ -1,11 +1,11 @@
 import { type Attributes, attributesOf } from "./attributes";
 import { publishOutage } from "./public-pages";
 import { Refusal, type Routes } from "./router";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 import type { Fault } from "./types";
 
 /** The requests with which tests and people steer the home. */
-export const controlRoutes = (home: LocalHome): Routes => ({
+export const controlRoutes = (home: SimulatedHome): Routes => ({
   "POST /control/reset": () => home.reset(),
 
   "GET /control/nodes": () =>

@@ -9,13 +9,13 @@ import { hubDevices } from "./hub/devices";
 import type { NodeChanges } from "./node-changes";
 import { type HomeRequest, Refusal } from "./router";
 import type { SessionRoutes } from "./session";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 
 /** Stands on the hub that belongs to nobody yet. */
 const CLAIM_CODE = "HUB123";
 
 /** The platform's products and devices: the same nodes as items, and changes of them by their type. */
-export function deviceRoutes(home: LocalHome, changes: NodeChanges): SessionRoutes {
+export function deviceRoutes(home: SimulatedHome, changes: NodeChanges): SessionRoutes {
   const nodesOf = (account: Account) =>
     Object.keys(account.homes).flatMap((homeId) => home.graph.snapshot(homeId));
   const productsOf = (account: Account) => createHomeDecoder<ProductItem>(productRegistry)(nodesOf(account));

@@ -6,7 +6,7 @@ import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { Node } from "@/nodes/types";
 import { type Attributes, attributesOf } from "./attributes";
 import { discoverDevices } from "./hub/discovery";
-import { LocalHome } from "./simulated-home";
+import { SimulatedHome } from "./simulated-home";
 
 const NOON = Date.parse("2024-07-01T12:00:00+01:00");
 const MINUTE = 60_000;
@@ -55,7 +55,7 @@ it.each<[id: string, given: Attributes, now: Attributes, minutes: number, later:
     { "synthetic_device_daylight_state_v1.daylightState": "SUNSET" },
   ],
 ])("%s lives on after %o", (id, given, now, minutes, later) => {
-  const home = new LocalHome();
+  const home = new SimulatedHome();
   const moveTo = (time: number) => {
     home.clock.set({ now: time, speed: 0 });
     home.live();
@@ -71,7 +71,7 @@ it.each<[id: string, given: Attributes, now: Attributes, minutes: number, later:
 
 it("finds a waiting device only while the hub searches", () => {
   vi.useFakeTimers();
-  const home = new LocalHome();
+  const home = new SimulatedHome();
   discoverDevices(home);
   const hub = home.graph.get("elm-road-hub");
   if (!hub) throw new Error("The home has no hub");
@@ -90,7 +90,7 @@ const isReported = ({ attribute }: { attribute: string }) =>
   !["productType", "parentNodeId", "supportedFeatures", "lifeCycleState"].includes(attribute);
 
 it("keeps every item of a home current, whatever a device reports", () => {
-  const home = new LocalHome().graph.all("elm-road");
+  const home = new SimulatedHome().graph.all("elm-road");
   for (const registry of [productRegistry, deviceRegistry]) {
     const decodeAnew = (nodes: Node[]) =>
       nodes.flatMap((node) => {

@@ -4,7 +4,7 @@ import type { Circle } from "@/api/home-service";
 import { type Account, type Home, isUserType, type UserType } from "./first-state";
 import { Answer, type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 import { createToken, readToken } from "./tokens";
 
 const PICTURE_ADDRESS_SECONDS = 300;
@@ -26,16 +26,16 @@ const OPEN: HomeRequestName[] = [
 ];
 
 /** The home service: names, pictures and people of the homes. */
-export function homeServiceRoutes(local: LocalHome): SessionRoutes {
+export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
   const usersOf = (home: Home, ...types: UserType[]) =>
-    local.accounts.filter((account) => {
+    simulated.accounts.filter((account) => {
       const type = account.homes[home.id];
       return type && (types.length === 0 || types.includes(type));
     });
   const idsOf = (home: Home, ...types: UserType[]) => usersOf(home, ...types).map(({ id }) => id);
 
   function findHome({ params }: HomeRequest, account: Account): Home {
-    const home = local.homes.find(({ id, invitations }) =>
+    const home = simulated.homes.find(({ id, invitations }) =>
       params.homeId
         ? id === params.homeId
         : invitations.some((invitation) => invitation.id === params.inviteId),
@@ -167,8 +167,8 @@ export function homeServiceRoutes(local: LocalHome): SessionRoutes {
 }
 
 /** The store for home pictures. A signed address takes one, and gives it back as long as the signature holds. */
-export function pictureRoutes(local: LocalHome): Routes {
-  const findHome = (homeId?: string) => local.homes.find(({ id }) => id === homeId);
+export function pictureRoutes(simulated: SimulatedHome): Routes {
+  const findHome = (homeId?: string) => simulated.homes.find(({ id }) => id === homeId);
   const read = ({ picture }: Home = {} as Home) => {
     if (!picture) throw new Refusal(404, "NOT_FOUND");
     return new Answer(picture.bytes, { "Content-Type": "image/jpeg", etag: picture.etag });

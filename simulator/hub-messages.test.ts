@@ -1,8 +1,8 @@
 import { expect, it } from "vitest";
 import { nameOfFeature, toChangeEvent } from "./hub-messages";
-import { LocalHome } from "./simulated-home";
+import { SimulatedHome } from "./simulated-home";
 
-const attributes = new LocalHome().graph.all().flatMap((node) => node.featureAttributes);
+const attributes = new SimulatedHome().graph.all().flatMap((node) => node.featureAttributes);
 
 it("can report all that the homes hold, and finds each feature by its type", () => {
   for (const attribute of attributes) {

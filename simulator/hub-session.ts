@@ -7,7 +7,7 @@ import { type MessageValues, readMessage } from "@/protocol/values";
 import type { Cause, GraphEvent } from "./home-graph";
 import { type HubMessage, nameOfFeature, refusalOf, toChangeEvent, writeHubMessage } from "./hub-messages";
 import type { nodeCreator } from "./node-creator";
-import type { SimulatedHome } from "./types";
+import type { HomeAccess } from "./types";
 
 const LONGEST_SUBSCRIPTION = 60_000;
 const NODES_A_MESSAGE = 20;
@@ -44,7 +44,7 @@ export class HubSession {
   private subscription?: Subscription;
 
   constructor(
-    private readonly home: SimulatedHome,
+    private readonly home: HomeAccess,
     private readonly client: Client,
     private readonly user: { userId: string; hubIds: string[] },
     private readonly createNode: ReturnType<typeof nodeCreator>,

@@ -2,7 +2,7 @@ import { createHmac, randomBytes, randomUUID } from "node:crypto";
 import { type Account, type Challenge, CODE } from "./first-state";
 import { agreeOnKey } from "./password-proof";
 import { Refusal, type Routes } from "./router";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 import { type Claims, createToken, readToken, TOKEN_SECONDS } from "./tokens";
 
 const POOL_NAME = "SimulatedHome";
@@ -31,7 +31,7 @@ const parametersOf = ({ email, mobile }: Account): Record<string, Record<string,
 });
 
 /** The operations of the identity service, as its client library calls them. */
-export function identityRoutes(home: LocalHome): Routes {
+export function identityRoutes(home: SimulatedHome): Routes {
   /** What proves the password, by the secret that went out with the question for it. */
   const questions = new Map<string, { account: Account; key: Buffer }>();
   /** Who is asked for a code, by the session of the sign-in. */

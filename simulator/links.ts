@@ -1,10 +1,10 @@
 import { linksFeature } from "@/nodes/features";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 
 const LINKS: string[] = [linksFeature.LINKS, linksFeature.REVERSE_LINKS];
 
 /** Nodes forget the links that they had with one that goes. */
-export const dropDeadLinks = ({ graph }: LocalHome): (() => void) =>
+export const dropDeadLinks = ({ graph }: SimulatedHome): (() => void) =>
   graph.subscribe((event) => {
     if (event.type !== "removed") return;
     const isAlive = ({ boundNode }: { boundNode: string }) => boundNode !== event.node.id;

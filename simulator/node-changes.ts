@@ -4,7 +4,7 @@ import type { FeatureUpdate, NewNode, NodeUpdate } from "@/nodes/types";
 import type { Account } from "./first-state";
 import { nodeCreator } from "./node-creator";
 import { Refusal } from "./router";
-import { type LocalHome, REPORT_DELAY } from "./simulated-home";
+import { REPORT_DELAY, type SimulatedHome } from "./simulated-home";
 
 const STATUSES = { INVALID: 400, NOT_AUTHORIZED: 403, OFFLINE: 409 };
 
@@ -15,7 +15,7 @@ export const toUpdates = ({ name, features }: Pick<NewNode, "name" | "features">
 ];
 
 /** How requests over HTTP change the nodes of a home. Each answers once the device has reported back. */
-export function nodeChanges(home: LocalHome) {
+export function nodeChanges(home: SimulatedHome) {
   const createAtHub = nodeCreator(home);
   /** The references of creations that the hub has refused. */
   const refused = new Set<string>();

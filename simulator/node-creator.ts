@@ -3,7 +3,7 @@ import type { FeatureUpdate, Node } from "@/nodes/types";
 import { toAttributes, toReport } from "./attributes";
 import { firstValues, toNode } from "./device";
 import { toChangeEvent } from "./hub-messages";
-import type { SimulatedHome } from "./types";
+import type { HomeAccess } from "./types";
 
 /** How long it takes until a new node is there, in milliseconds. */
 const CREATION_TIME = 300;
@@ -25,7 +25,7 @@ interface CreationOutcome {
 }
 
 /** Creates the nodes that apps ask the hubs for, as things that exist only in the home's logic. */
-export function nodeCreator({ graph }: Pick<SimulatedHome, "graph">) {
+export function nodeCreator({ graph }: Pick<HomeAccess, "graph">) {
   const outcomes = new Map<string, CreationOutcome>();
 
   function create(hub: Node, { nodeType, updates }: NodeRequest): CreationOutcome {

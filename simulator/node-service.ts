@@ -3,7 +3,7 @@ import type { Account } from "./first-state";
 import { type NodeChanges, toUpdates } from "./node-changes";
 import { type HomeRequest, Refusal } from "./router";
 import type { SessionRoutes } from "./session";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 
 /** One part of a change: the node's new name, wanted values, or the members of a group once more. */
 interface NodePart {
@@ -47,7 +47,7 @@ const toAnswer = (node: Node, request: HomeRequest) =>
   request.headers.accept === FULL_FORM ? toFullForm(node, request) : toPlainForm(node);
 
 /** The platform's own way to the nodes, beside the real-time channel. */
-export function nodeRoutes(home: LocalHome, changes: NodeChanges): SessionRoutes {
+export function nodeRoutes(home: SimulatedHome, changes: NodeChanges): SessionRoutes {
   function findNode(account: Account, { params: { id = "" } }: HomeRequest): Node {
     const node = home.graph.get(id);
     if (!node?.homeId || !account.homes[node.homeId]) throw new Refusal(404, "NOT_FOUND");

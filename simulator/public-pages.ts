@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { Answer, Refusal, type Routes } from "./router";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 import { readToken } from "./tokens";
 
 const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
@@ -14,7 +14,7 @@ const page = (title: string, ...lines: string[]) =>
   );
 
 /** Files and web pages that anybody may read. */
-export const publicRoutes = (home: LocalHome): Routes => ({
+export const publicRoutes = (home: SimulatedHome): Routes => ({
   "GET /1.0/apps/react-native/global-config": () => ({
     features: { globalConfig: true, ssoEnabled: true },
   }),
@@ -53,7 +53,7 @@ export const publicRoutes = (home: LocalHome): Routes => ({
 });
 
 /** Publishes a message of the service's operators in one region, or withdraws it. */
-export function publishOutage(home: LocalHome, message: { region?: string } | undefined): void {
+export function publishOutage(home: SimulatedHome, message: { region?: string } | undefined): void {
   const { region = "gb", ...file } = message ?? {};
   if (Object.keys(file).length === 0) {
     home.outages.clear();

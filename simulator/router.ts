@@ -2,7 +2,7 @@ import type { IncomingHttpHeaders, IncomingMessage, RequestListener, ServerRespo
 import { Readable } from "node:stream";
 import { buffer, text } from "node:stream/consumers";
 import { setTimeout as wait } from "node:timers/promises";
-import type { Fault, SimulatedHome } from "./types";
+import type { Fault, HomeAccess } from "./types";
 
 export interface HomeRequest {
   /** What stands in the path where the route has a ":name". */
@@ -103,7 +103,7 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   }
 }
 
-export function answerRequests(home: SimulatedHome, routes: Routes): RequestListener {
+export function answerRequests(home: HomeAccess, routes: Routes): RequestListener {
   return async (request, response) => {
     allowOrigin(request, response);
     if (request.method === "OPTIONS") {

@@ -7,7 +7,7 @@ import { listDays, type ScheduleEvent, weekOf } from "@/nodes/weekly";
 import type { Account, Home } from "./first-state";
 import { Refusal } from "./router";
 import type { SessionRoutes } from "./session";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 
 /** How long a calculation takes. */
 const DURATION = 6000;
@@ -107,19 +107,19 @@ function toStatus(calculation: Calculation) {
 }
 
 /** The service that tells what a week of heating costs, and how it would cost less. */
-export function scheduleCostRoutes(local: LocalHome): SessionRoutes {
+export function scheduleCostRoutes(simulated: SimulatedHome): SessionRoutes {
   /** The last one of each home. A reset makes the homes anew, and what was calculated for them is gone. */
   const calculations = new WeakMap<Home, Calculation>();
 
   function findHome(account: Account, id: string): Home {
-    const home = local.homeOf(account, id);
+    const home = simulated.homeOf(account, id);
     if (!home) throw new Refusal(403, "NOT_AUTHORIZED");
     return home;
   }
 
   /** The service isn't told which zone it works for, but knows its week. */
   function findZone(homeId: string, week: HeatingWeek) {
-    const nodes = local.graph.snapshot(homeId);
+    const nodes = simulated.graph.snapshot(homeId);
     const zones = nodes.filter(heating.isProfile);
     const scheduleOf = (zone: Node) => (heatingProfile.decode(zone, nodes) as HeatingItem).state.schedule;
     return zones.find((zone) => isEqual(scheduleOf(zone), week)) ?? zones[0];
@@ -130,7 +130,7 @@ export function scheduleCostRoutes(local: LocalHome): SessionRoutes {
     const pageId = "Corvel-heating-schedule-assist-results";
     const message = "Your heating costs have been calculated";
     try {
-      local.push.send({ homeId, pageId, triggeringNodeId: zone?.id, message });
+      simulated.push.send({ homeId, pageId, triggeringNodeId: zone?.id, message });
     } catch (error) {
       // Without a phone there is nobody to tell.
       if (!(error instanceof Refusal)) throw error;
@@ -147,7 +147,7 @@ export function scheduleCostRoutes(local: LocalHome): SessionRoutes {
       const calculation = { accountId: account.id, startedAt: Date.now(), week, frostProtection };
       calculations.set(home, calculation);
       setTimeout(() => {
-        if (local.homes.includes(home) && isWhole(week)) tellResult(home, week);
+        if (simulated.homes.includes(home) && isWhole(week)) tellResult(home, week);
       }, DURATION).unref();
     },
 
@@ -157,7 +157,7 @@ export function scheduleCostRoutes(local: LocalHome): SessionRoutes {
     },
 
     "GET /schedule-costs/reference/:reference": (account, { params: { reference = "" } }) => {
-      const [last] = local.homes
+      const [last] = simulated.homes
         .flatMap((home) => calculations.get(home) ?? [])
         .filter(({ accountId }) => accountId === account.id)
         .sort((a, b) => b.startedAt - a.startedAt);

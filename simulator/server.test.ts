@@ -7,7 +7,7 @@ import {
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
 import { startSimulatedHome } from "./server";
-import { LocalHome } from "./simulated-home";
+import { SimulatedHome } from "./simulated-home";
 import { createToken } from "./tokens";
 
 const PORT = 3101;
@@ -209,7 +209,7 @@ it("permits the hubs of the user's homes to the bearer of a permission token", a
   const headers = { ...headersOf("guest"), "x-api-key": "simulated-home" };
   const path = "GET /account/permission/document?resource=hub&action=BASIC_ACCESS";
   const { body: token } = await send(path, { headers });
-  const home = new LocalHome();
+  const home = new SimulatedHome();
   expect(home.permittedHubs(token)).toEqual({ userId: "user-guest", hubIds: ["elm-road-hub"] });
   expect(home.permittedHubs(createToken("id", { sub: "user-guest" }))).toBeUndefined();
 });

@@ -20,13 +20,13 @@ import { customerRoutes, reportRoutes } from "./report-services";
 import { answerRequests } from "./router";
 import { scheduleCostRoutes } from "./schedule-costs";
 import { withSession } from "./session";
-import { LocalHome } from "./simulated-home";
+import { SimulatedHome } from "./simulated-home";
 
 const TICK = 1000;
 
 /** The service's platform, identity service and hub in one process, over one graph of nodes. */
 export async function startSimulatedHome({ port }: { port: number }) {
-  const home = new LocalHome();
+  const home = new SimulatedHome();
   const changes = nodeChanges(home);
   const server = createServer(
     answerRequests(home, {

@@ -1,11 +1,11 @@
 import type { Account } from "./first-state";
 import { type HomeRequest, Refusal, type Routes } from "./router";
-import type { LocalHome } from "./simulated-home";
+import type { SimulatedHome } from "./simulated-home";
 
 export type SessionRoutes = Record<string, (account: Account, request: HomeRequest) => unknown>;
 
 /** Lets only requests through that carry the identity token of a running session. */
-export function withSession(home: LocalHome, routes: SessionRoutes): Routes {
+export function withSession(home: SimulatedHome, routes: SessionRoutes): Routes {
   const guarded = Object.entries(routes).map(([name, handle]) => {
     const answer = (request: HomeRequest) => {
       const account = home.accountOf("id", request.headers.authorization?.replace("Bearer ", ""));

@@ -11,7 +11,7 @@ import { type Cause, HomeGraph } from "./home-graph";
 import { discoverDevices } from "./hub/discovery";
 import { PushService } from "./push-service";
 import { readToken, type TokenUse } from "./tokens";
-import type { Fault, LogEntry, RequestOutcome, SimulatedHome } from "./types";
+import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "./types";
 
 /** How long a device takes to do what it was asked for and to report it. */
 export const REPORT_DELAY = 300;
@@ -31,8 +31,8 @@ const SECRET_NAME = /password|token|secret|jwt|^pins?$|^(setup|claim|install)?co
 const maskSecrets = (entry: LogEntry): LogEntry =>
   JSON.parse(JSON.stringify(entry, (name, value) => (value && SECRET_NAME.test(name) ? "***" : value)));
 
-/** The state behind all interfaces of the simulated home. */
-export class LocalHome implements SimulatedHome {
+/** The whole simulated home: devices, accounts and time, as all of its services read and change them. */
+export class SimulatedHome implements HomeAccess {
   readonly clock = new HomeClock();
   readonly graph = new HomeGraph(this.clock.now);
   accounts: Account[] = [];

@@ -39,8 +39,8 @@ export interface LogEntry {
 export type RequestOutcome =
   { status: "VALID" } | { status: "INVALID" | "NOT_AUTHORIZED" | "OFFLINE"; errorText: string };
 
-/** What the interfaces of the simulated home (HTTP, identity service, broker) share. */
-export interface SimulatedHome {
+/** The part of the simulated home that its HTTP server and its broker need, so that a test can stand in for it. */
+export interface HomeAccess {
   graph: HomeGraph;
   /** The home's time, which `/control/clock` moves. Tokens and subscriptions run out in real time. */
   now(): number;

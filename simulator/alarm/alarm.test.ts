@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { type Attributes, attributesOf } from "../attributes";
 import { toChangeEvent } from "../hub-messages";
-import { LocalHome } from "../simulated-home";
+import { SimulatedHome } from "../simulated-home";
 import { MODE, STATE } from "./alarm";
 import { connectAlarm } from "./connections";
 import { alarmHistory } from "./history";
@@ -12,11 +12,11 @@ const KEYPAD = "keypad_v1.state";
 const IS_OPEN = "contact_sensor_v1.isOpen";
 const NOON = Date.parse("2024-07-01T12:00:00+01:00");
 
-let home: LocalHome;
+let home: SimulatedHome;
 let tell: (query: Record<string, unknown>) => unknown;
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ["setTimeout"] });
-  home = new LocalHome();
+  home = new SimulatedHome();
   connectAlarm(home);
   const owner = home.accounts.find(({ id }) => id === "user-owner");
   const answer = alarmHistory(home)["GET /1.0/security/timeline"];

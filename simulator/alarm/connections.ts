@@ -2,7 +2,7 @@ import type { ActivityEvent } from "@/nodes/alarm/alarm-event";
 import { securityDevice } from "@/nodes/hub/synthetic-nodes";
 import type { Node } from "@/nodes/types";
 import { type Attributes, attributesOf } from "../attributes";
-import type { LocalHome } from "../simulated-home";
+import type { SimulatedHome } from "../simulated-home";
 import { EVENTS, listOf, MODE, STATE } from "./alarm";
 
 const NAME = "device_management_v1.deviceName";
@@ -35,7 +35,7 @@ const wishes: Record<string, string | undefined> = {
 };
 
 /** Lets the alarm of each home hear its sensors, sound its sirens and listen to its keypad. */
-export const connectAlarm = (home: LocalHome): (() => void) => {
+export const connectAlarm = (home: SimulatedHome): (() => void) => {
   const { graph } = home;
 
   function change({ id }: Node, given: Attributes): void {

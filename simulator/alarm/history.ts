@@ -6,7 +6,7 @@ import type { Node } from "@/nodes/types";
 import { attributesOf } from "../attributes";
 import { Refusal } from "../router";
 import type { SessionRoutes } from "../session";
-import type { LocalHome } from "../simulated-home";
+import type { SimulatedHome } from "../simulated-home";
 import { END, MODE, STATE } from "./alarm";
 
 const { modeChange, report } = SECURITY_EVENT_TYPE;
@@ -38,7 +38,7 @@ function pastOf(now: DateTime): TimelineEvent[] {
 }
 
 /** Keeps what happens to the alarm of each home, and tells it page by page. */
-export function alarmHistory(home: LocalHome): SessionRoutes {
+export function alarmHistory(home: SimulatedHome): SessionRoutes {
   const { graph } = home;
   /** Newest first. It goes with its alarm. */
   const histories = new WeakMap<Node, TimelineEvent[]>();

@@ -2,7 +2,7 @@ import { expect, it } from "vitest";
 import type { FeatureAttribute } from "@/nodes/types";
 import { type Attributes, attributesOf } from "../attributes";
 import { toChangeEvent } from "../hub-messages";
-import { LocalHome } from "../simulated-home";
+import { SimulatedHome } from "../simulated-home";
 import { heatingDevices } from "./devices";
 import { toActions } from "./week";
 import { connectZones } from "./zones";
@@ -216,7 +216,7 @@ it.each<[id: string, does: string, steps: Step[], expected: Attributes]>([
     { "links_v1.reverseLinks": [{ bindingGroupIds: ["trvs"], boundNode: CONTROL }] },
   ],
 ])("%s %s", (id, _, steps, expected) => {
-  const home = new LocalHome();
+  const home = new SimulatedHome();
   connectZones(home);
   // Each value must be one that the hub can report.
   home.graph.subscribe((event) => event.type === "changed" && event.attributes.forEach(expectReportable));
@@ -239,7 +239,7 @@ it.each<[id: string, does: string, steps: Step[], expected: Attributes]>([
 });
 
 it("starts with values that the hub can report", () => {
-  const { graph } = new LocalHome();
+  const { graph } = new SimulatedHome();
   const attributes = heatingDevices("elm-road-hub").flatMap(
     ({ id }) => graph.get(id)?.featureAttributes ?? [],
   );

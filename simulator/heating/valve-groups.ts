@@ -5,19 +5,19 @@ import { getConsumerIds } from "@/nodes/lights/groups";
 import { deviceManagementReaders, linksReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { addDevice, firstValues } from "../device";
-import type { LocalHome } from "../simulated-home";
+import type { SimulatedHome } from "../simulated-home";
 import { valveControl } from "./devices";
 
 const VALVE = "TRV";
 
 /** Whether the app has asked for a group of radiator valves. */
-export const isValveGroup = ({ graph }: LocalHome, group: Node) =>
+export const isValveGroup = ({ graph }: SimulatedHome, group: Node) =>
   getConsumerIds(group).some(
     (id) => deviceManagementReaders.productType(graph.get(id)?.featureAttributes) === VALVE,
   );
 
 /** Makes a control of a new group of valves. The controls that they had before let them go. */
-export function makeValveControl(home: LocalHome, group: Node): void {
+export function makeValveControl(home: SimulatedHome, group: Node): void {
   const valveIds = getConsumerIds(group);
   const name = deviceManagementReaders.deviceName(group.featureAttributes) ?? "";
   const device = valveControl(group.parentNodeId ?? "", group.id, name, valveIds);
@@ -38,7 +38,7 @@ export function makeValveControl(home: LocalHome, group: Node): void {
 const RELEASE_TIME = 3000;
 
 /** Gives each valve that has lost its control one of its own. */
-export function releaseValves({ graph }: LocalHome, control: Node): void {
+export function releaseValves({ graph }: SimulatedHome, control: Node): void {
   const { homeId = "", parentNodeId = "", featureAttributes } = control;
   const links = linksReaders.links(featureAttributes) ?? [];
   const valveIds = links.flatMap((link) => (link.bindingGroupId === VALVES ? [link.boundNode] : []));

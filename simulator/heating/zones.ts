@@ -11,7 +11,7 @@ import { linksReaders } from "@/nodes/readers";
 import { isAutoBoostSupported } from "@/nodes/support";
 import type { Node } from "@/nodes/types";
 import { type Attributes, attributesOf } from "../attributes";
-import type { LocalHome } from "../simulated-home";
+import type { SimulatedHome } from "../simulated-home";
 import { holidayTemperature } from "./holiday";
 
 type Nodes = readonly Node[];
@@ -102,7 +102,7 @@ const consequences: Record<string, ((node: Node, nodes: Nodes) => Orders)[]> = {
 };
 
 /** Lets the devices of heating zones act on one another, in all homes. */
-export const connectZones = (home: LocalHome): (() => void) =>
+export const connectZones = (home: SimulatedHome): (() => void) =>
   home.graph.subscribe((event) => {
     if (event.type !== "changed") return;
     const names = event.attributes.map(({ featureName, attribute }) => `${featureName}.${attribute}`);

@@ -1,5 +1,5 @@
 import { addDevice, type Device } from "../device";
-import type { LocalHome } from "../simulated-home";
+import type { SimulatedHome } from "../simulated-home";
 
 const STATE = "devicesState";
 /** How long a hub searches until it finds something, in milliseconds. */
@@ -20,7 +20,7 @@ const waitingDevice = (hubId: string): Device => ({
 });
 
 /** Lets the hubs of all homes find the device that waits for them. */
-export function discoverDevices({ graph }: LocalHome): () => void {
+export function discoverDevices({ graph }: SimulatedHome): () => void {
   const isSearching = (hubId: string) =>
     graph
       .get(hubId)

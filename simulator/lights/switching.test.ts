@@ -11,7 +11,7 @@ import { type Attributes, attributesOf } from "../attributes";
 import { toActions } from "../heating/week";
 import { toChangeEvent } from "../hub-messages";
 import { nodeChanges } from "../node-changes";
-import { LocalHome } from "../simulated-home";
+import { SimulatedHome } from "../simulated-home";
 import { connectLights } from "./switching";
 
 const POWER = "on_off_device_v1.mode";
@@ -28,10 +28,10 @@ const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
 
 const NOON = Date.parse("2024-07-01T12:00:00+01:00");
 
-let home: LocalHome;
+let home: SimulatedHome;
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ["setTimeout"] });
-  home = new LocalHome();
+  home = new SimulatedHome();
   connectLights(home);
   // Fails for what the hub couldn't report.
   home.graph.subscribe((event) => {

@@ -9,7 +9,7 @@ import { type Attributes, attributesOf, toAttributes } from "../attributes";
 import { addDevice } from "../device";
 import { isValveGroup, makeValveControl, releaseValves } from "../heating/valve-groups";
 import { nameOfFeature } from "../hub-messages";
-import type { LocalHome } from "../simulated-home";
+import type { SimulatedHome } from "../simulated-home";
 import { LIFE_CYCLE, lightValues } from "./behaviour";
 import { hueLights, relatedTo } from "./devices";
 import { IN_FORCE } from "./scheduler";
@@ -46,7 +46,7 @@ const readActions = (actions: readonly DeviceAction[]) =>
   toAttributes(actions.map((action) => ({ ...action, featureName: nameOfFeature(action.featureType) })));
 
 /** Lets groups and schedulers switch what is bound to them, in all homes. */
-export const connectLights = (home: LocalHome): (() => void) => {
+export const connectLights = (home: SimulatedHome): (() => void) => {
   const { graph } = home;
 
   /** Each light does of it what it can. */

@@ -44,7 +44,7 @@ export function resetDemo(): void {
   nodes = structuredClone(sample.nodes);
 }
 
-interface NodeChange {
+interface NodeRequest {
   name?: string;
   features?: Record<string, Record<string, { targetValue: unknown }>>;
 }
@@ -75,7 +75,7 @@ function order(node: SampleNode | undefined, featureName: string, attribute: str
   }
 }
 
-function change(node: SampleNode, { name, features = {} }: NodeChange): void {
+function change(node: SampleNode, { name, features = {} }: NodeRequest): void {
   if (name) setValue(node, "device_management_v1", "deviceName", name);
   for (const [featureName, attributes] of Object.entries(features)) {
     for (const [attribute, { targetValue }] of Object.entries(attributes)) {
@@ -102,7 +102,7 @@ function answerNodes(id: string, method: string, body: string): unknown {
   if (!id) return { nodes };
   const node = findNode(id);
   if (!node) return undefined;
-  if (method === "PUT") for (const part of JSON.parse(body).nodes as NodeChange[]) change(node, part);
+  if (method === "PUT") for (const part of JSON.parse(body).nodes as NodeRequest[]) change(node, part);
   if (method === "DELETE") nodes = nodes.filter((other) => other !== node);
   return { nodes: [node] };
 }

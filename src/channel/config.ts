@@ -1,5 +1,5 @@
 import type { Node } from "@/nodes/types";
-import type { NodeChange } from "./node-changes";
+import type { ReportedChange } from "./node-changes";
 
 /** What the channel runs for, and what it needs of the app around it. */
 export interface ChannelConfig {
@@ -10,7 +10,7 @@ export interface ChannelConfig {
   getNodes(): readonly Node[];
   /** The time of the newest change that the app knows of. */
   getLastChange(): number;
-  updateCachedData(changes: readonly NodeChange[]): void;
+  updateCachedData(changes: readonly ReportedChange[]): void;
   /** Called a moment after nodes have changed. */
   nodesChanged(): void;
   /** Takes what no longer exists off the dashboard. */

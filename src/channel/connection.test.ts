@@ -11,7 +11,7 @@ import { appState } from "@/phone/app-state";
 import { attachBroker } from "../../simulator/broker";
 import { HomeGraph } from "../../simulator/home-graph";
 import { writeHubMessage } from "../../simulator/hub-messages";
-import type { Fault, LogEntry, RequestOutcome, SimulatedHome } from "../../simulator/types";
+import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "../../simulator/types";
 import type { ChannelConfig, ChannelStatus } from "./config";
 import { Connection } from "./connection";
 import { TIMES } from "./constants";
@@ -63,7 +63,7 @@ beforeEach(async () => {
   faults = [];
   received = [];
   outcome = { status: "VALID" };
-  const home: SimulatedHome = {
+  const home: HomeAccess = {
     graph,
     now: Date.now,
     record: (entry) => received.push(entry),

@@ -4,12 +4,12 @@ import { isOfHub } from "@/nodes/lookups";
 import type { Node } from "@/nodes/types";
 import type { ChannelConfig } from "./config";
 import type { Times } from "./constants";
-import type { NodeChange } from "./node-changes";
+import type { ReportedChange } from "./node-changes";
 import { markOffline, unmarkOffline } from "./offline-mark";
 
 /** Brings what the channel learns into the node store of the home that it runs for. */
 export class HomeNodes {
-  private waiting: NodeChange[] = [];
+  private waiting: ReportedChange[] = [];
   /** Stores a change at once, and those that follow soon after together at its end. */
   private readonly store;
   private readonly updateProductDevices;
@@ -28,7 +28,7 @@ export class HomeNodes {
     });
   }
 
-  updateState(changes: readonly NodeChange[]): void {
+  updateState(changes: readonly ReportedChange[]): void {
     if (changes.length === 0) return;
     this.waiting.push(...changes);
     this.store();

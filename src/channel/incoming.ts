@@ -7,7 +7,7 @@ import type { AttributeChangedEvent } from "@/protocol/containers";
 import { readAttributes } from "@/protocol/feature-container";
 import type { MessageValues } from "@/protocol/values";
 import type { FromDeviceMessage } from "./hub-requests";
-import type { NodeChange } from "./node-changes";
+import type { ReportedChange } from "./node-changes";
 
 type ChangeEvent = MessageValues<typeof AttributeChangedEvent.fields>;
 
@@ -29,7 +29,7 @@ function attributesOfEvent({ featureContainer, platform, ...event }: ChangeEvent
 /** The complete state that follows a subscription. It says nothing of nodes that aren't held. */
 function handleAllEndpointState({
   endpointEvents,
-}: NonNullable<FromDeviceMessage["allEndpointState"]>): NodeChange[] {
+}: NonNullable<FromDeviceMessage["allEndpointState"]>): ReportedChange[] {
   return Object.entries(endpointEvents).map(([id, { attributeChangedEvents }]) => {
     const attributes = attributeChangedEvents.flatMap(attributesOfEvent);
     return { id, change: (held) => held && withReports(held, attributes) };
@@ -41,7 +41,7 @@ function handleAttributeChangedEventsMessage(
   id: string,
   homeId: string,
   { attributeChangedEvents }: NonNullable<FromDeviceMessage["attributeChangedEventsMessage"]>,
-): NodeChange {
+): ReportedChange {
   const attributes = attributeChangedEvents.flatMap(attributesOfEvent);
   const unknown: Node = { id, homeId, nodeType: "", featureAttributes: [] };
   return { id, change: (held = unknown) => withReports(held, attributes) };
@@ -50,7 +50,7 @@ function handleAttributeChangedEventsMessage(
 function handleDeviceDiscovered(
   homeId: string,
   { nodeId: id, nodeType, ...topics }: NonNullable<FromDeviceMessage["deviceDiscovered"]>,
-): NodeChange {
+): ReportedChange {
   return {
     id,
     change: (held) => ({
@@ -77,7 +77,7 @@ export function handleMessageArrived(
   nodeId: string | undefined,
   homeId: string,
   message: FromDeviceMessage,
-): NodeChange[] {
+): ReportedChange[] {
   const { allEndpointState, attributeChangedEventsMessage, deviceDiscovered, deviceRemoved } = message;
   if (allEndpointState) return handleAllEndpointState(allEndpointState);
   if (deviceDiscovered) return [handleDeviceDiscovered(homeId, deviceDiscovered)];

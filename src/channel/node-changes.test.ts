@@ -1,15 +1,15 @@
 import { createNextState } from "@reduxjs/toolkit";
 import { expect, it } from "vitest";
 import type { Node } from "@/nodes/types";
-import { applyChanges, type NodeChange } from "./node-changes";
+import { applyChanges, type ReportedChange } from "./node-changes";
 
 const node = (id: string, lastSeen = 0): Node => ({ id, nodeType: "", lastSeen, featureAttributes: [] });
-const seen = (id: string): NodeChange => ({
+const seen = (id: string): ReportedChange => ({
   id,
   change: (held) => held && { ...held, lastSeen: Number(held.lastSeen) + 1 },
 });
-const added = (id: string): NodeChange => ({ id, change: (held = node(id)) => held });
-const removed = (id: string): NodeChange => ({ id, change: () => undefined });
+const added = (id: string): ReportedChange => ({ id, change: (held = node(id)) => held });
+const removed = (id: string): ReportedChange => ({ id, change: () => undefined });
 
 it("takes the changes of a moment over in their order", () => {
   const held = ["a", "b", "c", "d"].map((id) => node(id));

@@ -2,14 +2,14 @@ import { original } from "@reduxjs/toolkit";
 import { findPlace } from "@/nodes/lookups";
 import type { Node } from "@/nodes/types";
 
-/** One step from the node as it is held to the next. Nothing stands for a node that isn't there. */
-export interface NodeChange {
+/** What the hub tells of one node: `change` makes the next node from the held one. A missing node is `undefined`. */
+export interface ReportedChange {
   id: string;
   change(held: Node | undefined): Node | undefined;
 }
 
 /** Takes the changes over, in their order, into the draft of a home's nodes. */
-export function applyChanges(draft: Node[], changes: readonly NodeChange[]): void {
+export function applyChanges(draft: Node[], changes: readonly ReportedChange[]): void {
   const nodes = original(draft) ?? [];
   const changed = new Map<string, Node | undefined>();
   for (const { id, change } of changes) {

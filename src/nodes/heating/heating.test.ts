@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { now } from "@/phone/clock";
 import { toAttributes } from "../../../simulator/attributes";
-import { LocalHome } from "../../../simulator/simulated-home";
+import { SimulatedHome } from "../../../simulator/simulated-home";
 import { encode } from "../encode";
 import { createHomeDecoder } from "../home-decoder";
 import { findById } from "../lookups";
@@ -37,7 +37,7 @@ const BOOST = { "transient_mode_v1.duration": 1800, "transient_mode_v1.isEnabled
 
 beforeEach(() => void vi.useFakeTimers());
 
-const home = new LocalHome().graph.all("elm-road");
+const home = new SimulatedHome().graph.all("elm-road");
 const homeWith = (id: string, values: Values) =>
   home.map((node) => (node.id === id ? withAttributes(node, reported(values)) : node));
 

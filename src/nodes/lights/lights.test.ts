@@ -3,7 +3,7 @@ import pick from "lodash/pick";
 import { DateTime } from "luxon";
 import { expect, it } from "vitest";
 import { toAttributes } from "../../../simulator/attributes";
-import { LocalHome } from "../../../simulator/simulated-home";
+import { SimulatedHome } from "../../../simulator/simulated-home";
 import { encodeState } from "../encode";
 import { nodeToFeatureAttributeList } from "../encoders";
 import { createHomeDecoder } from "../home-decoder";
@@ -19,7 +19,7 @@ import { encodeLightBridge } from "./light-bridge-encoder";
 import type { BulbState, LightWeek } from "./light-state";
 import * as readers from "./readers";
 
-const home = new LocalHome().graph.all("elm-road");
+const home = new SimulatedHome().graph.all("elm-road");
 
 /** The home once it has done what it was asked for. */
 const take = (items: readonly NodeUpdate[], nodes = home): Node[] =>

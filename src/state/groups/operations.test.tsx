@@ -6,7 +6,7 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { getInGroups, getNameForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
-import { LocalHome } from "../../../simulator/simulated-home";
+import { SimulatedHome } from "../../../simulator/simulated-home";
 import { type GroupItem, useCreateOrUpdateGroup } from "./use-create-or-update-group";
 
 const GROUP = "landing-lights";
@@ -20,7 +20,7 @@ let store: TestStore;
 
 beforeEach(async () => {
   store = createTestStore();
-  const nodes = new LocalHome().graph.all("elm-road");
+  const nodes = new SimulatedHome().graph.all("elm-road");
   store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
   store.goTo("home");
   store.signIn();

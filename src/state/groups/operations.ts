@@ -1,6 +1,6 @@
 import { encodeGroup, type GroupChange } from "@/nodes/lights/group-encoder";
 import { findById } from "@/nodes/lookups";
-import { commit, type Operation, tellFailure } from "@/state/nodes/commit";
+import { commit, type Operation, tellOfFailedWrites } from "@/state/nodes/commit";
 import { selectAllNodes } from "@/state/nodes/selectors";
 
 export interface Group extends GroupChange {
@@ -24,7 +24,7 @@ const saveGroup =
       if (failure) return [null, String(failure.error)];
       return [{ ...group, poll: results.at(-1)?.caretakerId }];
     } catch (error) {
-      dispatch(tellFailure([{ error }]));
+      dispatch(tellOfFailedWrites([{ error }]));
       return [null, String(error)];
     }
   };

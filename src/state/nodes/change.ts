@@ -1,6 +1,6 @@
 import { createEvent, log } from "@/log/log";
 import type { Node, NodeUpdate } from "@/nodes/types";
-import { type CommitOptions, commit, type Operation, tellFailure } from "./commit";
+import { type CommitOptions, commit, type Operation, tellOfFailedWrites } from "./commit";
 import { selectAllNodes } from "./selectors";
 
 /** A change of the home. It shows at once, and resolves to whether the home has taken it. */
@@ -15,7 +15,7 @@ export const change =
       return results.every(({ error }) => !error);
     } catch (error) {
       log.event(createEvent(error, { location: "change" }));
-      if (!options?.isQuiet) dispatch(tellFailure([{ error }]));
+      if (!options?.isQuiet) dispatch(tellOfFailedWrites([{ error }]));
       return false;
     }
   };

@@ -76,7 +76,7 @@ const findNode = (state: RootState, homeId: string, id: string) =>
  * Shows wanted values at once, and has them sent in their turn. When the home doesn't take them, what it reported last
  * shows again.
  */
-export const change =
+export const showAndSend =
   <T>(
     writes: readonly Pick<NodeChange, "id" | "updates">[],
     send: (homeId: string) => Operation<T>,
@@ -179,19 +179,19 @@ const commitItem =
       switch (item.type) {
         case updateTypes.NODE_UPDATE:
           return await dispatch(
-            change([item.payload], sendUpdate(item.payload, shouldInvalidateCache), after),
+            showAndSend([item.payload], sendUpdate(item.payload, shouldInvalidateCache), after),
           );
         case updateTypes.NODE_DELETE: {
           const deletions = [item.payload]
             .flat()
-            .map((id) => dispatch(change([{ id, updates: [encodeDelete()] }], sendDeletion(id), after)));
+            .map((id) => dispatch(showAndSend([{ id, updates: [encodeDelete()] }], sendDeletion(id), after)));
           await Promise.all(deletions);
           return {};
         }
         case updateTypes.NODE_CREATE:
-          return await dispatch(change([], sendCreation(item.payload), after));
+          return await dispatch(showAndSend([], sendCreation(item.payload), after));
         case updateTypes.CAMERA_UPDATE:
-          return await dispatch(change([], sendCameraUpdate, after));
+          return await dispatch(showAndSend([], sendCameraUpdate, after));
       }
     } catch (error) {
       return { error };
@@ -202,7 +202,7 @@ const isUntold = ({ error }: ItemResult) =>
   error !== undefined && !(error as { alertRequested?: boolean }).alertRequested;
 
 /** Tells the user once when something has failed. */
-export const tellFailure =
+export const tellOfFailedWrites =
   (results: readonly ItemResult[]): ThunkAction<void, RootState, unknown, UnknownAction> =>
   (dispatch, getState) => {
     if (results.some(isUntold) && getIsLoggedIn(getState())) {
@@ -237,7 +237,7 @@ export const commit =
       return result;
     });
     const settled = await Promise.all(results);
-    if (!isQuiet) dispatch(tellFailure(settled));
+    if (!isQuiet) dispatch(tellOfFailedWrites(settled));
     const deletedIds = items.flatMap(({ type, payload }, place) =>
       type === updateTypes.NODE_DELETE && !settled[place]?.error ? payload : [],
     );

@@ -16,7 +16,7 @@ import { refreshNodes65, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { change, deleteNodesCleanup, type Operation, tellFailure } from "./commit";
+import { deleteNodesCleanup, type Operation, showAndSend, tellOfFailedWrites } from "./commit";
 import { commitUpdates } from "./commit-in-order";
 import { selectAllNodes } from "./selectors";
 
@@ -59,14 +59,14 @@ const changeOverHttp =
   async (dispatch) => {
     try {
       await dispatch(
-        change(changes, () => async () => {
+        showAndSend(changes, () => async () => {
           const [, error] = await send();
           if (error) throw error;
         }),
       );
       return null;
     } catch (error) {
-      dispatch(tellFailure([{ error }]));
+      dispatch(tellOfFailedWrites([{ error }]));
       const { message, ...fields } = error as APIError;
       return new APIError({ ...fields, alertRequested: true }, message);
     } finally {

@@ -18,7 +18,7 @@ const messages = defineMessages({
   },
 });
 
-function* tellFailure(error: Error) {
+function* tellOfFailedRefresh(error: Error) {
   if (isTold(error)) return;
   const isOnline = yield* select(getIsOnline);
   yield* put(requestErrorAlert(isOnline ? messages.error : messages.timeout));
@@ -30,7 +30,7 @@ export function* refreshStandardHomeSaga(): Generator<unknown, void, unknown> {
   const [data, error] = yield* call(fetchAccountData, homeId, { user: true, actions: true, homes: true });
   if (error) {
     devConsole.error(TAGS.HUB, error);
-    yield* tellFailure(error);
+    yield* tellOfFailedRefresh(error);
     yield* put(receiveNodesFailure(error));
   } else {
     const { user, media, alerts, actions, homes, security, featureFlags } = data;
