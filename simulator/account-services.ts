@@ -49,7 +49,7 @@ const LACKING: Record<UserType, string[]> = {
 };
 
 const permissionsOf = ({ id, homes }: Account) => [
-  // Who is only a guest wherever they go has no second factor to set up.
+  // Somebody who is a guest in every home can't set up a second factor.
   ...(Object.values(homes).every((type) => type === "GUEST")
     ? []
     : [rights.MULTI_FACTOR_AUTH.replace("#{userId}", id)]),
@@ -191,7 +191,7 @@ export function accountRoutes(home: SimulatedHome): SessionRoutes {
 
 /** What needs no session: the way back to a forgotten password. */
 export const passwordRoutes = (home: SimulatedHome): Routes => ({
-  // Whether there is such an account is nobody's business.
+  // The answer is the same whether or not there is such an account.
   "POST /1.0/cognito/forgotten-password": () => undefined,
 
   "POST /1.0/global/reset-password"({ body }) {

@@ -92,7 +92,7 @@ const account = (
   ...rest,
 });
 
-/** Of users who have had the app for long, so that no news covers the home. */
+/** Settings of somebody who has used the app for long, so that no news covers the home. */
 const hasSeenNews = (): Partial<Account> => ({
   attributes: new Map([["app-settings:", { "seen-water-usage-insights": true, "seen-keepward-lite": true }]]),
 });

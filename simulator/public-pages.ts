@@ -45,7 +45,7 @@ export const publicRoutes = (home: SimulatedHome): Routes => ({
       : page("Please sign in", `The way leads on to ${address}.`);
   },
 
-  /** The web account, the shop and the help pages, whatever they are. */
+  /** One page that stands in for all of the web account, the shop and the help. */
   "GET /.*"({ headers }) {
     if (!headers.accept?.includes("text/html")) throw new Refusal(404, "NOT_FOUND");
     return page("Corvel", "This page belongs to the simulated home.");

@@ -82,7 +82,7 @@ function sendFailure(response: ServerResponse, on: Fault["on"], reason: unknown)
   send(response, new Answer(body, {}, status));
 }
 
-/** Answers cross-origin questions, so that the app's own address may differ from the home's. */
+/** Allows requests from the app's page, whose address differs from the home's. */
 function allowOrigin(request: IncomingMessage, response: ServerResponse): void {
   response.setHeader("Access-Control-Allow-Origin", "*");
   response.setHeader("Access-Control-Allow-Methods", "GET, POST, PUT, DELETE");

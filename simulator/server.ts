@@ -69,7 +69,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       clearInterval(life);
       closeBroker();
       server.close();
-      // Also those that were never answered.
+      // Closes requests that a fault has left without an answer, too.
       for (const connection of connections) connection.destroy();
       await once(server, "close");
     },

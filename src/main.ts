@@ -14,13 +14,13 @@ import "./languages/languages";
 onUnhandledRejection((reason) => captureException(reason, { tags: { captured_by: "unhandledrejection" } }));
 reloadForNewRelease();
 
-/** Not awaited at the top of the file: what it loads shares code with this one and would wait for it in turn. */
+/** A function, since a top-level `await` would never end: the loaded files import from this one and wait for it. */
 async function main(): Promise<void> {
   try {
     launchPicture.show();
-    // Who signs in later, or can't load it now, gets it then.
+    // A user who was signed in will need the home's code. It loads with the sign-in if it doesn't now.
     if (hadUser()) import("@/app/home-part").catch(() => undefined);
-    // The entry is small, so that the phone's storage opens while the rest of the code is still on its way.
+    // The phone's storage opens while the rest of the code is still loading.
     const [{ run }, isOldDataLeft] = await Promise.all([
       import("./run"),
       PersistenceManager.open().then(hasOldData),

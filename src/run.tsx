@@ -25,7 +25,7 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   createRoot(page).render(<StackView wrap={wrap} />);
   await finishStart(store);
   followLinks((link) => openIncomingLink(store, link), getEnv()?.linksUrl as string | undefined);
-  // Without it the next launch only begins with an empty screen.
+  // If this code can't be loaded, the next launch just begins with an empty screen.
   const picture = await import("@/app/launch-picture").catch(() => undefined);
   picture?.keepLaunchPicture(store);
 }

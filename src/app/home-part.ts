@@ -35,7 +35,7 @@ const snapshot: SnapshotPart = {
   filters: {
     appSettings: (slice) => slice,
     cookies: (slice) => slice,
-    // The last layout that has arrived shows until it is read again. Until then nothing may replace the stored one.
+    // The last received layout shows at once, but counts as unknown, so that it never replaces the stored one.
     dashboard: ({ homeId, isStandIn, saved }) =>
       isStandIn
         ? dashboard
@@ -67,7 +67,7 @@ const snapshot: SnapshotPart = {
         ]),
       ),
     }),
-    // Who is subscribed to what ends with the run.
+    // Subscriptions end with the run, so only the nodes themselves are kept.
     nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
     pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
     user: ({ userDetails, alerts, media }) =>
@@ -82,7 +82,7 @@ export const homePart = {
   /** Lets polls rest in the background, and start again with the network. */
   followPhone: setupListeners,
   snapshot,
-  /** What the last run has left, and what tells the node cache of it. */
+  /** The kept slices of the last run, and the action that restores its node cache. */
   restore() {
     const { nodes, ...slices } = readSnapshot(snapshot);
     return { slices, restoreNodes: nodes && restoreNodes(nodes) };

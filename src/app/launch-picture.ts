@@ -16,7 +16,7 @@ import type { AppStore } from "./store";
 /** By then the home has been drawn. */
 const PAUSE = 2000;
 
-/** The home whose picture may be kept. One of the alarm could deceive, and what lies behind the lock shows to nobody. */
+/** The home whose picture may be kept. There is none of the alarm, which may have changed, nor of a locked app. */
 function getPictured(state: RootState): string | undefined {
   const isOpen = getIsAppReadyLoggedIn(state) && !getIsDemoMode(state) && !getIsPinLockEnabled(state);
   return isOpen && !getIsUserInSecurityMode(state) ? getCurrentHomeId(state) : undefined;

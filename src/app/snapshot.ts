@@ -122,7 +122,7 @@ interface ReadableStore {
 
 /** Writes the snapshot a moment after each change of a kept slice. Parts may join while the app runs. */
 export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: readonly SnapshotPart[]): void {
-  // What a part that hasn't joined yet has left stays, as long as its user does.
+  // Texts of the last run. Those of parts that haven't joined yet are written back until the user signs out.
   let left = readTexts();
   const texts = new Map<string, string>();
   let written = {} as RootState;
@@ -153,7 +153,7 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: read
   const hasChanged = (state: RootState) =>
     parts.some((part) => namesOf(part).some((name) => state[name] !== written[name]));
 
-  // Nobody knows whether an app in the background comes back.
+  // The phone may end an app in the background without notice.
   appState.subscribe((next) => {
     if (next === "background" && timer) write();
   });

@@ -33,7 +33,7 @@ export function createStore(workflow: Watcher = root) {
   });
   const later = createDynamicMiddleware<RootState>();
   const store = configureStore({
-    // Nothing reads what isn't there yet: all of it belongs to sessions.
+    // The cast hides that some slices come with the first session. Nothing reads them before.
     reducer: phoneReducer as unknown as Reducer<RootState>,
     preloadedState: readSnapshot(phonePart) as RootState,
     middleware: (defaults) =>

@@ -6,7 +6,7 @@ const OPTIONS = {
   keepalive: 3600,
   connectTimeout: 30_000,
   reconnectPeriod: 0,
-  // The channel rests in the background, so that it needs no timers of a worker.
+  // The page's own timers are enough, since the channel is closed while the app is in the background.
   timerVariant: "native",
 } as const;
 

@@ -72,10 +72,10 @@ export class Connection {
     await this.subscribe();
   }
 
-  /** Gives up until the app or the network comes back. A silent end is final: nothing of the home is kept. */
+  /** Closes the channel until the app or the network comes back. A silent end also forgets the home that it ran for. */
   disable(isSilent = false): void {
     log.info("Websocket connection disabled");
-    // From now on HTTP says what is there.
+    // HTTP tells from now on which devices are online.
     if (this.status.isOffline) this.markNodesOnline();
     this.resetConnection();
     this.nodes.leaveItems();
@@ -102,7 +102,7 @@ export class Connection {
   /** Lets the hub create a node and gives the id that it will have. */
   async createNode(nodeType: string, updates: readonly FeatureUpdate[]): Promise<string> {
     const managementCreateSyntheticDevice = {
-      // Tells the hub a request that comes again from a second one.
+      // Lets the hub recognise a request that was sent twice.
       requestId: uuid(),
       nodeType,
       updates: updates.map(withFeatureType),
@@ -265,7 +265,7 @@ export class Connection {
     this.nodes.markOnline();
   }
 
-  /** Asks for what has changed meanwhile, ahead of the news that would make it look known. */
+  /** Asks for missed changes before the new message is stored: its time would make the missed ones look known. */
   private welcomeHubBack({ subscriptionAcknowledged }: FromDeviceMessage): void {
     this.markNodesOnline();
     if (!subscriptionAcknowledged) void this.subscribe();

@@ -40,7 +40,7 @@ function handleAckMessage(answer: FromDeviceMessage): FromDeviceMessage {
     change?.validationFailures[0] ??
     creation?.errorText ??
     failure?.errorMessage;
-  // The report of a request that failed is an alert of its own.
+  // The hub reports some failures by itself, and the user gets an alert of that report.
   throw new APIError({ alertRequested: failure !== undefined }, reason ?? "");
 }
 

@@ -7,7 +7,7 @@ import { createEvent, log } from "@/log/log";
 const DOCUMENT = "permission/document?resource=hub&action=BASIC_ACCESS";
 const MAX_REQUESTS = 3;
 
-/** A token that names its end is good for one connection. */
+/** Only a token without an end can open another connection. */
 export function isReusable(token: string | undefined): token is string {
   try {
     return token !== undefined && jwtDecode(token).exp === undefined;

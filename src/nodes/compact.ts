@@ -2,11 +2,11 @@ import { isPlainObject } from "@reduxjs/toolkit";
 
 type Fields = Record<string, unknown>;
 
-/** The record without the fields that hold nothing. */
+/** The record without its fields that are undefined or null. */
 export const compactObject = (record: Fields): Fields =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined && value !== null));
 
-/** The same for the records that are fields of the given one. */
+/** Does that to each field that is itself a record, and keeps the other fields. */
 export const compactObjectValues = (record: Fields): Fields =>
   Object.fromEntries(
     Object.entries(record).map(([name, value]) => [

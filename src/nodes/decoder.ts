@@ -20,7 +20,7 @@ export type Registry = readonly { profile: (node: Node, nodes: Nodes) => boolean
 
 let logFailure = (_error: unknown): void => undefined;
 
-/** Says where failures are written to. What is decoded outside of the app has no such place. */
+/** The app sets its log here. The simulated home decodes nodes too, and has none. */
 export function setFailureLog(write: typeof logFailure): void {
   logFailure = write;
 }
@@ -28,7 +28,7 @@ export function setFailureLog(write: typeof logFailure): void {
 const isDeleted = ({ featureAttributes }: Node) =>
   lifecycleStateReaders.lifeCycleState(featureAttributes) === "DELETED";
 
-/** What makes an item of the node. A node of which nothing is known yet is none, and neither is one that goes. */
+/** The profile that turns the node into an item. Nodes without values and deleted nodes have none. */
 export function findProfile(registry: Registry, node: Node, nodes: Nodes): Profile | undefined {
   if (node.featureAttributes.length === 0 || isDeleted(node)) return undefined;
   try {

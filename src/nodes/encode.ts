@@ -27,7 +27,7 @@ type Encoders = typeof encoders;
 type StateOf<Type extends keyof Encoders> = Parameters<Encoders[Type]>[0]["state"];
 
 /**
- * The changes that bring a product or device into the wanted state, for who knows its type only by name. None for a
+ * The changes that bring a product or device into the wanted state, for callers that have its type as text. None for a
  * type that can't be changed.
  */
 export function encodeState(id: string, type: string, state: object, nodes: readonly Node[]): NodeUpdate[] {

@@ -103,7 +103,7 @@ export const asAction = ({ featureType = "", attribute, value }: FeatureUpdate):
   actionType: GENERIC_ACTION,
 });
 
-/** The update of a feature that travels by its name alone. */
+/** The update without the type of its feature, for features that the home knows by their name alone. */
 export const asFeatureUpdate = ({ featureType: _, ...update }: FeatureUpdate): FeatureUpdate => update;
 
 export const encodeNodeFeatures = (held: NodeFeatures, update: FeatureUpdate): NodeFeatures => ({

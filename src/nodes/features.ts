@@ -27,7 +27,7 @@ function feature<const A extends Record<string, string>>(
   const featureName = `${word}_v1`;
   const featureType = schemaType(`feature/node.feature.${pathWord}.v1.json#`);
   typesByName.set(featureName, featureType);
-  // The hub names some features as their type does.
+  // The hub names some features by the word in their schema path.
   typesByName.set(`${pathWord}_v1`, featureType);
   return { ...attributes, featureName, featureType };
 }

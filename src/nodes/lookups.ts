@@ -4,13 +4,13 @@ import type { Node } from "./types";
 
 type Nodes = readonly Node[];
 
-/** A node that moves reports its new parent as a value. */
+/** A node that was moved reports its new parent as a value, which is newer than the field. */
 export const getParentNodeId = (node: Node) =>
   deviceManagementReaders.parentNodeId(node.featureAttributes) ?? node.parentNodeId;
 
 let compared: { before: Nodes; after: Nodes; changes: number[] } = { before: [], after: [], changes: [] };
 
-/** The places at which two lists hold different nodes. All that follows a change asks for the same two lists. */
+/** The places at which two lists hold different nodes. Many callers compare the same lists, so the answer is kept. */
 export function findChanges(before: Nodes, after: Nodes): readonly number[] {
   if (before === after) return [];
   if (compared.before === before && compared.after === after) return compared.changes;
@@ -29,14 +29,14 @@ const isSameKeys = (a: Keys | undefined, b: Keys | undefined) =>
   a !== undefined && a.length === b?.length && a.every((key, place) => key === b[place]);
 
 /**
- * Finds the places of nodes by something that they carry, such as the id of their parent. Most lists differ from the
- * one before in other values, and share its index, so that nothing searches through a large home for each device.
+ * Finds the places of nodes by a key, such as the id of their parent, without searching a large home each time. The
+ * index is built anew only when a key has changed, which is rare: most changes concern other values.
  */
 function placeIndex(readKeys: (node: Node) => Keys) {
   let indexed: Nodes = [];
   let places = new Map<string | undefined, number[]>();
 
-  /** A malformed node can't be found, but all others can. */
+  /** A malformed node has no keys, so that all others can still be found. */
   function keysOf(node: Node): Keys {
     try {
       return readKeys(node);
@@ -68,13 +68,13 @@ function placeIndex(readKeys: (node: Node) => Keys) {
   };
 }
 
-/** Finds nodes by something that they carry, in the order of the home. */
+/** Finds nodes by a key, such as the id of their parent, in the order of the home. */
 export function nodeIndex(keysOf: (node: Node) => Keys) {
   const placesOf = placeIndex(keysOf);
   return (key: string, nodes: Nodes): Node[] => placesOf(key, nodes).flatMap((place) => nodes[place] ?? []);
 }
 
-/** Finds the places of the nodes of a class that many others ask for. */
+/** Finds the places of all nodes of one class, without searching the home each time. */
 export function classIndex(isProfile: (node: Node) => boolean) {
   const placesOf = placeIndex((node) => (isProfile(node) ? ["member"] : []));
   return (nodes: Nodes) => placesOf("member", nodes);
@@ -96,7 +96,7 @@ export const findChildren = nodeIndex((node) => [getParentNodeId(node)]);
 const findHubs = classIndex(hub.isProfile);
 export const findHub = (nodes: Nodes): Node | undefined => nodes[findHubs(nodes)[0] ?? -1];
 
-/** The hub that serves a node takes requests for it on a topic of its own. */
+/** Whether the hub serves the node: then the topic for the node's requests begins with the hub's id. */
 export const isOfHub = (hubId: string | undefined, { brokers }: Node) =>
   brokers?.REMOTE.inboundTopic.startsWith(`hub/${hubId}/`) ?? false;
 
@@ -113,7 +113,7 @@ export const nodeAndBoundNodes = (node: Node): string[] => [
   ]),
 ];
 
-/** A class as a test of one node among those of its home. */
+/** Turns the test of a class into a filter for the home's list of nodes. */
 export const nodesByProfile =
   (isProfile: (node: Node, nodes: Nodes) => boolean, nodes: Nodes) =>
   (node: Node): boolean =>

@@ -64,7 +64,7 @@ export const undoRequest = (node: Node, requestId: string): Node => ({
 export const lastReport = (attribute?: FeatureAttribute): FeatureAttribute | undefined =>
   attribute?.request ? lastReport(attribute.request.reported) : attribute;
 
-/** The home has taken a request. Should a later one for the same attributes fail, its values hold again. */
+/** Notes that the home has accepted a request: if a later one for the same attributes fails, its values show again. */
 export const confirmRequest = (node: Node, updates: readonly FeatureUpdate[], requestId: string): Node => ({
   ...node,
   featureAttributes: node.featureAttributes.map((attribute) => {
@@ -121,7 +121,7 @@ function mergeRead(read: Node, held: Node | undefined): Node {
     const known = findSame(held, attribute);
     return known && isOutdated(attribute, known) ? known : follow(known, attribute);
   });
-  // What the home has never held can't be part of a read yet.
+  // A requested value that the home has never held can't be part of a read yet.
   const isNew = (attribute: FeatureAttribute) => isAwaited(attribute) && !findSame(read, attribute);
   return {
     ...read,

@@ -121,7 +121,7 @@ export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
     const release = keepActions((action: Action, deliver) => {
       const feature = byAction.get(action.type);
       if (!feature || started.has(feature.key)) return false;
-      // The copy counts as new, so that workflows which are at work now come to their end first.
+      // A copy lacks the mark of the saga library, so that it waits until the workflows at work now have finished.
       const entry = { action, deliver: () => deliver({ ...action }) };
       const waiting = kept.get(feature);
       if (waiting) waiting.push(entry);

@@ -1,16 +1,16 @@
 let load = async (): Promise<void> => undefined;
 
-/** The app says how the part of the store is added that only a signed-in user needs. */
+/** Sets how the part of the store is loaded that only a signed-in user needs. The app's start calls this. */
 export function setHomePartLoader(loader: typeof load): void {
   load = loader;
 }
 
-/** Nothing brings the code of the home. The session is as good as before. */
+/** The code of the home couldn't be loaded. The session is still valid, so the user must not be signed out. */
 export class HomePartMissing extends Error {}
 
 const LONGEST_LOAD = 30_000;
 
-/** Every session begins with this. Loading again does nothing. */
+/** Each session starts with this call. It loads the code once. */
 export async function loadHomePart(): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeLimit = new Promise<never>((_, reject) => {

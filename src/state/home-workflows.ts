@@ -50,14 +50,14 @@ const onDemand = Object.values(
   import.meta.glob<WorkflowsOnDemand>("./*/on-demand.ts", { eager: true, import: "default" }),
 );
 
-/** These read the home, each in its way. */
+/** These ask the services for the home's data, so they start last. */
 const homeReaders = [holdNodes, watchFront, runChannel];
 
 /** Lasts as long as the session. */
 export function* runSession(isFreshSignIn: boolean) {
   const watchers = [...homeWatcherLists.flat(), runFeatureWorkflows, serveOnDemand(onDemand)];
   for (const watcher of watchers) yield* fork(keepRunning, watcher);
-  // What the last run has left shows before anything new is asked for.
+  // The last known home is drawn before the phone gets busy with requests.
   yield* call(splashGone);
   for (const reader of homeReaders) yield* fork(keepRunning, reader);
   yield* call(onStartup, isFreshSignIn);

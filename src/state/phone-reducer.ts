@@ -31,14 +31,14 @@ const phoneSlices = {
   ui,
 };
 
-/** What ends with a session, but is there before the first one. */
+/** Slices of the account that the store also needs before the first sign-in. */
 export const firstAccountSlices = { alerts, cognitoTokens, sentry, textSize };
 
 type SliceStates<Slices> = {
   [Name in keyof Slices]: Slices[Name] extends Reducer<infer State> ? State : never;
 };
 
-/** Nothing of an account outlives its session, whatever slices it will come to have. */
+/** The sign-out resets all slices of the account, also those that are added to the list later. */
 export function createRootReducer<Slices extends object>(accountSlices: Slices) {
   type State = SliceStates<Slices & typeof phoneSlices>;
   const slices = combineReducers({ ...accountSlices, ...phoneSlices }) as unknown as Reducer<State>;

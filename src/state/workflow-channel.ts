@@ -2,12 +2,12 @@ import type { Action } from "@reduxjs/toolkit";
 import { stdChannel } from "redux-saga";
 
 type Deliver = (action: Action) => void;
-/** Takes an action into keeping, and answers whether it has. */
+/** May hold an action back to deliver it later. Returns whether it does. */
 type Keeper = (action: Action, deliver: Deliver) => boolean;
 
 let keeper: Keeper | undefined;
 
-/** From now on, the keeper decides whether an action reaches the workflows at once. Answers what ends that. */
+/** Lets the keeper decide from now on which actions reach the workflows at once. Returns a function that ends that. */
 export function keepActions(next: Keeper): () => void {
   keeper = next;
   return () => {

@@ -65,7 +65,7 @@ export function getA11yProps(args: A11yArgs): SpokenProps {
   return onlySet({
     accessible,
     importantForAccessibility: importance,
-    // The browser knows neither of the two above.
+    // Browsers ignore the two properties above and go by this one.
     "aria-hidden": importance === "no-hide-descendants" || undefined,
     accessibilityRole: role,
     accessibilityLabel: label,

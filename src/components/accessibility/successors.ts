@@ -1,6 +1,6 @@
 const successors = new WeakMap<object, HTMLElement>();
 
-/** A changed text makes an element anew. Remembers which one has taken its place. */
+/** A new spoken text replaces an element. Remembers which element has taken its place. */
 export const recordSuccessor = (element: object, successor: object) =>
   successors.set(element, successor as HTMLElement);
 

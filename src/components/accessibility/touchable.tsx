@@ -20,7 +20,7 @@ export function Touchable({ a11y, qa = [], hitSlop, children, ref, ...props }: T
   const hadFocus = useRef(false);
   useImperativeHandle(ref, () => view.current as View);
 
-  // A changed text makes the view anew. The user must not lose the place because of it.
+  // A new spoken text replaces the element. The new one takes the focus over, so that the user keeps the place.
   const hold = useCallback((element: View | null) => {
     const last = view.current;
     if (!element) {

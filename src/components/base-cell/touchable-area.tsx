@@ -10,21 +10,21 @@ export interface PressHandlers {
 }
 
 interface TouchableAreaProps extends PressHandlers {
-  /** What the row says as a whole. Without it a screen reader goes through its content. */
+  /** What a screen reader says of the whole row. Without it, it reads the row's content piece by piece. */
   a11y?: A11yArgs;
   qaName: string;
   isDisabled?: boolean;
-  /** Whether a control in the row does the same, so that keys need only one of the two. */
+  /** Whether a control inside the row does the same. Then the Tab key stops at the control only. */
   isReachedInside?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   ref?: Ref<View>;
 }
 
-/** A row that is pressed as a whole, or only read when it has nothing to do. */
+/** A row that can be pressed anywhere. Without press handlers it is only read. */
 export function TouchableArea(props: TouchableAreaProps) {
   const { qaName, onPress, onLongPress, onPressOut, isDisabled = false, style, children, ref } = props;
-  // A change of the state is heard by itself. To make the row anew for it would stop the control that moves in it.
+  // Screen readers announce a new state by themselves. A replaced row would cut off the movement of its control.
   const hasState = props.a11y?.accessibilityState?.checked !== undefined;
   const a11y = props.a11y && { ...props.a11y, forceUpdate: !hasState };
   if (!onPress && !onLongPress && !onPressOut) {

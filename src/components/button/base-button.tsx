@@ -63,7 +63,7 @@ export const buttonShape = (shape: ButtonShape) => [
   shape.inlineBlock && styles.inline,
 ];
 
-/** Screens leave on this, so it follows the drawing without the spinner. */
+/** Called after the button was drawn without its spinner, since screens close on this call. */
 function useLoadingEnd(isLoading: boolean, onLoadingFinished?: () => void): void {
   const wasLoading = useRef(isLoading);
   const finish = useEffectEvent(() => onLoadingFinished?.());

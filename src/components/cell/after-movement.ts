@@ -1,4 +1,4 @@
-/** Runs something once all movement that goes on now has ended. Returns what calls it off. */
+/** Runs something once all movement that goes on now has ended. Returns a function that cancels it. */
 export function afterMovement(run: () => void): () => void {
   let isWanted = true;
   const animations = document.getAnimations?.() ?? [];

@@ -96,7 +96,7 @@ interface SingleLineToggleProps extends ChoiceRowProps {
   a11yHint?: SpokenText;
   a11yIgnoreRole?: boolean;
   disableToggleA11y?: boolean;
-  /** The row keeps the screen reader's focus for who passes one. */
+  /** With a ref, the row takes the screen reader's focus and keeps it. */
   ref?: Ref<View>;
 }
 

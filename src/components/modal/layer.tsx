@@ -28,7 +28,7 @@ interface LayerProps {
 }
 
 /**
- * Is called by its heading, and takes the focus as it opens, unless one of its fields already has. Without a heading a
+ * A dialog, named by its heading. It takes the focus as it opens, unless one of its fields has it. Without a heading a
  * screen reader begins with its first button.
  */
 function Dialog({ movement, children }: { movement: ViewStyle; children: ReactNode }) {

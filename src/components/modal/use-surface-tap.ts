@@ -13,5 +13,5 @@ export function useSurfaceTap(onTap?: () => void): object {
   };
 }
 
-/** For what stands on a surface and is no part of it. */
+/** For a card on such a surface: a tap on it doesn't count as one on the surface. */
 export const NO_SURFACE: object = { onClick: (event: Event) => event.stopPropagation() };

@@ -55,7 +55,7 @@ const keys: Record<string, (place: number, last: number) => number> = {
 function useWheel(standing: number, onTurned: (place: number) => void) {
   const list = useRef<ScrollView>(null);
   const isHeld = useRef(false);
-  /** The list moves by itself. Where a slow phone lets it pause on its way is nobody's choice. */
+  /** The list moves by itself. A pause on its way, as on a slow phone, must not count as the user's choice. */
   const isReturning = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [turns, setTurns] = useState(0);
@@ -65,7 +65,7 @@ function useWheel(standing: number, onTurned: (place: number) => void) {
     list.current?.scrollTo({ y: standing * ITEM_HEIGHT, animated });
     isReturning.current = getPlace() !== standing;
   });
-  // Also when its owner has not taken what it was turned to.
+  // After each turn, since the owner may not have taken the new value.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it stands elsewhere after each change of these
   useLayoutEffect(() => bringBack(turns > 0), [standing, turns]);
 

@@ -75,7 +75,7 @@ export function usePullToRefresh(list: RefObject<ScrollView | null>, control?: R
     node.addEventListener("touchcancel", end, { signal });
     node.addEventListener("mousedown", onMouseDown, { signal });
     node.addEventListener("mousemove", onMouseMove, { signal });
-    // Marked text is carried off without another word of the mouse.
+    // When the browser starts to drag marked text, it sends no further events of the mouse.
     node.addEventListener("dragstart", end, { signal });
     node.addEventListener("click", onClick, { capture: true, signal });
     window.addEventListener("mouseup", onMouseUp, { signal });

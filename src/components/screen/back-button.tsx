@@ -22,7 +22,7 @@ interface BackButtonProps {
   a11yFocusOnTitle?: boolean;
 }
 
-/** Of quick presses the first acts; the next one that does follows a pause. */
+/** Only the first of several quick presses acts. The next one has to follow a pause. */
 export function BackButton(props: BackButtonProps) {
   const { onPress, isEnabled = true, backIcon = "BACK", light, a11yFocusOnTitle = false } = props;
   const { a11yBackMessage, a11yBackHintMessage } = props;

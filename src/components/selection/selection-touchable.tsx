@@ -16,7 +16,7 @@ const FINGER_ONLY = { "aria-hidden": true, tabIndex: null } as object;
 
 /** What is pressed in a checkbox, a radio button or a toggle. */
 export function SelectionTouchable({ a11y, qaName, accessible, ...props }: SelectionTouchableProps) {
-  // The control moves as its state changes. Made anew for each spoken text, it would jump.
+  // A new spoken text must not replace the control, which would cut off its movement.
   const spoken = { ...a11y, accessible, forceUpdate: false };
   return (
     <Touchable

@@ -5,7 +5,7 @@ export const pressByEnter = (press?: () => void): object | undefined =>
   press && {
     onKeyDown(event: KeyboardEvent) {
       if (event.key !== "Enter") return;
-      // A row around the text has heard enough.
+      // The row around the text must not take the key as its own press.
       event.stopPropagation();
       press();
     },

@@ -7,7 +7,7 @@ import type { Node } from "../types";
 
 type Nodes = readonly Node[];
 
-/** Every device of a home asks for it. */
+/** Remembers its answer, since every device of a home asks for the same node. */
 const findSecurityDevice = weakMapMemoize((nodes: Nodes) => nodes.find(securityDevice.isProfile));
 
 /** Whether a device belongs to the alarm. */

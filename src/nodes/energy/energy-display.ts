@@ -20,7 +20,7 @@ export const CIRCUMSTANCE_VALUES = { CHANGE_OF_TENANCY: "CHANGE_OF_TENANCY" };
 
 const { manufacturer } = physicalDeviceReaders;
 
-/** Nobody is at home any more once the household has moved out. */
+/** Counts as offline once the household has moved out; otherwise the device tells it as usual. */
 const online = (attributes: Attributes) =>
   circumstanceReaders.circumstance(attributes) === CIRCUMSTANCE_VALUES.CHANGE_OF_TENANCY ? false : undefined;
 

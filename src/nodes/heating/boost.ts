@@ -66,7 +66,7 @@ function encodePrevious(node: Node): FeatureUpdate {
   return previousConfiguration([power, mode, target].map(asAction));
 }
 
-/** What a zone will report by itself after these updates: when the boost ends, and what comes back then. */
+/** What a zone will report after these updates: the boost's end and what follows it. So both can show at once. */
 export function foreseeBoost(node: Node, updates: readonly FeatureUpdate[]): FeatureUpdate[] {
   const duration = updates.find(
     ({ featureName, attribute }) =>

@@ -14,7 +14,7 @@ export const trvControl = {
     deviceManagementReaders.productType(featureAttributes) === trvControl.TRV_GROUP,
 };
 
-// What a control's links name.
+// In the links of a control, these names tell its valves from its zone.
 export const VALVES = "trvs";
 export const ZONE = "trvbm";
 

@@ -32,7 +32,7 @@ export const findHeatingNodeByBoilerModuleId = (zoneId: string, nodes: Nodes) =>
 export function findThermostatUI(zoneNode: Node, nodes: Nodes): Node | undefined {
   const receiver = boilerModule.isProfile(zoneNode) ? zoneNode : findBoilerModuleNode(zoneNode, nodes);
   if (!receiver) return undefined;
-  // The receiver's channels count as the receiver.
+  // The link may also be at one of the receiver's channels.
   return [receiver, ...findChildren(receiver.id, nodes)]
     .flatMap((member) => findNeighbours(member, nodes))
     .find(thermostatUI.isProfile);

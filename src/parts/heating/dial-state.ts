@@ -15,7 +15,7 @@ type DialEvent =
   | { type: "received"; value?: number }
   | { type: "cancelled" | "sent" | "saved" | "failed" };
 
-/** The dial never rests on a value that neither the home holds nor is on its way there. */
+/** What the dial shows after an event: a selection until the home has answered it, else what the home holds. */
 export function nextDialState(state: DialState, event: DialEvent): DialState {
   const returned = { ...state, value: state.callerValue, waiting: undefined, motion: "still" } as const;
   switch (event.type) {
@@ -23,7 +23,7 @@ export function nextDialState(state: DialState, event: DialEvent): DialState {
       return { ...state, value: event.value, waiting: { value: event.value }, motion: "saving" };
     case "received": {
       const told = { ...state, callerValue: event.value };
-      // What comes while the dial writes is told by that write, and is older than a selection that waits.
+      // This value comes from an earlier write. The user has selected another one since, which goes on showing.
       if (state.waiting && state.writes > 0) return told;
       return { ...told, value: event.value, ...(state.waiting && { waiting: undefined, motion: "still" }) };
     }

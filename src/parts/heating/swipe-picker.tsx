@@ -67,7 +67,7 @@ export function SwipePicker(props: SwipePickerProps) {
     const timer = setTimeout(() => settle(), REQUEST_DELAY);
     return () => clearTimeout(timer);
   }, [waiting]);
-  // Who leaves the page or the app has settled on the value: later there may be nobody to send it.
+  // A selection is sent at once when the user leaves the page or the app, which may not be there two seconds later.
   const isVisible = useIsScreenVisible();
   useEffect(() => {
     if (!isVisible) settle();

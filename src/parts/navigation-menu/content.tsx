@@ -13,7 +13,7 @@ import { messages } from "./messages";
 
 const FOCUS_DELAY = 100;
 
-/** For who can't see what lies beside the menu. It gets the screen reader's focus as the menu opens. */
+/** Lets users of a screen reader close the menu, who can't tap beside it. It gets the focus as the menu opens. */
 function CloseButton({ onPress }: { onPress: () => void }) {
   const button = useRef<View>(null);
   useEffect(() => {

@@ -90,12 +90,12 @@ export function MenuButton(props: MenuButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  /** As large as the row, for what a missing right puts over it. */
+  /** As large as the row, so that the cover of a row without permission covers all of it. */
   frame: { flexGrow: 1 },
   row: { flexGrow: 1, minHeight: 48, flexDirection: "row", alignItems: "center", gap: size.ss6 },
   padded: { paddingVertical: size.ss4, paddingHorizontal: size.ss6 },
   pressed: { backgroundColor: theme.colors.lightGrey },
-  /** Its badge reaches out of it. */
+  /** As wide as the icon alone, so that a badge doesn't move the texts. */
   icon: { width: iconSizePx.NORMAL },
   texts: { flex: 1, minWidth: 0 },
   subtitle: { color: theme.colors.evening },

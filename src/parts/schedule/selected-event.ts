@@ -5,7 +5,7 @@ import type { RenderProps } from "./edit";
 
 interface Selection {
   eventIndex: number;
-  /** By this the event is known again. Open after the user has moved it. */
+  /** Its start, by which it is found again. Not set right after the user has moved the event. */
   start?: number;
 }
 

@@ -20,7 +20,7 @@ const temperatures = temperatureValues.map((value) => ({
   value,
   label: `${formatValueWithSeparator(value)}°`,
 }));
-/** Only for an event that has it: nobody chooses it anew. */
+/** Offered only while the event has it already; it can't be chosen anew. */
 const withFrostProtection = [{ value: FROST_VALUE, label: messages.frostProtection }, ...temperatures];
 
 export const TemperatureControl = ({ value, onChange }: ValueControlsProps<EventValues["HEATING"]>) => (
@@ -51,7 +51,7 @@ export const HotWaterControl = ({ value, onChange }: ValueControlsProps<EventVal
 );
 
 export function PlugControl({ value, onChange }: ValueControlsProps<EventValues["ACTIVE_PLUG"]>) {
-  // With it, the row takes the screen reader's focus.
+  // A row with a ref takes the screen reader's focus.
   const focus = useRef<View>(null);
   return (
     <SingleLineToggle

@@ -36,7 +36,7 @@ export function AccountSecurity() {
       save(isWanted);
       return;
     }
-    // Codes go to a number that is known to be the user's.
+    // The number has to be proved first, since the codes of the second factor go there.
     const dismiss = () => corvelNavigate.dismissModal();
     void corvelNavigate.showModal(screenIds.accountVerifyNumber, {
       mobile,

@@ -10,7 +10,7 @@ import { messages as general } from "@/texts/general";
 import { ContactCode } from "./contact-code";
 import { editMessages as messages } from "./messages";
 
-/** Past the pages about the change. A link may have opened them without the details before. */
+/** Leaves all pages of the change. The account's details aren't below them when a link has opened the first. */
 export const leaveChange = () =>
   corvelNavigate.isScreenInStack(screenIds.accountDetails)
     ? corvelNavigate.popTo(screenIds.accountDetails)

@@ -29,7 +29,7 @@ test("a feature shows what the account holds, and a change makes the home anew",
   expect(toggle.getAttribute("aria-checked")).toBe("true");
   expect(getIsBetaLabsDashboardEnabled(store.getState())).toBe(true);
 
-  // Twice leaves it as it was, but who knows what has been drawn meanwhile.
+  // Two presses restore the setting, but the dashboard may have been drawn in between.
   fireEvent.click(toggle);
   expect(getIsBetaLabsDashboardEnabled(store.getState())).toBe(false);
   fireEvent.click(toggle);

@@ -7,7 +7,7 @@ import { DetailRow, TitleRowExpander } from "./rows";
 
 const INDENTATION = 4;
 
-/** The value as text. Some attributes work as keys, and whoever looks on shall not learn them. */
+/** The value as text. Attributes that are secrets stay hidden. */
 function textOf({ attribute, value }: FeatureAttribute): string {
   const masked = maskSecrets({ attribute, value }) as { value: unknown };
   return JSON.stringify(masked.value, null, INDENTATION) ?? "";

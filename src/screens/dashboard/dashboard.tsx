@@ -1,5 +1,4 @@
 // The first cells come with their icons.
-import { useStored } from "@/state/use-stored";
 import "@/icons/all-glyphs";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -19,6 +18,7 @@ import { getDeviceItems, getHubId, getIsDevicesLoaded } from "@/state/devices/se
 import { getHasHublessProducts } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsUserInSecurityMode } from "@/state/security/selectors";
+import { useStored } from "@/state/use-stored";
 import { theme } from "@/theme/theme";
 import { DashboardHeader } from "./dashboard-header";
 import { GeolocationPermissionModal } from "./geolocation-permission-modal";

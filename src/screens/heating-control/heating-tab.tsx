@@ -48,7 +48,7 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
   const mode = useStored(getMode, productId);
   const [choices, setChoices] = useState(0);
   const { changeMode } = useChangeMode(productId);
-  /** What the dial still waits to send is older than what the user has pressed now. */
+  /** Drops a target that the dial hasn't sent yet, since the user has now pressed something newer. */
   const overrule = () => setChoices((count) => count + 1);
   const choose = (index: number) => {
     const { mode: chosen, event } = modes[index] ?? modes[0];

@@ -36,7 +36,7 @@ const LoginOptions =
   appInfo.isDevelopmentBuild &&
   lazy(async () => ({ default: (await import("./login-options")).LoginOptions }));
 
-/** Only those who come with a token wait on this screen. */
+/** Loaded late, since only a sign-in with a token from the support shows it. */
 const LoadingData = lazy(async () => ({
   default: (await import("@/components/loading/loading-data")).LoadingData,
 }));
@@ -60,7 +60,7 @@ export function LoginScreen() {
 
   useTrackView(loginScreenName);
 
-  // While a session ends, this screen shows before the store has forgotten it.
+  // Waits for a change to "signed in": during a sign-out the store still says so when this screen shows.
   useOnRise(isAppReadyLoggedIn, () => void corvelNavigate.goHome());
 
   useOnRise(isMFAChallengeRequested, () => void corvelNavigate.push(screenIds.mfaSMSVerificationCode));

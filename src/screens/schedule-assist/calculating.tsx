@@ -61,7 +61,7 @@ export function ScheduleAssistCalculating({ id }: { id: string }) {
   const dispatch = useDispatch();
   const progress = useSelector(getHeatingScheduleCostStatusProgress);
   const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
-  // The pages that follow read the status too. What it becomes then doesn't concern this one.
+  // Keeps the first result, since the pages that follow change the status again.
   const reached = useSelector(getNextScreen);
   const [next, setNext] = useState(reached);
   if (reached && !next) setNext(reached);

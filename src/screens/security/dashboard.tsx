@@ -143,7 +143,7 @@ function useLightStatusBar(isWanted: boolean) {
   }, [id, isWanted]);
 }
 
-/** The page belongs in the dashboard's place, where the menu is. A link opens it by itself. */
+/** Opened by a link, the page stands by itself, without the menu: shows it in the dashboard's place instead. */
 function useHomePlace() {
   const { id } = useContext(ScreenContext);
   const dispatch = useDispatch();

@@ -13,7 +13,7 @@ import { size, theme } from "@/theme/theme";
 const CURRENT_SCREEN = [a11yMessages.a11yCurrentScreen, dashboardMessages.title];
 
 const stayHere = () => {};
-/** The tour goes on there. */
+/** The last tip of the tour leads there. */
 const openSettings = () => void corvelNavigate.push(screenIds.securitySettings);
 
 const MenuIcon = ({ colour }: { colour?: string }) => (

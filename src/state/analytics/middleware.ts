@@ -63,7 +63,7 @@ function track({ type, payload, state }: Moment): void {
     try {
       report(tracker, payload, state);
     } catch {
-      // An action matters more than its report.
+      // A tracker that fails must not stop the action.
     }
   }
 }

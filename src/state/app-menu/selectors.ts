@@ -22,7 +22,7 @@ import { getIsSecurityHomeWithSecurityInstalled, getIsUserInSecurityMode } from 
 import { getUserCountry } from "@/state/user/selectors";
 import { initialState } from "./reducer";
 
-/** This part of the store comes with the first session. */
+/** The slice joins the store with the first session, so it may be missing. */
 export const getAppMenu = (state: Partial<Pick<RootState, "appMenu">>) => state.appMenu ?? initialState;
 export const getIsNavigationVisible = (state: RootState) => getAppMenu(state).isNavigationVisible;
 
@@ -33,7 +33,7 @@ export type MenuType = keyof typeof menuTypes;
 export const getMenuType = (state: RootState): MenuType =>
   getIsUserInSecurityMode(state) ? menuTypes.SECURITY : menuTypes.DEFAULT;
 
-/** The app settings tell it: the user has been to the alarm from the menu. */
+/** The app setting that keeps whether the user has opened the alarm from the menu. */
 export const KEEPWARD_MENU_SEEN = "keepward-menu-seen";
 
 const getIsUnseen = (state: RootState, key: string) =>
@@ -42,7 +42,7 @@ const getIsUnseen = (state: RootState, key: string) =>
 /** Whether the menu leads to the home's alarm. */
 export const getHasSecuritySwitch = (state: RootState) =>
   screens.has(screenIds.security) && getIsSecurityHomeWithSecurityInstalled(state);
-/** Whether the user doesn't know of it yet. */
+/** Whether the menu points out the alarm, since the user hasn't opened it from there yet. */
 export const getIsKeepwardLiteMenuFirstTime = (state: RootState) =>
   getHasSecuritySwitch(state) && getIsUnseen(state, KEEPWARD_MENU_SEEN);
 

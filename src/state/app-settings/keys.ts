@@ -1,4 +1,4 @@
-// The settings are kept with the account, so each key keeps its text.
+// Accounts hold settings under these texts, so the text of a key must never change.
 
 export const APP_RATING_SEEN_AT = "app-rating-seen-at";
 export const MFA_ENABLED = "mfa-enabled";

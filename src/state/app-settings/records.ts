@@ -1,6 +1,6 @@
 import { Map as ImmutableMap, Record as ImmutableRecord } from "immutable";
 
-// The name of the record is part of the stored snapshot.
+// Stored snapshots hold this name, so it must not change.
 export const AppSettingsRecordFactory = ImmutableRecord(
   { settings: ImmutableMap<string, unknown>(), loaded: false, loading: false },
   "APP_SETTINGS_STATE",

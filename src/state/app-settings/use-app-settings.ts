@@ -19,7 +19,7 @@ export function parse(value: unknown): unknown {
   return Number.isNaN(number) ? value : number;
 }
 
-/** Older apps kept the value on the phone. It moves to the account, but not for the app's customers yet. */
+/** Older apps kept the value on the phone. It moves to the account, for now in every environment but production. */
 function useMoveFromPhone(key: string) {
   const dispatch = useDispatch();
   const userId = useSelector(getUserId);

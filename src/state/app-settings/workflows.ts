@@ -17,10 +17,10 @@ function* readSettings() {
   return { userId, settings: settings ?? {}, error: isNew ? null : error };
 }
 
-/** What the account doesn't hold yet: it goes with the next write that succeeds. */
+/** Changes that the account doesn't hold yet. They stay here until a write succeeds. */
 let unsent: ConfigTree = {};
 
-/** Notes each change at once. A new session may be that of another user. */
+/** Collects changes in `unsent`. It starts empty, since the session before may have been another user's. */
 export function* noteAppSettings() {
   unsent = {};
   yield* takeEvery(setAppSettings, ({ payload }) => {

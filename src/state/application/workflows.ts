@@ -32,6 +32,6 @@ export const applicationSagas = [
   watchLatest(submitMFACode, MFAChallengeInputSaga),
   watchLatest(submitEmailOTPCode, emailOTPChallengeInputSaga),
   watchScreenReader,
-  // A service that refuses the session asks for the sign-out again.
+  // A sign-out makes requests itself. One that is refused asks for another sign-out, which must not start.
   watchLeading(logOutRN, logOutRNSaga),
 ];

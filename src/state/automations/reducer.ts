@@ -25,7 +25,7 @@ export interface ActionsState {
 
 export const initialState: ActionsState = { status: {} };
 
-/** Without the taps that the last run has not seen the end of. */
+/** Forgets taps that were still waiting for their outcome when the app was closed. */
 export const settleActions = ({ items }: ActionsState): ActionsState => ({ ...initialState, items });
 
 export const actionsReducer = createReducer(initialState, (builder) => {

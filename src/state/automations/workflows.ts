@@ -20,7 +20,7 @@ export function* getActionsSaga() {
   else yield* put(receiveNodesSuccess({ actions: data ?? [], homeId }));
 }
 
-/** What these do shows at once, since the app writes it itself. */
+/** For these products the app itself writes what the quick action does, so that it shows at once. */
 const WRITTEN_BY_THE_APP = ["heating", "hotwater", "trvcontrol"];
 
 export function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptTriggerQuickAction>) {

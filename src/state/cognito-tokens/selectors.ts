@@ -5,6 +5,6 @@ export const getToken = (state: RootState) => getCognitoTokens(state).token ?? "
 export const getAccessToken = (state: RootState) => getCognitoTokens(state).accessToken ?? "";
 export const getRefreshToken = (state: RootState) => getCognitoTokens(state).refreshToken ?? "";
 
-/** Whether the platform wants to hear of every refresh that fails. The flags come with the first session. */
+/** Whether the platform wants a report of every failed refresh. The flags may be missing before the first session. */
 export const getIsErrorLoggingEnabled = (state: Partial<Pick<RootState, "featureFlags">>) =>
   Boolean(state.featureFlags?.LogRefreshTokenErrors);

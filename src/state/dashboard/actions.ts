@@ -39,7 +39,7 @@ interface Save {
 export const saveDashboardEdit = createAction(named("SAVE_DASHBOARD_EDIT"), (isOfUser = false) => ({
   payload: { isOfUser, save: nanoid() },
 }));
-/** The save has failed. Without one, the user leaves the edit. */
+/** The given save has failed. Without a save: the user leaves the edit. */
 export const cancelDashboardEdit = createAction(named("CANCEL_DASHBOARD_EDIT"), (save?: Save & Home) => ({
   payload: save ?? { isOfUser: true, save: undefined, homeId: undefined },
 }));
@@ -81,7 +81,7 @@ export const dashboardAddProduct = createAction(
 );
 export const dashboardRemoveProducts = createAction<{ ids: string[] }>(named("DASHBOARD_REMOVE_PRODUCTS"));
 
-/** Products were deleted; these are they, as they were. */
+/** Products were deleted. Carries them as they were before. */
 export const cleanupNodes = createAction<{ nodes: ProductItem[] }>(named("CLEANUP_NODES"));
 /** A group was dissolved, and its members need a place of their own. */
 export const addGroupMembersBackToDashboard = createAction<{

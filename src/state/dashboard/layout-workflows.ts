@@ -40,7 +40,7 @@ export const getLatest = (state: RootState, home: Home) =>
 
 /** What the platform keeps. Nothing when it can't say; a home that was never arranged has an empty layout. */
 function* fetchLayout(dashboardId: string) {
-  // There the store itself keeps it.
+  // In the demo no platform keeps the layout, only the store does.
   if (yield* select(getIsDemoMode)) {
     const { isStandIn, saved } = yield* select(getDashboard);
     return isStandIn ? (yield* call(() => import("@/api/demo-service"))).demoLayout : saved;
@@ -50,7 +50,7 @@ function* fetchLayout(dashboardId: string) {
   return error instanceof APIError && error.code === NOT_FOUND ? {} : undefined;
 }
 
-/** Answers whether the platform keeps it now. */
+/** Stores a layout at the platform, and answers whether that has worked. */
 export function* sendLayout(dashboardId: string, layout: DashboardLayout) {
   if (yield* select(getIsDemoMode)) return true;
   const [, error] = yield* call(setAttribute, dashboardId, ATTRIBUTE, layout);
@@ -69,7 +69,7 @@ export function* loadLayout(home: Home, given: Partial<HomeContent> = {}) {
 
   const held = yield* select(getDashboard);
   const isOfHome = held.homeId === homeId;
-  // A save that has ended meanwhile knows better, and a default layout stays as it was first shown.
+  // Keeps what a save has stored during the read, and a default layout that the user sees already.
   const isHeldRight = isOfHome && !held.isUnknown && !(hasPages && held.saved === saved);
   const layout = isHeldRight ? held.saved : answer;
   const customisation = layout ?? (isOfHome && !held.isStandIn ? held.saved : {});

@@ -13,7 +13,7 @@ import { refreshHome } from "@/state/waiting";
 import * as actions from "./actions";
 import { getAvailableProductsForCustomisation, getDashboardItemPositionById } from "./selectors";
 
-/** A new quick action finds its place by itself. */
+/** Puts a new quick action on the dashboard without being asked. */
 export function* addActionToDashboardSaga({ payload }: ReturnType<typeof actionCreated>) {
   if (!isActionQuickAction(payload)) return;
   yield* put(actions.dashboardAddProduct(payload.id));
@@ -61,7 +61,7 @@ const waitForTRVsToHaveNewControlNode = (valveIds: readonly string[], oldControl
     return ids.length === valveIds.length ? ids : undefined;
   });
 
-/** Those that have kept a place of their own are there already. */
+/** Waits until products can be placed. Some still have their place on the dashboard. */
 const waitForProductsReadyForDashboard = (ids: readonly string[]) =>
   askAgain((state) => {
     const available = getAvailableProductsForCustomisation(state);

@@ -110,7 +110,7 @@ export const dashboard = createReducer(initialState, (builder) => {
     .addCase(actions.receiveListCustomisation, (state, { payload }) => {
       const { listCustomisation: order } = completeLayout(payload.customisation, payload);
       state.listCustomisationStamp += 1;
-      // What the user has ordered themselves has no home yet.
+      // Without a home id, this order is the user's own change and not what the platform has sent.
       if (!payload.homeId) {
         change(state, { type: "orderList", order });
         return;
@@ -167,7 +167,7 @@ export const dashboard = createReducer(initialState, (builder) => {
       const { id, isAtNextPosition } = payload;
       const position = payload.position ?? (isAtNextPosition ? state.nextProductPosition : undefined);
       if (isAtNextPosition) state.nextProductPosition = undefined;
-      // Only the user's own menu knows of a next position.
+      // Only the add menu asks for the next position, so this is a change by the user and not by a flow.
       change(state, { type: "add", id, position }, isAtNextPosition);
     })
     .addCase(actions.dashboardRemoveProducts, (state, { payload }) => {

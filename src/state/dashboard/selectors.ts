@@ -61,7 +61,7 @@ export const getActionsOrderedByCustomisationList = createSelector(
   },
 );
 
-/** What the last run has left of a home may be old. What is known of it is whole after a refresh. */
+/** Whether the home's products are complete. What the last run has left may be old until the first refresh. */
 export const getIsHomeKnown = (state: RootState) =>
   getIsDemoMode(state) ||
   (getProductsIsLoaded(state) &&

@@ -36,7 +36,7 @@ function* watchHomes() {
     const { homeId, isUnknown } = yield* select(getDashboard);
     const current = yield* select(getCurrentHomeId);
     if (!current || !(yield* select(getProductsIsLoaded)) || (homeId === current && !isUnknown)) continue;
-    // One that can't be had is asked for again with the next refresh or edit, not with each change.
+    // A layout that couldn't be read is tried again with the next refresh or edit, not with each change of the home.
     if (lastTried === current && type === receiveNodesData.type) continue;
     lastTried = current;
     yield* loadLayout({ payload: undefined });

@@ -22,7 +22,7 @@ export const requestDevice = createAction<{
 
 /** Shows a change at once. */
 export const modifyDeviceState = createAction<StateChange>("corvel/device/MODIFY_DEVICE_STATE");
-/** The same, and the home is asked for it. */
+/** Shows a change at once, and sends it to the home. */
 export const modifyAndSendDeviceState = createAction<StateChange & { finished?: (error?: unknown) => void }>(
   "corvel/device/MODIFY_AND_SEND_DEVICE_STATE",
 );

@@ -2,7 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 
 interface StartRequest {
   id: string;
-  /** Starts it also for who has seen it. */
+  /** Starts the tour even if the user has seen it. */
   force?: boolean;
 }
 

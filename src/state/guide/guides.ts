@@ -22,7 +22,7 @@ export const guideIds = {
 /** The targets of each tour, in the order in which the user is led to them. */
 export const guides: Record<string, readonly string[] | undefined> = {
   [guideIds.security]: [modeChange, devicesTab, timelineTab, menu, modeSettings],
-  // Also for who may not change what the alarm does in each mode.
+  // Also for users who may not change the modes, so the way to their settings isn't part of it.
   [guideIds.securityWithoutCamera]: [modeChange, devicesTab, timelineTab, menu],
   [guideIds.heatPumpDayChart]: [efficiency],
   [guideIds.hsgFullUsage]: [fullUsage],

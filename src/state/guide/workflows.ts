@@ -17,7 +17,7 @@ const DASHBOARD_TOUR = "security.dashboard-tour";
 
 export function* markGuideAsSeen({ payload }: ReturnType<typeof startGuide>) {
   yield* put(trackView(DASHBOARD_TOUR));
-  // Written any earlier, the list would take the place of the one that the account has.
+  // Before the settings have loaded, a written list would replace the one that the account holds.
   if (!(yield* select(getAppSettingsLoaded))) yield* take(receiveAppSettings.type);
   const seen = (yield* select(getSeenGuides)) ?? [];
   if (!seen.includes(payload.id)) yield* put(setAppSettings({ [SEEN_GUIDES]: [...seen, payload.id] }));
@@ -25,7 +25,7 @@ export function* markGuideAsSeen({ payload }: ReturnType<typeof startGuide>) {
 
 export function* startGuideIfNotSeenSaga({ payload }: ReturnType<typeof startGuideIfNotSeen>) {
   const { id, force = false } = payload;
-  // As long as the settings haven't loaded, only who asks for a tour gets one.
+  // Until the settings have loaded, nobody knows which tours the user has seen: only a requested one starts.
   if (force || !(yield* select(getHasSeenGuideWithId, { id }))) yield* put(startGuide({ id }));
 }
 

@@ -7,13 +7,13 @@ import { createPresentSelector } from "@/state/present-items";
 import { getProductItemById, getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 
-// What a home has to heat with, and what one of these products tells by its id.
+// The heating, hot water and valves of a home as lists, and values of one of them by its id.
 
 interface ById {
   id: string;
 }
 
-/** Stays the same list while only the products themselves change. */
+/** Keeps the same array as long as the ids are the same, so that screens aren't drawn again. */
 const sameIds = { memoizeOptions: { resultEqualityCheck: isEqual } };
 
 const stateOf = (state: RootState, props: ById) => getProductItemById(state, props)?.state;
@@ -43,17 +43,17 @@ export const getTRVProductIds = idsOf(getTRVProducts);
 export const getTrvCompatibleHeatingZones = createSelector([getHeatingProducts], (zones) =>
   zones.filter(({ props }) => props.zone && (props.autoBoost as Partial<AutoBoost> | undefined)?.status),
 );
-/** Everything that the receivers of the home switch. */
+/** Heating and hot water together: all that the receivers at the boiler switch. */
 export const getHeatingZones = productsOf(typeNames.HEATING, typeNames.HOT_WATER);
 
 const isOffline = ({ props }: ProductItem) => props.online === false;
 export const isAnyZoneOffline = (state: RootState) => getHeatingZones(state).some(isOffline);
-/** Also of a home without zones. */
+/** Also true for a home without zones. */
 export const getAllZonesOffline = (state: RootState) => getHeatingZones(state).every(isOffline);
 
 const nameOverrides: string[] = [typeNames.HOT_WATER, typeNames.CAD];
 
-/** The type whose name stands in place of the product's own; empty for most products. */
+/** Hot water and energy displays go by the name of their type: gives that type, and empty text for all others. */
 export function getNameOverride(state: RootState, props: ById): string {
   const type = getProductItemById(state, props)?.type ?? "";
   return nameOverrides.includes(type) ? type : "";

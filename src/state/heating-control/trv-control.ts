@@ -30,7 +30,7 @@ export function useUpdateTrvControl(id: string) {
   return { updateTrvControl: (state: TrvControlState) => run(updateTrvControl(id, state)), ...flags };
 }
 
-/** Binds new valve controls to a zone, or to the first one. The user can also do that later, so it never holds up. */
+/** Binds new valve controls to a zone, or to the first one. A failure only shows an alert: the user can do it later. */
 const joinZone =
   (controlIds: readonly string[], zoneId: string): Change =>
   async (dispatch, getState) => {

@@ -20,7 +20,7 @@ export function* updateCirclesSaga({ payload }: Pick<ReturnType<typeof updateCir
   const { home, homeMode, circles } = payload;
   const [, error] = yield* call(homeService.updateCircles, home, payload);
   if (!error) {
-    // The next change starts from this one, also when it can't be read back.
+    // Stored at once, since the read below may fail and the next change builds on this one.
     const known = yield* select(getCirclesOfHome, home);
     const results = known && { ...known, [homeMode.toLowerCase()]: circles };
     if (results) yield* put(circlesFetched({ results, homeId: home }));

@@ -17,7 +17,7 @@ export function* switchHomeSaga({ payload }: ReturnType<typeof switchHome>) {
   }
   yield* refreshHome();
   if (payload.shouldToggleSecurity) {
-    // Only now is it known for a home that this phone has never shown.
+    // Asked after the refresh: of a home that this phone has never shown, nothing is known before.
     const hasAlarm = yield* select(getHasSecuritySwitch);
     const isOn = yield* select(getIsUserInSecurityMode);
     if (hasAlarm !== isOn) yield* put(hasAlarm ? switchOnSecurityMode() : switchOffSecurityMode());

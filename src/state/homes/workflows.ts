@@ -56,7 +56,7 @@ export function* leaveHomeSaga({ payload }: ReturnType<typeof actions.leaveHome>
 
 export const homesSagas = [
   watchEvery(actions.renameHome, renameHomeSaga),
-  // A large picture takes longer than some users stay.
+  // Users may leave the app before a large picture has been sent.
   watchEvery(actions.attemptHomePictureUpload, BackgroundRequest(homePictureUploadSaga)),
   watchEvery(actions.deleteHomePicture, deleteHomePictureSaga),
   watchEvery(actions.leaveHome, leaveHomeSaga),

@@ -106,7 +106,7 @@ export const showAndSend =
     }
   };
 
-/** Fails as the request has failed. */
+/** Throws the error of a request that has failed, and gives the data of all others. */
 async function settle<T>(request: PromiseLike<{ data?: T; error?: unknown }>): Promise<T> {
   const { data, error } = await request;
   if (error) throw error;
@@ -134,7 +134,7 @@ const sendUpdate =
 const isChannelOf = (state: RootState, homeId: string) =>
   getWebsocketConnected(state) && getCurrentHomeId(state) === homeId;
 
-/** What needs no hub is deleted over HTTP. Where it isn't clear who knows a node, both are asked, and one will do. */
+/** Devices without a hub are deleted over HTTP. If in doubt, hub and platform are both asked; one success is enough. */
 const sendDeletion =
   (id: string) =>
   (homeId: string): Operation<ItemResult> =>
@@ -153,7 +153,7 @@ const sendDeletion =
     return {};
   };
 
-/** The hub makes what exists only in the home's logic. It tells of it over the channel; else the home is read again. */
+/** The hub creates the node and reports it over the channel. Without the channel, the home is read again. */
 const sendCreation =
   (node: NewNode) =>
   (homeId: string): Operation<ItemResult> =>

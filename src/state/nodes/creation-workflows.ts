@@ -9,7 +9,7 @@ export const MAX_POLL_TIMEOUT = 60_000;
 const PAUSE = 1000;
 export const CREATION_FAILED = "FAILED";
 
-/** Asks again and again until the node has an id. */
+/** Asks the platform until the new node has an id or its creation has failed. */
 function* poll(reference: string) {
   while (true) {
     const [answer] = yield* call(getNodeCreationStatus, reference);
@@ -22,7 +22,7 @@ function* poll(reference: string) {
   }
 }
 
-/** Each creation is waited for by itself. Who asks for one again is told in place of whoever asked before. */
+/** Waits for one new node, beside others. A second request for the same node takes the place of the first. */
 export function* pollNodeExistsSaga({ payload }: ReturnType<typeof pollNodeExists>) {
   const { id, nextAction } = payload;
   const { found = new Error("Node creation timed out"), isReplaced } = yield* race({
@@ -38,7 +38,7 @@ export function* pollNodeExistsSaga({ payload }: ReturnType<typeof pollNodeExist
   }
 }
 
-/** Without the channel, only a read shows the new node. */
+/** Nodes that are created over HTTP aren't reported: once the new one exists, the home is read again. */
 export function* showNewNodeSaga({ payload }: ReturnType<typeof nodeRequested>) {
   const { found } = yield* race({ found: call(poll, payload), isOver: delay(MAX_POLL_TIMEOUT) });
   if (typeof found === "string") yield* put(refreshNodes66());

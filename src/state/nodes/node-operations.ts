@@ -78,7 +78,7 @@ export function* renameDevice(id: string, name: string) {
     (yield* select(getWebsocketConnected)) && (yield* select(getIsWebsocketSupportedProduct, { id }));
   const results = yield* call(commitUpdates, items);
   if (!results || !isOverChannel) return;
-  // The platform has names of its own, which the hub doesn't tell it.
+  // The platform keeps names of its own, and the hub doesn't pass a new one on.
   const updates = [deviceManagementEncoders.deviceName(name)];
   yield* start(nodesApi.endpoints.updateNodeOverHttp.initiate({ id, updates }, { track: false }));
 }
@@ -161,7 +161,7 @@ export function* updateHeatingHotWaterWithQuickAction(
 
   const settings = {
     [BOOST_START_TIME]: now(),
-    // What a running boost has replaced is still what comes back.
+    // A boost that replaces a running one returns to what was before the first.
     ...(!isBoosting && { [BOOST_PREVIOUS_TARGET]: currentTarget, [BOOST_PREVIOUS_MODE]: currentMode }),
   };
   const known = Object.entries(settings).filter(([, value]) => value);

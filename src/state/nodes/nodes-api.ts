@@ -35,15 +35,15 @@ const baseQuery: BaseQueryFn<NodeRequest, unknown, Error> = async (request, { ge
   return error ? { error } : { data };
 };
 
-/** The part of a stored node cache that is taken back. */
+/** The part of the stored node cache that a launch restores. */
 interface StoredNodes {
   queries: Record<string, { data?: unknown } | undefined>;
 }
 
-/** Takes back the node cache that the last run left. */
+/** Restores the node cache of the last run. */
 export const restoreNodes = createAction<StoredNodes>("corvel/nodes/RESTORE_NODES");
 
-/** What the last run has read counts as read before any of this one. */
+/** Makes the restored reads older than any read of this run, so that they are replaced. */
 function settle({ queries }: StoredNodes) {
   const settled = Object.entries(queries).map(([key, entry]) => [
     key,
@@ -59,10 +59,10 @@ function settle({ queries }: StoredNodes) {
   return { queries: Object.fromEntries(settled), mutations: {}, provided: {} };
 }
 
-/** A node as the platform gives it to those who care about its values alone. */
+/** A node as `PLAIN_FORM` describes it: with its values, but without their times. */
 type DescribedNode = NewNode & { id: string };
 
-/** A changed name travels by itself, and the members of a group are named once more. */
+/** The platform wants a new name, and the members of a group a second time, outside of the node's features. */
 const toParts = ({ updates, name, extra }: NodeChange) => {
   const parts: object[] = featureAttributeToNodeFeatures(updates);
   const isNamed = parts.some((part) => "name" in part);
@@ -85,7 +85,7 @@ export const nodesApi = createApi({
       transformResponse: async ({ nodes }: { nodes: Node[] }) =>
         nodesAdapter.setAll(await decorateCameraNodes(nodes)),
       merge: nodesAdapter.merge,
-      // This list holds all that the other one tells.
+      // This query reads all that `getNodes65ForHome` does, so a refresh of that one concerns it, too.
       providesTags: ["Nodes66", "Nodes65"],
     }),
     getNodes65ForHome: build.query<Record<string, FeatureAttribute[]>, { homeId: string; nodeIds: string[] }>(
@@ -106,7 +106,7 @@ export const nodesApi = createApi({
         version: PLAIN_FORM,
         body: { nodes: toParts(change) },
       }),
-      // Nothing reports what the home holds after a refusal, so it is asked.
+      // After a refused change the home sends no report, so its nodes are read again.
       invalidatesTags: (_, error, { shouldInvalidateCache = true }) =>
         error || shouldInvalidateCache ? ["Nodes66"] : [],
     }),
@@ -132,7 +132,7 @@ export const changeNodes = (homeId: string, ids: readonly string[], change: (nod
     nodesAdapter.updateMany(nodes, ids, change),
   );
 
-/** What the real-time channel has brought is no longer kept current. It stays until the next read replaces it. */
+/** For the end of the channel: its values are no longer kept current, and the next read may replace all of them. */
 export const clearNodes66 = (homeId: string) =>
   nodesApi.util.updateQueryData("getNodes66ForHome", homeId, nodesAdapter.forgetTimes);
 

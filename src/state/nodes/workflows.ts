@@ -103,7 +103,7 @@ export function* refreshNodesSaga() {
   yield* call(refreshStandardHomeSaga);
 }
 
-/** What is asked for while a cycle runs is part of it. The user who goes to another home waits for none. */
+/** Runs one refresh cycle at a time: requests that come meanwhile are answered by it. A change of home ends it. */
 export function* watchRefresh() {
   while (true) {
     yield* take(refreshNodes.type);
@@ -121,7 +121,7 @@ export function* pullSaga() {
   yield* put(refreshNodes());
 }
 
-/** What comes with the account may concern the home's nodes too. */
+/** New account data may go with new values of the nodes, so they are read again unless they are fresh. */
 export function* receiveNodesSuccessSaga() {
   if (!(yield* select(selectAreNodesFresh))) yield* put(refreshNodes65());
 }

@@ -52,11 +52,11 @@ export function* attemptAutoLogin({ payload }: ReturnType<typeof reduxPersistReh
   try {
     if (isRestored) yield* put(rehydrationCompletedWhenLoggedIn());
     else if (!missing && !(yield* select(getIsSignedOut))) yield* put(rehydrationCompletedWhenLoggedOut());
-    // Before anything of the home shows.
+    // The lock has to cover the home before any of it shows.
     if (isRestored) yield* call(openPinLockModalSaga);
     yield* put(rehydrationCompleted());
   } finally {
-    // Without it the launch would never end.
+    // The launch waits for this call, whatever has happened.
     payload.callback?.(missing);
   }
 }

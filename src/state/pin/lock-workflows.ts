@@ -9,7 +9,7 @@ import { getUserUsername } from "@/state/user/selectors";
 import { loadPinData, openPinLockModal, wrongPinEntriesCounted } from "./actions";
 import { pinStorage } from "./storage";
 
-/** Under whose name the phone keeps the lock. The session still knows it when everything else is lost. */
+/** The lock that this phone keeps for the user. The session's token names them if the account's data is lost. */
 export function* selectPinStorage() {
   const username = (yield* select(getUserUsername)) || (yield* select(getTokenEmail));
   return pinStorage(username);
@@ -25,7 +25,7 @@ export function* openPinLockModalSaga() {
       storage.isOn("pinLockEnabled"),
       storage.isOn("biometryEnabled"),
     ];
-    // The settings need it too, and after a launch nothing else brings it.
+    // The settings page needs these values as well, and after a launch nothing else loads them.
     yield* put(loadPinData({ pin, pinLockEnabled, biometryEnabled }));
     if (!pinLockEnabled) return;
     yield* put(wrongPinEntriesCounted(Number(storage.get("wrongEntries"))));

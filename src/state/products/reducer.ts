@@ -15,7 +15,7 @@ export interface ProductsState {
   isLoaded: boolean;
   /** When they were read last over HTTP. */
   loadedAt?: number;
-  /** The product and what it was before its last change of a kind: by kind, and by kind and product. */
+  /** Products as they were before their last change, to undo it. Kept by kind of change, and by kind and product. */
   previous: Record<string, [productId: string, product: ProductItem]>;
   /** The products that are being saved, and those that are being switched. */
   saving: string[];

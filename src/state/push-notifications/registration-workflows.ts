@@ -67,7 +67,7 @@ function* registerDeviceTokensSaga({ payload }: ReturnType<typeof registerDevice
 }
 
 function* clearNotificationCenter({ payload }: ReturnType<typeof clearPushNotifications>) {
-  // A banner that has just come can still be tapped.
+  // Clears the banners only when told to: the user may still want to tap one that has just come.
   if (payload.shouldClearAllAndroid) yield* call(() => pushClient.clearDelivered());
   if (isIos() || payload.shouldClearAllAndroid) yield* call(() => pushClient.setBadge(0));
 }

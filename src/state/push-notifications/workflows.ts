@@ -182,12 +182,12 @@ export function* handleNotificationSaga({ payload }: ReturnType<typeof handleNot
     if (isTapped(payload)) yield* openWhatItNames(content);
     yield* put(clearPushNotifications({ shouldClearAllAndroid: false }));
     if (isTapped(payload) && (isIos() || content.triggeringNodeType)) {
-      // An iPhone then takes all of them away.
+      // An iPhone clears all notifications, other phones those about the same type of device.
       pushClient.clearDelivered(isIos() ? undefined : content.triggeringNodeType);
       pushClient.setBadge(0);
     }
   } catch (error) {
-    // What it says of the home is nobody's business.
+    // Only these fields are logged, since the others tell of the home.
     const { type, pageId, homeId, triggeringNodeId } = contentOf(payload) ?? {};
     log.event(createEvent(error, { notification: { type, pageId, homeId, triggeringNodeId } }));
   } finally {
@@ -197,7 +197,7 @@ export function* handleNotificationSaga({ payload }: ReturnType<typeof handleNot
 
 type Report = ReturnType<typeof handleNotification> | ReturnType<typeof registerDeviceTokens>;
 
-/** Gives what the phone reports outside of any workflow. */
+/** Turns the phone's callbacks into actions that workflows can take. */
 export const configurePushNotifications = (address: string) =>
   eventChannel<Report>((emit) => {
     void pushClient.configure({
@@ -209,7 +209,7 @@ export const configurePushNotifications = (address: string) =>
   }, buffers.expanding());
 
 function* watchPushClient() {
-  // Nobody sends anything to a visitor.
+  // In the demo there is no account that could get notifications.
   if (yield* select(getIsDemoMode)) return;
   const address = String((yield* safeGetConfig("pushUrl")) ?? "");
   const reports = yield* call(configurePushNotifications, address);

@@ -32,7 +32,7 @@ export type ScheduleChanges = Partial<
   Record<ScheduleKey, Days | ((week: WeeklySchedule | undefined) => Days)>
 >;
 
-/** What has no value of its own to set: hot water follows its week by itself, and a camera isn't reached that way. */
+/** Only the week is sent for these: hot water sets its value by itself, and a camera can't be set this way. */
 const KEEPS_ITS_VALUE: readonly (ScheduleVariation | undefined)[] = ["HOT_WATER", "CORVEL_CAMERA"];
 
 /** What the new week wants right now, for a product that follows it. In all other cases only the week changes. */
@@ -43,9 +43,9 @@ function valueInForce(state: RootState, id: string, schedule: WeeklySchedule | u
   const now = getTimeMoment(state);
   const wanted = getCurrentScheduleEventFromDate(getStoredSchedule(state, { id }), now)?.value;
   const next = getCurrentScheduleEventFromDate(schedule, now)?.value ?? {};
-  // Nothing new is wanted of it now, and a light that was dimmed by hand stays so.
+  // The event in force is as before, so a light that was dimmed by hand keeps its brightness.
   if (isEqual(next, wanted)) return {};
-  // Heating says so when it was set by hand. A plug or a light just isn't as its week wants it.
+  // Heating reports that it was set by hand. Of a plug or a light it shows in a state that its week doesn't want.
   const isSwitchedByHand = wanted?.status !== undefined && wanted.status !== product.state.status;
   return product.props.scheduleOverride || isSwitchedByHand ? {} : next;
 }

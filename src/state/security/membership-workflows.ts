@@ -35,13 +35,13 @@ function* saveProduct(id: string, updates: FeatureUpdate[]) {
   return error;
 }
 
-/** A motion sensor goes by the place that it guards. */
+/** Saves the place that a product guards. A motion sensor also takes it as its name. */
 export function* setLocationSaga({ payload: { id, location } }: ReturnType<typeof actions.setLocation>) {
   const isNamed = (yield* select(getTypeForProduct, { id })) === typeNames.MOTION_SENSOR;
   return yield* saveProduct(id, [encodeSecurityZone(location), ...(isNamed ? [encodeName(location)] : [])]);
 }
 
-/** So does every device without a product, but for a siren. */
+/** Saves the place that a device without a product guards. All but sirens also take it as their name. */
 export function* setDeviceLocationSaga({ payload }: ReturnType<typeof actions.setDeviceLocation>) {
   const { id, location } = payload;
   const isNamed = (yield* select(getDeviceType, { id })) !== typeNames.SIREN;
@@ -54,7 +54,7 @@ export function* setDeviceLocationSaga({ payload }: ReturnType<typeof actions.se
 export const setSecurityPlacementSaga = ({ payload }: ReturnType<typeof actions.setSecurityPlacement>) =>
   saveProduct(payload.id, [encodePlacement(payload.placement)]);
 
-/** What fails first ends it. */
+/** Saves both, and stops at the first failure. */
 export function* setPlacementAndLocationSaga({ id, placement, location }: actions.NewMember) {
   let error: Error | undefined;
   if (placement) error = yield* setSecurityPlacementSaga(actions.setSecurityPlacement({ id, placement }));

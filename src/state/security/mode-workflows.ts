@@ -63,8 +63,8 @@ export function* setSecurityModeSaga({ payload }: ReturnType<typeof actions.setS
 }
 
 /**
- * Goes back to the mode before. Somebody is in where that one isn't known, or no way back, or the phone's clock holds the
- * grace for over while the home still waits: nobody who cancels may be left with an alarm that arms all the same.
+ * Goes back to the mode before. If that isn't known or can't be returned to, or if the grace is over by the phone's
+ * clock, the alarm goes to "home": after a cancel it must never arm itself all the same.
  */
 export function* cancelSecurityModeSetSaga() {
   const alarm = yield* select(getSecurityState);
@@ -88,7 +88,7 @@ function* disarm() {
   return error ?? (yield* askForMode(SECURITY_MODES.unarmed));
 }
 
-/** It ends with a change of home: the next one stays armed. */
+/** A change of home ends it, so that it can't disarm the next home. */
 export function* disarmSecuritySaga({ payload: { finished } }: ReturnType<typeof actions.disarmSecurity>) {
   const { error, isLeft } = yield* race({ error: call(disarm), isLeft: take(switchHome.type) });
   finished({ error: isLeft ? new Error("The user has gone to another home") : error });

@@ -18,7 +18,7 @@ export interface SecuritySlice {
   /** Newest first. */
   timeline: TimelineEvent[];
   hasMoreTimeline: boolean;
-  /** Nothing wants every kind of entry. */
+  /** The kinds of entries that are shown; all of them without a list. */
   timelineFilters?: string[];
   latestCameraEvents: CameraEventDetails[];
 }

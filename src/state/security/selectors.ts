@@ -59,7 +59,7 @@ export const getSecurityIsInArmingGrace = (state: RootState) => {
   return (time: number) => time < end;
 };
 
-/** Whether the alarm can work in a mode. It can as long as nobody says otherwise. */
+/** Whether the alarm can work in a mode. It can unless the home has reported that it can't. */
 export const getIsSecurityModeValid = (state: RootState, { mode }: { mode: SecurityMode }) => {
   const { modeValid } = getSecurityState(state) ?? {};
   return (modeValid as Partial<Record<SecurityMode, boolean>> | undefined)?.[mode] ?? true;
@@ -68,7 +68,7 @@ export const getIsSecurityModeValid = (state: RootState, { mode }: { mode: Secur
 export const getIsRefreshing = (state: RootState) => state.security.isRefreshing;
 export const getSecuritySystemOnline = getIsHubOnline;
 
-/** Whether a change at home reaches the phone. Its network may lead nowhere. */
+/** Whether news of the home reaches the phone. A network alone doesn't say so: it may have no way to the service. */
 const getIsHomeHeard = (state: RootState) => getWebsocketConnected(state) || !selectHasReadFailed(state);
 /**
  * Whether what is known of the alarm holds at this moment. While a grace runs, one failed read takes nobody the button

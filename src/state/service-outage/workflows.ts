@@ -55,7 +55,7 @@ function* fetchOutage(region: string) {
     if (read) yield* put(serviceOutageEtag({ etag: read.etag }));
     return read?.file;
   } catch {
-    // The file is there to tell of trouble; its own trouble concerns nobody.
+    // A message that can't be read is no reason to bother the user.
     return undefined;
   }
 }

@@ -3,7 +3,7 @@ import { setTextSizeOffset } from "./actions";
 
 export interface TextSizeState {
   sizeOffset: number;
-  /** Whether the user has chosen an offset in this run. Until then the stored one holds. */
+  /** Whether the user has chosen an offset since the app was started. Until then the stored one holds. */
   sizeUpdated: boolean;
 }
 

@@ -1,6 +1,6 @@
 import { Record as ImmutableRecord } from "immutable";
 
-// The names of the records are part of the stored snapshot.
+// Stored snapshots hold these names, so they must not change.
 export const UserDetailsRecord = ImmutableRecord(
   {
     id: "",

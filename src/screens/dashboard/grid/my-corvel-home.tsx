@@ -14,7 +14,7 @@ export function MyCorvelHome() {
   const { dispatch, getState } = useStore<RootState>();
   const isReady = useSelector(getIsHomeReady);
   const hasProducts = useSelector(getHasProducts);
-  // No edit survives the page. Flows that wait for a save of their own must not hear of any other end.
+  // Leaving the page ends a running edit. Nothing else may be cancelled: flows wait for saves of their own.
   useEffect(
     () => () => {
       if (getIsEditingDashboard(getState())) dispatch(cancelDashboardEdit());

@@ -70,7 +70,7 @@ const orders: Record<string, Order> = {
     products.toSorted((a, b) => compareNames(names.get(a.id) ?? "", names.get(b.id) ?? "")),
 };
 
-/** Stays the same list while only the products themselves change. */
+/** Keeps the same array as long as the ids are the same, so that the list isn't drawn again. */
 const sameIds = { memoizeOptions: { resultEqualityCheck: isEqual } };
 const idsOf = (items: readonly { id: string }[]) => items.map(({ id }) => id);
 

@@ -25,7 +25,7 @@ interface ListWrappersProps extends ViewProps {
   useRadius?: boolean;
 }
 
-/** The white panel of a list. That of the quick actions ends what that of the products begins. */
+/** The white panel of a list. Products and quick actions look like one panel, with the quick actions at the bottom. */
 export const ListWrappers = ({ isQuickActions, useRadius, ...props }: ListWrappersProps) => (
   <View
     {...props}

@@ -23,13 +23,13 @@ const ANIMATION_DURATION = 300;
 
 const stayHere = () => {};
 
-/** The outer ones come from the middle. */
+/** Where a mode begins to unfold: the outer ones come from the middle. */
 function getFromX(entry: ModeObject): number {
   if (entry === selectableModes[0]) return 16;
   return entry === selectableModes.at(-1) ? -16 : 0;
 }
 
-/** Why nobody knows what the alarm does. Without a network the hub may be well. */
+/** Why the state of the alarm isn't known. The phone's own network comes first, since it says nothing of the hub. */
 function getObstacle(state: RootState) {
   if (!getIsOnline(state)) return generic.NETWORK_ERROR;
   return getSecuritySystemOnline(state) ? messages.notLoaded : messages.hubOfflineStatus;
@@ -40,7 +40,7 @@ function getStateMessage(alarm: SecurityState) {
   return isArmed(alarm) ? stateMessages.armed : stateMessages.quiet;
 }
 
-/** Keeps the place of who goes through the page with a screen reader or a keyboard. */
+/** Moves the focus to the modes as they unfold, and back, for users of a screen reader or a keyboard. */
 function useFocusAfterFolding(isExpanded: boolean) {
   const folded = useRef<View>(null);
   const first = useRef<View>(null);
