@@ -11,6 +11,7 @@ import { EfficiencyAxis, WeatherAxis } from "@/components/charts/side-columns";
 import { SummaryBoard } from "@/components/charts/summary-board";
 import { Canvas } from "@/icons/canvas";
 import { theme } from "@/theme/theme";
+import { Sample } from "./sample";
 
 /** As wide as a small phone leaves it. */
 const WIDTH = Math.min(340, window.innerWidth - 32);
@@ -39,34 +40,42 @@ const acrossHours = scaleLinear()
   .range([60, WIDTH - 150]);
 
 /** Bars with their mean, the weather and the efficiency of each day. */
-export function BarChartSection() {
+function BarChartSample() {
   const [pressed, setPressed] = useState(0);
   return (
-    <View>
-      <PeriodControls
-        title={pressed ? `Pressed row ${pressed}` : "This week"}
-        handlePressArrowLeft={() => setPressed(0)}
-      />
-      <Canvas width={WIDTH} height={210} viewBox={`0 0 ${WIDTH} 210`}>
-        <YAxis ticks={days} yScale={downDays} x={0} />
-        <BarChart
-          data={rows}
-          xScale={acrossHours}
-          yScale={downDays}
-          height={210}
-          onBarPress={(y) => () => setPressed(days.findIndex(({ value }) => value === y) + 1)}
-          withAvg
+    <Sample of={[PeriodControls, YAxis, BarChart, WeatherAxis, SummaryBoard]}>
+      <View>
+        <PeriodControls
+          title={pressed ? `Pressed row ${pressed}` : "This week"}
+          handlePressArrowLeft={() => setPressed(0)}
         />
-        <WeatherAxis data={energy} temperatures={temperatures} yScale={downDays} x={WIDTH - 104} width={60} />
-        <EfficiencyAxis data={energy} yScale={downDays} x={WIDTH - 40} />
-      </Canvas>
-      <SummaryBoard
-        leftText="Heating"
-        left={{ larger: 10, smaller: "h" }}
-        rightText="Hot water"
-        right={{ larger: 2.5, smaller: "h", smallerPrefix: "~" }}
-      />
-    </View>
+        <Canvas width={WIDTH} height={210} viewBox={`0 0 ${WIDTH} 210`}>
+          <YAxis ticks={days} yScale={downDays} x={0} />
+          <BarChart
+            data={rows}
+            xScale={acrossHours}
+            yScale={downDays}
+            height={210}
+            onBarPress={(y) => () => setPressed(days.findIndex(({ value }) => value === y) + 1)}
+            withAvg
+          />
+          <WeatherAxis
+            data={energy}
+            temperatures={temperatures}
+            yScale={downDays}
+            x={WIDTH - 104}
+            width={60}
+          />
+          <EfficiencyAxis data={energy} yScale={downDays} x={WIDTH - 40} />
+        </Canvas>
+        <SummaryBoard
+          leftText="Heating"
+          left={{ larger: 10, smaller: "h" }}
+          rightText="Hot water"
+          right={{ larger: 2.5, smaller: "h", smallerPrefix: "~" }}
+        />
+      </View>
+    </Sample>
   );
 }
 
@@ -84,25 +93,27 @@ const colours = [
 ];
 
 /** A line with a gap, coloured by its height. */
-export const LineChartSection = () => (
-  <Canvas width={WIDTH} height={200} viewBox={`0 0 ${WIDTH} 200`}>
-    <VerticalGrid ticks={ticks} start={20} end={170} x={acrossDay} />
-    <HorizontalGrid ticks={degrees} start={40} end={WIDTH} y={upDegrees} />
-    <XAxis ticks={ticks} xScale={acrossDay} y={190} />
-    <YAxis ticks={degrees} yScale={upDegrees} x={0} />
-    <LineChart
-      data={readings}
-      x={40}
-      y={20}
-      xScale={acrossDay}
-      yScale={upDegrees}
-      width={WIDTH}
-      height={170}
-      renderStrokeGradient={(id) => (
-        <LinearGradient id={id} ticks={degrees.toReversed()} colourMap={colours} horizontal />
-      )}
-    />
-  </Canvas>
+const LineChartSample = () => (
+  <Sample of={[LineChart, LinearGradient, VerticalGrid, XAxis]}>
+    <Canvas width={WIDTH} height={200} viewBox={`0 0 ${WIDTH} 200`}>
+      <VerticalGrid ticks={ticks} start={20} end={170} x={acrossDay} />
+      <HorizontalGrid ticks={degrees} start={40} end={WIDTH} y={upDegrees} />
+      <XAxis ticks={ticks} xScale={acrossDay} y={190} />
+      <YAxis ticks={degrees} yScale={upDegrees} x={0} />
+      <LineChart
+        data={readings}
+        x={40}
+        y={20}
+        xScale={acrossDay}
+        yScale={upDegrees}
+        width={WIDTH}
+        height={170}
+        renderStrokeGradient={(id) => (
+          <LinearGradient id={id} ticks={degrees.toReversed()} colourMap={colours} horizontal />
+        )}
+      />
+    </Canvas>
+  </Sample>
 );
 
 const underLabels = (day: number) => downDays(day) + 15;
@@ -112,25 +123,35 @@ const pairs = days.slice(0, 3).map(({ value, label }, place) => ({
 }));
 
 /** Rows with two labels, thin bars, and a bar between two values. */
-export const OtherLayersSection = () => (
-  <Canvas width={WIDTH} height={240} viewBox={`0 0 ${WIDTH} 240`}>
-    <XAxisLabelLine ticks={ticks} xScale={acrossDay} y={15} height={130} />
-    <YAxisPair ticks={pairs} yScale={underLabels} x={0} labelWidth={110} onPress={() => {}} />
-    {pairs.map(({ value }) => (
-      <DoubleBar
-        key={value}
-        xScale={(hour) => 130 + ((WIDTH - 180) / 4) * hour}
-        yVal={underLabels(value)}
-        x1={2}
-        x2={4}
-        x1Colour={theme.colors.sapphire}
-        x2Colour={theme.colors.merigold}
+const OtherLayersSample = () => (
+  <Sample of={[XAxisLabelLine, DoubleBar]}>
+    <Canvas width={WIDTH} height={240} viewBox={`0 0 ${WIDTH} 240`}>
+      <XAxisLabelLine ticks={ticks} xScale={acrossDay} y={15} height={130} />
+      <YAxisPair ticks={pairs} yScale={underLabels} x={0} labelWidth={110} onPress={() => {}} />
+      {pairs.map(({ value }) => (
+        <DoubleBar
+          key={value}
+          xScale={(hour) => 130 + ((WIDTH - 180) / 4) * hour}
+          yVal={underLabels(value)}
+          x1={2}
+          x2={4}
+          x1Colour={theme.colors.sapphire}
+          x2Colour={theme.colors.merigold}
+        />
+      ))}
+      <YAxisLabelLine ticks={days.slice(3, 4)} yScale={underLabels} x={0} width={WIDTH} />
+      <StaggeredSingleBar
+        data={{ x1: { value: 2, label: "18°" }, x2: { value: 5, label: "21°" }, y: 210 }}
+        xScale={acrossHours}
       />
-    ))}
-    <YAxisLabelLine ticks={days.slice(3, 4)} yScale={underLabels} x={0} width={WIDTH} />
-    <StaggeredSingleBar
-      data={{ x1: { value: 2, label: "18°" }, x2: { value: 5, label: "21°" }, y: 210 }}
-      xScale={acrossHours}
-    />
-  </Canvas>
+    </Canvas>
+  </Sample>
+);
+
+export const ChartsSection = () => (
+  <>
+    <BarChartSample />
+    <LineChartSample />
+    <OtherLayersSample />
+  </>
 );

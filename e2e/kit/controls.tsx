@@ -2,21 +2,35 @@ import { type ComponentProps, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
+import { AlertBody } from "@/components/alert/alert-body";
+import { CTAs } from "@/components/alert/ctas";
+import { BaseButton } from "@/components/button/base-button";
 import { Button, CranberryIcon, DualButtons } from "@/components/button/button";
 import { ButtonHighlight } from "@/components/button/button-highlight";
+import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
+import { FloatingActionButton } from "@/components/controls/floating-action-button";
+import { Drawer } from "@/components/drawer/drawer";
 import { DisabledView } from "@/components/permissions/disabled-view";
+import { PinInput } from "@/components/pin-input/pin-input";
 import { CircleSnailLoadingIndicator } from "@/components/progress/circle-snail-loading-indicator";
 import { DeterminedLinearSmall } from "@/components/progress/determined-linear-small";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { IndeterminateLinearIndicator } from "@/components/progress/indeterminate-linear-indicator";
 import { ProgressBar } from "@/components/progress/progress-bar";
 import { ProgressIcon } from "@/components/progress/progress-icon";
+import { BackButton } from "@/components/screen/back-button";
+import { LastUpdated } from "@/components/screen/last-updated";
 import { Screen } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
+import { SettingsButton } from "@/components/screen/settings-button";
 import { TextInput } from "@/components/text-input/text-input";
-import { requestAlert } from "@/state/alerts/actions";
+import { TextInputIcon } from "@/components/text-input/text-input-icon";
+import { Toast } from "@/components/toast/toast";
+import { Toaster } from "@/components/toast/toaster";
+import { requestAlert, requestToast } from "@/state/alerts/actions";
 import { TextMedium2, TextRegular3 } from "@/theme/text";
 import { selectors, size, theme } from "@/theme/theme";
+import { Sample } from "./sample";
 
 const text = (defaultMessage: string) => ({ id: `kit.${defaultMessage}`, defaultMessage });
 const SHORT = text("Kitchen");
@@ -49,96 +63,156 @@ const sizes: ComponentProps<typeof Button>[] = [
 export const ButtonsSection = () => (
   <>
     {Object.entries(members).map(([name, Member]) => (
-      <View key={name} style={name.endsWith("Transparent") && styles.dark}>
+      <Sample key={name} of={Button} title={name} isDark={name.endsWith("Transparent")}>
         {states.map((state, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
           <Member key={place} message={name} {...state} />
         ))}
-      </View>
+      </Sample>
     ))}
-    <Button message={LONG} isLoading />
-    <View style={styles.row}>
-      {sizes.map((props, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-        <Button key={place} {...props} />
-      ))}
-    </View>
-    <DualButtons firstButtonProps={{ message: "Cancel" }} secondButtonProps={{ message: "Try again" }} />
-    <Button.SecondaryIconCranberryIcon
-      secondaryButtonProps={{ message: "Stop alarm", icon: "CLOSE" }}
-      cranberryButtonProps={{ message: "Call for help", icon: "EXCLAMATION" }}
-    />
-    <View style={styles.row}>
-      <ButtonHighlight>
-        <TextMedium2>{SHORT}</TextMedium2>
-      </ButtonHighlight>
-      <ButtonHighlight isDanger isXSmall>
-        <TextMedium2>{SHORT}</TextMedium2>
-      </ButtonHighlight>
-    </View>
+    <Sample of={[Button, BaseButton]} title="Sizes">
+      <Button message={LONG} isLoading />
+      <View style={styles.row}>
+        {sizes.map((props, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+          <Button key={place} {...props} />
+        ))}
+      </View>
+    </Sample>
+    <Sample of={DualButtons} title="DualButtons, Button.SecondaryIconCranberryIcon">
+      <DualButtons firstButtonProps={{ message: "Cancel" }} secondButtonProps={{ message: "Try again" }} />
+      <Button.SecondaryIconCranberryIcon
+        secondaryButtonProps={{ message: "Stop alarm", icon: "CLOSE" }}
+        cranberryButtonProps={{ message: "Call for help", icon: "EXCLAMATION" }}
+      />
+    </Sample>
+    <Sample of={ButtonHighlight}>
+      <View style={styles.row}>
+        <ButtonHighlight>
+          <TextMedium2>{SHORT}</TextMedium2>
+        </ButtonHighlight>
+        <ButtonHighlight isDanger isXSmall>
+          <TextMedium2>{SHORT}</TextMedium2>
+        </ButtonHighlight>
+      </View>
+    </Sample>
+    <Sample of={FloatingActionButton}>
+      <View style={styles.tile}>
+        <FloatingActionButton a11yMessage="Add" />
+      </View>
+    </Sample>
+    <Sample of={ButtonGradientOverlay}>
+      <View style={styles.tile}>
+        <TextRegular3>{LONG}</TextRegular3>
+        <TextRegular3>{LONG}</TextRegular3>
+        <ButtonGradientOverlay>
+          <Button message="Save" />
+        </ButtonGradientOverlay>
+      </View>
+    </Sample>
   </>
 );
 
 export const ProgressSection = () => (
   <>
-    <View style={styles.row}>
-      <IndeterminateCircularIndicator />
-      <IndeterminateCircularIndicator size={50} />
+    <Sample of={IndeterminateCircularIndicator}>
+      <View style={styles.row}>
+        <IndeterminateCircularIndicator />
+        <IndeterminateCircularIndicator size={50} />
+      </View>
+    </Sample>
+    <Sample of={CircleSnailLoadingIndicator}>
       <CircleSnailLoadingIndicator color={theme.colors.cranberry} strokeWidth={1} size={18} />
+    </Sample>
+    <Sample of={ProgressIcon}>
       <ProgressIcon iconType="HEATING" />
-    </View>
-    <IndeterminateLinearIndicator />
-    {[0, 0.4, 1].map((progress) => (
-      <DeterminedLinearSmall key={progress} progress={progress} width={null} />
-    ))}
-    <ProgressBar progress={0.6} width={200} color={theme.colors.emerald} borderWidth={1} />
+    </Sample>
+    <Sample of={IndeterminateLinearIndicator}>
+      <IndeterminateLinearIndicator />
+    </Sample>
+    <Sample of={DeterminedLinearSmall}>
+      {[0, 0.4, 1].map((progress) => (
+        <DeterminedLinearSmall key={progress} progress={progress} width={null} />
+      ))}
+    </Sample>
+    <Sample of={ProgressBar}>
+      <ProgressBar progress={0.6} width={200} color={theme.colors.emerald} borderWidth={1} />
+    </Sample>
   </>
 );
 
 export const HeadersSection = () => (
   <>
-    <Header title="Downstairs" id="kit" showLastUpdated a11yFocusOnTitle />
-    <Header
-      title="Report"
-      subtitle="12 May"
-      hideSettings
-      isUpdateBadgeVisible
-      rightIcon="INFO"
-      backIcon="CLOSE"
-    />
-    <Header title="Settings with an update" id="kit" isUpdateBadgeVisible color={selectors.chalk} />
-    <Header title={LONG} hideBackButton rightIcon="INFO" id="kit" />
-    <View style={styles.dark}>
+    <Sample of={[Header, BackButton, SettingsButton, LastUpdated]}>
+      <Header title="Downstairs" id="kit" showLastUpdated a11yFocusOnTitle />
+      <Header
+        title="Report"
+        subtitle="12 May"
+        hideSettings
+        isUpdateBadgeVisible
+        rightIcon="INFO"
+        backIcon="CLOSE"
+      />
+      <Header title="Settings with an update" id="kit" isUpdateBadgeVisible color={selectors.chalk} />
+      <Header title={LONG} hideBackButton rightIcon="INFO" id="kit" />
+    </Sample>
+    <Sample of={Header} title="Header over a picture" isDark>
       <Header title="Over a picture" transparent light id="kit" />
-    </View>
-    <View style={styles.page}>
-      <Screen title="A page" isCentered>
-        <TextRegular3>{SHORT}</TextRegular3>
-      </Screen>
-    </View>
-    <View style={styles.tile}>
-      <DisabledView />
-      <Button message="Not allowed" />
-    </View>
+    </Sample>
+    <Sample of={Screen}>
+      <View style={styles.page}>
+        <Screen title="A page" isCentered>
+          <TextRegular3>{SHORT}</TextRegular3>
+        </Screen>
+      </View>
+    </Sample>
+    <Sample of={DisabledView}>
+      <View>
+        <DisabledView />
+        <Button message="Not allowed" />
+      </View>
+    </Sample>
+    <Sample of={Drawer}>
+      <OpenedDrawer />
+    </Sample>
   </>
 );
 
+function OpenedDrawer() {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={styles.page}>
+      <Button message="Open" onPress={() => setIsOpen(true)} />
+      <Drawer isVisible={isOpen} onHide={() => setIsOpen(false)} width={240}>
+        <TextRegular3>{LONG}</TextRegular3>
+      </Drawer>
+    </View>
+  );
+}
+
 export function FieldsSection() {
   const [name, setName] = useState("Downstairs");
+  const [pin, setPin] = useState("12");
   return (
     <>
-      <TextInput label="Name" value={name} onChangeText={setName} maxLength={20} showCharacterCount />
-      <TextInput label="Password" defaultValue="secret" isTextObscured />
-      <TextInput
-        label="E-mail"
-        defaultValue="somebody"
-        keyboardType="email-address"
-        error="This is no e-mail address. Please check it once more."
-        maxLength={50}
-        showCharacterCount
-      />
-      <TextInput placeholder="Without a label" a11yMessage="Search" />
-      <TextInput label="Read only" value="Can't be changed" editable={false} />
+      <Sample of={[TextInput, TextInputIcon]}>
+        <TextInput label="Name" value={name} onChangeText={setName} maxLength={20} showCharacterCount />
+        <TextInput label="Password" defaultValue="secret" isTextObscured />
+        <TextInput
+          label="E-mail"
+          defaultValue="somebody"
+          keyboardType="email-address"
+          error="This is no e-mail address. Please check it once more."
+          maxLength={50}
+          showCharacterCount
+        />
+        <TextInput placeholder="Without a label" a11yMessage="Search" />
+        <TextInput label="Read only" value="Can't be changed" editable={false} />
+      </Sample>
+      <Sample of={PinInput}>
+        <PinInput inputFields={4} value={pin} onChange={setPin} a11yMessage="PIN" />
+        <PinInput inputFields={6} error="This code is wrong. Please try again." a11yMessage="Code" />
+      </Sample>
     </>
   );
 }
@@ -164,17 +238,27 @@ export function BannersSection() {
       }),
     );
   };
+  const showToast = (isHappy: boolean) => () =>
+    dispatch(
+      requestToast({ id: "kit", message: isHappy ? "Saved" : "Not saved. Please try again.", isHappy }),
+    );
   return (
     <>
-      <Alert />
-      <Button message="Show alerts" onPress={show} />
+      <Sample of={[Alert, AlertBody, CTAs]}>
+        <Alert />
+        <Button message="Show alerts" onPress={show} />
+      </Sample>
+      <Sample of={[Toaster, Toast]}>
+        <Toaster />
+        <Button message="Good news" onPress={showToast(true)} />
+        <Button.Destructive message="Bad news" onPress={showToast(false)} />
+      </Sample>
     </>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: size.ss6 },
-  dark: { padding: size.ss4, backgroundColor: theme.colors.slate },
-  page: { height: 300, borderWidth: 1, borderColor: theme.colors.stone },
-  tile: { padding: size.ss4 },
+  page: { height: 300, borderWidth: 1, borderColor: theme.colors.stone, overflow: "hidden" },
+  tile: { height: 160, overflow: "hidden" },
 });

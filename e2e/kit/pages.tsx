@@ -1,6 +1,7 @@
-import { type ReactNode, useState } from "react";
+import { type ComponentProps, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
+import { FormPage } from "@/components/form/form-page";
 import { HeroCover } from "@/components/hero/hero-frame";
 import { Screen as HeroImageScreen } from "@/components/hero/hero-image-screen";
 import { HeroPage } from "@/components/hero/hero-page";
@@ -11,22 +12,26 @@ import { HeroScreen as SetUpResultScreen } from "@/components/hero/set-up-result
 import { TextContent } from "@/components/hero/text-content";
 import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { LoadingData } from "@/components/loading/loading-data";
+import { LoadingHouse } from "@/components/loading/loading-house";
 import { FullScreenModalNative } from "@/components/pages/full-screen-modal";
 import { HeroScreenWizard } from "@/components/pages/hero-screen-wizard";
 import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
 import { ScreenWizard } from "@/components/pages/screen-wizard";
 import { VerticalScreen } from "@/components/pages/vertical-screen";
+import { Header as WizardHeader } from "@/components/pages/wizard-header";
+import { RefreshSpinner } from "@/components/responsive/refresh-spinner";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
 import { TextInput } from "@/components/text-input/text-input";
+import { StyledWebView } from "@/components/web-view/web-view";
 import { WebViewScreen } from "@/components/web-view/web-view-screen";
 import { allowHttpLinks } from "@/phone/open-link";
 import { keyboardHeight } from "@/phone/window";
 import { ImageUrlCache } from "@/storage/image-url-cache";
-import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { picture, pictureAgain } from "./pictures";
+import { Sample } from "./sample";
 
 const text = (defaultMessage: string) => ({ id: `kit.${defaultMessage}`, defaultMessage });
 const BEFORE = text("Before the content");
@@ -42,11 +47,13 @@ allowHttpLinks(true);
 void ImageUrlCache.load();
 
 /** A whole screen, as it stands below the phone's status bar. */
-function Phone({ children }: { children: ReactNode }) {
+function Phone({ of, title, children }: ComponentProps<typeof Sample>) {
   return (
-    <View style={[styles.phone, { paddingTop: useStatusBarHeight() }]}>
-      <View style={styles.screen}>{children}</View>
-    </View>
+    <Sample of={of} title={title}>
+      <View style={[styles.phone, { paddingTop: useStatusBarHeight() }]}>
+        <View style={styles.screen}>{children}</View>
+      </View>
+    </Sample>
   );
 }
 
@@ -59,14 +66,14 @@ const content = (
   </ContentScrollView>
 );
 
-export const HeroScreenSection = () => (
-  <Phone>
+const HeroScreenSample = () => (
+  <Phone of={HeroScreen}>
     <HeroScreen coverImage={picture}>{content}</HeroScreen>
   </Phone>
 );
 
-export const HeroHelpSection = () => (
-  <Phone>
+const HeroHelpSample = () => (
+  <Phone of={HeroScreen} title="As a help">
     <HeroScreen
       coverImage={picture}
       isHelp
@@ -80,28 +87,30 @@ export const HeroHelpSection = () => (
   </Phone>
 );
 
-export const HeroCoverSection = () => (
-  <HeroCover coverImage={picture} isShort isRounded hasMask={false} minHeight={100} />
+const HeroCoverSample = () => (
+  <Sample of={HeroCover}>
+    <HeroCover coverImage={picture} isShort isRounded hasMask={false} minHeight={100} />
+  </Sample>
 );
 
-export const HeroPageScreenSection = () => (
-  <Phone>
+const HeroPageScreenSample = () => (
+  <Phone of={HeroPageScreen}>
     <HeroPageScreen title={TITLE} imageSource={pictureAgain} largerImage backAction={() => {}} isCancel>
       {content}
     </HeroPageScreen>
   </Phone>
 );
 
-export const HeroImageScreenSection = () => (
-  <Phone>
+const HeroImageScreenSample = () => (
+  <Phone of={HeroImageScreen}>
     <HeroImageScreen heroImage={picture} backAction={() => {}}>
       <TextContent title={TITLE} body={[PARAGRAPH, PARAGRAPH, PARAGRAPH, PARAGRAPH]} />
     </HeroImageScreen>
   </Phone>
 );
 
-export const HeroPageSection = () => (
-  <Phone>
+const HeroPageSample = () => (
+  <Phone of={HeroPage}>
     <HeroPage
       bgImage={pictureAgain}
       badge={picture}
@@ -115,8 +124,8 @@ export const HeroPageSection = () => (
   </Phone>
 );
 
-export const SetUpResultSection = () => (
-  <Phone>
+const SetUpResultSample = () => (
+  <Phone of={SetUpResultScreen}>
     <SetUpResultScreen
       image={picture}
       heroTitle={TITLE}
@@ -135,8 +144,8 @@ export const SetUpResultSection = () => (
   </Phone>
 );
 
-export const WizardSection = () => (
-  <Phone>
+const WizardSample = () => (
+  <Phone of={[ScreenWizard, VerticalScreen]}>
     <ScreenWizard backAction={() => {}}>
       <VerticalScreen
         leftJustified
@@ -147,8 +156,8 @@ export const WizardSection = () => (
   </Phone>
 );
 
-export const HeroWizardSection = () => (
-  <Phone>
+const HeroWizardSample = () => (
+  <Phone of={[HeroScreenWizard, WizardHeader]}>
     <HeroScreenWizard
       source={picture}
       tabletLargeLandscapeSource={pictureAgain}
@@ -163,14 +172,14 @@ export const HeroWizardSection = () => (
   </Phone>
 );
 
-export function KeyboardSection() {
+function KeyboardSample() {
   const [isOpen, setIsOpen] = useState(false);
   const toggle = () => {
     keyboardHeight.set(isOpen ? 0 : 260);
     setIsOpen(!isOpen);
   };
   return (
-    <Phone>
+    <Phone of={KeyboardAwareScreen}>
       <KeyboardAwareScreen>
         <View style={styles.form}>
           {["Name", "Street", "Town", "Country"].map((label) => (
@@ -183,14 +192,14 @@ export function KeyboardSection() {
   );
 }
 
-export const ContainersSection = () => (
+const ContainersSample = () => (
   <>
-    <Phone>
+    <Phone of={ResponsiveContainer}>
       <ResponsiveContainer before={<TextMedium3>{BEFORE}</TextMedium3>} tabletHeight={380} verticalCenter>
         {content}
       </ResponsiveContainer>
     </Phone>
-    <Phone>
+    <Phone of={[ResponsiveContainerList, RefreshSpinner]}>
       <RefreshedList />
     </Phone>
   </>
@@ -217,31 +226,58 @@ function RefreshedList() {
   );
 }
 
-export const LoadingDataSection = () => (
-  <Phone>
+const LoadingDataSample = () => (
+  <Phone of={[LoadingData, LoadingHouse]}>
     <LoadingData tooLongMs={3000} />
   </Phone>
 );
 
-export const FullScreenModalSection = () => (
-  <Phone>
+const FullScreenModalSample = () => (
+  <Phone of={FullScreenModalNative}>
     <FullScreenModalNative close={() => {}}>
       <View style={styles.dark} />
     </FullScreenModalNative>
   </Phone>
 );
 
-export const WebViewSection = () => (
-  <Phone>
+const FormPageSample = () => (
+  <Phone of={FormPage}>
+    <FormPage title="Your details" actions={<Button message="Save" />}>
+      <TextInput label="Name" />
+    </FormPage>
+  </Phone>
+);
+
+const WebViewSample = () => (
+  <Phone of={[WebViewScreen, StyledWebView]}>
     <WebViewScreen url={new URL("/icon.svg", location.href).href} title="A web page" />
   </Phone>
 );
 
+export const PagesSection = () => (
+  <>
+    <HeroScreenSample />
+    <HeroHelpSample />
+    <HeroCoverSample />
+    <HeroPageScreenSample />
+    <HeroImageScreenSample />
+    <HeroPageSample />
+    <SetUpResultSample />
+    <WizardSample />
+    <HeroWizardSample />
+    <KeyboardSample />
+    <ContainersSample />
+    <LoadingDataSample />
+    <FullScreenModalSample />
+    <FormPageSample />
+    <WebViewSample />
+  </>
+);
+
 const styles = StyleSheet.create({
   phone: {
-    ...css({ height: "calc(100vh - 80px)" }),
-    borderWidth: 1,
-    borderColor: theme.colors.stone,
+    height: 640,
+    margin: -size.ss6,
     overflow: "hidden",
   },
   screen: { flex: 1, backgroundColor: theme.colors.white },

@@ -1,25 +1,24 @@
 import { useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
 import { Carousel } from "@/components/carousel/carousel";
-import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
-import { FloatingActionButton } from "@/components/controls/floating-action-button";
 import { WrapInCircle } from "@/components/controls/wrap-in-circle";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { ProgressSpinner, ProgressSpinnerWithIcon } from "@/components/status/progress-spinner";
 import { PulsingCircles } from "@/components/status/pulsing-circles";
 import { PulsingCircles as Ripples } from "@/components/status/ripples";
+import * as statusStyles from "@/components/status/status-styles";
+import { StatusCircle } from "@/components/status-circle/status-circle";
 import { StepSlider } from "@/components/step-slider/step-slider";
 import { Switch } from "@/components/switch/switch";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
 import { Tab } from "@/components/tabs/lockable-tabs";
 import { TabContainer } from "@/components/tabs/tab-container";
-import { Toaster } from "@/components/toast/toaster";
+import { TopTabBar } from "@/components/tabs/top-tab-bar";
 import { Icon } from "@/icons/icon";
-import { requestToast } from "@/state/alerts/actions";
 import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { Sample } from "./sample";
 
 const PARAGRAPH = "The heating learns how long your home takes to warm up, and starts early enough.";
 
@@ -27,7 +26,7 @@ export function TabsSection() {
   const [page, setPage] = useState(0);
   const [currentTab, setCurrentTab] = useState<number>();
   return (
-    <>
+    <Sample of={[TabContainer, Tab, TopTabBar]}>
       <View style={styles.page}>
         <TabContainer
           tabTitles={["Control", "Schedule", "Actions"]}
@@ -51,7 +50,7 @@ export function TabsSection() {
         message={`Go on from page ${page + 1}`}
         onPress={() => setCurrentTab((page + 1) % 3)}
       />
-    </>
+    </Sample>
   );
 }
 
@@ -64,51 +63,52 @@ export function SwitchesSection() {
   const [tab, setTab] = useState(0);
   return (
     <>
-      <SwitchSelector modeData={modeData} activeIndex={mode} onPress={setMode} />
-      <SwitchSelector modeData={modeData} activeIndex={mode} onPress={setMode} isLight isFullWidth />
-      <SwitchSelector modeData={modeData} activeIndex={mode} isDisabled />
-      <SwitchSelector modeData={modeData} activeIndex={-1} />
-      <Switch tabs={["Day", "Week", "Month", "Year"]} selectedIndex={tab} onTabChange={setTab} />
-      <View style={styles.row}>
-        <Switch tabs={["kWh", "£"]} isSmall />
-        <Switch
-          isSmall
-          tabs={[
-            <Icon key="all" type="HEATING" accessibilityLabel="Combined" />,
-            <Icon key="each" type="HOT_WATER" accessibilityLabel="Split" />,
-          ]}
-          // An owner that refuses every choice.
-          onTabChange={(_, revert) => revert()}
-        />
-        <Switch tabs={["On", "Off"]} isSmall isDisabled />
-      </View>
-      <StepSlider value={3} />
-      <StepSlider value={2} step={2} maximumValue={4} />
+      <Sample of={SwitchSelector}>
+        <SwitchSelector modeData={modeData} activeIndex={mode} onPress={setMode} />
+        <SwitchSelector modeData={modeData} activeIndex={mode} onPress={setMode} isLight isFullWidth />
+        <SwitchSelector modeData={modeData} activeIndex={mode} isDisabled />
+        <SwitchSelector modeData={modeData} activeIndex={-1} />
+      </Sample>
+      <Sample of={Switch}>
+        <Switch tabs={["Day", "Week", "Month", "Year"]} selectedIndex={tab} onTabChange={setTab} />
+        <View style={styles.row}>
+          <Switch tabs={["kWh", "£"]} isSmall />
+          <Switch
+            isSmall
+            tabs={[
+              <Icon key="all" type="HEATING" accessibilityLabel="Combined" />,
+              <Icon key="each" type="HOT_WATER" accessibilityLabel="Split" />,
+            ]}
+            // An owner that refuses every choice.
+            onTabChange={(_, revert) => revert()}
+          />
+          <Switch tabs={["On", "Off"]} isSmall isDisabled />
+        </View>
+      </Sample>
+      <Sample of={StepSlider}>
+        <StepSlider value={3} />
+        <StepSlider value={2} step={2} maximumValue={4} />
+      </Sample>
     </>
   );
 }
 
-export const OverlaysSection = () => (
-  <View style={styles.page}>
-    {Array.from({ length: 6 }, (_, line) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-      <TextRegular3 key={line}>{PARAGRAPH}</TextRegular3>
-    ))}
-    <ButtonGradientOverlay>
-      <Button message="Save" />
-    </ButtonGradientOverlay>
-    <FloatingActionButton a11yMessage="Add" />
-  </View>
-);
-
 export const StatusSection = () => (
   <>
-    <View style={styles.row}>
-      <ProgressSpinner />
-      <ProgressSpinnerWithIcon icon="HEATING" />
-      <WrapInCircle color={theme.colors.chalk}>
-        <Icon type="HOME" />
-      </WrapInCircle>
+    <Sample of={ProgressSpinner}>
+      <View style={styles.row}>
+        <ProgressSpinner />
+        <ProgressSpinnerWithIcon icon="HEATING" />
+      </View>
+    </Sample>
+    <Sample of={WrapInCircle}>
+      <View style={styles.row}>
+        <WrapInCircle color={theme.colors.chalk}>
+          <Icon type="HOME" />
+        </WrapInCircle>
+      </View>
+    </Sample>
+    <Sample of={Ripples}>
       <Ripples
         containerSize={24}
         childrenSize={24}
@@ -119,14 +119,35 @@ export const StatusSection = () => (
       >
         <Icon type="HOT_WATER" />
       </Ripples>
-    </View>
-    <PulsingCircles containerSize={200} childrenSize={64} color={theme.colors.emerald} animate>
-      <Icon type="HOME" size="XXLARGE" />
-    </PulsingCircles>
-    <View style={styles.tile}>
-      <TextMedium3>{PARAGRAPH}</TextMedium3>
-      <LoadingActivity isTransparent message="Looking for your hub" />
-    </View>
+    </Sample>
+    <Sample of={PulsingCircles}>
+      <PulsingCircles containerSize={200} childrenSize={64} color={theme.colors.emerald} animate>
+        <Icon type="HOME" size="XXLARGE" />
+      </PulsingCircles>
+    </Sample>
+    <Sample of={LoadingActivity}>
+      <View style={styles.tile}>
+        <TextMedium3>{PARAGRAPH}</TextMedium3>
+        <LoadingActivity isTransparent message="Looking for your hub" />
+      </View>
+    </Sample>
+    <Sample of={StatusCircle}>
+      <View style={styles.row}>
+        <StatusCircle />
+        <StatusCircle type="ERROR" />
+        <StatusCircle type="BLUETOOTH" />
+        <StatusCircle type="EXCLAMATION" />
+      </View>
+    </Sample>
+    <Sample of={statusStyles}>
+      <statusStyles.Container>
+        <statusStyles.IconCircle fill={theme.colors.chalk} stroke={theme.colors.stone}>
+          <Icon type="HOME" size="XXLARGE" />
+        </statusStyles.IconCircle>
+        <statusStyles.Subtitle>{PARAGRAPH}</statusStyles.Subtitle>
+        <statusStyles.SecondaryText>{PARAGRAPH}</statusStyles.SecondaryText>
+      </statusStyles.Container>
+    </Sample>
   </>
 );
 
@@ -141,7 +162,7 @@ export function CarouselSection() {
     </View>
   ));
   return (
-    <>
+    <Sample of={Carousel}>
       <Carousel
         data={cameras}
         renderItem={renderItem.current}
@@ -151,24 +172,7 @@ export function CarouselSection() {
         onSnapToItem={setCamera}
       />
       <TextMedium3>{cameras[camera]}</TextMedium3>
-    </>
-  );
-}
-
-export function ToastsSection() {
-  const dispatch = useDispatch();
-  const show = (isHappy: boolean) => () =>
-    dispatch(
-      requestToast({ id: "kit", message: isHappy ? "Saved" : "Not saved. Please try again.", isHappy }),
-    );
-  return (
-    <View style={styles.tile}>
-      <Toaster />
-      <View style={styles.content}>
-        <Button message="Good news" onPress={show(true)} />
-        <Button.Destructive message="Bad news" onPress={show(false)} />
-      </View>
-    </View>
+    </Sample>
   );
 }
 
