@@ -49,7 +49,7 @@ const LACKING: Record<UserType, string[]> = {
 };
 
 const permissionsOf = ({ id, homes }: Account) => [
-  // Somebody who is a guest in every home can't set up a second factor.
+  // A user who is a guest in all of their homes lacks the right to a second factor.
   ...(Object.values(homes).every((type) => type === "GUEST")
     ? []
     : [rights.MULTI_FACTOR_AUTH.replace("#{userId}", id)]),

@@ -35,7 +35,7 @@ export class HomeGraph {
     return homeId === undefined ? nodes : nodes.filter((node) => node.homeId === homeId);
   }
 
-  /** The nodes of a home as they are now. They stay so, as the functions of the app expect. */
+  /** Copies of a home's nodes, which later changes leave alone: the functions of the app expect that. */
   snapshot(homeId?: string): Node[] {
     return this.all(homeId).map((node) => ({ ...node }));
   }

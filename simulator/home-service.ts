@@ -188,7 +188,7 @@ export function pictureRoutes(simulated: SimulatedHome): Routes {
       checkSignature(request);
       return read(findHome(request.params.homeId));
     },
-    // The etag can't be guessed, so it is all that a reader has to show.
+    // Nobody can guess the etag, so this address needs no signature.
     "GET /pictures/:homeId/:etag"({ params }) {
       const home = findHome(params.homeId);
       return read(home?.picture?.etag === params.etag ? home : undefined);

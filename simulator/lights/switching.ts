@@ -49,7 +49,7 @@ const readActions = (actions: readonly DeviceAction[]) =>
 export const connectLights = (home: SimulatedHome): (() => void) => {
   const { graph } = home;
 
-  /** Each light does of it what it can. */
+  /** Passes an order on to the bound lights. Each takes the values that it knows. */
   function switchBound(node: Node, orders: Attributes): void {
     for (const { boundNode } of linksReaders.links(node.featureAttributes) ?? []) {
       const light = graph.get(boundNode);

@@ -40,7 +40,7 @@ function handleAckMessage(answer: FromDeviceMessage): FromDeviceMessage {
     change?.validationFailures[0] ??
     creation?.errorText ??
     failure?.errorMessage;
-  // The hub reports some failures by itself, and the user gets an alert of that report.
+  // This kind of answer shows an alert as it arrives, so the user has been told.
   throw new APIError({ alertRequested: failure !== undefined }, reason ?? "");
 }
 

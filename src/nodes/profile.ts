@@ -11,7 +11,7 @@ export interface Profile {
   sortOrder(node: Node, nodes: Nodes): number;
   /** What the item offers, and what settings lists and screens ask it for. */
   capabilities?(node: Node, nodes: Nodes): Capability[];
-  /** Nothing makes no item of the node. */
+  /** Returns `undefined` for a node that becomes no item. */
   decode(node: Node, nodes: Nodes): Decoded | undefined;
   /** The ids of the nodes whose values the item shows. When one of them changes, the item is made again. */
   relevantNodes?(node: Node, nodes: Nodes): string[];

@@ -13,7 +13,7 @@ export const laterWatcherLists = [authenticationSagas, demoModeSagas, linkSagas,
 
 export { startDemoModeSaga };
 
-/** What was reported before is sent now. */
+/** Connects reports and analytics to their services, and sends what has waited for that. */
 export function* connectReports() {
   registerTrackers(trackerTables);
   const crashReports = yield* select(getConfig, "crashReportUrl");

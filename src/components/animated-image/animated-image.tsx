@@ -10,7 +10,7 @@ interface AnimatedImageProps extends Omit<PictureViewProps, "source"> {
 /** Plays still pictures one after the other, without end. */
 export function AnimatedImage({ images, ...props }: AnimatedImageProps) {
   const [place, setPlace] = useState(0);
-  // An owner that draws again passes an equal list anew. The pictures go on all the same.
+  // The owner may pass a new but equal list with each drawing, which must not start the pictures again.
   const list = JSON.stringify(images);
   const count = images.length;
 

@@ -38,7 +38,7 @@ export function CachedImage({ uri, etag, source, fallback, ...props }: CachedIma
   const remember = () => {
     if (address && etag && !ImageUrlCache.get(etag)) ImageUrlCache.set(etag, address);
   };
-  // Signed addresses run out. The one that the service gives now may still do.
+  // The remembered address may have run out. The one that the service has given since may still work.
   const forget = () => {
     if (!uri || !etag) return;
     ImageUrlCache.remove(etag);

@@ -103,7 +103,7 @@ function OpenLayer(props: OpenLayerProps) {
   if (!layer) return null;
   const direction = isLeaving ? "Out" : "In";
   return createPortal(
-    // What happens in here is no press on the part of the screen that has opened it.
+    // React hands events on to the component that has opened the layer, which must not take them for its own presses.
     <View
       {...{ onClick: stop, onKeyDown: stop, onPointerDown: stop }}
       style={[styles.layer, { bottom: keyboard }]}

@@ -36,7 +36,7 @@ export function PinInput(props: PinInputProps) {
   const input = useRef<NativeTextInput>(null);
   const value = props.value ?? ownValue;
 
-  // What was refused is typed anew.
+  // A refused entry is cleared, to be typed again.
   useEffect(() => {
     if (error) setOwnValue("");
   }, [error]);

@@ -28,7 +28,7 @@ export interface HeaderProps extends SettingsButtonProps {
   headingLevel?: number;
   /** What the back button does in place of leaving the screen. */
   backAction?: () => void;
-  /** The same under its other name. */
+  /** Another name for `backAction`. */
   onPressBack?: () => void;
   backIcon?: IconType;
   hideBackButton?: boolean;

@@ -10,7 +10,7 @@ export function Toaster({ top }: { top?: number }) {
   const dispatch = useDispatch();
   const isVisible = useIsScreenVisible();
   const toast = useSelector(getToasts)[0];
-  // Two toasts may be equal. Each is shown for itself.
+  // Draws each toast anew, also after an equal one.
   const [turn, takeNext] = useReducer((count: number) => count + 1, 0);
   if (!toast || !isVisible) return null;
   const { id, isHappy, message } = toast;

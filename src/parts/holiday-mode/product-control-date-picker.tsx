@@ -2,7 +2,7 @@ import { Selection } from "@/components/cell/selection-rows";
 import { DatePickerModal } from "@/components/picker/date-picker-modal";
 import { formatDay, formatSpokenDay } from "./format-day";
 
-/** With half of its row each, a label would cost a long day its month on a narrow phone. */
+/** Less than half of the row for the label, so that a long date fits on a narrow phone. */
 export const DAY_SHARES = "2/3";
 
 interface ProductControlDatePickerProps {

@@ -6,7 +6,7 @@ import { usePullToRefresh } from "@/components/responsive/use-pull-to-refresh";
 import { dashboardPullToRefresh } from "@/state/hub/actions";
 import { isPolling } from "@/state/hub/selectors";
 
-/** For what is dragged itself inside the page. */
+/** Lets a control that is dragged itself keep the page from being pulled down meanwhile. */
 export interface RefreshLocks {
   disableRefreshControl: () => void;
   enableRefreshControl: () => void;

@@ -47,7 +47,7 @@ export interface DetailViewProps {
 function DetailViewDialog(props: DetailViewProps) {
   const { mode, title, isModalVisible, isModified, isSaveSynchronous, onSave, onCloseModal, current } = props;
   const [expandedItemId, toggleExpandItem] = useState("");
-  // What is changed while the dialog waits for its save would go with it.
+  // Nothing can be changed while the dialog waits for its save: it would be lost as the dialog closes.
   const isWaiting = props.isSavingSchedule && !isSaveSynchronous;
   const leave = () => onCloseModal({ shouldUndoEdits: true });
   const remove = ({ day, eventIndex }: EventReference) => {

@@ -40,7 +40,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
     captureException(error, { tags: { boundaryId: this.props.id }, extras: this.props.getExtras?.() });
   }
 
-  /** With a new frame, as it may be the screen's code that couldn't be loaded. */
+  /** Restarts the whole screen, since its code may be what couldn't be loaded. */
   private startAnew = () => void stackHost.commands.restart(this.props.screenId, {});
 
   /** The signed-in root has nothing to go back to. A fault that has passed must not lock the user out. */

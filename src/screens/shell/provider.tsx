@@ -4,7 +4,7 @@ import { Provider as StoreProvider } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 
-/** The store as a screen sees it: word of changes can be held back while nobody looks. Its state is always real. */
+/** The store for one screen: a covered screen isn't told of changes, but `getState` always gives the latest state. */
 function gate(store: Store) {
   const listeners = new Set<() => void>();
   const notify = () => {

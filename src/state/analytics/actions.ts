@@ -9,7 +9,7 @@ export const trackAction = createAction(
   "corvel/analytics/TRACK_ACTION",
   (screenId: string, eventId: string, values?: Values) => ({ payload: { screenId, eventId, values } }),
 );
-/** Reports a use once for each account, wherever it signs in. */
+/** Reports only the first use of a feature by an account, whichever phone it signs in on. */
 export const trackFeature = createAction(
   "corvel/analytics/TRACK_FEATURE",
   (screenId: string, eventId: string) => ({ payload: { screenId, eventId } }),

@@ -7,7 +7,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import * as actions from "./actions";
 import { changePasswordErrors, errorMessages } from "./messages";
 
-/** Goes with the next try, so that it never stands above a success. */
+/** The alert of the last failure. The next try removes it, so that it never stands above a success. */
 const FAILURE = { id: "PASSWORD_FAILURE", type: alertTypes.ERROR, isGeneric: true };
 
 /** What the user is told of a failure: the text for its code, unless the request layer has told already. */

@@ -13,7 +13,7 @@ import { refreshHome } from "@/state/waiting";
 import * as actions from "./actions";
 import { getAvailableProductsForCustomisation, getDashboardItemPositionById } from "./selectors";
 
-/** Puts a new quick action on the dashboard without being asked. */
+/** Puts each new quick action on the dashboard, and stores that. */
 export function* addActionToDashboardSaga({ payload }: ReturnType<typeof actionCreated>) {
   if (!isActionQuickAction(payload)) return;
   yield* put(actions.dashboardAddProduct(payload.id));

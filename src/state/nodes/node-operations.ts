@@ -83,7 +83,7 @@ export function* renameDevice(id: string, name: string) {
   yield* start(nodesApi.endpoints.updateNodeOverHttp.initiate({ id, updates }, { track: false }));
 }
 
-/** Tells of what should never fail, and lets the workflow go on. */
+/** Logs an error that nobody expects and tells the user, so that the workflow can go on. */
 function* tellUnexpected(error: unknown, location: string) {
   log.event(createEvent(error, { location }));
   yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));

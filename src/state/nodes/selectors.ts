@@ -11,7 +11,7 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { nodesApi } from "@/state/nodes/nodes-api";
 import type { RootState } from "@/state/root-reducer";
 
-/** For inputs that are made anew each time, but mostly say the same. */
+/** For inputs that are new objects each time, but mostly with equal values. */
 export const createDeepEqualSelector = createSelectorCreator({
   memoize: lruMemoize,
   memoizeOptions: { equalityCheck: isEqual },

@@ -22,10 +22,10 @@ import {
 /** The home has ten seconds to report what it has taken. */
 const ATTEMPTS = 100;
 const PAUSE = 100;
-/** A report may be lost, and without the channel there is none. */
+/** How often the home is read meanwhile: a report may be lost, and without the channel there is none. */
 const ATTEMPTS_A_READ = 20;
 
-/** Home ends an alarm, and SOS raises one. */
+/** Whether the home is in the mode and has done what goes with it: "home" ends an alarm, and "sos" raises one. */
 function getHasReached(state: RootState, mode: SecurityMode, wasAlarmActive: boolean): boolean {
   if (getSecurityState(state)?.mode !== mode) return false;
   if (mode === SECURITY_MODES.sos) return getIsAlarmActive(state);
