@@ -1,6 +1,7 @@
 import { nodesApi } from "@/state/nodes/nodes-api";
 import { appMenu } from "./app-menu/reducer";
 import { appSettings } from "./app-settings/reducer";
+import { changePresentItems } from "./change-present-items";
 import { channel } from "./channel/reducer";
 import { cookies } from "./cookies/reducer";
 import { keepToCurrentHome } from "./current-home";
@@ -62,4 +63,4 @@ const slices = createRootReducer(accountSlices);
 export type RootState = ReturnType<typeof slices>;
 
 /** The whole store. Its code comes with the first session. */
-export const rootReducer = keepToCurrentHome(slices);
+export const rootReducer = keepToCurrentHome(changePresentItems(slices));
