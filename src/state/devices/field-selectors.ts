@@ -117,7 +117,7 @@ const getPresentDevices = createPresentSelector(getDeviceItems, getDeviceById);
 export const getRemovableOfflineDevices = createSelector([getPresentDevices], (items) =>
   items.filter(({ props }) => props?.online === false),
 );
-export const getSecurityEnabledDevices = createSelector([getDeviceItems], (items) =>
+export const getSecurityEnabledDevices = createSelector([getPresentDevices], (items) =>
   items.filter(({ props }) => props.capabilities?.includes("SECURITY_DEVICE")),
 );
 

@@ -23,8 +23,8 @@ const getListedZones = createSelector([getProductItems], (items) =>
 );
 export const getHeatingZones = createPresentSelector(getListedZones, getProductItemById);
 export const getHeatingZoneIds = createSelector([getListedZones], (zones) => zones.map(({ id }) => id));
-export const getHasHeating = (state: RootState) => getHeatingZones(state).length > 0;
-export const hasMultipleZones = (state: RootState) => getHeatingZones(state).length > 1;
+export const getHasHeating = (state: RootState) => getListedZones(state).length > 0;
+export const hasMultipleZones = (state: RootState) => getListedZones(state).length > 1;
 export const getOnlineHeating = createSelector([getHeatingZones], (zones) =>
   zones.filter(({ props }) => props.online),
 );

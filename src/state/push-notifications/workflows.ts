@@ -110,8 +110,10 @@ function* isBarredCamera(product: { id: string; type: string }) {
 }
 
 export function* handleProductNavigation(nodeId: string) {
-  const find = (state: RootState) =>
-    getProductItems(state).find(({ id, parent }) => id === nodeId || parent === nodeId);
+  const find = (state: RootState) => {
+    const listed = getProductItems(state).find(({ id, parent }) => id === nodeId || parent === nodeId);
+    return listed && getProductItemById(state, listed);
+  };
   if (!(yield* select(find))) yield* waitFor(receiveNodesData);
   const product = yield* select(find);
   if (!product || (yield* isBarredCamera(product))) return;

@@ -1,11 +1,15 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { expect, test } from "vitest";
+import { withReports } from "@/nodes/nodes-adapter";
+import { reported, testHome } from "@/nodes/test-home";
 import { receiveListCustomisation } from "@/state/dashboard/actions";
 import { initialListState, type ListCustomisation } from "@/state/dashboard/layout";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { changeNodes } from "@/state/nodes/nodes-api";
+import { openTestHome } from "@/state/nodes/test-store";
 import { modifyProductState } from "@/state/products/actions";
 import { rootReducer } from "@/state/root-reducer";
-import { getListedActionIds, getListedProductIds } from "./list-order";
+import { getListedActionIds, getListedName, getListedProductIds } from "./list-order";
 
 const product = (id: string, type: string, sortOrder: number) => ({
   id,
@@ -72,4 +76,13 @@ test("the list stays the same while a product only changes its state", () => {
   const before = getListedProductIds(store.getState());
   store.dispatch(modifyProductState({ productId: "Desk", productStateChanges: { status: "ON" } }));
   expect(getListedProductIds(store.getState())).toBe(before);
+});
+
+test("a new name shows at once, though the order follows only later", async () => {
+  const { dispatch, getState } = await openTestHome(testHome(2));
+  const rename = changeNodes("home", ["zone1-heating"], (node) =>
+    withReports(node, reported({ "device_management_v1.deviceName": "Attic" }, Date.now())),
+  );
+  dispatch(rename);
+  expect(getListedName(getState(), { id: "zone1-heating" })).toBe("Attic");
 });

@@ -1,12 +1,12 @@
 import { createSelector } from "@reduxjs/toolkit";
 import isEqual from "lodash/isEqual";
 import { typeNames } from "@/nodes/profile";
-import type { ProductItem } from "@/nodes/types";
+import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { type ListCustomisation, listModes } from "@/state/dashboard/layout";
 import { getActionsOrderedByCustomisationList, getListCustomisationIds } from "@/state/dashboard/selectors";
-import { getDeviceItems } from "@/state/devices/selectors";
-import { getProductItems } from "@/state/products/selectors";
+import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
+import { getProductItemById, getProductItems } from "@/state/products/selectors";
 import { hasMultipleZones } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
@@ -23,20 +23,29 @@ function isNamedByType({ type, props }: ProductItem, isMultizone: boolean): bool
   return isZone && !isMultizone && type !== typeNames.TRV_CONTROL;
 }
 
+/** The light of a siren goes by the siren's name. */
+function nameOf(product: ProductItem, parent: DeviceItem | undefined, isMultizone: boolean): string {
+  const { state } = parent?.type === typeNames.SIREN ? parent : product;
+  const text = state === product.state && isNamedByType(product, isMultizone) && typeTexts[product.type];
+  return text ? formatMessage(text) : (state.name ?? "");
+}
+
+export function getListedName(state: RootState, props: { id: string }): string {
+  const product = getProductItemById(state, props);
+  const parent = getDeviceById(state, { id: product?.parent ?? "" });
+  return product ? nameOf(product, parent, hasMultipleZones(state)) : "";
+}
+
+/** For the order alone, which may follow a new name a little later. */
 const getNames = createSelector(
   [getProductItems, getDeviceItems, hasMultipleZones],
   (products, devices, isMultizone) => {
-    const sirens = new Map(devices.flatMap((d) => (d.type === typeNames.SIREN ? [[d.id, d]] : [])));
-    const nameOf = (product: ProductItem) => {
-      const siren = sirens.get(product.parent ?? "");
-      const text = isNamedByType(product, isMultizone) ? typeTexts[product.type] : undefined;
-      const ownName = (siren ?? product).state.name ?? "";
-      return text && !siren ? formatMessage(text) : ownName;
-    };
-    return new Map(products.map((product) => [product.id, nameOf(product)]));
+    const parents = new Map(devices.map((device) => [device.id, device]));
+    return new Map(
+      products.map((item) => [item.id, nameOf(item, parents.get(item.parent ?? ""), isMultizone)]),
+    );
   },
 );
-export const getListedName = (state: RootState, { id }: { id: string }) => getNames(state).get(id) ?? "";
 
 /** What the order doesn't know goes last. */
 export function sortByOrder<Item>(

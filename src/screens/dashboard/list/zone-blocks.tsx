@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { formatTemperature, numberHasDecimalPlace } from "@/components/temperature/format-temperature";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
@@ -85,9 +84,9 @@ export function ProductBlockTRV({ product, name }: BlockProps) {
   const { id, props, state } = product;
   const valves = (props.trvs as string[] | undefined) ?? [];
   const deviceId = valves[0] ?? "";
-  const active = useSelector((root: RootState) => getIsTrvDeviceActive(root, { id, deviceId }));
-  const isCalibrated = useSelector((root: RootState) => getIsCalibrated(root, deviceId));
-  const isFailing = useSelector((root: RootState) => getIsHeatingFailing(root, product));
+  const active = useStored(getIsTrvDeviceActive, { id, deviceId });
+  const isCalibrated = useStored(getIsCalibrated, deviceId);
+  const isFailing = useStored(getIsHeatingFailing, product);
   const unit = useTemperatureUnit();
   const temperature = formatTemperature(useStored(getTemperature, id), unit, 0);
   const description = useStatusLine(product);
