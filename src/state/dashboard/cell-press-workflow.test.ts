@@ -7,7 +7,7 @@ import type { DeviceItem } from "@/nodes/types";
 import { triggerStates } from "@/state/automations/reducer";
 import { quickActionStatus } from "@/state/automations/selectors";
 import { loadConfig } from "@/state/config/actions";
-import { receiveNodesSuccess } from "@/state/hub/actions";
+import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
@@ -72,30 +72,47 @@ it("runs a quick action once, also when it is pressed again meanwhile", async ()
   expect([runs.length, opened()]).toEqual([1, []]);
 });
 
-it("goes by what the home holds now, though the lists of products and devices follow only later", async () => {
-  const { dispatch, getState, runWorkflow } = await openTestHome();
-  const report = (presence: string) =>
-    dispatch(
-      changeNodes("home", ["zone1", "zone1-thermostat", "zone1-heating"], (node) =>
-        withReports(
-          node,
-          reported(
-            { "physical_device_v1.presence": presence, "physical_device_v1.model": "QPX3" },
-            Date.now(),
+/** A home whose devices report by themselves, before the lists of products and devices follow. */
+async function openReportingHome(type: Home["type"]) {
+  const store = await openTestHome();
+  store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Home", type }] } }));
+  return {
+    ...store,
+    report: (presence: string, ...ids: string[]) =>
+      store.dispatch(
+        changeNodes("home", ids, (node) =>
+          withReports(
+            node,
+            reported(
+              { "physical_device_v1.presence": presence, "physical_device_v1.model": "QPX3" },
+              Date.now(),
+            ),
           ),
         ),
       ),
-    );
-  const pressZone = () =>
-    runWorkflow(onCellPressSaga, onCellShortPress({ customisationId: "zone1-heating", deviceType: "" }));
-  dispatch(loadConfig({ config: { features: { heatingOfflineTroubleshootingEnabled: true } } }));
-  dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Home", type: "OWNER" }] } }));
+    press: (id: string) =>
+      store.runWorkflow(onCellPressSaga, onCellShortPress({ customisationId: id, deviceType: "" })),
+  };
+}
 
-  report("ABSENT");
-  await pressZone();
+it("opens the page of a zone that has just come back", async () => {
+  const { dispatch, getState, report, press: pressCell } = await openReportingHome("OWNER");
+  const zone = ["zone1", "zone1-thermostat", "zone1-heating"];
+  dispatch(loadConfig({ config: { features: { heatingOfflineTroubleshootingEnabled: true } } }));
+  report("ABSENT", ...zone);
+  await pressCell("zone1-heating");
   dispatch(nodesChanged());
   await vi.waitUntil(() => getProductItems(getState()).some(({ props }) => props.online === false));
-  report("PRESENT");
-  await pressZone();
+  report("PRESENT", ...zone);
+  await pressCell("zone1-heating");
   expect(opened()).toEqual([screenIds.troubleshootingHeatingOrHubOffline, screenIds.dashboardHeatingControl]);
+});
+
+it("offers a guest no help with a valve whose hub has just gone", async () => {
+  const { dispatch, report, press: pressCell } = await openReportingHome("GUEST");
+  dispatch(receiveNodesData({ homeId: "home", products }));
+  await pressCell("valve");
+  report("ABSENT", "hub");
+  await pressCell("valve");
+  expect(opened()).toEqual([screenIds.trvTroubleshooting]);
 });
