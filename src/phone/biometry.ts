@@ -3,7 +3,7 @@ import { isIos, phoneProfile } from "./profile";
 
 export type BiometryType = "Touch ID" | "Face ID" | "Fingerprint";
 
-export interface Biometry {
+interface Biometry {
   /** What the phone can tell its user by; nothing when it can't. */
   getType(): BiometryType | undefined;
   /** Whether the user was recognised. */
@@ -11,18 +11,9 @@ export interface Biometry {
 }
 
 /** A phone chosen in the address asks the person who plays its user. Browsers offer no such check. */
-const ownBiometry: Biometry = {
+export const biometry: Biometry = {
   getType: () => (phoneProfile.get().isSimulated ? (isIos() ? "Face ID" : "Fingerprint") : undefined),
   authenticate: async (reason) =>
     (await showDialog({ title: reason, buttons: ["Not recognised", "Recognised"], isCancellable: true })) ===
     1,
 };
-
-let current = ownBiometry;
-
-/** Lets a test stand in for the phone. */
-export function setBiometry(biometry: Biometry = ownBiometry): void {
-  current = biometry;
-}
-
-export const biometry = (): Biometry => current;

@@ -151,12 +151,5 @@ const simulatedPhone: PermissionService = {
   },
 };
 
-let replacement: PermissionService | undefined;
-
-/** Lets a test stand in for the phone. */
-export function setPermissionService(service: PermissionService | undefined): void {
-  replacement = service;
-}
-
 export const permissionService = (): PermissionService =>
-  replacement ?? (phoneProfile.get().isSimulated ? simulatedPhone : browserPhone);
+  phoneProfile.get().isSimulated ? simulatedPhone : browserPhone;

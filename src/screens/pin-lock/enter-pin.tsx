@@ -21,7 +21,7 @@ export function EnterPin() {
   const dispatch = useDispatch();
   const pin = useSelector(getPin);
   const isExhausted = useSelector(getIsPinLockExhausted);
-  const biometryType = biometry().getType();
+  const biometryType = biometry.getType();
   const isFace = biometryType === "Face ID";
   const isBiometryOffered = useSelector(getIsBiometryEnabled) && biometryType !== undefined;
   const [isScanning, setIsScanning] = useState(isBiometryOffered);
@@ -30,7 +30,7 @@ export function EnterPin() {
 
   const scan = async () => {
     setHasScanFailed(false);
-    const isRecognised = await biometry().authenticate(formatMessage(messages.unlock));
+    const isRecognised = await biometry.authenticate(formatMessage(messages.unlock));
     if (isRecognised) dispatch(unlockApp());
     else setHasScanFailed(true);
   };

@@ -16,7 +16,7 @@ export function PinLockSettings() {
   const hasPin = useSelector(getPin) !== "";
   const isLockOn = useSelector(getIsPinLockEnabled);
   const isBiometryOn = useSelector(getIsBiometryEnabled);
-  const biometryType = biometry().getType();
+  const biometryType = biometry.getType();
   const lock = (pinLockEnabled: boolean) => dispatch(setPinLockState({ pinLockEnabled }));
   const { inputs, isSaving, save } = useNewPin(() => lock(true));
   return (
