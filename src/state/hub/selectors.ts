@@ -21,10 +21,14 @@ export const getCurrentTime = (state: RootState) => state.hub.currentTime;
 export const getTimezone = (state: RootState): string | undefined =>
   getCurrentHome(state)?.location?.timeZone || getUser(state).timezone || undefined;
 
+const MINUTE = 60_000;
+/** Before the first tick the phone's own time, to the minute, so that what is derived from it holds for a while. */
+const getLastKnownTime = (state: RootState) => getCurrentTime(state) ?? Math.floor(now() / MINUTE) * MINUTE;
+
 /** The time of the home. */
 export const getCurrentTimeWithTimezone = createSelector(
-  [getCurrentTime, getTimezone],
-  (time = now(), zone = DEFAULT_TIMEZONE) => DateTime.fromMillis(time, { zone }),
+  [getLastKnownTime, getTimezone],
+  (time, zone = DEFAULT_TIMEZONE) => DateTime.fromMillis(time, { zone }),
 );
 
 export const getStartOfTodayMoment = createSelector([getCurrentTimeWithTimezone], (time) =>
