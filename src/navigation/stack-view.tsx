@@ -13,7 +13,7 @@ import { lockOrientation } from "@/phone/orientation";
 import { hideSplash } from "@/phone/splash";
 import { DEFAULT_STATUS_BAR, statusBar } from "@/phone/status-bar";
 import { ScreenContext } from "./screen-context";
-import { type Screen, screens } from "./screen-table";
+import { type Screen, type ScreenLoader, screens } from "./screen-table";
 import { type ScreenOptions, type ShownScreen, stackHost } from "./stack-host";
 
 /** Puts what every screen needs around the screen with the given id. */
@@ -25,16 +25,18 @@ interface LoadedScreen {
   options?: ScreenOptions;
 }
 
-const loaded = new Map<string, LoadedScreen>();
+/** By their loaders, so that another screen in the same place is loaded, too. */
+const loaded = new Map<ScreenLoader | undefined, LoadedScreen>();
+const findLoaded = (id: string) => loaded.get(screens.get(id));
 
 async function loadScreen(id: string, wrap: WrapScreen): Promise<LoadedScreen> {
   const loader = screens.get(id);
   if (!loader) throw new Error(`There is no screen ${id}`);
-  const known = loaded.get(id);
+  const known = findLoaded(id);
   if (known) return known;
   const screen = await loader();
   const result = { Component: wrap(screen, id), options: screen.options };
-  loaded.set(id, result);
+  loaded.set(loader, result);
   return result;
 }
 
@@ -65,7 +67,7 @@ interface FrameProps {
 /** One screen. A covered one stays as the user left it, but out of reach of touch, keyboard and screen reader. */
 function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
   const { id, key, props, isVisible, isModal, options } = screen;
-  const [content, setContent] = useState(() => loaded.get(id));
+  const [content, setContent] = useState(() => findLoaded(id));
   // Before the empty frame is painted, so that the code is on its way as early as can be.
   useLayoutEffect(() => {
     let isMounted = true;

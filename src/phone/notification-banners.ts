@@ -14,14 +14,13 @@ const STYLE = `
 let area: HTMLElement | undefined;
 
 function openArea(): HTMLElement {
-  if (!area) {
-    const style = document.createElement("style");
-    style.textContent = STYLE;
-    area = document.createElement("aside");
-    area.className = "phone-banners";
-    area.setAttribute("aria-label", "Notifications");
-    document.body.append(style, area);
-  }
+  if (area?.isConnected) return area;
+  const style = document.createElement("style");
+  style.textContent = STYLE;
+  area = document.createElement("aside");
+  area.className = "phone-banners";
+  area.setAttribute("aria-label", "Notifications");
+  document.body.append(style, area);
   return area;
 }
 
