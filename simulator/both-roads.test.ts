@@ -10,17 +10,16 @@ import { writeMessage } from "@/protocol/values";
 import { startSimulatedHome } from "./server";
 import { createToken } from "./tokens";
 
-const PORT = 3104;
 const HOME = "elm-road";
 const owner = { sub: "user-owner" };
 
 let server: Awaited<ReturnType<typeof startSimulatedHome>>;
 let channel: MqttClient;
 beforeAll(async () => {
-  server = await startSimulatedHome({ port: PORT });
+  server = await startSimulatedHome({ port: 0 });
   const options = { protocolId: "MQIsdp", protocolVersion: 3, reconnectPeriod: 0 } as const;
   const token = createToken("permission", owner);
-  channel = await connectAsync(`ws://localhost:${PORT}/mqtt?permissionjwt=${token}`, options, false);
+  channel = await connectAsync(`ws://localhost:${server.port}/mqtt?permissionjwt=${token}`, options, false);
 });
 afterAll(async () => {
   channel.end(true);
@@ -29,7 +28,7 @@ afterAll(async () => {
 
 const roads: Record<string, (id: string, updates: readonly FeatureUpdate[]) => Promise<unknown>> = {
   HTTP: (id, updates) =>
-    fetch(`http://localhost:${PORT}/mordell/ostrel/nodes/${id}`, {
+    fetch(`http://localhost:${server.port}/mordell/ostrel/nodes/${id}`, {
       method: "PUT",
       headers: {
         Authorization: `Bearer ${createToken("id", owner)}`,

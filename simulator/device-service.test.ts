@@ -3,13 +3,12 @@ import { nodeClassType } from "@/nodes/features";
 import { startSimulatedHome } from "./server";
 import { createToken } from "./tokens";
 
-const PORT = 3102;
 const ZONE = "downstairs-heating";
 const IN_HOME = "?homeId=elm-road";
 
-let server: { close(): Promise<void> };
+let server: Awaited<ReturnType<typeof startSimulatedHome>>;
 beforeAll(async () => {
-  server = await startSimulatedHome({ port: PORT });
+  server = await startSimulatedHome({ port: 0 });
 });
 afterAll(() => server.close());
 
@@ -19,7 +18,7 @@ async function send(request: string, body?: unknown, name = "owner") {
     Authorization: `Bearer ${createToken("id", { sub: `user-${name}` })}`,
     Accept: "application/vnd.pellox.vek-6.5.1+json",
   };
-  const answer = await fetch(`http://localhost:${PORT}${path}`, {
+  const answer = await fetch(`http://localhost:${server.port}${path}`, {
     method,
     headers,
     body: JSON.stringify(body),

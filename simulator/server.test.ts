@@ -10,13 +10,12 @@ import { startSimulatedHome } from "./server";
 import { SimulatedHome } from "./simulated-home";
 import { createToken } from "./tokens";
 
-const PORT = 3101;
 const ZONE = "downstairs-heating";
 const TARGET = "heating_thermostat_v1.targetHeatTemperature";
 
-let server: { close(): Promise<void> };
+let server: Awaited<ReturnType<typeof startSimulatedHome>>;
 beforeAll(async () => {
-  server = await startSimulatedHome({ port: PORT });
+  server = await startSimulatedHome({ port: 0 });
 });
 beforeEach(() => send("POST /control/reset"));
 afterAll(() => server.close());
@@ -25,7 +24,7 @@ async function send(request: string, init: { headers?: Record<string, string>; b
   const [method, path] = request.split(" ");
   const { headers } = init;
   const body = JSON.stringify(init.body);
-  const answer = await fetch(`http://localhost:${PORT}${path}`, { method, headers, body });
+  const answer = await fetch(`http://localhost:${server.port}${path}`, { method, headers, body });
   const isText = answer.headers.get("Content-Type") === "text/plain";
   return { status: answer.status, body: await (isText ? answer.text() : answer.json()) };
 }
@@ -35,7 +34,7 @@ function userNamed(name: string): CognitoUser {
   const Pool = new CognitoUserPool({
     UserPoolId: "local_SimulatedHome",
     ClientId: "simulated-home-app",
-    endpoint: `http://localhost:${PORT}/identity/`,
+    endpoint: `http://localhost:${server.port}/identity/`,
   });
   return new CognitoUser({ Username: `${name}@example.com`, Pool });
 }
@@ -196,7 +195,7 @@ it("gives the nodes of the user's own home only, with the topics of their hub", 
   const headers = headersOf("guest");
   const { body } = await send("GET /mordell/ostrel/nodes?homeId=elm-road", { headers });
   const topics = {
-    host: `localhost:${PORT}`,
+    host: `localhost:${server.port}`,
     inboundTopic: `hub/elm-road-hub/${ZONE}/in`,
     outboundTopic: `hub/elm-road-hub/${ZONE}/out`,
   };
@@ -226,8 +225,8 @@ it("meets requests with faults and lists them without their secrets", async () =
 });
 
 it("closes although it has left a connection to the hub unanswered", async () => {
-  const other = await startSimulatedHome({ port: PORT + 1 });
-  const address = `localhost:${PORT + 1}`;
+  const other = await startSimulatedHome({ port: 0 });
+  const address = `localhost:${other.port}`;
   const faults = { on: "channel", match: "connect", silent: true };
   await fetch(`http://${address}/control/faults`, { method: "POST", body: JSON.stringify(faults) });
   const phone = new WebSocket(`ws://${address}/mqtt`);

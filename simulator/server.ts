@@ -1,6 +1,6 @@
 import { once } from "node:events";
 import { createServer } from "node:http";
-import type { Socket } from "node:net";
+import type { AddressInfo, Socket } from "node:net";
 import { accountRoutes, passwordRoutes } from "./account-services";
 import { actionRoutes } from "./action-service";
 import { connectAlarm } from "./alarm/connections";
@@ -24,7 +24,7 @@ import { SimulatedHome } from "./simulated-home";
 
 const TICK = 1000;
 
-/** The service's platform, identity service and hub in one process, over one graph of nodes. */
+/** The service's platform, identity service and hub in one process, over one graph of nodes. Port 0 takes a free one. */
 export async function startSimulatedHome({ port }: { port: number }) {
   const home = new SimulatedHome();
   const changes = nodeChanges(home);
@@ -65,6 +65,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const life = setInterval(() => home.live(), TICK);
   return {
     graph: home.graph,
+    port: (server.address() as AddressInfo).port,
     async close() {
       clearInterval(life);
       closeBroker();
