@@ -10,17 +10,12 @@ import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { attachBroker } from "../../simulator/broker";
 import { HomeGraph } from "../../simulator/home-graph";
-import { writeHubMessage } from "../../simulator/hub-messages";
+import * as hubMessages from "../../simulator/hub-messages";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "../../simulator/types";
 import type { ChannelConfig, ChannelStatus } from "./config";
 import { Connection } from "./connection";
 import { TIMES } from "./constants";
 import { applyChanges } from "./node-changes";
-
-vi.mock("../../simulator/hub-messages", async (importOriginal) => {
-  const original = await importOriginal<typeof import("../../simulator/hub-messages")>();
-  return { ...original, writeHubMessage: vi.fn(original.writeHubMessage) };
-});
 
 const QUICK = {
   ...TIMES,
@@ -248,7 +243,7 @@ it("follows devices that come and go, by whatever road", async () => {
 it("drops a message that it can't read, and takes the next", async () => {
   await connection.init(config);
   await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(0));
-  vi.mocked(writeHubMessage).mockReturnValueOnce(Buffer.from([0x0a, 0xff]));
+  vi.spyOn(hubMessages, "writeHubMessage").mockReturnValueOnce(Buffer.from([0x0a, 0xff]));
   report("sensor", 16);
   report("sensor", 17);
   await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));

@@ -4,8 +4,6 @@ import { toAttributes } from "../../simulator/attributes";
 import { connection } from "./connection";
 import { sendNodeCreation } from "./node-operations";
 
-vi.mock("./connection", () => ({ connection: { createNode: vi.fn(async () => "id") } }));
-
 const NAME = "device_management_v1.deviceName";
 const PARENT = "device_management_v1.parentNodeId";
 
@@ -26,7 +24,8 @@ it.each<[Omit<NewNode, "nodeType">, Record<string, unknown>]>([
     { [PARENT]: "lamp", "enable_actions_v1.enabled": false },
   ],
 ])("sends all of %j with a creation", async (node, values) => {
+  const createNode = vi.spyOn(connection, "createNode").mockResolvedValue("id");
   expect(await sendNodeCreation({ nodeType: "rule", ...node })).toBe("id");
-  const [, updates = []] = vi.mocked(connection.createNode).mock.lastCall ?? [];
+  const [, updates = []] = createNode.mock.lastCall ?? [];
   expect(toAttributes(updates)).toEqual(values);
 });

@@ -1,15 +1,13 @@
 import { act, render } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
+import * as pictureView from "@/components/cached-image/picture-view";
 import { AnimatedImage } from "./animated-image";
-
-vi.mock("@/components/cached-image/picture-view", () => ({
-  PictureView: ({ source }: { source: string }) => source,
-}));
 
 afterEach(() => vi.useRealTimers());
 
 test("each picture stays its time, however often the owner draws", () => {
   vi.useFakeTimers();
+  vi.spyOn(pictureView, "PictureView").mockImplementation(({ source }) => <>{source}</>);
   const draw = (...images: string[]) => <AnimatedImage images={images} />;
   const { container, rerender } = render(draw("a", "b", "c"));
   const shown: (string | null)[] = [];

@@ -2,20 +2,17 @@ import { act, render, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { ImageUrlCache } from "@/storage/image-url-cache";
 import { CachedImage } from "./cached-image";
-import type { PictureViewProps } from "./picture-view";
+import * as pictureView from "./picture-view";
 
-let shown: PictureViewProps | undefined;
-
-// The browser's loader, which a test answers for.
-vi.mock("./picture-view", () => ({
-  PictureView(props: PictureViewProps) {
-    shown = props;
-    return <img alt="Ada" />;
-  },
-}));
+let shown: pictureView.PictureViewProps | undefined;
 
 beforeEach(async () => {
   shown = undefined;
+  // The browser's loader, which a test answers for.
+  vi.spyOn(pictureView, "PictureView").mockImplementation((props) => {
+    shown = props;
+    return <img alt="Ada" />;
+  });
   await ImageUrlCache.reset();
 });
 

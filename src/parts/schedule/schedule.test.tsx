@@ -6,28 +6,25 @@ import { channelStatusChanged } from "@/state/channel/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { type NodeResult, receiveNodesSuccess } from "@/state/hub/actions";
 import { dayNames } from "@/state/schedules/events";
-import { type ScheduleChanges, saveSchedule } from "@/state/schedules/save";
+import * as saves from "@/state/schedules/save";
 import type { ScheduleKey } from "@/state/schedules/variations";
 import { DisplaySchedule } from "./display-schedule";
 import { CameraNotificationsSchedule } from "./editors";
 import { ScheduleConnect } from "./schedule-connect";
 
-vi.mock("@/state/schedules/save", () => ({ saveSchedule: vi.fn() }));
-
 /** Ends the saves that are under way, in their order. */
 let ends: (() => void)[] = [];
 beforeEach(() => {
   ends = [];
-  vi.mocked(saveSchedule).mockReset();
-  vi.mocked(saveSchedule).mockImplementation(
+  vi.spyOn(saves, "saveSchedule").mockImplementation(
     () => () => new Promise((resolve) => ends.push(() => resolve(false))),
   );
 });
 /** The changed days of each save, put on the week that the home holds. */
 const saved = () =>
   vi
-    .mocked(saveSchedule)
-    .mock.calls.map(([, changes]: [string, ScheduleChanges]) =>
+    .mocked(saves.saveSchedule)
+    .mock.calls.map(([, changes]: [string, saves.ScheduleChanges]) =>
       mapValues(changes, (days) => (typeof days === "function" ? days(stored) : days)),
     );
 const settle = () => act(async () => ends.shift()?.());
@@ -198,7 +195,7 @@ test("leaves the week as it is when an edit is given up", async () => {
   press("Back");
   await dialogsGone();
   expect(screen.getByRole("button", { name: /06:30/ }).textContent).toContain("On");
-  expect(saveSchedule).not.toHaveBeenCalled();
+  expect(saves.saveSchedule).not.toHaveBeenCalled();
 });
 
 test("shows nothing for a product without a week", () => {

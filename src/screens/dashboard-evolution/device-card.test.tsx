@@ -16,8 +16,6 @@ import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { largeHome } from "../../../simulator/large-home";
 import { DeviceCard } from "./device-card";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
-
 const drawn: string[] = [];
 let store: TestStore;
 
@@ -37,7 +35,6 @@ const Cards = ({ isVisible = true }) => (
 let draw: ReturnType<typeof render>["rerender"];
 
 beforeEach(async () => {
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome(largeHome(1));
   store.setChannel(true);
   draw = render(<Cards />).rerender;

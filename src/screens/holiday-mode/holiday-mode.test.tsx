@@ -17,8 +17,6 @@ import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { HolidayMode } from "./holiday-mode";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
-
 const RECEIVER = "zone1";
 const ZONE = "zone1-heating";
 const HOT_WATER = "zone1-hot-water";
@@ -57,7 +55,6 @@ const alerts = () => getAlertItems(store.getState()).map(({ text }) => text?.def
 
 beforeEach(async () => {
   moveClock(DateTime.fromISO("2024-07-01T10:00:00").toMillis());
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome();
   store.setChannel(true);
   report(RECEIVER, NO_HOLIDAY);

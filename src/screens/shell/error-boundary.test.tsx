@@ -6,15 +6,16 @@ import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { StackView } from "@/navigation/stack-view";
 import { appState } from "@/phone/app-state";
-import { createTestStore } from "@/state/nodes/test-store";
+import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import { withProvider } from "./with-provider";
 
 const { postAuth, login } = screenIds;
-const store = createTestStore();
+let store: TestStore;
 const failure = /something unexpected has happened/;
 
 beforeEach(async () => {
+  store = createTestStore();
   await PersistenceManager.open();
   vi.spyOn(console, "error").mockReturnValue();
 });

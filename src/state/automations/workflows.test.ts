@@ -12,7 +12,6 @@ import { attemptTriggerQuickAction, getActions } from "./actions";
 import { getOrderedActionsList, quickActionStatus } from "./selectors";
 import { actionsSagas } from "./workflows";
 
-vi.mock("@/api/actions-service");
 beforeEach(() => void vi.spyOn(console, "error").mockReturnValue());
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
@@ -57,7 +56,7 @@ it.each([
   ["warm", false],
   ["unknown", true],
 ])("reads the home again after the quick action %s: %s", async (id, isRead) => {
-  vi.mocked(service.triggerQuickAction).mockResolvedValue([new Response(), null, new Response()]);
+  vi.spyOn(service, "triggerQuickAction").mockResolvedValue([new Response(), null, new Response()]);
   const { run, statusOf, refreshes } = openStore();
   run(id);
   await settle();
@@ -70,7 +69,7 @@ it.each([
   [false, 1],
 ])("tells of a failed quick action once: known already %s, alerts %s", async (alertRequested, count) => {
   const error = new APIError({ alertRequested }, "");
-  vi.mocked(service.triggerQuickAction).mockResolvedValue([null, error]);
+  vi.spyOn(service, "triggerQuickAction").mockResolvedValue([null, error]);
   const { run, statusOf, getState } = openStore();
   run("lamp");
   await settle();
@@ -80,7 +79,7 @@ it.each([
 
 it("ends a quick action in its own home, whichever home shows by then", async () => {
   let answer = (_: [null, Error]) => {};
-  vi.mocked(service.triggerQuickAction).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  vi.spyOn(service, "triggerQuickAction").mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const { dispatch, run, statusOf } = openStore();
   run("lamp");
   dispatch(switchHome({ homeId: "other" }));
@@ -94,7 +93,7 @@ it.each([
   [404, 0],
   [500, 2],
 ])("after the answer %s to a request for the automations there are %s", async (code, count) => {
-  vi.mocked(service.getActions).mockResolvedValue(failure(code));
+  vi.spyOn(service, "getActions").mockResolvedValue(failure(code));
   const { dispatch, getState } = openStore();
   dispatch(getActions());
   await settle();

@@ -13,8 +13,6 @@ import { rootReducer } from "@/state/root-reducer";
 import { getWebsocketConnected } from "./selectors";
 import { runChannel } from "./workflows";
 
-vi.mock("@/channel/connection", () => ({ connection: { init: vi.fn(), disable: vi.fn() } }));
-
 const hub = (id: string): Node => ({
   id,
   nodeType: nodeClassType("hub"),
@@ -41,7 +39,10 @@ function startStore() {
 
 const configOf = (start: number) => vi.mocked(connection.init).mock.calls[start]?.[0] as ChannelConfig;
 
-beforeEach(() => void vi.clearAllMocks());
+beforeEach(() => {
+  vi.spyOn(connection, "init").mockResolvedValue();
+  vi.spyOn(connection, "disable").mockReturnValue();
+});
 
 it("keeps the channel to the current home's hub for as long as the user is signed in", async () => {
   const { dispatch, getState, goTo, hold } = startStore();

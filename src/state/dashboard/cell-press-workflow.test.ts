@@ -16,8 +16,6 @@ import { onCellShortPress } from "./actions";
 import { onCellPressSaga } from "./cell-press-workflow";
 import { openStore, product, settle } from "./test-store";
 
-vi.mock("@/api/user-service");
-
 beforeEach(() => {
   vi.spyOn(corvelNavigate, "push").mockResolvedValue();
   vi.spyOn(console, "info").mockReturnValue();

@@ -20,8 +20,6 @@ import { customisationErrors } from "./messages";
 import { getIsGone, shouldHideDeleteButton } from "./selectors";
 import { noAnswer, openStore, pagesOf, product, settle } from "./test-store";
 
-vi.mock("@/api/user-service");
-
 const arranged = { me: { pages: pagesOf("abc", "def") } };
 
 /** The platform takes its time to tell the layout. */

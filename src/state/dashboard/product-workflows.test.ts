@@ -7,8 +7,6 @@ import { switchedHome, switchHome } from "@/state/homes/actions";
 import { addGroupMembersBackToDashboard, cleanupNodes } from "./actions";
 import { noAnswer, openStore, pagesOf, product, settle } from "./test-store";
 
-vi.mock("@/api/user-service");
-
 beforeEach(() => void vi.useFakeTimers({ toFake: ["setTimeout"] }));
 afterEach(() => void vi.useRealTimers());
 

@@ -1,8 +1,8 @@
 import { configureStore, type Middleware } from "@reduxjs/toolkit";
-import createSagaMiddleware, { type Task } from "redux-saga";
-import { afterEach, vi } from "vitest";
+import createSagaMiddleware from "redux-saga";
+import { onTestFinished, vi } from "vitest";
 import { APIError } from "@/api/request";
-import { getAttribute, setAttribute } from "@/api/user-service";
+import * as userService from "@/api/user-service";
 import type { ProductItem } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { attemptRemoveAction } from "@/state/automations/actions";
@@ -50,24 +50,19 @@ export const settle = () => new Promise((resolve) => setImmediate(resolve));
 /** A request that has failed. */
 export const noAnswer: [null, Error] = [null, new Error("No answer")];
 
-const running: Task[] = [];
-afterEach(() => {
-  for (const task of running.splice(0)) task.cancel();
-});
-
 /**
- * A store with the dashboard's workflows, and the layouts that the platform keeps. A test mocks the user service.
+ * A store with the dashboard's workflows, and the layouts that the platform keeps.
  * The user has a home with the products a to g and the quick action q, and a second home with x.
  */
 export function openStore(stored: Record<string, DashboardLayout> = {}) {
   const layouts = new Map(Object.entries(stored));
-  const read = vi.mocked(getAttribute);
-  const write = vi.mocked(setAttribute);
-  read.mockReset().mockImplementation(async (id) => {
+  const read = vi.spyOn(userService, "getAttribute");
+  const write = vi.spyOn(userService, "setAttribute");
+  read.mockImplementation(async (id) => {
     const layout = layouts.get(id);
     return layout ? [{ ...layout }, null, new Response()] : [null, new APIError({ code: 404 }, "")];
   });
-  write.mockReset().mockImplementation(async (id, _, layout) => {
+  write.mockImplementation(async (id, _, layout) => {
     layouts.set(id, layout as DashboardLayout);
     return [new Response(), null, new Response()];
   });
@@ -87,7 +82,8 @@ export function openStore(stored: Record<string, DashboardLayout> = {}) {
     middleware: (defaults) =>
       defaults({ serializableCheck: false, immutableCheck: false }).concat(follow, workflows),
   });
-  running.push(workflows.run(startWatcherLists, [dashboardSagas]));
+  const running = workflows.run(startWatcherLists, [dashboardSagas]);
+  onTestFinished(() => running.cancel());
   const homes = {
     homes: [
       { id: "home", name: "Home", primary: true },

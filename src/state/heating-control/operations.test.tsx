@@ -10,13 +10,10 @@ import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { useChangeMode, useSetBoost, useSetHeatingTarget } from "./operations";
 import { getBoostEnd, getHeatingTarget, getMode } from "./readers";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
-
 const ZONE = "zone1-heating";
 let store: TestStore;
 
 beforeEach(async () => {
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome();
   store.setChannel(true);
 });

@@ -12,8 +12,6 @@ import { selectNodeById } from "@/state/nodes/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { useJoinInstalledTRVsWithHeatingZone, useUpdateTrvControl } from "./trv-control";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
-
 const [first, second] = ["valve-1", "valve-2"];
 const ownValve = { bindingGroupId: "trvs", boundNode: "trv" };
 const boundTo = (boundNode: string) => ({ bindingGroupId: "trvbm", boundNode });
@@ -37,7 +35,6 @@ function homeWithValves(): Node[] {
 
 let store: TestStore;
 beforeEach(async () => {
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome(homeWithValves());
   store.setChannel(true);
 });

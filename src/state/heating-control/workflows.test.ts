@@ -18,8 +18,6 @@ import {
   stopBoostHeatingSaga,
 } from "./workflows";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
-
 const sagas: Record<string, (action: never) => Generator> = {
   [changeProductMode.type]: changeProductModeSaga,
   [requestChangeProductMode.type]: requestChangeProductModeSaga,
@@ -30,7 +28,6 @@ const sagas: Record<string, (action: never) => Generator> = {
 let store: TestStore;
 
 beforeEach(async () => {
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome();
   store.setChannel(true);
 });

@@ -15,12 +15,6 @@ import { nodesChanged } from "./actions";
 import { commit } from "./commit";
 import { openTestHome, type TestStore } from "./test-store";
 
-vi.mock("@/channel/node-operations", () => ({
-  sendNodeUpdate: vi.fn(),
-  sendNodeCreation: vi.fn(async () => "new-node"),
-  sendNodeDeletion: vi.fn(),
-}));
-
 const ZONE = "zone1-heating";
 const HOT_WATER = "zone1-hot-water";
 const encodeTarget = (target: number, id = ZONE) => encode(id, "heating", { target }, testHome());
@@ -31,8 +25,6 @@ const target = () => getStateForProduct(store.getState(), { id: ZONE })?.target;
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 
 beforeEach(async () => {
-  vi.clearAllMocks();
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome();
   store.setChannel(true);
 });

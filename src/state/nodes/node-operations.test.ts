@@ -13,13 +13,10 @@ import { nodesChanged, pollNodeExists } from "./actions";
 import { deleteNodes, updateNode } from "./node-operations";
 import { openTestHome, type TestStore } from "./test-store";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn(), sendNodeDeletion: vi.fn() }));
-
 const ZONE = "zone1-heating";
 
 let store: TestStore;
 beforeEach(async () => {
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome();
   store.setChannel(true);
 });

@@ -1,7 +1,8 @@
 import { configureStore } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
-import { afterEach, vi } from "vitest";
+import { onTestFinished, vi } from "vitest";
 import { connectSession } from "@/api/session-access";
+import * as channel from "@/channel/node-operations";
 import { testHome } from "@/nodes/test-home";
 import { logOut, rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { channelStatusChanged } from "@/state/channel/actions";
@@ -12,11 +13,6 @@ import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { watchFront } from "./poll-workflows";
 import { holdNodes, nodesSagas } from "./workflows";
-
-const sessions: (() => void)[] = [];
-afterEach(() => {
-  for (const end of sessions.splice(0)) end();
-});
 
 /** A store with the workflows of the nodes, and the platform that it talks to. */
 export function createTestStore() {
@@ -36,6 +32,10 @@ export function createTestStore() {
       ? platform.readAccount()
       : platform.answer(`${method} ${address}`, sent);
   });
+  // The hub takes every change that comes over the channel.
+  vi.spyOn(channel, "sendNodeUpdate").mockResolvedValue();
+  vi.spyOn(channel, "sendNodeCreation").mockResolvedValue("new-node");
+  vi.spyOn(channel, "sendNodeDeletion").mockResolvedValue();
   connectSession({
     getTokens: () => ({}),
     storeTokens: () => undefined,
@@ -57,7 +57,7 @@ export function createTestStore() {
       defaults({ serializableCheck: false, immutableCheck: false }).concat(nodesApi.middleware, workflows),
   });
   workflows.run(startWatcherLists, [[holdNodes, watchFront], nodesSagas]);
-  sessions.push(() => store.dispatch(logOut()));
+  onTestFinished(() => void store.dispatch(logOut()));
   return {
     ...store,
     platform,

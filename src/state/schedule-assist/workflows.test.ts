@@ -3,7 +3,7 @@ import { APIError } from "@/api/request";
 import * as service from "@/api/schedule-costs";
 import { sendNodeUpdate } from "@/channel/node-operations";
 import { listDays } from "@/nodes/weekly";
-import { showDialog } from "@/phone/dialogs";
+import * as dialogs from "@/phone/dialogs";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { getHeatingScheduleById } from "@/state/heating-control/zone-readers";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
@@ -13,10 +13,6 @@ import * as actions from "./actions";
 import { alertMessages, applyingMessages } from "./messages";
 import { getHeatingCostState, getHeatingScheduleCostStatus } from "./selectors";
 import { scheduleAssistSagas } from "./workflows";
-
-vi.mock("@/api/schedule-costs");
-vi.mock("@/phone/dialogs", () => ({ showDialog: vi.fn() }));
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
 
 const zone = { id: "zone1-heating" };
 const week = Object.fromEntries(listDays.map((day) => [day, [{ start: 0, value: { target: 16 } }]]));
@@ -35,14 +31,14 @@ const state = () => getHeatingCostState(store.getState());
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 
 beforeEach(async () => {
-  vi.resetAllMocks();
+  vi.spyOn(dialogs, "showDialog").mockResolvedValue(0);
   store = await openTestHome();
   store.setChannel(true);
   void store.runWorkflow(startWatcherLists, [scheduleAssistSagas]);
 });
 
 async function readCosts() {
-  vi.mocked(service.fetchHomeScheduleCosts).mockResolvedValue(
+  vi.spyOn(service, "fetchHomeScheduleCosts").mockResolvedValue(
     answer({ ...completed, tips: [...completed.tips] }),
   );
   store.dispatch(actions.getHeatingCostScheduleCostStatus());
@@ -51,11 +47,11 @@ async function readCosts() {
 
 it("drops an answer that a newer one or a new calculation has overtaken", async () => {
   const answers: ((status: string) => void)[] = [];
-  vi.mocked(service.fetchHomeScheduleCosts).mockImplementation(
+  vi.spyOn(service, "fetchHomeScheduleCosts").mockImplementation(
     () =>
       new Promise((resolve) => answers.push((status) => resolve(answer({ ...completed, status } as never)))),
   );
-  vi.mocked(service.startScheduleCostCalculations).mockResolvedValue(answer({}));
+  vi.spyOn(service, "startScheduleCostCalculations").mockResolvedValue(answer({}));
   const ask = () => store.dispatch(actions.getHeatingCostScheduleCostStatus());
   ask();
   ask();
@@ -78,10 +74,15 @@ it.each([
   { code: 429, title: alertMessages.currentlyCalculatingTitle.defaultMessage, text: undefined },
   { code: 500, title: undefined, text: generic.FAILED_TO_PROCESS_ERROR },
 ])("tells why a calculation hasn't started after $code", async ({ code, title, text }) => {
-  vi.mocked(service.startScheduleCostCalculations).mockResolvedValue([null, new APIError({ code }, "Error")]);
+  vi.spyOn(service, "startScheduleCostCalculations").mockResolvedValue([
+    null,
+    new APIError({ code }, "Error"),
+  ]);
   store.dispatch(actions.startHeatingCostScheduleCostCalculation(zone));
   await vi.waitFor(() => expect(state().loadingScheduleCostsIntro).toBe(false));
-  expect(vi.mocked(showDialog).mock.calls.map(([dialog]) => dialog.title)).toEqual(title ? [title] : []);
+  expect(vi.mocked(dialogs.showDialog).mock.calls.map(([dialog]) => dialog.title)).toEqual(
+    title ? [title] : [],
+  );
   expect(alerts()).toEqual(text ? [text] : []);
   expect(state().scheduleCostIntro).toBeNull();
 });
@@ -89,7 +90,7 @@ it.each([
 it("makes the chosen variation the week of the zone", async () => {
   await readCosts();
   store.dispatch(actions.toggleHeatingScheduleAssistTipEnabledState({ reference: 1, on: true }));
-  vi.mocked(service.fetchHomeScheduleVariation).mockResolvedValue(answer(week));
+  vi.spyOn(service, "fetchHomeScheduleVariation").mockResolvedValue(answer(week));
   store.dispatch(actions.getHeatingScheduleCostVariationAndApply(zone));
   await vi.waitFor(() => expect(getToasts(store.getState())).toHaveLength(1));
   expect(service.fetchHomeScheduleVariation).toHaveBeenCalledWith({ reference: "1" });
@@ -105,7 +106,7 @@ it.each([
   await readCosts();
   const before = getHeatingScheduleById(store.getState(), zone);
   vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
-  vi.mocked(service.fetchHomeScheduleVariation).mockResolvedValue(variation as never);
+  vi.spyOn(service, "fetchHomeScheduleVariation").mockResolvedValue(variation as never);
   store.dispatch(actions.getHeatingScheduleCostVariationAndApply(zone));
   await vi.waitFor(() => expect(state().isApplying).toBe(false));
   expect(alerts()).toEqual([text]);

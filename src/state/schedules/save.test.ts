@@ -13,8 +13,6 @@ import { generic } from "@/texts/feedback";
 import { getStoredSchedule } from "./config";
 import { saveSchedule } from "./save";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
-
 const ZONE = "zone1-heating";
 const allDay = (target: number) => [{ start: 0, value: { target } }];
 const everyDay = (target: number) =>
@@ -27,7 +25,6 @@ const everyDay = (target: number) =>
 let store: TestStore;
 
 beforeEach(async () => {
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome();
   store.setChannel(true);
 });

@@ -15,8 +15,6 @@ import * as actions from "./actions";
 import { getIsSettingSecurityMode, getSecurityMode, getSecurityState } from "./selectors";
 import { securitySagas } from "./workflows";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
-
 let store: TestStore;
 let time = 2000;
 
@@ -40,7 +38,6 @@ const nextEnd = () =>
   });
 
 beforeEach(async () => {
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   store = await openTestHome([...testHome(), testAlarm()]);
   store.setChannel(true);
   void store.runWorkflow(startWatcherLists, [securitySagas]);

@@ -26,8 +26,6 @@ import {
 } from "./selectors";
 import { securitySagas } from "./workflows";
 
-vi.mock("@/channel/node-operations", () => ({ sendNodeUpdate: vi.fn() }));
-
 const device = (id: string, productType: string, kind: string): Node => ({
   id,
   nodeType: nodeClassType(kind),
@@ -42,7 +40,6 @@ const device = (id: string, productType: string, kind: string): Node => ({
 
 let store: TestStore;
 beforeEach(async () => {
-  vi.mocked(sendNodeUpdate).mockReset().mockResolvedValue();
   const devices = [
     device("door", "CONTACT_SENSOR", "contact.sensor"),
     device("hall", "MOTION_SENSOR", "motion.sensor"),
