@@ -1,19 +1,44 @@
+import { readdirSync, readFileSync } from "node:fs";
 import { defineConfig, mergeConfig } from "vitest/config";
 import viteConfig from "./vite.config.ts";
 
+// Loading modules costs more than the tests themselves, so test files share them, and with them whatever a module or
+// the page remembers. `vitest.setup.ts` takes back most of it after each file. A test ends the rest itself: servers,
+// stores whose workflows run, timers, listeners. Only a test file has hooks of its own; a helper that several files
+// import runs once, and uses `onTestFinished`. A failure that `npx vitest run --isolate` doesn't have is left over from
+// another file.
+
+const rooms = [
+  { name: "app", folder: "src", options: { environment: "happy-dom", setupFiles: ["./vitest.setup.ts"] } },
+  { name: "simulator", folder: "simulator", options: { environment: "node" } },
+];
+
+/** Files that replace modules would do so for the others, too. They get modules of their own. */
+const replacesModules = (file: string) =>
+  /\bvi\.(mock|doMock|resetModules)\b/.test(readFileSync(file, "utf8"));
+
+const testsIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: "utf8" })
+    .filter((path) => /\.test\.tsx?$/.test(path))
+    .map((path) => `${folder}/${path}`);
+
 export default defineConfig((environment) => {
-  const project = (name: string, include: string[], options: object) =>
-    mergeConfig(viteConfig(environment), { test: { name, include, restoreMocks: true, ...options } });
+  // Long enough for a machine on which others work, too.
+  const common = { restoreMocks: true, testTimeout: 20_000, hookTimeout: 20_000 };
+  const project = (test: object) => mergeConfig(viteConfig(environment), { test: { ...common, ...test } });
   return {
     test: {
       silent: "passed-only",
-      projects: [
-        project("app", ["src/**/*.test.{ts,tsx}"], {
-          environment: "happy-dom",
-          setupFiles: ["./vitest.setup.ts"],
-        }),
-        project("simulator", ["simulator/**/*.test.ts"], { environment: "node" }),
-      ],
+      // Several people may run the tests on one machine. Each worker loads the app once more, and all are slow then.
+      maxWorkers: "50%",
+      projects: rooms.flatMap(({ name, folder, options }) => {
+        const include = [`${folder}/**/*.test.{ts,tsx}`];
+        const apart = testsIn(folder).filter(replacesModules);
+        return [
+          project({ ...options, name, include, exclude: apart, isolate: false }),
+          ...(apart.length > 0 ? [project({ ...options, name: `${name}-apart`, include: apart })] : []),
+        ];
+      }),
     },
   };
 });

@@ -44,7 +44,10 @@ export function registerTrackers(tables: readonly TrackerTable[]): Map<string, T
   return trackers;
 }
 
-export const resetTrackers = () => trackers.clear();
+export function resetTrackers(): void {
+  trackers.clear();
+  early = [];
+}
 
 function report({ condition, values, trackView }: Tracker, payload: Payload, state: RootState): void {
   if (condition && !condition(payload, state)) return;
