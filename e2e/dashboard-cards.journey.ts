@@ -73,6 +73,7 @@ it.each(roads)("boosts heating, stops that and skips to the next event over $roa
 
   await home.report(id, { [ROOM]: 15 });
   if (road.isHttp) await pull();
+  await card("Annexe").getByText(`Heating to ${before}°`).waitFor();
   await pressOn("Annexe", "Skip");
   await card("Annexe").getByText("Do you want to advance").waitFor();
   await pressOn("Annexe", "Confirm");
