@@ -1,0 +1,158 @@
+import { maskSecrets } from "@/log/mask";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { stackHost } from "@/navigation/stack-host";
+import { openLink } from "@/phone/open-link";
+import { trackAction, trackView } from "@/state/analytics/actions";
+import { injectAsyncSagas } from "@/state/feature-workflows";
+import { setSentryStateMachineHistory, unsetSentryStateMachineHistory } from "@/state/sentry/actions";
+import type { Chart, Effect, Implementations, JourneyContext, Send } from "./chart";
+import { type JourneyState, Run } from "./run-chart";
+
+/** What a journey that has a screen for each state needs beside its chart. */
+export interface Route<Context> extends Implementations<Context> {
+  /** The screen that shows the first state. The journey lasts as long as that one is in the stack. */
+  entry: string;
+  /** The screens of the other states. */
+  routeMap?: Readonly<Record<string, string>>;
+  /** What begins the names of its screens in analytics. */
+  namespace?: string;
+  screenNames?: Readonly<Record<string, string>>;
+  /** Run from the first opening on. */
+  workflows?: Parameters<typeof injectAsyncSagas>[0];
+}
+
+/** The state as a crash report tells it: what it holds, and what has led to it. */
+function describe({ value, context, event }: JourneyState): string {
+  // A text that is a payload by itself may be a code that was typed in.
+  const told = typeof event?.payload === "string" ? { ...event, payload: "***" } : event;
+  return JSON.stringify(maskSecrets({ value, context, event: told }));
+}
+
+/** A journey that leads from screen to screen. One of its kind runs at a time. */
+export class Journey<Context extends JourneyContext> {
+  private run?: Run<Context>;
+  /** Tells the screen on which it began from a later one of the same name. */
+  private entryKey?: number;
+  /** Moves that wait until the journey is in front again. */
+  private waiting: (() => Promise<void>)[] = [];
+  private readonly screens: ReadonlySet<string>;
+
+  constructor(
+    private readonly chart: Chart<Context>,
+    private readonly route: Route<Context>,
+  ) {
+    this.screens = new Set([route.entry, ...Object.values(route.routeMap ?? {})]);
+    stackHost.onScreenEvent(({ type }) => {
+      if (this.isGone()) this.end();
+      else if (type === "appeared") this.catchUp();
+    });
+  }
+
+  /** The entry screen opens the journey. While it runs, it stays as it is. */
+  create(context: Partial<Context> = {}, initial = this.chart.initial): Run<Context> {
+    if (this.isGone()) this.end();
+    if (this.run) return this.run;
+    const { entry, workflows, actions } = this.route;
+    if (workflows) injectAsyncSagas(workflows);
+    this.waiting = [];
+    this.entryKey = stackHost.getScreens().find(({ id }) => id === entry)?.key;
+    const chart = { ...this.chart, initial, context: { ...this.chart.context, ...context } };
+    const { dispatch } = chart.context;
+    const run = new Run(
+      chart,
+      { ...this.route, actions: { ...this.getStandardActions(), ...actions } },
+      {
+        onStep: (_, previous) => dispatch?.(setSentryStateMachineHistory(previous ? describe(previous) : "")),
+        onEnd: () => {
+          dispatch?.(unsetSentryStateMachineHistory());
+          if (this.run === run) this.run = undefined;
+        },
+      },
+    );
+    this.run = run;
+    run.start();
+    return run;
+  }
+
+  /** Without a running journey nothing happens. A workflow takes `getSend` instead, before it begins. */
+  send: Send = (type, payload) => this.run?.send(type, payload);
+
+  /** For a press on one of its screens. The second tap of two comes when the journey has left that screen already. */
+  sendFrom(screenId: string, type: string, payload?: object): void {
+    const shown = this.getShownScreen();
+    if (shown === undefined || shown === screenId || !this.screens.has(screenId)) this.send(type, payload);
+  }
+
+  /** That of the innermost active state that has one. */
+  private getShownScreen(): string | undefined {
+    const path = this.run?.getState().value.split(".") ?? [];
+    return path.map((state) => this.route.routeMap?.[state]).findLast((id) => id !== undefined);
+  }
+
+  /** Reaches the journey that runs now, and none that is opened later. */
+  getSend(): Send {
+    const { run } = this;
+    return (type, payload) => {
+      if (run === this.run) run?.send(type, payload);
+    };
+  }
+
+  private isGone(): boolean {
+    const { entryKey } = this;
+    return entryKey !== undefined && !stackHost.getScreens().some(({ key }) => key === entryKey);
+  }
+
+  private end(): void {
+    const { run } = this;
+    this.run = undefined;
+    this.entryKey = undefined;
+    this.waiting = [];
+    run?.leave();
+  }
+
+  private isInFront(): boolean {
+    return this.screens.has(corvelNavigate.currentScreenId);
+  }
+
+  private catchUp(): void {
+    if (!this.isInFront()) return;
+    for (const move of this.waiting.splice(0)) void move();
+  }
+
+  /** A move that comes while something else covers the journey would open its page over that, or close it. */
+  private navigate(move: () => Promise<void>): void {
+    this.waiting.push(move);
+    this.catchUp();
+  }
+
+  private getStandardActions(): Record<string, Effect<Context>> {
+    const { routeMap = {}, namespace = "", screenNames = {} } = this.route;
+    const toScreen =
+      (go: (id: string) => Promise<void>): Effect<Context> =>
+      (_, __, { state }) => {
+        const id = routeMap[state];
+        if (id) this.navigate(() => go(id));
+      };
+    const to = (go: () => Promise<void>) => () => this.navigate(go);
+    const nameOf = (state: string) => `${namespace}${screenNames[state] ?? ""}`;
+    return {
+      // The way back leads over the journey, so the phone's own is closed.
+      navigatePush: toScreen((id) => corvelNavigate.push(id, {}, { popGesture: false })),
+      navigatePopTo: toScreen((id) => corvelNavigate.popTo(id)),
+      navigatePop: to(() => corvelNavigate.pop()),
+      navigatePopToRoot: to(() => corvelNavigate.popToRoot()),
+      navigatePopToInstallDevices: to(() => corvelNavigate.popTo(screenIds.install)),
+      navigatePopToInstallAnother: to(() => corvelNavigate.popTo(screenIds.installCorvelActiveHeating)),
+      trackScreenView: ({ dispatch }, _, { state }) => dispatch?.(trackView(nameOf(state))),
+      trackUserAction: ({ dispatch }, { trackingEvent, error }, { state }) =>
+        dispatch?.(trackAction(nameOf(state), trackingEvent, { error })),
+      openURL: (_, { url }) => void openLink(url),
+    };
+  }
+}
+
+export const defineJourney = <Context extends JourneyContext>(
+  chart: Chart<Context>,
+  route: Route<Context>,
+): Journey<Context> => new Journey(chart, route);
