@@ -48,7 +48,7 @@ interface BrowserValues {
   cursor?: "grab" | "not-allowed";
   display?: "grid";
   outlineStyle?: "none";
-  overflow?: "clip";
+  overflow?: "clip" | "auto";
   position?: "fixed";
   width?: Length;
   minWidth?: Length;

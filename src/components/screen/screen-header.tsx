@@ -33,6 +33,7 @@ export interface HeaderProps extends SettingsButtonProps {
   backIcon?: IconType;
   hideBackButton?: boolean;
   a11yBackMessage?: SpokenText;
+  a11yBackHintMessage?: SpokenText;
   hideSettings?: boolean;
   rightIcon?: IconType;
   onPressRightIcon?: () => void;
@@ -83,6 +84,7 @@ export const Header = memo(function HeaderComponent(props: HeaderProps) {
           backIcon={props.backIcon}
           light={light}
           a11yBackMessage={props.a11yBackMessage}
+          a11yBackHintMessage={props.a11yBackHintMessage}
           a11yFocusOnTitle={a11yFocusOnTitle}
         />
       </View>

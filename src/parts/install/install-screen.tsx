@@ -1,0 +1,89 @@
+import { isValidElement, type ReactNode } from "react";
+import { type ImageProps, StyleSheet, View } from "react-native";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
+import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { Alert } from "@/components/alert/alert";
+import { HeroScreen } from "@/components/hero/hero-screen";
+import { useBackControl } from "@/components/screen/back-handler";
+import { Header } from "@/components/screen/screen-header";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size, theme } from "@/theme/theme";
+import type { SetUpPicture } from "./picture";
+
+interface InstallScreenProps {
+  children?: ReactNode;
+  /** The way back, also by the phone's own button. */
+  backAction?: () => void;
+  hideBackButton?: boolean;
+  /** Leaving here gives the set-up up, so a cross stands in place of the arrow. */
+  isCancel?: boolean;
+  a11yBackMessage?: MessageDescriptor;
+  a11yBackHintMessage?: SpokenText;
+  a11yFocusOnTitle?: boolean;
+  imageSource?: SetUpPicture;
+  resizeMode?: ImageProps["resizeMode"];
+  hasBackground?: boolean;
+  hasMask?: boolean;
+  /** A lower picture. */
+  isShort?: boolean;
+  qaName?: string;
+  hideSettings?: boolean;
+  title?: MessageDescriptor;
+  hideHeader?: boolean;
+  /** The content takes the whole width. */
+  isFullWidth?: boolean;
+  /** Less room below the picture, and above it. */
+  collapse?: boolean;
+  collapseTop?: boolean;
+}
+
+/** A page of a set-up with a picture at its top. */
+export function InstallScreen(props: InstallScreenProps) {
+  const { children, backAction, hideBackButton = false, isCancel, imageSource, title } = props;
+  const { hasBackground = true, hasMask = false, isShort, resizeMode, hideHeader = false } = props;
+  const { isFullWidth = false, collapse = false, collapseTop = false, qaName } = props;
+  const hasWayBack = backAction !== undefined && !hideBackButton;
+  useBackControl(() => backAction?.(), hasWayBack);
+  const isDrawing = isValidElement(imageSource);
+  const { key, ...spoken } = getA11yQAProps({ accessible: false }, ...(qaName ? [qaName] : []));
+  return (
+    <View key={key} {...spoken} style={styles.page}>
+      {!hideHeader && (
+        <Header
+          title={title}
+          backAction={backAction}
+          hideBackButton={!hasWayBack}
+          backIcon={isCancel ? "CLOSE" : undefined}
+          a11yBackMessage={props.a11yBackMessage}
+          a11yBackHintMessage={props.a11yBackHintMessage}
+          a11yFocusOnTitle={props.a11yFocusOnTitle}
+          hideSettings={props.hideSettings}
+        />
+      )}
+      <Alert />
+      <HeroScreen
+        coverImage={isDrawing ? undefined : imageSource}
+        heroChildren={isDrawing ? imageSource : undefined}
+        isGreedy={!isShort}
+        {...{ isShort, hasMask, hasBackground, resizeMode }}
+      >
+        <View
+          style={[
+            styles.content,
+            isFullWidth && styles.fullWidth,
+            (collapse || collapseTop) && styles.collapse,
+          ]}
+        >
+          {children}
+        </View>
+      </HeroScreen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
+  content: { flexGrow: 1, flexShrink: 1, minHeight: 0, paddingHorizontal: size.ss8, paddingTop: size.ss8 },
+  fullWidth: { paddingHorizontal: 0 },
+  collapse: { paddingTop: size.ss4 },
+});

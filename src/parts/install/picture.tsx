@@ -1,0 +1,43 @@
+import { isValidElement, type ReactElement } from "react";
+import { type ImageProps, StyleSheet, View } from "react-native";
+import { AnimatedImage } from "@/components/animated-image/animated-image";
+import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
+import { size } from "@/theme/theme";
+
+/** A picture of a set-up: a file, or a drawing made for it. */
+export type SetUpPicture = ImageSource | ReactElement;
+
+const HEIGHT = 240;
+
+interface MainImageProps {
+  source?: SetUpPicture;
+  resizeMode?: ImageProps["resizeMode"];
+  height?: number;
+}
+
+export function MainImage({ source, resizeMode = "cover", height = HEIGHT }: MainImageProps) {
+  if (source === undefined) return null;
+  if (isValidElement(source)) return <View style={[styles.drawing, { minHeight: height }]}>{source}</View>;
+  return <PictureView source={source} resizeMode={resizeMode} style={[styles.picture, { height }]} />;
+}
+
+interface MainAnimatedImageProps {
+  /** Shown in turn. */
+  images: readonly ImageSource[];
+  resizeMode?: ImageProps["resizeMode"];
+  noMarginBottom?: boolean;
+}
+
+export const MainAnimatedImage = ({ images, resizeMode, noMarginBottom }: MainAnimatedImageProps) => (
+  <AnimatedImage
+    images={images}
+    resizeMode={resizeMode}
+    style={[styles.picture, { height: HEIGHT }, !noMarginBottom && styles.space]}
+  />
+);
+
+const styles = StyleSheet.create({
+  picture: { width: "100%" },
+  drawing: { alignItems: "center", justifyContent: "center", paddingVertical: size.ss6 },
+  space: { marginBottom: size.ss6 },
+});

@@ -1,0 +1,67 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Button } from "@/components/button/button";
+import { windowSize } from "@/phone/window";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextBold2, TextMedium5, TextRegular2 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { InstallScreenWrapper } from "./install-screen-wrapper";
+
+interface QuestionProps {
+  question: MessageDescriptor;
+  content?: readonly { message: MessageDescriptor; bold?: boolean }[];
+  /** The answers. */
+  buttons: readonly { message: MessageDescriptor; onPress: () => void; isPrimary?: boolean }[];
+  hasHorizontalButtons?: boolean;
+  /** While an answer is worked on. */
+  isDisabled?: boolean;
+  back?: () => void;
+  overrideBackButton?: boolean;
+}
+
+const TOP = Math.floor(windowSize.get().height / 4);
+
+/** A page that asks something. */
+export function Question(props: QuestionProps) {
+  const { question, content = [], buttons, hasHorizontalButtons = false, isDisabled = false } = props;
+  return (
+    <InstallScreenWrapper back={props.back} overrideBackButton={props.overrideBackButton}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.body}>
+        <TextMedium5 role="heading" style={styles.question}>
+          {question}
+        </TextMedium5>
+        {content.map(({ message, bold }) => {
+          const Paragraph = bold ? TextBold2 : TextRegular2;
+          return (
+            <Paragraph key={message.id} style={styles.paragraph}>
+              {message}
+            </Paragraph>
+          );
+        })}
+        <View style={[styles.answers, hasHorizontalButtons && styles.row]}>
+          {buttons.map(({ message, onPress, isPrimary }) => {
+            const Member = isPrimary ? Button : Button.Secondary;
+            return (
+              <Member
+                key={message.id}
+                message={message}
+                onPress={onPress}
+                isDisabled={isDisabled}
+                isXtraSmall
+                hasNoMargin
+              />
+            );
+          })}
+        </View>
+      </ScrollView>
+    </InstallScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignSelf: "stretch" },
+  body: { paddingHorizontal: size.ss8, paddingBottom: size.ss8, marginTop: TOP },
+  question: { marginBottom: size.ss5 },
+  paragraph: { color: theme.colors.evening },
+  answers: { marginTop: size.ss8, alignItems: "flex-end", gap: size.ss5 },
+  row: { flexDirection: "row", justifyContent: "flex-end", flexWrap: "wrap" },
+});
