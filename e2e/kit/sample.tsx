@@ -5,7 +5,11 @@ import { TextMedium1, TextRegular1 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 const files = import.meta.glob<object>(
-  ["/src/{components,icons,theme,parts/install}/**/*.tsx", "!/src/**/*.test.tsx", "!/src/components/test-home.tsx"],
+  [
+    "/src/{components,icons,theme,parts/install}/**/*.tsx",
+    "!/src/**/*.test.tsx",
+    "!/src/components/test-home.tsx",
+  ],
   { eager: true },
 );
 
