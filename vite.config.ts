@@ -2,7 +2,14 @@ import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { cacheFolder, ports } from "./scripts/ports.ts";
-import { compileEarly, firstChunks, preloadApp, sampleHome, serviceWorker } from "./scripts/vite-plugins.ts";
+import {
+  compileEarly,
+  contentSecurityPolicy,
+  firstChunks,
+  preloadApp,
+  sampleHome,
+  serviceWorker,
+} from "./scripts/vite-plugins.ts";
 
 const { version } = JSON.parse(readFileSync("package.json", "utf8"));
 
@@ -10,8 +17,19 @@ const { version } = JSON.parse(readFileSync("package.json", "utf8"));
 const SETTINGS_FILE = "environments.settings.json";
 const settings = existsSync(SETTINGS_FILE) ? JSON.parse(readFileSync(SETTINGS_FILE, "utf8")) : {};
 
+/** Developers choose among all environments. Whoever gets a build learns only of its own. */
+function environmentOf(isBuild: boolean) {
+  const environment = process.env.CORVEL_ENVIRONMENT ?? (isBuild ? "production" : "local");
+  const own = { shared: settings.shared, [environment]: settings[environment] };
+  return {
+    __ENVIRONMENT_SETTINGS__: JSON.stringify(isBuild ? own : settings),
+    __DEFAULT_ENVIRONMENT__: JSON.stringify(environment),
+    __IS_FOR_SERVICE__: JSON.stringify(isBuild && environment !== "local"),
+  };
+}
+
 export default defineConfig(({ command }) => ({
-  plugins: [react(), compileEarly, preloadApp, sampleHome, serviceWorker],
+  plugins: [react(), compileEarly, preloadApp, sampleHome, contentSecurityPolicy, serviceWorker],
   resolve: {
     tsconfigPaths: true,
     alias: [{ find: /^react-native$/, replacement: "react-native-web" }],
@@ -36,10 +54,7 @@ export default defineConfig(({ command }) => ({
     __BUNDLE_ID__: JSON.stringify(
       process.env.CORVEL_BUNDLE_ID ?? (command === "serve" ? "com.corvel.app.beta" : "com.corvel.app"),
     ),
-    __ENVIRONMENT_SETTINGS__: JSON.stringify(settings),
-    __DEFAULT_ENVIRONMENT__: JSON.stringify(
-      process.env.CORVEL_ENVIRONMENT ?? (command === "serve" ? "local" : "production"),
-    ),
+    ...environmentOf(command === "build"),
     __HOME_PORT__: ports.home,
     global: "globalThis",
   },

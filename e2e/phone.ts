@@ -1,5 +1,5 @@
 import type { Browser, BrowserContext, Page } from "playwright-core";
-import { afterAll, afterEach, beforeAll, beforeEach } from "vitest";
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from "vitest";
 import { ports } from "../scripts/ports";
 import { launchChromium } from "./chromium";
 
@@ -52,6 +52,8 @@ export const home = {
 export function openPhones(): { page: Page; context: BrowserContext } {
   let browser: Browser;
   const phone = {} as { page: Page; context: BrowserContext };
+  /** What the page's own policy has kept from running. */
+  const refused: string[] = [];
   beforeAll(async () => {
     browser = await launchChromium();
   });
@@ -60,9 +62,15 @@ export function openPhones(): { page: Page; context: BrowserContext } {
     phone.context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
     phone.page = await phone.context.newPage();
     phone.page.setDefaultTimeout(20_000);
+    phone.page.on("console", (message) => {
+      if (message.text().includes("Content Security Policy")) refused.push(message.text());
+    });
     await phone.page.goto(APP);
   });
-  afterEach(() => phone.context.close());
+  afterEach(async () => {
+    await phone.context.close();
+    expect(refused.splice(0)).toEqual([]);
+  });
   afterAll(() => browser.close());
   return phone;
 }

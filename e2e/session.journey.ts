@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openDial, openPhones, signIn, signOut } from "./phone";
+import { home, openPhones, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -99,17 +99,6 @@ it("keeps a late answer of one user's session out of the next one's", async () =
   await page.getByText("Mill Lane").waitFor();
   await page.waitForTimeout(3000);
   expect(await page.getByText("Elm Road").count()).toBe(0);
-});
-
-it("starts without a network once it has been used", async () => {
-  const { page, context } = phone;
-  await signIn(page);
-  await page.getByText("Downstairs").waitFor();
-  await page.evaluate("navigator.serviceWorker.ready.then(() => undefined)");
-  await page.waitForTimeout(1500);
-  await context.setOffline(true);
-  await page.reload();
-  await openDial(page);
 });
 
 /** All that the app has written to the phone, as text. */

@@ -1,6 +1,7 @@
 import { join } from "node:path";
-import { build, preview } from "vite";
+import { build } from "vite";
 import { cacheFolder, ports } from "../scripts/ports";
+import { startStaticServer } from "../scripts/static-server";
 import { startSimulatedHome } from "../simulator/server";
 import { launchChromium } from "./chromium";
 
@@ -17,15 +18,10 @@ export default async function setUp() {
   const configFile = join(root, "vite.config.ts");
   await build({ root, configFile, logLevel: "warn", build: { outDir, emptyOutDir: true } });
   const home = await startSimulatedHome({ port: ports.home });
-  const server = await preview({
-    root,
-    configFile,
-    logLevel: "warn",
-    build: { outDir },
-    preview: { port: ports.preview, strictPort: true },
-  });
+  const server = await startStaticServer(outDir, ports.preview);
   return async () => {
     await home.close();
-    await server.close();
+    server.closeAllConnections();
+    server.close();
   };
 }

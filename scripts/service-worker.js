@@ -2,7 +2,9 @@
 // Keeps the files of one release on the phone. The build puts their list in front of this code.
 
 self.addEventListener("install", (event) => {
-  const fill = async () => (await caches.open(RELEASE)).addAll(FILES);
+  // What the browser has kept by itself may belong to the release before.
+  const requests = FILES.map((file) => new Request(file, { cache: "no-cache" }));
+  const fill = async () => (await caches.open(RELEASE)).addAll(requests);
   event.waitUntil(fill().then(() => self.skipWaiting()));
 });
 
@@ -14,12 +16,21 @@ self.addEventListener("activate", (event) => {
   event.waitUntil(forgetOthers().then(() => self.clients.claim()));
 });
 
+const LONGEST_WAIT = 3000;
+
 /** The page itself comes from the server while that answers, so that a new release shows at once. */
 async function openPage(request) {
+  const readKept = () => caches.match("/", { ignoreVary: true });
+  const impatience = new AbortController();
+  const timer = setTimeout(() => impatience.abort(), LONGEST_WAIT);
   try {
-    return await fetch(request, { signal: AbortSignal.timeout(3000) });
+    const response = await fetch(request, { signal: impatience.signal });
+    // A server in trouble answers, too.
+    return response.status < 400 ? response : ((await readKept()) ?? response);
   } catch {
-    return caches.match("/", { ignoreVary: true });
+    return readKept();
+  } finally {
+    clearTimeout(timer);
   }
 }
 

@@ -1,6 +1,7 @@
 import { execFileSync } from "node:child_process";
 import { createHash } from "node:crypto";
-import { readdirSync, readFileSync } from "node:fs";
+import { readdirSync, readFileSync, statSync } from "node:fs";
+import { join } from "node:path";
 import type { Plugin } from "vite";
 
 /** What a first launch shows is fetched together with the small entry, not after it. */
@@ -36,6 +37,35 @@ export const preloadApp: Plugin = {
   },
 };
 
+/**
+ * The page runs only the scripts of its own server. Pictures, videos, frames and connections may come from anywhere, since
+ * the services are elsewhere. Who may frame the app only the server can say, by a header.
+ */
+const POLICY = "script-src 'self'; object-src 'none'";
+
+/** The development server has scripts in the page itself, so only a built app has the policy. */
+export const contentSecurityPolicy: Plugin = {
+  name: "content-security-policy",
+  apply: "build",
+  transformIndexHtml: (_, { path }) =>
+    path === "/index.html"
+      ? [
+          {
+            tag: "meta",
+            attrs: { "http-equiv": "Content-Security-Policy", content: POLICY },
+            injectTo: "head-prepend",
+          },
+        ]
+      : [],
+};
+
+const PUBLIC = "public";
+/** What a server can hand out of this folder. It has no answer for a folder itself. */
+const readPublicFiles = () =>
+  readdirSync(PUBLIC, { recursive: true, encoding: "utf8" })
+    .filter((path) => statSync(join(PUBLIC, path)).isFile())
+    .map((path) => ({ path: path.replaceAll("\\", "/"), content: readFileSync(join(PUBLIC, path)) }));
+
 /** Adds the service worker, which keeps all files of the release on the phone. */
 export const serviceWorker: Plugin = {
   name: "service-worker",
@@ -44,8 +74,14 @@ export const serviceWorker: Plugin = {
     order: "post",
     handler(_, bundle) {
       const built = Object.keys(bundle).filter((file) => !file.endsWith(".html"));
-      const files = ["/", ...[...built, ...readdirSync("public")].map((file) => `/${file}`)];
-      const release = createHash("sha256").update(files.join()).digest("hex").slice(0, 12);
+      const others = readPublicFiles();
+      const files = ["/", ...[...built, ...others.map(({ path }) => path)].map((file) => `/${file}`)];
+      // The names of built files tell of their content, those of the page and of other files don't.
+      const page = bundle["index.html"];
+      const content = [page?.type === "asset" ? page.source : "", ...others.map((file) => file.content)];
+      const hash = createHash("sha256").update(files.join());
+      for (const part of content) hash.update(part);
+      const release = hash.digest("hex").slice(0, 12);
       const code = readFileSync(new URL("service-worker.js", import.meta.url), "utf8");
       const source = `const RELEASE = "${release}";\nconst FILES = ${JSON.stringify(files)};\n${code}`;
       this.emitFile({ type: "asset", fileName: "service-worker.js", source });

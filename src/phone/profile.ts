@@ -21,6 +21,9 @@ export interface Insets {
   left: number;
 }
 
+/** The users of a real service have the phones that they have. */
+declare const __IS_FOR_SERVICE__: boolean;
+
 interface BrowserFacts {
   userAgent: string;
   languages: readonly string[];
@@ -84,7 +87,7 @@ function readBrowser(): BrowserFacts {
     isLargeTouchScreen: matches("(pointer: coarse)") && Math.min(screen.width, screen.height) >= 600,
     isDarkMode: matches("(prefers-color-scheme: dark)"),
     insets: measureInsets(),
-    search: location.search,
+    search: __IS_FOR_SERVICE__ ? "" : location.search,
   };
 }
 

@@ -6,6 +6,8 @@ import { type ConfigTree, mergeConfig } from "./merge-config";
 /** Addresses and keys of the real services, by environment, from the settings file that the build reads. */
 declare const __ENVIRONMENT_SETTINGS__: Record<string, ConfigTree>;
 declare const __DEFAULT_ENVIRONMENT__: string;
+/** A build for a real service knows nothing of the simulated home. */
+declare const __IS_FOR_SERVICE__: boolean;
 /** Where the simulated home answers on this machine. */
 declare const __HOME_PORT__: number;
 
@@ -20,19 +22,20 @@ const security = ["securityUser", "installSecurity"];
 const STAGING_CERTIFICATES = { lqc: { certStatusEndpoint: "acs-staging/csr" } };
 
 /** What each account of the simulated home shows. */
-const testAccounts = Object.entries({
-  owner: "three homes",
-  guest: "a home that others run",
-  sms: "signs in with an SMS",
-  authenticator: "signs in with an authenticator app",
-  code: "signs in with a code by e-mail",
-  italy: "another country",
-  new: "a home without devices",
-}).map(([name, description]) => ({
-  username: `${name}@example.com`,
-  password: "simulated-home",
-  description,
-}));
+const describeAccounts = () =>
+  Object.entries({
+    owner: "three homes",
+    guest: "a home that others run",
+    sms: "signs in with an SMS",
+    authenticator: "signs in with an authenticator app",
+    code: "signs in with a code by e-mail",
+    italy: "another country",
+    new: "a home without devices",
+  }).map(([name, description]) => ({
+    username: `${name}@example.com`,
+    password: "simulated-home",
+    description,
+  }));
 
 /** The simulated home on the developer's own machine. Its keys open nothing else. */
 const local = (): ConfigTree => ({
@@ -44,7 +47,7 @@ const local = (): ConfigTree => ({
   appRatingApi: `${simulatedHome()}/dev/config.json`,
   homeService: `${simulatedHome()}/homes/`,
   scheduleCostsAPI: `${simulatedHome()}/schedule-costs`,
-  ...(import.meta.env.DEV && { testAccounts }),
+  ...(import.meta.env.DEV && { testAccounts: describeAccounts() }),
   videos: { player: `${simulatedHome()}/player/`, watch: `${simulatedHome()}/watch` },
   pushUrl: `${simulatedHome()}/push/`,
   linksUrl: `${simulatedHome()}/push/links`,
@@ -94,7 +97,7 @@ const ownSettings: Record<string, () => ConfigTree> = {
       "hubOfflineTroubleshootingEnabled",
     ),
   }),
-  local,
+  ...(!__IS_FOR_SERVICE__ && { local }),
   production: () => ({ environment: "prod" }),
   staging: () => ({
     ...STAGING_CERTIFICATES,
@@ -119,13 +122,16 @@ const ownSettings: Record<string, () => ConfigTree> = {
   }),
 };
 
-/** In the order in which they are offered. */
-export const environments = Object.entries(ownSettings).map(([title, own]) => ({
-  title,
-  settings: () => mergeConfig([own(), __ENVIRONMENT_SETTINGS__.shared, __ENVIRONMENT_SETTINGS__[title]]),
-}));
+/** In the order in which developers choose among them. A built app has only its own. */
+export const environments = Object.entries(ownSettings)
+  .filter(([title]) => import.meta.env.DEV || title === DEFAULT_ENVIRONMENT)
+  .map(([title, own]) => ({
+    title,
+    settings: () => mergeConfig([own(), __ENVIRONMENT_SETTINGS__.shared, __ENVIRONMENT_SETTINGS__[title]]),
+  }));
 
-export const getEnvironmentName = () => CookieStore.get("environment") || DEFAULT_ENVIRONMENT;
+export const getEnvironmentName = () =>
+  (import.meta.env.DEV && CookieStore.get("environment")) || DEFAULT_ENVIRONMENT;
 
 /** The settings of the named environment, else of the one in force. */
 export function getEnv(name = getEnvironmentName()): ConfigTree | undefined {
