@@ -1,21 +1,22 @@
 import { defineScreens } from "@/navigation/screen-table";
 
+/** All of them are about a product, which a link doesn't name. */
 export default defineScreens({
   dashboardHeatingControl: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./heating-control")).HeatingControl,
   },
   heatingSettings: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./heating-settings")).HeatingSettings,
   },
   heatingAutoboostSetting: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./heating-autoboost-setting")).HeatingAutoboostSetting,
   },
-  offline: { isOpenToLinks: true, load: async () => (await import("./device-offline")).DeviceOffline },
+  offline: { isOpenToLinks: false, load: async () => (await import("./device-offline")).DeviceOffline },
   secondarySettings: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./trv-autoboost-setting")).TrvAutoboostSetting,
   },
 });

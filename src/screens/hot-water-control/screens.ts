@@ -1,8 +1,9 @@
 import { defineScreens } from "@/navigation/screen-table";
 
+/** All of them are about a product, which a link doesn't name. */
 export default defineScreens({
   dashboardHotWaterControl: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./hot-water-control")).HotWaterControl,
   },
 });

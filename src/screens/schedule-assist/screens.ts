@@ -1,20 +1,21 @@
 import { defineScreens } from "@/navigation/screen-table";
 
+/** All of them are about a product, which a link doesn't name. */
 export default defineScreens({
   heatingScheduleAssistIntro: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./intro")).ScheduleAssistIntro,
   },
   heatingScheduleAssistCalculating: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./calculating")).ScheduleAssistCalculating,
   },
   heatingScheduleAssistResults: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./results")).ScheduleAssistResults,
   },
   heatingScheduleAssistError: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./error")).ScheduleAssistError,
   },
 });

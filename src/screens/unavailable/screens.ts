@@ -1,7 +1,8 @@
 import { defineScreens, type ScreenList } from "@/navigation/screen-table";
 
 const productPage = {
-  isOpenToLinks: true,
+  // A link names no product.
+  isOpenToLinks: false,
   isStandIn: true,
   load: async () => (await import("./product-page")).ProductPage,
 };

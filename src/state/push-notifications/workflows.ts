@@ -3,7 +3,7 @@ import { call, put, select, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
+import { isOpenToLinks, screens } from "@/navigation/screen-table";
 import { canOpenLink, openLink } from "@/phone/open-link";
 import { isIos } from "@/phone/profile";
 import { type PushNotification, type PushRegistration, pushClient } from "@/phone/push-client";
@@ -86,12 +86,15 @@ const productPages: { [Id in ScreenId]?: (content: NotificationContent) => Recor
   [screenIds.heatingScheduleAssistResults]: () => ({ standalone: true, refresh: true }),
 };
 
+/** Whatever comes without properties goes by the rule for links. */
+const canOpen = (pageId: string) => screens.has(pageId) && (pageId in productPages || isOpenToLinks(pageId));
+
 export function* handleDeepLinking(content: NotificationContent & { pageId: string }) {
   const { pageId, triggeringNodeId: id, month, type } = content;
   try {
     const propsOf = productPages[pageId as ScreenId];
     if (propsOf) yield* validateDeepLink(id, pageId);
-    if (!screens.has(pageId)) throw new Error(`No matching route for pageId ${pageId}`);
+    if (!canOpen(pageId)) throw new Error(`No matching route for pageId ${pageId}`);
     if (!propsOf && pageId.startsWith(screenIds.security)) yield* put(switchOnSecurityMode());
     const props = propsOf && { id, ...propsOf(content) };
     yield* call(() => corvelNavigate.enqueueRouteChange(pageId, props));
@@ -151,7 +154,9 @@ function* openWhatItNames(content: NotificationContent) {
   const { homeId, pageId, browserUrl, browserView, triggeringNodeId, type = "" } = content;
   if (homeId && homeId !== (yield* select(getCurrentHomeId))) yield* openHome(homeId);
   const isAlarm = ALARMS.includes(type);
-  if (pageId && (screens.has(pageId) || !isAlarm)) {
+  // A page about a product that the link rule keeps closed opens by way of the product.
+  const isProductNamed = typeof triggeringNodeId === "string" && screens.has(pageId ?? "");
+  if (pageId && (canOpen(pageId) || !(isAlarm || isProductNamed))) {
     yield* handleDeepLinking({ ...content, pageId });
   } else if (browserUrl) {
     yield* handleOpenBrowserNotification(browserUrl, browserView);
