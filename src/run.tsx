@@ -1,6 +1,7 @@
 import "@/theme/lazy-styles";
 import "./features";
 import { createRoot } from "react-dom/client";
+import { followOtherWindows } from "@/app/other-windows";
 import { chooseFirstScreen, finishStart, openApp, openIncomingLink } from "@/app/start-up";
 import type { Screen } from "@/navigation/screen-table";
 import { loadShownScreens, StackView } from "@/navigation/stack-view";
@@ -23,6 +24,7 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   await chooseFirstScreen(store);
   await loadShownScreens(wrap);
   createRoot(page).render(<StackView wrap={wrap} />);
+  followOtherWindows(store);
   await finishStart(store);
   followLinks((link) => openIncomingLink(store, link), getEnv()?.linksUrl as string | undefined);
   // If this code can't be loaded, the next launch just begins with an empty screen.

@@ -1,3 +1,5 @@
+import { isAppRestarting } from "./restart";
+
 /** The phone's disk: named tables of values by text key, in IndexedDB. */
 const DATABASE = "corvel";
 /** Goes up with each table that is added. */
@@ -49,13 +51,19 @@ function open(): Promise<IDBDatabase> {
   return opened;
 }
 
+/** Opens the database for a change. A window that starts anew, as for another user, changes nothing any more. */
+function openForChange(table: Table): Promise<IDBDatabase> {
+  if (isAppRestarting()) return new Promise(() => undefined);
+  written.add(table);
+  return open();
+}
+
 async function run<T>(
   table: Table,
   mode: IDBTransactionMode,
   step: (store: IDBObjectStore) => IDBRequest<T>,
 ): Promise<T> {
-  if (mode === "readwrite") written.add(table);
-  const database = await open();
+  const database = await (mode === "readwrite" ? openForChange(table) : open());
   return new Promise((resolve, reject) => {
     const transaction = database.transaction(table, mode);
     const request = step(transaction.objectStore(table));
@@ -83,6 +91,26 @@ export const readValue = (table: Table, key: string): Promise<unknown> =>
 
 export const writeValue = (table: Table, key: string, value: unknown) =>
   run(table, "readwrite", (store) => store.put(value, key));
+
+/**
+ * Makes a value from the stored one, in one transaction, so that no window undoes the change of another. Answers what is
+ * stored then.
+ */
+export async function changeValue<T>(table: Table, key: string, change: (stored: unknown) => T): Promise<T> {
+  const database = await openForChange(table);
+  return new Promise((resolve, reject) => {
+    const transaction = database.transaction(table, "readwrite");
+    const store = transaction.objectStore(table);
+    const reading = store.get(key);
+    let next: T;
+    reading.onsuccess = () => {
+      next = change(reading.result);
+      if (next !== reading.result) store.put(next, key);
+    };
+    transaction.oncomplete = () => resolve(next);
+    transaction.onabort = () => reject(transaction.error);
+  });
+}
 
 export const deleteValue = (table: Table, key: string) =>
   run(table, "readwrite", (store) => store.delete(key));

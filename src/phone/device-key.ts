@@ -1,4 +1,4 @@
-import { readValue, writeValue } from "./database";
+import { changeValue, readValue } from "./database";
 
 const ALGORITHM = "AES-GCM";
 
@@ -13,17 +13,20 @@ export interface SealedValue {
  */
 export async function openDeviceKey(name: string) {
   const stored = await readValue("device-keys", name);
-  const key =
-    stored instanceof CryptoKey
-      ? stored
-      : await crypto.subtle.generateKey({ name: ALGORITHM, length: 256 }, false, ["encrypt", "decrypt"]);
-  const isKept = key === stored ? Promise.resolve() : writeValue("device-keys", name, key);
-  isKept.catch(() => undefined);
+  const isKept = stored instanceof CryptoKey;
+  const own = isKept
+    ? stored
+    : await crypto.subtle.generateKey({ name: ALGORITHM, length: 256 }, false, ["encrypt", "decrypt"]);
+  // Two windows may start on a new phone, and the first one's key counts for both.
+  const keeping = isKept
+    ? Promise.resolve(own)
+    : changeValue("device-keys", name, (kept) => (kept instanceof CryptoKey ? kept : own));
+  keeping.catch(() => undefined);
 
   return {
     /** Fails when the key itself couldn't be kept: nobody could open the value at the next launch. */
     async seal(text: string): Promise<SealedValue> {
-      await isKept;
+      const key = await keeping;
       const iv = crypto.getRandomValues(new Uint8Array(12));
       return {
         iv,
@@ -31,6 +34,7 @@ export async function openDeviceKey(name: string) {
       };
     },
     async unseal({ iv, data }: SealedValue): Promise<string> {
+      const key = await keeping;
       return new TextDecoder().decode(await crypto.subtle.decrypt({ name: ALGORITHM, iv }, key, data));
     },
   };

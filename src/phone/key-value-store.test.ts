@@ -47,3 +47,49 @@ it("writes no secret where the phone has no key for it", async () => {
   expect((await readTable("app-cache")).size).toBe(0);
   expect(failures).toHaveLength(1);
 });
+
+it.each([
+  ["plain", () => openKeyValueStore("shared", fail)],
+  ["sealed", openSealed],
+])("keeps what each of two windows writes into a %s store", async (_, open) => {
+  const first = await open();
+  first.set("session", "old");
+  await first.flush();
+  const second = await open();
+  first.set("pin", "2580");
+  first.delete("session");
+  second.set("theme", "dark");
+  await Promise.all([first.flush(), second.flush()]);
+
+  const hear = vi.fn();
+  second.subscribe(hear);
+  await second.refresh();
+  expect(hear).toHaveBeenCalledOnce();
+  for (const store of [second, await open()]) {
+    expect([store.getString("session"), store.getString("pin"), store.getString("theme")]).toEqual([
+      undefined,
+      "2580",
+      "dark",
+    ]);
+  }
+});
+
+it("takes an ended session off a full disk, and keeps the rest in memory until there is room", async () => {
+  const store = await openSealed();
+  store.set("session", "old");
+  store.set("pin", "2580");
+  await store.flush();
+  const put = vi.spyOn(IDBObjectStore.prototype, "put").mockImplementation(() => {
+    throw new DOMException("The disk is full", "QuotaExceededError");
+  });
+  store.delete("session");
+  await expect(store.flush()).rejects.toThrow();
+  await store.refresh();
+  expect(store.getString("pin")).toBe("2580");
+  expect((await openSealed()).getString("session")).toBeUndefined();
+
+  put.mockRestore();
+  store.set("theme", "dark");
+  await store.flush();
+  expect((await openSealed()).getString("pin")).toBe("2580");
+});

@@ -1,5 +1,14 @@
-import { clearTable, deleteValue, readTable, readValue, type Table, writeValue } from "./database";
+import {
+  changeValue,
+  clearTable,
+  deleteValue,
+  readTable,
+  readValue,
+  type Table,
+  writeValue,
+} from "./database";
 import { type DeviceKey, openDeviceKey, type SealedValue } from "./device-key";
+import { otherWindows } from "./other-windows";
 
 export type StoredValue = string | boolean;
 
@@ -14,17 +23,36 @@ export interface KeyValueStore {
   clearAll(): void;
   /** Resolves once everything written so far is on the disk; fails when the last write did. */
   flush(): Promise<void>;
+  /** Takes over what other windows of the app have written since. */
+  refresh(): Promise<void>;
+  /** Calls the listener when that has brought something new. Returns the function that ends the subscription. */
+  subscribe(listener: () => void): () => void;
 }
 
+type Values = Map<string, StoredValue>;
 type Change = { key: string; value: StoredValue | undefined } | "clear";
 
-function keyValueStore(
-  values: Map<string, StoredValue>,
-  persist: (change: Change) => Promise<unknown>,
-): KeyValueStore {
+function apply(values: Values, change: Change): void {
+  if (change === "clear") values.clear();
+  else if (change.value === undefined) values.delete(change.key);
+  else values.set(change.key, change.value);
+}
+
+const areEqual = (a: Values, b: Values) =>
+  a.size === b.size && [...a].every(([key, value]) => b.get(key) === value);
+
+interface Disk {
+  /** Nothing where the disk can't be read. */
+  read: () => Promise<Values | undefined>;
+  write: (change: Change) => Promise<unknown>;
+}
+
+function keyValueStore(values: Values, disk: Disk): KeyValueStore {
+  const listeners = new Set<() => void>();
   let lastWrite: Promise<unknown> = Promise.resolve();
-  const write = (change: Change) => {
-    lastWrite = persist(change);
+  const change = (next: Change) => {
+    apply(values, next);
+    lastWrite = disk.write(next);
     // A write that nobody flushes must not end as an unhandled rejection.
     lastWrite.catch(() => undefined);
   };
@@ -37,21 +65,34 @@ function keyValueStore(
       const value = values.get(key);
       return typeof value === "boolean" ? value : undefined;
     },
-    set(key, value) {
-      values.set(key, value);
-      write({ key, value });
-    },
+    set: (key, value) => change({ key, value }),
     contains: (key) => values.has(key),
-    delete(key) {
-      values.delete(key);
-      write({ key, value: undefined });
-    },
+    delete: (key) => change({ key, value: undefined }),
     getAllKeys: () => [...values.keys()],
-    clearAll() {
-      values.clear();
-      write("clear");
-    },
+    clearAll: () => change("clear"),
     flush: async () => void (await lastWrite),
+    async refresh() {
+      let stored: Values | undefined;
+      let before: typeof lastWrite;
+      do {
+        before = lastWrite;
+        try {
+          await before;
+          stored = await disk.read();
+        } catch {
+          // What a full disk has refused is only here.
+          return;
+        }
+      } while (before !== lastWrite);
+      if (!stored || areEqual(values, stored)) return;
+      values.clear();
+      for (const [key, value] of stored) values.set(key, value);
+      for (const listener of [...listeners]) listener();
+    },
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
   };
 }
 
@@ -60,22 +101,27 @@ type OnFailure = (error: unknown) => void;
 /** The values of a phone whose disk can't be used live as long as the app runs. */
 function storeInMemory(error: unknown, onFailure: OnFailure): KeyValueStore {
   onFailure(error);
-  return keyValueStore(new Map(), () => Promise.resolve());
+  return keyValueStore(new Map(), { read: async () => undefined, write: () => Promise.resolve() });
 }
 
 export async function openKeyValueStore(table: Table, onFailure: OnFailure): Promise<KeyValueStore> {
-  let values: Map<string, StoredValue>;
+  const read = async () => (await readTable(table)) as Values;
+  const write = (change: Change) => {
+    if (change === "clear") return clearTable(table);
+    const { key, value } = change;
+    return value === undefined ? deleteValue(table, key) : writeValue(table, key, value);
+  };
   try {
-    values = (await readTable(table)) as typeof values;
+    return keyValueStore(await read(), {
+      read,
+      async write(change) {
+        await write(change);
+        otherWindows.tell(table);
+      },
+    });
   } catch (error) {
     return storeInMemory(error, onFailure);
   }
-  return keyValueStore(values, (change) => {
-    if (change === "clear") return clearTable(table);
-    return change.value === undefined
-      ? deleteValue(table, change.key)
-      : writeValue(table, change.key, change.value);
-  });
 }
 
 const SEALED = "sealed";
@@ -90,22 +136,60 @@ export async function openSealedKeyValueStore(table: Table, onFailure: OnFailure
     onFailure(error);
     return undefined;
   });
-  let values = new Map<string, StoredValue>();
-  try {
-    const sealed = (await readValue(table, SEALED)) as SealedValue | undefined;
+  const readSealed = async () => (await readValue(table, SEALED)) as SealedValue | undefined;
+  const unseal = async (sealed?: SealedValue): Promise<Values> => {
     const key = sealed && (await opening);
-    if (key) values = new Map(JSON.parse(await key.unseal(sealed)));
+    return new Map(key && JSON.parse(await key.unseal(sealed)));
+  };
+  let values: Values = new Map();
+  try {
+    values = await unseal(await readSealed());
   } catch (error) {
     if (await opening) onFailure(error);
   }
+
+  /** Changes that aren't on the disk yet. */
+  let waiting: Change[] = [];
+
+  /** Sealing takes longer than a transaction lasts, so the record is only replaced if it is still the one that was read. */
+  async function writeOnce(key: DeviceKey, changes: readonly Change[]): Promise<boolean> {
+    const before = await readSealed();
+    // A record that nobody can open any more is as good as none.
+    const next = await unseal(before).catch((): Values => new Map());
+    for (const change of changes) apply(next, change);
+    const sealed = await key.seal(JSON.stringify([...next]));
+    const isSame = (stored?: SealedValue) => String(stored?.iv) === String(before?.iv);
+    const stored = await changeValue(table, SEALED, (found) =>
+      isSame(found as SealedValue | undefined) ? sealed : found,
+    );
+    return stored === sealed;
+  }
+
+  async function write(): Promise<void> {
+    const key = await opening;
+    if (!key || waiting.length === 0) return;
+    const changes = waiting;
+    waiting = [];
+    try {
+      while (!(await writeOnce(key, changes)));
+    } catch (error) {
+      // The next write tries again. What was to go must go also from a full disk, or an ended session would come back.
+      const isRemoval = changes.some((change) => change === "clear" || change.value === undefined);
+      const all = [...values].map(([name, value]) => ({ key: name, value }));
+      waiting = isRemoval ? ["clear", ...all] : [...changes, ...waiting];
+      if (isRemoval) await deleteValue(table, SEALED);
+      throw error;
+    }
+    otherWindows.tell(table);
+  }
+
   let last: Promise<unknown> = Promise.resolve();
-  return keyValueStore(values, () => {
-    const content = JSON.stringify([...values]);
-    const write = async () => {
-      const key = await opening;
-      if (key) await writeValue(table, SEALED, await key.seal(content));
-    };
-    last = last.then(write, write);
-    return last;
+  return keyValueStore(values, {
+    read: async () => ((await opening) ? unseal(await readSealed()) : undefined),
+    write(change) {
+      waiting.push(change);
+      last = last.then(write, write);
+      return last;
+    },
   });
 }

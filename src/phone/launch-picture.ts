@@ -1,4 +1,6 @@
 import { appInfo } from "./app-info";
+import { isAppRestarting } from "./restart";
+import { smallValues } from "./small-values";
 
 /** What the user saw last, so that a launch begins with it. */
 interface Picture {
@@ -24,7 +26,7 @@ function findRules(html: string): string {
 /** One that can't be read must not keep the app from starting. */
 function read(): Partial<Picture> {
   try {
-    return JSON.parse(localStorage.getItem(KEY) ?? "{}");
+    return JSON.parse(smallValues.get(KEY) ?? "{}");
   } catch {
     return {};
   }
@@ -32,15 +34,12 @@ function read(): Partial<Picture> {
 
 export const launchPicture = {
   keep({ innerHTML: html }: Element): void {
+    if (isAppRestarting()) return;
     const picture: Picture = { html, css: findRules(html), place: getPlace() };
-    try {
-      localStorage.setItem(KEY, JSON.stringify(picture));
-    } catch {
-      // There is no room left. The next launch begins with the plain splash screen.
-      launchPicture.drop();
-    }
+    // Where there is no room left, the next launch begins with the plain splash screen.
+    if (!smallValues.set(KEY, JSON.stringify(picture))) launchPicture.drop();
   },
-  drop: () => localStorage.removeItem(KEY),
+  drop: () => smallValues.remove(KEY),
   /** Fills the splash screen, which stands until the app has drawn its first screen. */
   show(): void {
     const splash = document.getElementById("splash");

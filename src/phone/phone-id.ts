@@ -1,10 +1,11 @@
 import { v4 as createId } from "uuid";
+import { smallValues } from "./small-values";
 
 const KEY = "corvel-phone-id";
 
 function readId(): string {
-  const id = localStorage.getItem(KEY) ?? createId();
-  localStorage.setItem(KEY, id);
+  const id = smallValues.get(KEY) ?? createId();
+  smallValues.set(KEY, id);
   return id;
 }
 

@@ -1,12 +1,13 @@
 import { realNow } from "./clock";
 import { showDialog } from "./dialogs";
+import { smallValues } from "./small-values";
 
 const INSTALLED_AT = "corvel-installed-at";
 
-if (!localStorage.getItem(INSTALLED_AT)) localStorage.setItem(INSTALLED_AT, String(realNow()));
+if (!smallValues.get(INSTALLED_AT)) smallValues.set(INSTALLED_AT, String(realNow()));
 
 /** When the app came onto this phone, in milliseconds since the epoch. */
-export const getFirstInstallTime = async (): Promise<number> => Number(localStorage.getItem(INSTALLED_AT));
+export const getFirstInstallTime = async (): Promise<number> => Number(smallValues.get(INSTALLED_AT));
 
 const STARS = [1, 2, 3, 4, 5].map((count) => "★".repeat(count));
 

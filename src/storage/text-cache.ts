@@ -1,29 +1,36 @@
 import { asyncStore } from "@/phone/async-store";
 
-/** Texts by key, held in memory and written to the phone as a whole. */
+type Entries = Record<string, string>;
+
+function parse(text: string | null): Entries {
+  try {
+    return JSON.parse(text ?? "{}");
+  } catch {
+    return {};
+  }
+}
+
+/** Texts by key, held in memory and kept together on the phone. Each change leaves alone what other windows have written. */
 export function createTextCache(storeKey: string) {
-  let entries: Record<string, string> = {};
+  let entries: Entries = {};
   let isLoaded = false;
 
-  const write = () => void asyncStore.setItem(storeKey, JSON.stringify(entries)).catch(() => undefined);
+  const keep = (change: (stored: Entries) => Entries) =>
+    void asyncStore
+      .changeItem(storeKey, (text) => JSON.stringify(change(parse(text))))
+      .catch(() => undefined);
 
-  async function readStored(): Promise<Record<string, string>> {
-    try {
-      return JSON.parse((await asyncStore.getItem(storeKey)) ?? "{}");
-    } catch {
-      return {};
-    }
-  }
+  const readStored = async () => parse(await asyncStore.getItem(storeKey).catch(() => null));
 
   return {
     get: (key: string): string | undefined => (key ? entries[key] : undefined),
     set(key: string, value: string): void {
       entries[key] = value;
-      write();
+      keep((stored) => ({ ...stored, [key]: value }));
     },
     remove(key: string): void {
       delete entries[key];
-      write();
+      keep(({ [key]: _, ...stored }) => stored);
     },
     /** What was set before the load wins over what is stored. */
     async load(): Promise<Record<string, string>> {

@@ -6,14 +6,14 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { biometry } from "@/phone/biometry";
 import { setBiometryState, setPinLockState } from "@/state/pin/actions";
-import { getIsBiometryEnabled, getIsPinLockEnabled, getPin } from "@/state/pin/selectors";
+import { getCanLock, getIsBiometryEnabled, getIsPinLockEnabled } from "@/state/pin/selectors";
 import { biometryMessages, changePinMessages, pinLockMessages as messages } from "./messages";
 import { PinFields, useNewPin } from "./new-pin";
 
 /** Locks the app on this phone, or opens it again. */
 export function PinLockSettings() {
   const dispatch = useDispatch();
-  const hasPin = useSelector(getPin) !== "";
+  const canLock = useSelector(getCanLock);
   const isLockOn = useSelector(getIsPinLockEnabled);
   const isBiometryOn = useSelector(getIsBiometryEnabled);
   const biometryType = biometry.getType();
@@ -39,8 +39,7 @@ export function PinLockSettings() {
         <SingleLineToggle
           text={messages.pinLock}
           isToggleActive={isLockOn}
-          // Without a PIN nobody could open the app again.
-          isDisabled={!hasPin}
+          isDisabled={!canLock}
           onPress={lock}
           qaName="pin-lock"
         />

@@ -22,6 +22,7 @@ export const loadPinData = createAction<{
   pin?: string | null;
   pinLockEnabled?: boolean;
   biometryEnabled?: boolean;
+  isForgotten?: boolean;
 }>("LOAD_PIN_DATA");
 /** The user has forgotten the PIN: this phone's copy goes with the session. */
 export const forgetPin = createAction("FORGET_PIN");

@@ -6,6 +6,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { type AppState, appState } from "@/phone/app-state";
 import { getIsLoggedIn, getTokenEmail } from "@/state/application/selectors";
 import { getUserUsername } from "@/state/user/selectors";
+import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { loadPinData, openPinLockModal, wrongPinEntriesCounted } from "./actions";
 import { pinStorage } from "./storage";
 
@@ -21,13 +22,10 @@ export function* openPinLockModalSaga() {
     const storage = yield* selectPinStorage();
     const pin = storage.get("pin");
     if (!pin || !(yield* select(getIsLoggedIn))) return;
-    const [pinLockEnabled, biometryEnabled] = [
-      storage.isOn("pinLockEnabled"),
-      storage.isOn("biometryEnabled"),
-    ];
     // The settings page needs these values as well, and after a launch nothing else loads them.
-    yield* put(loadPinData({ pin, pinLockEnabled, biometryEnabled }));
-    if (!pinLockEnabled) return;
+    const kept = storage.readAll();
+    yield* put(loadPinData(kept));
+    if (!kept.pinLockEnabled) return;
     yield* put(wrongPinEntriesCounted(Number(storage.get("wrongEntries"))));
     yield* put(openPinLockModal());
     yield* call(() => corvelNavigate.enqueueModal(screenIds.enterPin));
@@ -36,6 +34,23 @@ export function* openPinLockModalSaga() {
       tags: { appStateChange: "foreground" },
       extras: { operation: "check/invoke pin lock" },
     });
+  }
+}
+
+/** The lock, its PIN and the count of wrong entries are the same in all windows of the app. */
+export function* watchOtherWindows() {
+  const changes = yield* call(() =>
+    eventChannel<true>((emit) =>
+      PersistenceManager.instanceOf(StorageInstanceId.AUTH).subscribe(() => emit(true)),
+    ),
+  );
+  while (true) {
+    yield* take(changes);
+    const storage = yield* selectPinStorage();
+    yield* put(loadPinData(storage.readAll()));
+    yield* put(wrongPinEntriesCounted(Number(storage.get("wrongEntries"))));
+    // One that nobody looks at is locked as if its user had just turned away.
+    if (appState.get() === "background") yield* call(openPinLockModalSaga);
   }
 }
 

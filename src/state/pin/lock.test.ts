@@ -4,11 +4,11 @@ import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { PersistenceManager } from "@/storage/persistence-manager";
-import { forgetPin } from "./actions";
+import { forgetPin, setPin } from "./actions";
 import { openPinLockModalSaga } from "./lock-workflows";
-import { getIsPinLockModalOpen, getPin } from "./selectors";
+import { getCanLock, getIsPinLockModalOpen, getPin } from "./selectors";
 import { pinStorage } from "./storage";
-import { endLockOnLoginSaga, pinLockSagas } from "./workflows";
+import { endLockOnLoginSaga, pinLockSagas, setPinLockStateOnLoginSaga, setPinSaga } from "./workflows";
 
 beforeEach(() => PersistenceManager.open());
 
@@ -32,6 +32,15 @@ it("asks for a forgotten PIN until the user has signed in again", async () => {
   expect(getIsPinLockModalOpen(next.getState())).toBe(true);
   await next.runWorkflow(endLockOnLoginSaga);
   expect(pinStorage("olivia").get("pin")).toBe("");
+
+  // The account still has the forgotten PIN. It must not lock the app again.
+  next.dispatch(receiveNodesSuccess({ userData: { user: { id: "1", username: "olivia", pin: "2580" } } }));
+  await next.runWorkflow(setPinLockStateOnLoginSaga);
+  expect(getPin(next.getState())).toBe("2580");
+  expect(getCanLock(next.getState())).toBe(false);
+  await next.runWorkflow(setPinSaga, setPin({ pin: "1470", confirm: "1470" }));
+  expect(getCanLock(next.getState())).toBe(true);
+  expect(getCanLock((await launch()).getState())).toBe(true);
 });
 
 it("knows the PIN after a launch with the lock off, so that the lock can be switched on again", async () => {

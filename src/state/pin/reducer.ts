@@ -10,6 +10,8 @@ export interface PinState {
   pinLockModalOpen: boolean;
   /** How often in a row the prompt was answered wrongly. */
   wrongEntries: number;
+  /** The user didn't know the PIN any more, and hasn't chosen another since. */
+  isForgotten: boolean;
 }
 
 export const initialState: PinState = {
@@ -20,12 +22,18 @@ export const initialState: PinState = {
   biometryEnabled: false,
   pinLockModalOpen: false,
   wrongEntries: 0,
+  isForgotten: false,
 };
 
 export const pin = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.pinSet, (state, { payload }) => {
-      Object.assign(state, { pin: payload.pin, settingPin: false, settingPinError: false });
+      Object.assign(state, {
+        pin: payload.pin,
+        isForgotten: false,
+        settingPin: false,
+        settingPinError: false,
+      });
     })
     .addCase(actions.setPinLockState, (state, { payload }) => {
       state.pinLockEnabled = payload;
@@ -37,6 +45,7 @@ export const pin = createReducer(initialState, (builder) => {
       state.pin = payload.pin ?? state.pin;
       state.pinLockEnabled = payload.pinLockEnabled ?? state.pinLockEnabled;
       state.biometryEnabled = payload.biometryEnabled ?? state.biometryEnabled;
+      state.isForgotten = payload.isForgotten ?? state.isForgotten;
     })
     .addCase(actions.openPinLockModal, (state) => {
       state.pinLockModalOpen = true;

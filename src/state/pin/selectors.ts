@@ -1,6 +1,8 @@
 import type { RootState } from "@/state/root-reducer";
 
 export const getPin = (state: RootState) => state.pin.pin ?? "";
+/** Without a PIN that the user knows, nobody could open the app again. */
+export const getCanLock = (state: RootState) => getPin(state) !== "" && !state.pin.isForgotten;
 export const getSettingPin = (state: RootState) => state.pin.settingPin;
 export const getSettingPinError = (state: RootState) => state.pin.settingPinError;
 export const getIsPinLockEnabled = (state: RootState) => state.pin.pinLockEnabled;

@@ -12,10 +12,17 @@ export function pinStorage(username: string) {
     isForgotten: `${username}-isPinForgotten`,
   };
   type Name = keyof typeof keys;
+  const get = (name: Name) => authStore().getString(keys[name]) ?? "";
+  const isOn = (name: "pinLockEnabled" | "biometryEnabled" | "isForgotten") => get(name) === "true";
   return {
-    get: (name: Name) => authStore().getString(keys[name]) ?? "",
-    isOn: (name: "pinLockEnabled" | "biometryEnabled" | "isForgotten") =>
-      authStore().getString(keys[name]) === "true",
+    get,
+    isOn,
+    readAll: () => ({
+      pin: get("pin"),
+      pinLockEnabled: isOn("pinLockEnabled"),
+      biometryEnabled: isOn("biometryEnabled"),
+      isForgotten: isOn("isForgotten"),
+    }),
     set: (name: Name, value: string | boolean | number) => authStore().set(keys[name], String(value)),
     clear(): void {
       for (const key of Object.values(keys)) authStore().delete(key);

@@ -8,7 +8,7 @@ import { getIsOnline } from "@/state/network/selectors";
 import { getUserId, getUserPin } from "@/state/user/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { selectPinStorage, watchAppLeft } from "./lock-workflows";
+import { selectPinStorage, watchAppLeft, watchOtherWindows } from "./lock-workflows";
 import { pinMessages } from "./messages";
 import { getIsPinLockExhausted } from "./selectors";
 
@@ -26,14 +26,20 @@ export function* setPinSaga({ payload: { pin, confirm } }: ReturnType<typeof act
   }
   const storage = yield* selectPinStorage();
   storage.set("pin", pin);
+  storage.set("isForgotten", false);
   yield* put(actions.pinSet({ pin }));
 }
 
 /** The password has shown who the user is. */
 export function* endLockOnLoginSaga() {
   const storage = yield* selectPinStorage();
-  if (storage.isOn("isForgotten")) storage.clear();
-  else storage.set("wrongEntries", 0);
+  if (!storage.isOn("isForgotten")) {
+    storage.set("wrongEntries", 0);
+    return;
+  }
+  storage.clear();
+  // The account still has the PIN, and this phone takes it over.
+  storage.set("isForgotten", true);
 }
 
 /** Takes over the account's PIN on a phone that has none yet, with the switches that the user left here. */
@@ -41,10 +47,7 @@ export function* setPinLockStateOnLoginSaga() {
   const storage = yield* selectPinStorage();
   const remotePin = yield* select(getUserPin);
   if (!storage.get("pin") && remotePin) storage.set("pin", remotePin);
-  const pin = storage.get("pin");
-  if (!pin) return;
-  const [pinLockEnabled, biometryEnabled] = [storage.isOn("pinLockEnabled"), storage.isOn("biometryEnabled")];
-  yield* put(actions.loadPinData({ pin, pinLockEnabled, biometryEnabled }));
+  if (storage.get("pin")) yield* put(actions.loadPinData(storage.readAll()));
 }
 
 function* keepPinLockState({ payload }: ReturnType<typeof actions.setPinLockState>) {
@@ -98,6 +101,7 @@ export const pinLockSagas = [
   // The app may have been closed between the last entry and the sign-out.
   endExhaustedSession,
   watchAppLeft,
+  watchOtherWindows,
   watchEvery(actions.wrongPinEntered, countWrongEntry),
   watchLatest(actions.wrongPinEntriesCounted, endExhaustedSession),
   watchEvery(actions.unlockApp, unlockAppSaga),
