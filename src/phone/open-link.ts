@@ -20,6 +20,22 @@ export function canOpenLink(link: string): boolean {
   return scheme !== undefined && (ALLOWED_SCHEMES.has(scheme) || (isHttpAllowed && scheme === "http:"));
 }
 
+/**
+ * Opens a web page whose address is still to come. Browsers let a page open only with the user's press, not some seconds
+ * after it.
+ */
+export function openPageEarly(): { show(link: string): void } {
+  const page = window.open("", "_blank");
+  if (page) page.opener = null;
+  return {
+    show(link) {
+      if (!page) openLink(link);
+      else if (canOpenLink(link)) page.location.replace(link);
+      else page.close();
+    },
+  };
+}
+
 /** Opens a web page, a call or a mail outside the app. Answers false for an address that must not open. */
 export function openLink(link: string): boolean {
   if (!canOpenLink(link)) return false;
