@@ -13,7 +13,7 @@ async function typeDigits(page: Page, label: string, digits: string) {
 
 it.each([
   ["sms", "We've sent a 6-digit code to your mobile"],
-  ["authenticator", "We've sent a 6-digit code to your mobile"],
+  ["authenticator", "Your authenticator app shows a 6-digit code"],
   ["code", "We've sent a 6-digit code to your email address"],
 ])("signs %s in with the right code after a wrong one", async (name, explanation) => {
   const { page } = phone;

@@ -5,7 +5,8 @@ const phone = openPhones();
 
 it("says what is wrong with a sign-in, and lets the user try again", async () => {
   const { page, context } = phone;
-  // The phone hasn't loaded yet what a sign-in needs.
+  // The phone hasn't loaded yet what a sign-in needs, but all that follows the first screen.
+  await page.waitForTimeout(2000);
   await context.setOffline(true);
   await signIn(page);
   await page.getByText("You have no internet connection").waitFor();
@@ -50,16 +51,64 @@ it("ends with the sign-out, and leaves nothing of the home on the phone", async 
   await page.getByLabel("Username").waitFor();
 });
 
-it("ends a sign-out that was cut short when the app starts again", async () => {
+it("lets the next user sign in at once, however slow the services are to end the last session", async () => {
   const { page } = phone;
   await signIn(page);
   await page.getByText("Downstairs").waitFor();
-  await home.setFaults({ on: "http", match: "", silent: true }, { on: "identity", match: "*", silent: true });
+  const slow = ["DELETE /mordell", "RevokeToken"].map((match) => ({ match, silent: true }));
+  await home.setFaults({ on: "http", ...slow[0] }, { on: "identity", ...slow[1] });
   await signOut(page);
-  await home.setFaults();
+  await signIn(page, "new@example.com");
+  await page.getByText("Mill Lane").waitFor();
   await page.reload();
-  await page.getByLabel("Username").waitFor();
-  expect(await page.getByLabel("Username").isEditable()).toBe(true);
+  await page.getByText("Mill Lane").waitFor();
+});
+
+it("tells a user whose session was ended elsewhere why they have to sign in again", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+  await page.waitForTimeout(1500);
+  await home.setFaults(
+    { on: "http", match: "GET /1.0/nodes/all", status: 401 },
+    { on: "identity", match: "InitiateAuth", refuse: "NotAuthorizedException" },
+  );
+  await page.reload();
+  await page.getByText("Your session has ended. Please log in again.").waitFor();
+  await home.setFaults();
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+});
+
+it("signs in and out on a phone whose storage is full", async () => {
+  const { page, context } = phone;
+  await context.addInitScript(`{
+    const refuse = () => { throw new DOMException("The disk is full", "QuotaExceededError"); };
+    Storage.prototype.setItem = refuse;
+    IDBObjectStore.prototype.put = refuse;
+  }`);
+  await page.reload();
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+  await signOut(page);
+  await signIn(page, "new@example.com");
+  await page.getByText("Mill Lane").waitFor();
+});
+
+it("takes every window of the app along when the user signs in or out in one", async () => {
+  const { page: first, context } = phone;
+  const second = await context.newPage();
+  await second.goto(first.url());
+  await second.getByLabel("Username").waitFor();
+  await signIn(first);
+  await second.getByText("Downstairs").waitFor();
+  await signOut(second);
+  await first.getByLabel("Username").waitFor();
+  await signIn(first, "new@example.com");
+  await second.getByText("Mill Lane").waitFor();
+  await second.reload();
+  await second.getByText("Mill Lane").waitFor();
+  expect(await second.getByText("Elm Road").count()).toBe(0);
 });
 
 it("tells of an outage before the sign-in, in the home and after the sign-out", async () => {

@@ -84,7 +84,7 @@ export function createStore(workflow: Watcher = root) {
     isOnline: () => read(getIsOnline),
     isSupport: () => read(getIsFlstLogin),
     isDemo: () => read(getIsDemoMode),
-    end: () => store.dispatch(logOutRN()),
+    end: () => store.dispatch(logOutRN({ isSessionOver: true })),
     alertOffline: () => store.dispatch(requestErrorAlert(generic.NETWORK_ERROR)),
     alert: (request) => store.dispatch(requestAlert(request)),
   });

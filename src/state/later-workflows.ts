@@ -5,11 +5,18 @@ import { trackerTables } from "./analytics/trackers";
 import { linkSagas } from "./application/link-workflows";
 import { authenticationSagas } from "./authentication/workflows";
 import { getConfig } from "./config/selectors";
+import { phoneCountrySaga } from "./config/workflows";
 import { demoModeSagas, startDemoModeSaga } from "./demo-mode/workflows";
 import { serviceOutageSagas } from "./service-outage/workflows";
 
 /** Workflows that nobody needs before the first screen shows, whether a user is signed in or not. */
-export const laterWatcherLists = [authenticationSagas, demoModeSagas, linkSagas, serviceOutageSagas];
+export const laterWatcherLists = [
+  authenticationSagas,
+  demoModeSagas,
+  linkSagas,
+  serviceOutageSagas,
+  [phoneCountrySaga],
+];
 
 export { startDemoModeSaga };
 

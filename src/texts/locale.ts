@@ -14,3 +14,6 @@ export function getDeviceLocale(): string {
   }
   return DEFAULT_LOCALE;
 }
+
+/** The country that the phone's locale stands for, as a code of two capital letters. */
+export const getDeviceCountry = () => getDeviceLocale().slice(-2).toUpperCase();

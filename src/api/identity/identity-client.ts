@@ -192,8 +192,11 @@ export async function refreshSession(refreshToken: string): Promise<SessionToken
 
 const SESSION_KEYS = ["idToken", "accessToken", "refreshToken", "clockDrift", "userData"];
 
-/** Takes the session off the phone at once, and tells the identity service as far as it can be reached. */
-export async function signOut(): Promise<void> {
+/**
+ * Takes the session off the phone at once. The identity service is told as far as it can be reached, once the last request
+ * of the session is over.
+ */
+export async function signOut(lastRequest: Promise<unknown> = Promise.resolve()): Promise<void> {
   const username = storedUsername();
   if (!username) return;
   const { userPoolId, userPoolWebClientId: ClientId, endpoint } = configuredPool();
@@ -202,6 +205,7 @@ export async function signOut(): Promise<void> {
   for (const name of SESSION_KEYS) authStore().delete(keyOf(username, name));
   authStore().delete(keyOf("LastAuthUser"));
 
+  await lastRequest;
   const [region] = userPoolId.split("_");
   await fetch(endpoint ?? `https://cognito-idp.${region}.amazonaws.com/`, {
     method: "POST",

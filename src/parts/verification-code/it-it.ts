@@ -1,8 +1,8 @@
 export default {
   "verification-code.title": "Codice di verifica",
   "verification-code.enter-code": "Inserisci il codice",
-  "verification-code.sent-by-sms":
-    "Abbiamo inviato un codice di 6 cifre al tuo cellulare, oppure lo trovi nella tua app di autenticazione.",
+  "verification-code.sent-by-sms": "Abbiamo inviato un codice di 6 cifre al tuo cellulare.",
+  "verification-code.in-authenticator": "La tua app di autenticazione mostra un codice di 6 cifre.",
   "verification-code.sent-by-email": "Abbiamo inviato un codice di 6 cifre al tuo indirizzo email.",
   "verification-code.sent-to": "Abbiamo inviato un codice di 6 cifre a {value}.",
   "verification-code.submit": "Continua",

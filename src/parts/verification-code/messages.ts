@@ -5,7 +5,11 @@ export const messages = defineMessages({
   enterCode: { id: "verification-code.enter-code", defaultMessage: "Enter your code" },
   sentBySms: {
     id: "verification-code.sent-by-sms",
-    defaultMessage: "We've sent a 6-digit code to your mobile, or your authenticator app shows it.",
+    defaultMessage: "We've sent a 6-digit code to your mobile.",
+  },
+  inAuthenticator: {
+    id: "verification-code.in-authenticator",
+    defaultMessage: "Your authenticator app shows a 6-digit code.",
   },
   sentByEmail: {
     id: "verification-code.sent-by-email",

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
 import { FormPage } from "@/components/form/form-page";
 import { StatusCircle } from "@/components/status-circle/status-circle";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { callPhone, logOutRN } from "@/state/application/actions";
-import { getSupportNumber } from "@/state/config/selectors";
+import { logOutRN, openUrl } from "@/state/application/actions";
+import { getSupportContact } from "@/state/config/selectors";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium3, TextMedium5, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -21,14 +22,14 @@ interface VerificationConflictProps {
 /** The number already belongs to another account. */
 export function VerificationConflict({ mobile, email }: VerificationConflictProps) {
   const dispatch = useDispatch();
-  const supportNumber = useSelector(getSupportNumber) ?? "";
+  const contact = useStored(getSupportContact);
   const restart = () => void corvelNavigate.pushOrPopToRoute(screenIds.accountVerifyNumber, { mobile: "" });
   const ways = [
     { message: messages.verifiedNumberConflictLogout, onPress: () => dispatch(logOutRN()), qaName: "logout" },
     { message: messages.verifiedNumberConflictRestart, onPress: restart, qaName: "restart-auth" },
     {
       message: messages.verifiedNumberConflictTechSupport,
-      onPress: () => dispatch(callPhone(supportNumber)),
+      onPress: () => dispatch(openUrl(contact)),
       qaName: "contact-support",
     },
   ];

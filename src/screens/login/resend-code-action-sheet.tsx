@@ -4,6 +4,8 @@ import { resendMessages as messages } from "@/parts/verification-code/messages";
 
 interface ResendCodeActionSheetProps {
   isVisible: boolean;
+  /** An authenticator's code can't be sent again. */
+  isSmsOffered: boolean;
   onClose: () => void;
   onResend: () => void;
   onEmail: () => void;
@@ -11,6 +13,7 @@ interface ResendCodeActionSheetProps {
 
 export const ResendCodeActionSheet = ({
   isVisible,
+  isSmsOffered,
   onClose,
   onResend,
   onEmail,
@@ -23,7 +26,7 @@ export const ResendCodeActionSheet = ({
     title={messages.resendVerificationCode}
     body={messages.actionSheetBody}
     buttons={[
-      { Component: Button.Secondary, title: messages.resendSMS, action: onResend },
+      ...(isSmsOffered ? [{ Component: Button.Secondary, title: messages.resendSMS, action: onResend }] : []),
       { Component: Button.Secondary, title: messages.emailInstead, action: onEmail },
     ]}
   />

@@ -18,7 +18,11 @@ import {
   submitEmailOTPCode,
   submitMFACode,
 } from "@/state/application/actions";
-import { getIsAppReadyLoggedIn, getIsEmailOTPLoginChallengeRequested } from "@/state/application/selectors";
+import {
+  getIsAppReadyLoggedIn,
+  getIsAuthenticatorAsked,
+  getIsEmailOTPLoginChallengeRequested,
+} from "@/state/application/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { ResendCodeActionSheet } from "./resend-code-action-sheet";
 import { useOnRise } from "./use-on-rise";
@@ -37,6 +41,7 @@ function VerificationCode({ isEmail = false }: { isEmail?: boolean }) {
   const dispatch = useDispatch();
   const isSignedIn = useSelector(getIsAppReadyLoggedIn);
   const isEmailCodeRequested = useSelector(getIsEmailOTPLoginChallengeRequested);
+  const isAuthenticator = useSelector(getIsAuthenticatorAsked) && !isEmail;
   const [isChecking, setIsChecking] = useState(false);
   const [error, setError] = useState<MessageDescriptor>();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
@@ -71,7 +76,9 @@ function VerificationCode({ isEmail = false }: { isEmail?: boolean }) {
     dispatch(resendCode({ by, onDone }));
   };
   const askForAnother = () => {
-    if (isLessThan60SecondsFromLastResend(resendAllowedSince)) {
+    if (isAuthenticator) {
+      setIsSheetOpen(true);
+    } else if (isLessThan60SecondsFromLastResend(resendAllowedSince)) {
       dispatch(trackAction(trackedIds.mfaLoginVerificationCode, eventIds.tapResendInWaitLimit));
       dispatch(requestAlert({ text: messages.wait }));
     } else if (isEmail) {
@@ -80,10 +87,11 @@ function VerificationCode({ isEmail = false }: { isEmail?: boolean }) {
       setIsSheetOpen(true);
     }
   };
+  const explanation = isAuthenticator ? messages.inAuthenticator : messages.sentBySms;
   return (
     <>
       <CodeForm
-        explanation={isEmail ? messages.sentByEmail : messages.sentBySms}
+        explanation={isEmail ? messages.sentByEmail : explanation}
         isChecking={isChecking}
         error={error}
         clearError={() => setError(undefined)}
@@ -93,6 +101,7 @@ function VerificationCode({ isEmail = false }: { isEmail?: boolean }) {
       />
       <ResendCodeActionSheet
         isVisible={isSheetOpen}
+        isSmsOffered={!isAuthenticator}
         onClose={() => setIsSheetOpen(false)}
         onResend={() => send("sms")}
         onEmail={() => send("email")}

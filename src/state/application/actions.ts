@@ -21,8 +21,9 @@ export const cancelLogin = createAction("corvel/application/CANCEL_LOGIN");
 export const appSetupCompletedError = createAction<unknown>("corvel/application/APP_SETUP_COMPLETED_ERROR");
 export const resetLoginAttempts = createAction("corvel/application/RESET_LOGIN_ATTEMPTS");
 /** The sign-in waits for a code from the phone or an authenticator. */
-export const setMFAChallengeRequested = createAction<boolean>(
+export const setMFAChallengeRequested = createAction(
   "corvel/application/SET_MFA_CHALLENGE_REQUESTED",
+  (isRequested: boolean, isAuthenticator = false) => ({ payload: isRequested, meta: { isAuthenticator } }),
 );
 /** The sign-in waits for a code that was sent by e-mail. */
 export const setEmailOTPChallengeRequested = createAction<boolean>(
@@ -68,7 +69,7 @@ export const rehydrationCompletedWhenLoggedOut = createAction(
 /** Asks for a sign-out; `logOut` tells that it has happened. */
 export const logOutRN = createAction(
   "corvel/application/LOG_OUT_RN",
-  (payload: { showPinLockError?: boolean } = {}) => ({
+  (payload: { showPinLockError?: boolean; isSessionOver?: boolean } = {}) => ({
     payload,
   }),
 );

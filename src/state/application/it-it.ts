@@ -8,6 +8,7 @@ export default {
   "auth.login.password-reset-required": "La tua password è scaduta. Reimpostala per accedere.",
   "auth.login.service-unavailable":
     "Al momento non riusciamo a raggiungere Corvel. Riprova tra qualche minuto.",
+  "auth.session-over": "La tua sessione è terminata. Accedi di nuovo.",
   "auth.new-password-required":
     "Sembra esserci un problema con il tuo account. Contattaci al <a>{supportNumber}</a>.",
 };

@@ -1,4 +1,5 @@
 import type { AlertText } from "@/state/alerts/actions";
+import type { SupportContact } from "@/state/config/selectors";
 import { defineMessages } from "@/texts/messages";
 
 /** Why a sign-in didn't succeed. */
@@ -34,9 +35,14 @@ export const signInErrors = defineMessages({
   },
 });
 
-/** Only the support can give the user a new password; the number can be called from the alert. */
-export const newPasswordRequired = (supportNumber = ""): AlertText => ({
+export const sessionMessages = defineMessages({
+  /** The identity service has ended it, as after a new password or from another phone. */
+  isOver: { id: "auth.session-over", defaultMessage: "Your session has ended. Please log in again." },
+});
+
+/** Only the support can give the user a new password; it can be called or written to from the alert. */
+export const newPasswordRequired = ({ type, value }: SupportContact): AlertText => ({
   ...signInErrors.newPasswordRequired,
-  values: { supportNumber },
-  href: `tel:${supportNumber.replaceAll(" ", "")}`,
+  values: { supportNumber: value },
+  href: `${type}:${value.replaceAll(" ", "")}`,
 });

@@ -43,6 +43,8 @@ export interface ApplicationState extends Platform, Partial<SessionTokens> {
   isMFAEnabled: boolean;
   /** The sign-in waits for a code from the phone or an authenticator. */
   isMFALoginChallengeRequested: boolean;
+  /** An authenticator shows that code; nothing is sent. */
+  isAuthenticatorAsked: boolean;
   /** The sign-in waits for a code that was sent by e-mail. */
   isEmailOTPLoginChallengeRequested: boolean;
   settingMFAError: boolean;
@@ -62,6 +64,7 @@ export const initialState: ApplicationState = {
   locale: getDeviceLocale(),
   isMFAEnabled: false,
   isMFALoginChallengeRequested: false,
+  isAuthenticatorAsked: false,
   isEmailOTPLoginChallengeRequested: false,
   settingMFAError: false,
   isAccessibilityEnabled: phoneProfile.get().isScreenReaderOn,
@@ -86,9 +89,10 @@ export const application = createReducer(initialState, (builder) => {
       state.loggingIn = true;
       state.loggingInError = false;
     })
-    .addCase(setMFAChallengeRequested, (state, { payload }) => {
+    .addCase(setMFAChallengeRequested, (state, { payload, meta }) => {
       endChallenge(state);
       state.loggingIn = false;
+      state.isAuthenticatorAsked = meta.isAuthenticator;
       state.isMFALoginChallengeRequested = payload;
     })
     .addCase(setEmailOTPChallengeRequested, (state, { payload }) => {

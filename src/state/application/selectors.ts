@@ -25,6 +25,7 @@ export const getLoginAttempts = (state: RootState) => getApplication(state).logi
 export const getIsMFAEnabled = (state: RootState) => getApplication(state).isMFAEnabled;
 export const getIsMFAChallengeRequested = (state: RootState) =>
   getApplication(state).isMFALoginChallengeRequested;
+export const getIsAuthenticatorAsked = (state: RootState) => getApplication(state).isAuthenticatorAsked;
 export const getIsEmailOTPLoginChallengeRequested = (state: RootState) =>
   getApplication(state).isEmailOTPLoginChallengeRequested;
 /** The session was handed over by the support staff, who may not do everything. */

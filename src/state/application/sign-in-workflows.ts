@@ -15,7 +15,7 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { type AlertRequest, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getEnv, getEnvironmentName, identityPoolOf } from "@/state/config/environments";
-import { getConfigJS, getSupportNumber } from "@/state/config/selectors";
+import { getConfigJS, getSupportContact } from "@/state/config/selectors";
 import { loadHomePart } from "@/state/home-part-loader";
 import { getIsOnline } from "@/state/network/selectors";
 import { signOutMark } from "@/storage/sign-out-mark";
@@ -155,8 +155,7 @@ function* authenticateUserPassword(credentials: Credentials) {
       yield* completeLogin(step);
       break;
     case "NEW_PASSWORD_REQUIRED": {
-      const supportNumber = yield* select(getSupportNumber);
-      yield* stopWith(newPasswordRequired(supportNumber));
+      yield* stopWith(newPasswordRequired(yield* select(getSupportContact)));
       break;
     }
     case "MFA_SETUP":
@@ -165,7 +164,7 @@ function* authenticateUserPassword(credentials: Credentials) {
     case "SMS_MFA":
     case "SOFTWARE_TOKEN_MFA":
       attempt.mfaStep = step;
-      yield* put(setMFAChallengeRequested(true));
+      yield* put(setMFAChallengeRequested(true, step.challengeName === "SOFTWARE_TOKEN_MFA"));
       break;
     default:
       throw unexpected(step);

@@ -15,24 +15,26 @@ import { StorageInstanceId } from "@/storage/persistence-manager";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import { logOut, type logOutRN, onAfterLogout } from "./actions";
+import { sessionMessages } from "./messages";
 import { forgetAttempt } from "./sign-in-workflows";
 
-const LONGEST_REQUEST = 5000;
+/** The user waits for the next sign-in meanwhile. */
+const LONGEST_STEP = 2000;
 
 /** Without this the phone would go on receiving the alarms of the account that it leaves. */
-function* leavePushNotifications() {
+function* leavePushNotifications(onSent: (request: Promise<unknown>) => void) {
   const { pushClient } = yield* call(() => import("@/phone/push-client"));
   const { deregisterDeviceTokens } = yield* call(
     () => import("@/state/push-notifications/registration-workflows"),
   );
   pushClient.userId = "";
-  yield* deregisterDeviceTokens();
+  yield* deregisterDeviceTokens(onSent);
 }
 
 /** A step that fails or hangs doesn't keep the user signed in. */
 function* attempt(step: () => Generator, onFailure: (error: unknown) => void = () => undefined) {
   try {
-    yield* race([call(step), delay(LONGEST_REQUEST)]);
+    yield* race([call(step), delay(LONGEST_STEP)]);
   } catch (error) {
     onFailure(error);
   }
@@ -41,7 +43,10 @@ function* attempt(step: () => Generator, onFailure: (error: unknown) => void = (
 const reportFailure = (error: unknown) =>
   captureException(error, { tags: { auth_error: "could not sign out" } });
 
-/** Ends the session: at the services, on the phone's disk and in every slice that belongs to the account. */
+/**
+ * Ends the session: on the phone's disk and in every slice that belongs to the account at once, at the services as soon as
+ * they answer. The next user can sign in before that.
+ */
 export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   if (!(yield* select(getIsOnline))) {
     yield* put(requestErrorAlert(generic.NETWORK_ERROR));
@@ -53,14 +58,15 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   yield* attempt(function* showSignIn() {
     yield* call(() => corvelNavigate.goToAuth());
   }, reportFailure);
-  yield* attempt(function* leaveServices() {
+  let lastRequest: Promise<unknown> = Promise.resolve();
+  yield* attempt(function* leavePlatform() {
     // The platform takes the phone off its list only for a session that holds.
-    if (hasTokenExpired()) yield* call(refreshTokens);
-    yield* leavePushNotifications();
+    if (hasTokenExpired() && !payload.isSessionOver) yield* call(refreshTokens);
+    yield* leavePushNotifications((request) => {
+      lastRequest = request;
+    });
   });
-  yield* attempt(function* endSession() {
-    yield* call(signOut);
-  }, reportFailure);
+  signOut(lastRequest).catch(reportFailure);
 
   yield* call(clearAllStorage, { exclusions: [StorageInstanceId.AUTH] });
   yield* call(forgetPictures);
@@ -70,4 +76,5 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   yield* put(removeTokens());
   yield* put(onAfterLogout());
   if (payload.showPinLockError) yield* put(requestErrorAlert(pinMessages.pinTooManyAttempts));
+  else if (payload.isSessionOver) yield* put(requestErrorAlert(sessionMessages.isOver));
 }

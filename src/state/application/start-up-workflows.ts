@@ -21,7 +21,7 @@ import { endLockOnLoginSaga, setPinLockStateOnLoginSaga } from "@/state/pin/work
 import { clearPushNotifications } from "@/state/push-notifications/actions";
 import { setupPushNotifications, setupPushNotificationUserId } from "@/state/push-notifications/workflows";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
-import { getUserCountry, getUserId } from "@/state/user/selectors";
+import { getCountry, getUserId } from "@/state/user/selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import { getCrashCount } from "@/storage/crash-count";
 import { defineMessages } from "@/texts/messages";
@@ -107,7 +107,7 @@ function* waitForUser() {
 
 /** Only the account tells where the user lives. Answers the country whose configuration is loaded. */
 function* followCountry(loaded: string) {
-  const country = yield* select(getUserCountry);
+  const country = yield* select(getCountry);
   if (country !== loaded) yield* call(configSaga);
   return country;
 }
@@ -116,7 +116,7 @@ function* followCountry(loaded: string) {
 export function* onStartup(isFreshSignIn: boolean) {
   const isDemo = yield* select(getIsDemoMode);
   if (isFreshSignIn && !isDemo) yield* endLockOnLoginSaga();
-  let country = yield* select(getUserCountry);
+  let country = yield* select(getCountry);
   yield* call(configSaga);
   yield* call(refreshStandardHomeSaga);
   country = yield* followCountry(country);

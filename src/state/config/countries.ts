@@ -74,7 +74,21 @@ const gb = (page: PageAddress): ConfigTree => ({
   whatChangedUrl: page("app/changes"),
 });
 
+/** What other countries must not take over from the values that hold everywhere else. */
+const withoutBritishNumbers = (supportNumber?: string): ConfigTree => ({
+  mixergy: { contactPhone: supportNumber },
+  troubleshooting: {
+    deviceOfflineSupportNumber: supportNumber,
+    engineerNumberZEV: supportNumber,
+    engineerNumberQK: supportNumber,
+    engineerNumberNonQK: supportNumber,
+    heatingCostTrackerSupportNumber: supportNumber,
+  },
+});
+
 const ie = (page: PageAddress): ConfigTree => ({
+  ...withoutBritishNumbers("+353 20 915 0100"),
+  currencySymbol: "€",
   iconLocaleSuffix: "UK",
   features: britishFeatures,
   help: {
@@ -105,6 +119,8 @@ const ie = (page: PageAddress): ConfigTree => ({
 });
 
 const it = (page: PageAddress): ConfigTree => ({
+  ...withoutBritishNumbers(),
+  currencySymbol: "€",
   iconLocaleSuffix: "EU",
   features: {
     mimicMode: false,
@@ -120,7 +136,9 @@ const it = (page: PageAddress): ConfigTree => ({
       weekdays: { start: "09:00", end: "17:00" },
     },
     supportEmail: "aiuto@corvel.example",
-    accountDetails: { supportEmail: "aiuto@corvel.example" },
+    supportTelephoneNumber: undefined,
+    deviceOfflineTelephoneNumber: undefined,
+    accountDetails: { supportNumber: undefined, supportEmail: "aiuto@corvel.example" },
     termsConditionsLink: page("it/condizioni"),
     privacyLink: page("it/privacy"),
     amazonAppstoreLink: page("it/app/amazon"),

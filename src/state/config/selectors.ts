@@ -18,4 +18,15 @@ export const isConfigSaved = (state: RootState) => getConfig(state, "configSaved
 export const getEnvironment = (state: RootState) => textAt("environment")(state) || "production";
 export const getIconLocaleSuffix = (state: RootState) => textAt("iconLocaleSuffix")(state) || "UK";
 export const getSupportNumber = textAt("help:accountDetails:supportNumber");
+
+export interface SupportContact {
+  type: "tel" | "mailto";
+  value: string;
+}
+const getSupportEmail = textAt("help:supportEmail");
+/** Not every country has a number to call. */
+export function getSupportContact(state: RootState): SupportContact {
+  const number = getSupportNumber(state);
+  return number ? { type: "tel", value: number } : { type: "mailto", value: getSupportEmail(state) ?? "" };
+}
 export const getAppUrl = textAt("appUrl");

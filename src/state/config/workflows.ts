@@ -1,7 +1,8 @@
 import { all, call, delay, put, select, take } from "typed-redux-saga";
 import { getAppConfig } from "@/api/app-config";
 import { devConsole, TAGS } from "@/log/dev-console";
-import { getUserCountry } from "@/state/user/selectors";
+import { getIsLoggedIn } from "@/state/application/selectors";
+import { getCountry } from "@/state/user/selectors";
 import { loadConfig } from "./actions";
 import { createDefaultConfig, pagesOf } from "./default-config";
 import { getEnv } from "./environments";
@@ -29,7 +30,7 @@ async function loadCountry(code: string): Promise<ConfigTree> {
 }
 
 function* loadCountryConfigSaga() {
-  const code = yield* select(getUserCountry);
+  const code = yield* select(getCountry);
   for (let tries = 1; ; tries += 1) {
     try {
       return yield* call(loadCountry, code);
@@ -47,6 +48,14 @@ const readOwnLayers = (): ConfigTree[] => [createDefaultConfig(getSite()), getEn
 /** Enough for the sign-in screen. It waits for nothing. */
 export function* firstConfigSaga() {
   yield* put(loadConfig({ config: mergeConfig(yield* call(readOwnLayers)) }));
+}
+
+/** Before a sign-in, prices and telephone numbers are those of the phone's country. */
+export function* phoneCountrySaga() {
+  if (yield* select(getIsLoggedIn)) return;
+  const country = yield* call(loadCountry, yield* select(getCountry));
+  if (yield* select(getIsLoggedIn)) return;
+  yield* put(loadConfig({ config: mergeConfig([...(yield* call(readOwnLayers)), country]) }));
 }
 
 /** Puts the configuration together from all its layers and stores it. */

@@ -77,10 +77,13 @@ export const registrationSagas = [
   watchEvery(clearPushNotifications, clearNotificationCenter),
 ];
 
-/** This phone gets no more notifications of the account. */
-export function* deregisterDeviceTokens() {
+/**
+ * This phone gets no more notifications of the account. The platform is told at once, while the session is still there, and
+ * `onSent` gets the request: nobody needs to wait for its end.
+ */
+export function* deregisterDeviceTokens(onSent: (request: Promise<unknown>) => void) {
+  const id = CookieStore.get(DEVICE_TOKEN_ID);
+  if (id) onSent(deleteDeviceToken(id));
   yield* put(clearPushNotifications({ shouldClearAllAndroid: true }));
   yield* call(pushClient.deleteToken);
-  const id = CookieStore.get(DEVICE_TOKEN_ID);
-  if (id) yield* call(deleteDeviceToken, id);
 }

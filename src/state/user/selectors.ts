@@ -1,5 +1,6 @@
 import { createSelector } from "@reduxjs/toolkit";
 import type { RootState } from "@/state/root-reducer";
+import { getDeviceCountry } from "@/texts/locale";
 import { UserDetailsRecord } from "./records";
 
 const NOBODY = UserDetailsRecord();
@@ -21,6 +22,9 @@ export const getPostcode = (state: RootState) => getUser(state).postcode;
 export const getUserCity = (state: RootState) => getUser(state).city;
 /** The country's code of two capital letters. */
 export const getUserCountry = (state: RootState) => getUser(state).country;
+/** Until the account is known, the country is that of the phone. */
+export const getCountry = (state: RootState) =>
+  getUserId(state) ? getUserCountry(state) : getDeviceCountry();
 export const getUserLocale = (state: RootState) => getUser(state).locale;
 export const getUserPin = (state: RootState) => getUser(state).pin;
 export const getIsNorthAmericaUser = (state: RootState) => ["US", "CA"].includes(getUserCountry(state));

@@ -1,0 +1,28 @@
+import { expect, it, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { phoneProfile } from "@/phone/profile";
+import { openTestHome } from "@/state/nodes/test-store";
+import { rehydrationCompleted } from "@/state/persistence/actions";
+import { getProductItems } from "@/state/products/selectors";
+import { handleNotification } from "./actions";
+import { handleNotificationSaga } from "./workflows";
+
+const HEATING = screenIds.dashboardHeatingControl;
+
+it.each([
+  ["a page that knows by itself what to show", screenIds.accountMenu, false, screenIds.accountMenu],
+  ["a prompt for a PIN that isn't asked for", screenIds.enterPin, false, undefined],
+  ["a product's page without the product", HEATING, false, undefined],
+  ["a product's page by way of the product", HEATING, true, HEATING],
+])("opens %s as the rule for links has it", async (_, pageId, isProductNamed, opened) => {
+  phoneProfile.set({ ...phoneProfile.get(), system: "android" });
+  const open = vi.spyOn(corvelNavigate, "enqueueRouteChange").mockResolvedValue();
+  const store = await openTestHome();
+  store.dispatch(rehydrationCompleted());
+  const heating = getProductItems(store.getState()).find(({ type }) => type === "heating");
+  const triggeringNodeId = isProductNamed ? heating?.id : undefined;
+  const notification = { pageId, triggeringNodeId, userInteraction: true };
+  await store.runWorkflow(handleNotificationSaga, handleNotification(notification));
+  expect(open.mock.calls.map(([id]) => id)).toEqual(opened ? [opened] : []);
+});
