@@ -70,19 +70,39 @@ it("shows nothing of the home behind the lock until the PIN is right", async () 
   await page.getByText("My details").waitFor();
 });
 
-it("ends the session after five wrong PINs, also when the app is closed before it has ended", async () => {
+it("ends the session after five wrong PINs in all windows, without waiting for the services", async () => {
+  const { page, context } = phone;
+  await signIn(page);
+  await isHome();
+  await setPin(page);
+  const other = await context.newPage();
+  await other.goto(page.url());
+  await page.reload();
+  await home.setFaults({ on: "http", match: "", silent: true }, { on: "identity", match: "*", silent: true });
+  for (const entry of ["1111", "2222", "3333"]) await typeDigits(other, "Enter PIN", entry);
+  await wait(500);
+  for (const entry of ["4444", "5555"]) await typeDigits(page, "Enter PIN", entry);
+  await page.getByText("Too many wrong attempts, please login again").waitFor();
+  expect(await page.getByLabel("Username").isEditable()).toBe(true);
+  await other.getByLabel("Username").waitFor();
+});
+
+it("locks with another PIN after one was forgotten", async () => {
   const { page } = phone;
   await signIn(page);
   await isHome();
   await setPin(page);
   await page.reload();
-  await home.setFaults({ on: "http", match: "", silent: true }, { on: "identity", match: "*", silent: true });
-  for (const entry of ["1111", "2222", "3333", "4444", "5555"]) await typeDigits(page, "Enter PIN", entry);
-  await page.getByLabel("Username").waitFor();
-  await home.setFaults();
-  await page.reload();
-  await page.getByText("Too many wrong attempts, please login again").waitFor();
-  expect(await page.getByLabel("Username").isEditable()).toBe(true);
+  await page.getByRole("button", { name: "Forgot PIN?" }).click();
+  await page.getByText("log out", { exact: true }).click();
+  await signIn(page);
+  await isHome();
+  await home.openLink("pin-lock-settings");
+  const lock = page.getByRole("switch", { name: "PIN lock" });
+  await lock.waitFor();
+  expect(await lock.isDisabled()).toBe(true);
+  await setPin(page);
+  expect(await lock.isChecked()).toBe(true);
 });
 
 it("opens the page of a tapped notification in its home", async () => {

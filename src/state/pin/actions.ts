@@ -23,6 +23,7 @@ export const loadPinData = createAction<{
   pinLockEnabled?: boolean;
   biometryEnabled?: boolean;
   isForgotten?: boolean;
+  wrongEntries?: number;
 }>("LOAD_PIN_DATA");
 /** The user has forgotten the PIN: this phone's copy goes with the session. */
 export const forgetPin = createAction("FORGET_PIN");

@@ -8,6 +8,7 @@ import { getIsLoggedIn, getTokenEmail } from "@/state/application/selectors";
 import { getUserUsername } from "@/state/user/selectors";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { loadPinData, openPinLockModal, wrongPinEntriesCounted } from "./actions";
+import { getIsPinLockModalOpen } from "./selectors";
 import { pinStorage } from "./storage";
 
 /** The lock that this phone keeps for the user. The session's token names them if the account's data is lost. */
@@ -26,7 +27,7 @@ export function* openPinLockModalSaga() {
     const kept = storage.readAll();
     yield* put(loadPinData(kept));
     if (!kept.pinLockEnabled) return;
-    yield* put(wrongPinEntriesCounted(Number(storage.get("wrongEntries"))));
+    yield* put(wrongPinEntriesCounted(kept.wrongEntries));
     yield* put(openPinLockModal());
     yield* call(() => corvelNavigate.enqueueModal(screenIds.enterPin));
   } catch (error) {
@@ -47,10 +48,11 @@ export function* watchOtherWindows() {
   while (true) {
     yield* take(changes);
     const storage = yield* selectPinStorage();
+    // After too many wrong entries the window that has counted the last one ends the session for all.
     yield* put(loadPinData(storage.readAll()));
-    yield* put(wrongPinEntriesCounted(Number(storage.get("wrongEntries"))));
-    // One that nobody looks at is locked as if its user had just turned away.
-    if (appState.get() === "background") yield* call(openPinLockModalSaga);
+    // A lock that was just switched on also covers what nobody looks at.
+    const isOpen = !(yield* select(getIsPinLockModalOpen));
+    if (isOpen && appState.get() === "background") yield* call(openPinLockModalSaga);
   }
 }
 

@@ -46,6 +46,7 @@ export const pin = createReducer(initialState, (builder) => {
       state.pinLockEnabled = payload.pinLockEnabled ?? state.pinLockEnabled;
       state.biometryEnabled = payload.biometryEnabled ?? state.biometryEnabled;
       state.isForgotten = payload.isForgotten ?? state.isForgotten;
+      state.wrongEntries = payload.wrongEntries ?? state.wrongEntries;
     })
     .addCase(actions.openPinLockModal, (state) => {
       state.pinLockModalOpen = true;

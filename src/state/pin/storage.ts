@@ -22,6 +22,7 @@ export function pinStorage(username: string) {
       pinLockEnabled: isOn("pinLockEnabled"),
       biometryEnabled: isOn("biometryEnabled"),
       isForgotten: isOn("isForgotten"),
+      wrongEntries: Number(get("wrongEntries")),
     }),
     set: (name: Name, value: string | boolean | number) => authStore().set(keys[name], String(value)),
     clear(): void {
