@@ -1,9 +1,11 @@
 import { expect, it, vi } from "vitest";
 import { configureAuth, getStoredSession, storeSession } from "@/api/identity/identity-client";
 import { backgroundTasks } from "@/phone/background-tasks";
+import { getIsSignedOut } from "@/state/application/selectors";
 import { getEnv, identityPoolOf } from "@/state/config/environments";
 import { setHomePartLoader } from "@/state/home-part-loader";
 import { PersistenceManager } from "@/storage/persistence-manager";
+import { signOutMark } from "@/storage/sign-out-mark";
 import { openApp, prepareApp, registerHeadlessTask } from "./start-up";
 import { createStore } from "./store";
 
@@ -33,4 +35,17 @@ it("fails the launch of a signed-in user when nothing brings the home, and keeps
   await expect(prepareApp(store)).rejects.toThrow("The code of the home has not arrived");
   expect(getStoredSession()).toEqual(session);
   expect(store.getState().persistence.rehydrationCompleted).toBe(true);
+});
+
+it("ends a session whose sign-out was cut short", async () => {
+  vi.stubGlobal("fetch", async () => Response.json({}));
+  await PersistenceManager.open();
+  configureAuth(identityPoolOf(getEnv()));
+  const token = `.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`;
+  storeSession({ token, accessToken: token, refreshToken: "refresh" });
+  signOutMark.set("user");
+  const store = createStore();
+  await prepareApp(store);
+  expect(getStoredSession()).toBeUndefined();
+  expect(getIsSignedOut(store.getState())).toBe(true);
 });

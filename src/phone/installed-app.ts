@@ -15,7 +15,12 @@ export function reloadForNewRelease(): void {
   window.addEventListener("vite:preloadError", () => {
     const isFresh = Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE;
     if (isFresh || !navigator.onLine) return;
-    sessionStorage.setItem(RELOADED_AT, String(Date.now()));
+    try {
+      sessionStorage.setItem(RELOADED_AT, String(Date.now()));
+    } catch {
+      // Without the note the page might start anew for ever.
+      return;
+    }
     location.reload();
   });
 }

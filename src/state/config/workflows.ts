@@ -2,6 +2,7 @@ import { all, call, delay, put, select, take } from "typed-redux-saga";
 import { getAppConfig } from "@/api/app-config";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { getIsLoggedIn } from "@/state/application/selectors";
+import { getIsOnline } from "@/state/network/selectors";
 import { getCountry } from "@/state/user/selectors";
 import { loadConfig } from "./actions";
 import { createDefaultConfig, pagesOf } from "./default-config";
@@ -50,10 +51,11 @@ export function* firstConfigSaga() {
   yield* put(loadConfig({ config: mergeConfig(yield* call(readOwnLayers)) }));
 }
 
-/** Before a sign-in, prices and telephone numbers are those of the phone's country. */
+/** Before a sign-in, prices and telephone numbers are those of the phone's country. The first configuration is British. */
 export function* phoneCountrySaga() {
-  if (yield* select(getIsLoggedIn)) return;
-  const country = yield* call(loadCountry, yield* select(getCountry));
+  const code = yield* select(getCountry);
+  if (code === "GB" || (yield* select(getIsLoggedIn)) || !(yield* select(getIsOnline))) return;
+  const country = yield* call(loadCountry, code);
   if (yield* select(getIsLoggedIn)) return;
   yield* put(loadConfig({ config: mergeConfig([...(yield* call(readOwnLayers)), country]) }));
 }
