@@ -5,7 +5,7 @@ import { captureException, setCrashReportUser } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { launchPicture } from "@/phone/launch-picture";
 import { forgetPictures } from "@/phone/pictures";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { removeTokens } from "@/state/cognito-tokens/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import { pinMessages } from "@/state/pin/messages";
@@ -39,6 +39,9 @@ function* attempt(step: () => Generator, onFailure: (error: unknown) => void = (
     onFailure(error);
   }
 }
+
+/** It stands long enough for a user who comes upon the sign-in page without having asked for it. */
+const SESSION_OVER = { text: sessionMessages.isOver, type: alertTypes.ERROR, expiryMs: 60_000 };
 
 const reportFailure = (error: unknown) =>
   captureException(error, { tags: { auth_error: "could not sign out" } });
@@ -76,5 +79,5 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   yield* put(removeTokens());
   yield* put(onAfterLogout());
   if (payload.showPinLockError) yield* put(requestErrorAlert(pinMessages.pinTooManyAttempts));
-  else if (payload.isSessionOver) yield* put(requestErrorAlert(sessionMessages.isOver));
+  else if (payload.isSessionOver) yield* put(requestAlert(SESSION_OVER));
 }
