@@ -17,7 +17,7 @@ const graph = new HomeGraph(Date.now);
 const server = createServer();
 let fault: Fault | undefined;
 let mayChange: boolean;
-const closeBroker = attachBroker(server, {
+const broker = attachBroker(server, {
   graph,
   now: Date.now,
   record: () => undefined,
@@ -43,7 +43,7 @@ beforeEach(() => {
   }
 });
 afterAll(() => {
-  closeBroker();
+  broker.close();
   server.close();
 });
 
@@ -63,6 +63,7 @@ async function openApp() {
   const send = (message: object, nodeId = "hub") =>
     client.publish(`hub/hub/${nodeId}/in`, writeMessage(ToDeviceMessageContainer, message) as Buffer);
   return {
+    client,
     received,
     send,
     names: () => received.map(({ message }) => message),
@@ -81,6 +82,23 @@ it("keeps a client from the hubs of others", async () => {
   await expect(client.subscribeAsync("hub/other/+/out")).rejects.toThrow();
   client.publish("hub/other/node/in", "x");
   await new Promise<void>((resolve) => client.once("close", () => resolve()));
+});
+
+it("lets connections go dead or lose their broker, and takes new ones", async () => {
+  const cut = (fault: Partial<Fault>) =>
+    broker.meetFaults([{ on: "channel", match: "connections", ...fault }]);
+  const dead = await openApp();
+  const isClosed = vi.fn();
+  dead.client.on("close", isClosed);
+  cut({ silent: true });
+  const live = await openApp();
+  for (const { send } of [dead, live]) send({ localControlPing: {} });
+  await vi.waitFor(() => expect(live.names()).toContain("localControlPing"));
+  expect(dead.names()).toEqual([]);
+  expect(isClosed).not.toHaveBeenCalled();
+
+  cut({ drop: true });
+  await new Promise<void>((resolve) => live.client.once("close", () => resolve()));
 });
 
 it("reports changes until the subscription ends, and still answers then", async () => {

@@ -1,17 +1,34 @@
 import type { IncomingMessage, Server } from "node:http";
+import type { Socket } from "node:net";
 import { Aedes, type Client } from "aedes";
 import { createWebSocketStream, WebSocketServer } from "ws";
 import { HubSession } from "./hub-session";
 import { nodeCreator } from "./node-creator";
-import type { HomeAccess } from "./types";
+import type { Fault, HomeAccess } from "./types";
 
 const UUID_LENGTH = 36;
 
 const tokenOf = ({ url }: IncomingMessage) =>
   new URL(`http://home${url}`).searchParams.get("permissionjwt") ?? "";
 
-/** Adds the hubs' broker to a server: MQTT 3.1 over a WebSocket at /mqtt. Returns what closes it. */
-export function attachBroker(server: Server, home: HomeAccess): () => void {
+/** Lets nothing pass from now on, in either direction, while the connection stays open. */
+function goDead(socket: Socket): void {
+  socket.removeAllListeners("data").removeAllListeners("end").resume();
+  socket.write = (...sent: unknown[]) => {
+    const done = sent.at(-1);
+    if (typeof done === "function") done();
+    return true;
+  };
+}
+
+export interface Broker {
+  /** Lets the connections that stand meet the faults that are meant for them. */
+  meetFaults(faults: readonly Fault[]): void;
+  close(): void;
+}
+
+/** Adds the hubs' broker to a server: MQTT 3.1 over a WebSocket at /mqtt. */
+export function attachBroker(server: Server, home: HomeAccess): Broker {
   const sessions = new Map<Client | null, HubSession>();
   const createNode = nodeCreator(home);
 
@@ -29,6 +46,7 @@ export function attachBroker(server: Server, home: HomeAccess): () => void {
   void broker.listen();
   broker.on("clientDisconnect", (client) => sessions.delete(client));
 
+  const connections = new Set<Socket>();
   const sockets = new WebSocketServer({
     server,
     path: "/mqtt",
@@ -40,6 +58,8 @@ export function attachBroker(server: Server, home: HomeAccess): () => void {
     },
   });
   sockets.on("connection", (socket, request) => {
+    connections.add(request.socket);
+    request.socket.once("close", () => connections.delete(request.socket));
     const permission = home.permittedHubs(tokenOf(request));
     const client = broker.handle(createWebSocketStream(socket), request);
     if (permission) sessions.set(client, new HubSession(home, client, permission, createNode));
@@ -48,9 +68,18 @@ export function attachBroker(server: Server, home: HomeAccess): () => void {
   const unsubscribe = home.graph.subscribe((event) => {
     for (const session of sessions.values()) session.report(event);
   });
-  return () => {
-    unsubscribe();
-    for (const socket of sockets.clients) socket.terminate();
-    broker.close();
+  return {
+    meetFaults(faults) {
+      for (const { on, match, drop, silent } of faults) {
+        if (on !== "channel" || match !== "connections") continue;
+        if (drop) for (const connection of connections) connection.destroy();
+        if (silent) for (const connection of connections) goDead(connection);
+      }
+    },
+    close() {
+      unsubscribe();
+      for (const connection of connections) connection.destroy();
+      broker.close();
+    },
   };
 }

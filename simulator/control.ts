@@ -1,11 +1,12 @@
 import { type Attributes, attributesOf } from "./attributes";
+import type { Broker } from "./broker";
 import { publishOutage } from "./public-pages";
 import { Refusal, type Routes } from "./router";
 import type { SimulatedHome } from "./simulated-home";
 import type { Fault } from "./types";
 
 /** The requests with which tests and people steer the home. */
-export const controlRoutes = (home: SimulatedHome): Routes => ({
+export const controlRoutes = (home: SimulatedHome, broker: Broker): Routes => ({
   "POST /control/reset": () => home.reset(),
 
   "GET /control/nodes": () =>
@@ -23,7 +24,9 @@ export const controlRoutes = (home: SimulatedHome): Routes => ({
   },
 
   "POST /control/faults"({ body }) {
-    home.faults = [body as Fault | Fault[]].flat();
+    const faults = [body as Fault | Fault[]].flat();
+    home.setFaults(faults);
+    broker.meetFaults(faults);
   },
 
   "POST /control/clock"({ body }) {

@@ -28,10 +28,13 @@ const TICK = 1000;
 export async function startSimulatedHome({ port }: { port: number }) {
   const home = new SimulatedHome();
   const changes = nodeChanges(home);
-  const server = createServer(
+  const server = createServer();
+  const broker = attachBroker(server, home);
+  server.on(
+    "request",
     answerRequests(home, {
       ...identityRoutes(home),
-      ...controlRoutes(home),
+      ...controlRoutes(home, broker),
       ...withSession(home, {
         ...accountRoutes(home),
         ...actionRoutes(home, changes),
@@ -57,7 +60,6 @@ export async function startSimulatedHome({ port }: { port: number }) {
   });
   server.listen(port);
   await once(server, "listening");
-  const closeBroker = attachBroker(server, home);
   connectZones(home);
   connectLights(home);
   connectAlarm(home);
@@ -68,7 +70,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
     port: (server.address() as AddressInfo).port,
     async close() {
       clearInterval(life);
-      closeBroker();
+      broker.close();
       server.close();
       // Closes requests that a fault has left without an answer, too.
       for (const connection of connections) connection.destroy();

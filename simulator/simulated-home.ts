@@ -46,7 +46,7 @@ export class SimulatedHome implements HomeAccess {
     BetaLabsFeatureDashboardEvolution: true,
   };
   readonly push = new PushService();
-  faults: Fault[] = [];
+  private faults: Fault[] = [];
   log: LogEntry[] = [];
   private startedAt = 0;
   private livedUntil = 0;
@@ -75,6 +75,17 @@ export class SimulatedHome implements HomeAccess {
 
   now(): number {
     return this.clock.now();
+  }
+
+  setFaults(faults: Fault[]): void {
+    this.faults = faults;
+    for (const fault of faults) {
+      if (!fault.forMs) continue;
+      const clear = () => {
+        this.faults = this.faults.filter((other) => other !== fault);
+      };
+      setTimeout(clear, fault.forMs).unref();
+    }
   }
 
   record(entry: LogEntry): void {

@@ -9,6 +9,9 @@ export interface Fault {
    * For http a part of the method and path ("PUT /mordell"), for identity the operation ("InitiateAuth"), or
    * "SignIn" for what a right password leads to and "EmailCode" for a code by e-mail, for the
    * channel a message's field name, alone or followed by "/<nodeId>", or "connect", or "*" for everything.
+   * "connections" meets the channel's connections that stand, at once: `drop` closes them, and `silent` lets them go
+   * dead, so that nothing passes any more and neither end learns of it. New ones meet "connect" only, so that a broker
+   * that is away for some seconds takes both.
    */
   match: string;
   /** An HTTP status to answer with. */
@@ -24,6 +27,8 @@ export interface Fault {
   delayMs?: number;
   /** How many requests it meets; without it, all until the faults are cleared. */
   times?: number;
+  /** After this time the fault clears itself. */
+  forMs?: number;
 }
 
 /** One request or message that the home received, as `GET /control/log` lists it. Secrets are masked. */

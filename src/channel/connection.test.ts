@@ -79,10 +79,10 @@ beforeEach(async () => {
     },
   };
   const server = createServer();
-  const closeBroker = attachBroker(server, home);
+  const broker = attachBroker(server, home);
   await once(server.listen(0), "listening");
   closeHome = () => {
-    closeBroker();
+    broker.close();
     server.close();
   };
 
