@@ -47,6 +47,20 @@ it("reports what the mask lists, also where a default was left out", () => {
   ]);
 });
 
+it("drops an attribute that can't be read, and keeps the others", () => {
+  const setpoints = [{ dayIndex: 1, time: "06:30", actions: [{ ...action, value: "{" }] }];
+  const attributes = ["{", "5"].map((value) => ({ featureName: "f", attribute: value, value }));
+  const containers = [
+    { fieldMask: [3, 7], heatingThermostatV1: { targetHeatTemperature: 20, heatSchedule: { setpoints } } },
+    { fieldMask: [1], genericAttributesV1: { attributes } },
+  ].map((container) => FeatureContainer.encode(FeatureContainer.fromObject(container)).finish());
+  const read = containers.flatMap((bytes) => readAttributes(readMessage(FeatureContainer, bytes)));
+  expect(read).toMatchObject([
+    { attribute: "targetHeatTemperature", value: 20 },
+    { attribute: "5", value: 5 },
+  ]);
+});
+
 it("leaves to HTTP what has no field", () => {
   const latest = { featureName: "physical_device_v1", attribute: "latestSoftwareVersion", value: "2" };
   expect(writeAttribute(latest)).toBeUndefined();

@@ -147,19 +147,19 @@ export const supportedAttributes = Object.fromEntries(
   Object.values(features).map(([, type]) => [featureNameOf(type), { attributes: Object.keys(type.fields) }]),
 );
 
-/** The attributes that a container reports. */
+/** The attributes that a container reports, without those whose value can't be read. */
 export function readAttributes(
   container: MessageValues<typeof FeatureContainer.fields>,
 ): ReportedAttribute[] {
   const { feature, fieldMask, genericAttributesV1 } = container;
   if (!feature) return [];
-  if (genericAttributesV1) return genericAttributesV1.attributes;
+  if (genericAttributesV1) return genericAttributesV1.attributes.filter((update) => "value" in update);
   const type: AnyMessageClass = features[feature][1];
   const featureName = featureNameOf(type);
   const values = container[feature] as PlainObject;
   return [...new Set(fieldMask)].flatMap((number) => {
     const attribute = type.fieldByNumber(number);
-    return attribute ? { featureName, attribute, value: values[attribute] } : [];
+    return attribute && attribute in values ? { featureName, attribute, value: values[attribute] } : [];
   });
 }
 

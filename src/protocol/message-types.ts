@@ -86,6 +86,8 @@ export interface ObjectOptions {
   json?: boolean;
   /** With them no object carries its class's name. */
   conversions?: Conversions;
+  /** Whether messages of a class, by its short name, leave out a field that can't be converted. Others fail. */
+  canLack?: (type: string) => boolean;
 }
 
 /** What stands for the messages of some classes in plain objects, by the short name of the class. */

@@ -99,7 +99,13 @@ export function toObject(message: MessageInstance, options: ObjectOptions): Plai
   for (let set = message._first; set; set = set.next) {
     const { field, value } = set;
     if (isEmpty(field, value)) continue;
-    plain[field.name] = fieldToPlain(field, value, options);
+    try {
+      plain[field.name] = fieldToPlain(field, value, options);
+    } catch (error) {
+      if (!options.canLack?.(message._format.type.type)) throw error;
+      delete plain[field.name];
+      continue;
+    }
     if (field.oneof && options.oneofs) plain[field.oneof] = field.name;
   }
   return plain;

@@ -68,7 +68,17 @@ const conversions: Conversions = {
     },
   },
   Configuration_device_action_generic_v1: withJsonValue,
-  FeatureAttributeUpdate: withJsonValue,
+  FeatureAttributeUpdate: {
+    toMessage: withJsonValue.toMessage,
+    /** Without its value when that can't be read. */
+    fromMessage({ value, ...update }) {
+      try {
+        return withJsonValue.fromMessage({ value, ...update });
+      } catch {
+        return update;
+      }
+    },
+  },
   // No limit is given as 0.
   Configuration_device_schedule_weekly_v1: {
     fromMessage: ({ maxNumSetpointsPerDay, ...schedule }) =>
@@ -93,8 +103,15 @@ const conversions: Conversions = {
   },
 };
 
-// Senders leave out what equals a default.
-const OPTIONS: ObjectOptions = { defaults: true, oneofs: true, enums: String, longs: Number, conversions };
+// Senders leave out what equals a default. An attribute that can't be read costs itself, not all that came with it.
+const OPTIONS: ObjectOptions = {
+  defaults: true,
+  oneofs: true,
+  enums: String,
+  longs: Number,
+  conversions,
+  canLack: (type) => type.startsWith("Node_feature_"),
+};
 
 /** Reads a message, with each value in the form that the same attribute has over HTTP. */
 export function readMessage<F extends Fields>(type: MessageClass<F>, bytes: Uint8Array) {
