@@ -8,7 +8,7 @@ import { nodeClassType, physicalDevice, temperatureSensor } from "@/nodes/featur
 import { selectFeatureAttribute } from "@/nodes/readers";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
-import { attachBroker } from "../../simulator/broker";
+import { attachBroker, type Broker } from "../../simulator/broker";
 import { HomeGraph } from "../../simulator/home-graph";
 import * as hubMessages from "../../simulator/hub-messages";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "../../simulator/types";
@@ -22,6 +22,7 @@ const QUICK = {
   HUB_RESPONSE_TIMEOUT: 200,
   HUB_PONG_TIMEOUT: 150,
   SILENT_HUB_PAUSE: 40,
+  FIRST_PAUSE: 60,
   CHANGES_PAUSE: 20,
 };
 
@@ -45,6 +46,7 @@ let nodes: Node[];
 let status: ChannelStatus;
 let connection: Connection;
 let config: ChannelConfig;
+let broker: Broker;
 let closeHome: () => void;
 
 const sensor = () => nodes[1] as Node;
@@ -79,7 +81,7 @@ beforeEach(async () => {
     },
   };
   const server = createServer();
-  const broker = attachBroker(server, home);
+  broker = attachBroker(server, home);
   await once(server.listen(0), "listening");
   closeHome = () => {
     broker.close();
@@ -262,18 +264,38 @@ it("keeps its subscription running", async () => {
   await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));
 });
 
-it("gives up after five restarts, until the app comes back", async () => {
+it("finds a dead connection, and makes another", async () => {
+  await connection.init(config);
+  await vi.waitFor(() => expect(presence(sensor().featureAttributes)).toBe("PRESENT"));
+  broker.meetFaults([{ on: "channel", match: "connections", silent: true }]);
+  report("sensor", 17);
+  await expect(connection.updateNode(sensor(), [warmer])).rejects.toThrow("The hub is silent");
+  await vi.waitFor(() => expect(status).toMatchObject({ isConnected: true, isOffline: false }), 5000);
+  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));
+  expect(presence(sensor().featureAttributes)).toBe("PRESENT");
+});
+
+it("gives up after five restarts, and tries again after pauses until the broker is back", async () => {
   faults = [{ on: "channel", match: "connect", refuse: true }];
   await connection.init(config);
   await vi.waitFor(() => expect(status.isDisabled).toBe(true));
   expect(countOf("connect")).toBe(6);
+  await vi.waitFor(() => expect(countOf("connect")).toBe(8));
   expect(config.refreshNodes).toHaveBeenCalledTimes(1);
-
   faults = [];
-  appState.set("background");
-  appState.set("active");
-  await vi.waitFor(() => expect(status).toMatchObject({ isConnected: true, isDisabled: false }));
+  await vi.waitFor(() => expect(status).toMatchObject({ isConnected: true, isDisabled: false }), 5000);
 });
+
+it("leaves changes to HTTP while a hub stays silent", async () => {
+  await connection.init(config);
+  faults = ["localControlPing", "allEndpointSubscription"].map((match) => ({ ...isSilent, match }));
+  broker.meetFaults([{ on: "channel", match: "connections", silent: true }]);
+  await expect(connection.updateNode(sensor(), [warmer])).rejects.toThrow();
+  await vi.waitFor(() => expect(status.isDisabled).toBe(true), 10_000);
+  expect(presences()).not.toContain("ABSENT");
+  // A new connection alone doesn't show that the hub is back.
+  await vi.waitFor(() => expect(status).toMatchObject({ isConnected: true, isDisabled: true }), 5000);
+}, 20_000);
 
 it("asks three times for permission, and then leaves it", async () => {
   vi.mocked(fetch).mockImplementation(async () => new Response(null, { status: 500 }));

@@ -2,6 +2,7 @@ import { v4 as uuid } from "uuid";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
 import { featureTypeOf } from "@/nodes/features";
+import { requestedAttributes } from "@/nodes/nodes-adapter";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { realNow } from "@/phone/clock";
@@ -22,7 +23,8 @@ import {
 } from "./hub-requests";
 import { handleMessageArrived } from "./incoming";
 import { isMarkedOffline } from "./offline-mark";
-import { isReusable, refreshAuthToken } from "./permission-token";
+import { OwnRequests } from "./own-requests";
+import { isReusable, type Permission, refreshAuthToken } from "./permission-token";
 import { brokerOf, constructHubSubscriptionTopic, getConnectionUrl, getNodeIDFromTopic } from "./topics";
 
 /** The hub goes by the type of a feature, never by its name. */
@@ -41,9 +43,15 @@ export class Connection {
   /** What belongs to a connection ends with it; what comes too late is dropped. */
   private lifetime = new AbortController();
   private connectionRetries = 0;
-  private subscriptionTimer?: ReturnType<typeof setTimeout>;
+  /** How often the channel has given up since a connection has lasted. */
+  private failures = 0;
+  /** For what the channel does next by itself. */
+  private timer?: ReturnType<typeof setTimeout>;
   private unfollowPhone?: () => void;
-  private authToken?: string;
+  private permission?: Permission;
+  private ownRequests = new OwnRequests();
+  /** When the hub's latest change was, by its own clock. */
+  private latestChange = Number.POSITIVE_INFINITY;
   private readonly nodes: HomeNodes;
 
   constructor(private readonly times = TIMES) {
@@ -51,19 +59,27 @@ export class Connection {
   }
 
   /** Starts the channel, in place of any connection that there is. */
-  async init(config: ChannelConfig): Promise<void> {
+  init(config: ChannelConfig): Promise<void> {
     this.resetConnection();
     this.config = config;
+    this.connectionRetries = 0;
+    this.failures = 0;
     this.unfollowPhone ??= this.followPhone();
     const isOffline = config.getNodes().some(isMarkedOffline);
     this.report({ isDisabled: false, isOffline, hubId: config.hubNode.id });
+    return this.start(config);
+  }
+
+  private async start(config: ChannelConfig): Promise<void> {
+    this.resetConnection();
     const { signal } = this.lifetime;
     try {
-      const token = isReusable(this.authToken) ? this.authToken : await refreshAuthToken();
+      const isKnown = this.permission && isReusable(this.permission);
+      const permission = isKnown ? this.permission : await refreshAuthToken();
       signal.throwIfAborted();
-      if (!token) return this.disable();
-      this.authToken = token;
-      await this.connect(config, token, signal);
+      if (!permission) return this.disable();
+      this.permission = permission;
+      await this.connect(config, permission.token, signal);
     } catch (error) {
       if (signal.aborted) return;
       log.event(createEvent(error));
@@ -72,7 +88,10 @@ export class Connection {
     await this.subscribe();
   }
 
-  /** Closes the channel until the app or the network comes back. A silent end also forgets the home that it ran for. */
+  /**
+   * Closes the channel, and tries it again after a pause or when the app or the network comes back. Until it is live,
+   * changes go over HTTP. A silent end lasts, and also forgets the home that the channel ran for.
+   */
   disable(isSilent = false): void {
     log.info("Websocket connection disabled");
     // HTTP tells from now on which devices are online.
@@ -81,14 +100,17 @@ export class Connection {
     this.nodes.leaveItems();
     this.connectionRetries = 0;
     if (!isSilent) {
+      if (!this.status.isDisabled) this.config?.refreshNodes();
       this.report({ isDisabled: true });
-      this.config?.refreshNodes();
+      this.startLater();
       return;
     }
     this.status = INITIAL_STATUS;
     this.report({});
     this.config = undefined;
-    this.authToken = undefined;
+    this.permission = undefined;
+    this.ownRequests = new OwnRequests();
+    this.latestChange = Number.POSITIVE_INFINITY;
     this.unfollowPhone?.();
     this.unfollowPhone = undefined;
   }
@@ -96,7 +118,14 @@ export class Connection {
   /** Changes a node and resolves once the hub has accepted the change. */
   async updateNode(node: Node, updates: readonly FeatureUpdate[]): Promise<void> {
     const featureSetAttributes = { updates: updates.map(withFeatureType), ttl: UPDATE_TTL };
-    await this.sendChange({ featureSetAttributes }, brokerOf(node).inboundTopic);
+    const transactionId = uuid();
+    this.ownRequests.addChange(transactionId, node.id, requestedAttributes(node, updates));
+    try {
+      await this.sendChange({ featureSetAttributes }, brokerOf(node).inboundTopic, transactionId);
+    } catch (error) {
+      this.ownRequests.dropChange(transactionId);
+      throw error;
+    }
   }
 
   /** Lets the hub create a node and gives the id that it will have. */
@@ -112,9 +141,9 @@ export class Connection {
   }
 
   /** A silent hub gets no changes: it may wake up long after the user has given them up. */
-  private async sendChange(request: HubRequest, topic?: string): Promise<FromDeviceMessage> {
+  private async sendChange(...request: Parameters<typeof this.send>): Promise<FromDeviceMessage> {
     if (this.status.isOffline) throw new SilentHubError("The hub is silent");
-    return this.send(request, topic);
+    return this.send(...request);
   }
 
   private async connect({ hubNode, isLocal }: ChannelConfig, token: string, signal: AbortSignal) {
@@ -139,18 +168,27 @@ export class Connection {
   }
 
   private restart(): void {
-    if (this.config && this.connectionRetries < MAX_RESTARTS) {
+    if (this.config && !this.status.isDisabled && this.connectionRetries < MAX_RESTARTS) {
       this.connectionRetries += 1;
-      void this.init(this.config);
+      void this.start(this.config);
     } else {
       this.disable();
     }
   }
 
+  /** The pauses differ, so that not all phones come at once when a broker is back. */
+  private startLater(): void {
+    const { config } = this;
+    if (!config) return;
+    const pause = Math.min(this.times.FIRST_PAUSE * 2 ** this.failures, this.times.LONGEST_PAUSE);
+    this.failures += 1;
+    this.doLater(() => this.start(config), pause * (0.5 + Math.random() / 2));
+  }
+
   private resetConnection(): void {
     this.lifetime.abort(new Error("The connection has ended"));
     this.lifetime = new AbortController();
-    clearTimeout(this.subscriptionTimer);
+    clearTimeout(this.timer);
     this.requests = undefined;
     this.nodes.flush();
     this.report({ isConnected: false });
@@ -161,7 +199,6 @@ export class Connection {
     const follow = (isUsable: boolean) => {
       if (!isUsable) this.resetConnection();
       else if (this.config && !this.status.isConnected && appState.get() === "active") {
-        this.connectionRetries = 0;
         void this.init(this.config);
       }
     };
@@ -178,52 +215,63 @@ export class Connection {
     this.config?.reportStatus(this.status);
   }
 
+  /** The time of the home, by which subscriptions end. */
+  private homeNow = () => realNow() + (this.permission?.clockDifference ?? 0);
+
   /** Asks the hub for all that the app doesn't know yet, and for what changes from now on. */
   private subscribe(): Promise<void> {
+    // A clock that has gone back makes times that were known before useless.
+    const updatesSince = Math.min(this.config?.getLastChange() ?? 0, this.latestChange);
     return this.requestSubscription({
       allEndpointSubscription: {
         subscriptionId: uuid(),
-        subscriptionEnd: realNow() + this.times.SUBSCRIPTION_DURATION,
-        updatesSince: this.config?.getLastChange() || undefined,
+        subscriptionEnd: this.homeNow() + this.times.SUBSCRIPTION_DURATION,
+        updatesSince: updatesSince || undefined,
         supportedAttributes,
       },
     });
   }
 
-  private renewSubscription(): Promise<void> {
-    const subscriptionEnd = realNow() + this.times.SUBSCRIPTION_DURATION;
-    return this.requestSubscription({ subscriptionRenewal: { subscriptionEnd } });
+  private async renewSubscription(): Promise<void> {
+    const subscriptionEnd = this.homeNow() + this.times.SUBSCRIPTION_DURATION;
+    await this.requestSubscription({ subscriptionRenewal: { subscriptionEnd } });
   }
 
   private async requestSubscription(request: HubRequest): Promise<void> {
     const { signal } = this.lifetime;
+    const { isOffline, isDisabled } = this.status;
     try {
       const { subscriptionAcknowledged } = await this.send(request);
+      if (isDisabled) this.report({ isDisabled: false });
+      if (request.subscriptionRenewal) this.failures = 0;
       const end = subscriptionAcknowledged?.timeout ?? 0;
-      const pause = end - this.times.SUBSCRIPTION_HEAD_START - realNow();
-      this.startSubscriptionTimer(
-        () => this.renewSubscription(),
-        Math.max(pause, this.times.SHORTEST_RENEWAL_PAUSE),
-      );
+      const pause = end - this.times.SUBSCRIPTION_HEAD_START - this.homeNow();
+      this.doLater(() => this.renewSubscription(), Math.max(pause, this.times.SHORTEST_RENEWAL_PAUSE));
     } catch (error) {
-      // A silent hub is asked again by itself.
-      if (signal.aborted || error instanceof SilentHubError) return;
+      if (signal.aborted) return;
+      // One that falls silent is tried again before the connection is.
+      if (error instanceof SilentHubError && !isOffline && !isDisabled) return;
       if (error instanceof AckTimeoutError && request.allEndpointSubscription) this.disable();
       else this.restart();
     }
   }
 
-  private startSubscriptionTimer(step: () => void, pause: number): void {
-    clearTimeout(this.subscriptionTimer);
-    this.subscriptionTimer = setTimeout(step, pause);
+  private doLater(step: () => Promise<void>, pause: number): void {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(step, pause);
   }
 
   /** Sends a request to the hub itself, or to the topic of one of its nodes. */
-  private async send(request: HubRequest, topic?: string): Promise<FromDeviceMessage> {
+  private async send(
+    request: HubRequest,
+    topic?: string,
+    transactionId = uuid(),
+  ): Promise<FromDeviceMessage> {
     if (!this.requests) throw new Error("The channel isn't connected");
     const { signal } = this.lifetime;
+    this.ownRequests.add(transactionId);
     try {
-      return await this.requests.send(request, topic);
+      return await this.requests.send(request, transactionId, topic);
     } catch (error) {
       if (error instanceof SilentHubError) this.markNodesOffline();
       else if (!signal.aborted) log.event(createEvent(error));
@@ -236,15 +284,22 @@ export class Connection {
       const message = readMessage(FromDeviceMessageContainer, payload);
       if (this.status.isOffline) this.welcomeHubBack(message);
       this.requests?.receive(message);
-      const { deviceRemoved, failedToProcessRequest } = message;
+      const { deviceRemoved, failedToProcessRequest, attributeChangedEventsMessage } = message;
       if (deviceRemoved) this.config?.removeProducts([deviceRemoved.nodeId]);
-      if (failedToProcessRequest) this.reportFailure(failedToProcessRequest.errorMessage);
+      if (failedToProcessRequest && (!message.transactionId || this.isOwn(message))) {
+        this.reportFailure(failedToProcessRequest.errorMessage);
+      }
+      const [latest] = attributeChangedEventsMessage?.attributeChangedEvents ?? [];
+      this.latestChange = latest?.changeTimestamp || this.latestChange;
       const { homeId = "" } = this.config ?? {};
-      this.nodes.updateState(handleMessageArrived(getNodeIDFromTopic(topic), homeId, message));
+      const nodeId = getNodeIDFromTopic(topic);
+      this.nodes.updateState(handleMessageArrived(nodeId, homeId, message, this.ownRequests));
     } catch (error) {
       log.event(createEvent(error, { topic }));
     }
   }
+
+  private isOwn = ({ transactionId }: FromDeviceMessage) => this.ownRequests.has(transactionId);
 
   private reportFailure(reason: string): void {
     captureException(new Error(reason), {
@@ -253,11 +308,23 @@ export class Connection {
     this.config?.alertFailedRequest();
   }
 
+  /** After the channel has given up, HTTP tells which devices are online. */
   private markNodesOffline(): void {
+    if (this.status.isOffline || this.status.isDisabled) return;
     log.info("Marking hub as offline");
     this.report({ isOffline: true });
     this.nodes.markOffline();
-    this.startSubscriptionTimer(() => this.subscribe(), this.times.SILENT_HUB_PAUSE);
+    this.doLater(() => this.tryHubAgain(), this.times.SILENT_HUB_PAUSE);
+  }
+
+  /** Its answer brings it back, as any message does. Without one the connection may be dead, and the hub well. */
+  private async tryHubAgain(): Promise<void> {
+    const { signal } = this.lifetime;
+    try {
+      await this.requests?.checkForHubOffline();
+    } catch {
+      if (!signal.aborted) this.restart();
+    }
   }
 
   private markNodesOnline(): void {
@@ -266,9 +333,9 @@ export class Connection {
   }
 
   /** Asks for missed changes before the new message is stored: its time would make the missed ones look known. */
-  private welcomeHubBack({ subscriptionAcknowledged }: FromDeviceMessage): void {
+  private welcomeHubBack(message: FromDeviceMessage): void {
     this.markNodesOnline();
-    if (!subscriptionAcknowledged) void this.subscribe();
+    if (!message.subscriptionAcknowledged || !this.isOwn(message)) void this.subscribe();
   }
 }
 

@@ -9,7 +9,7 @@ export const clientInformation = {
 /** In seconds: what the hub can't do by then, it leaves. */
 export const UPDATE_TTL = 30;
 
-/** Restarts in a row, before changes go over HTTP until the app or the network comes back. */
+/** Restarts in a row, before changes go over HTTP and the channel takes its time. */
 export const MAX_RESTARTS = 5;
 
 /** In milliseconds. */
@@ -19,8 +19,11 @@ export const TIMES = {
   SHORTEST_RENEWAL_PAUSE: 5000,
   HUB_RESPONSE_TIMEOUT: 10_000,
   HUB_PONG_TIMEOUT: 2000,
-  /** Together with the wait for an answer, a silent hub is tried every 30 seconds. */
-  SILENT_HUB_PAUSE: 18_000,
+  /** Then a silent hub is tried again, and the connection to it is made anew if it stays silent. */
+  SILENT_HUB_PAUSE: 3000,
+  /** After giving up, each pause is about twice as long as the one before. */
+  FIRST_PAUSE: 2000,
+  LONGEST_PAUSE: 60_000,
   /** What arrives in this time is stored together, so that it is seen three frames later at the most. */
   BURST: 42,
   /** Products and devices follow once changes pause, or after the longest wait. */

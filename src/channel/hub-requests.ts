@@ -60,8 +60,7 @@ export class HubRequests {
   }
 
   /** A request without an answer is sent once more, in case the hub has missed it. */
-  async send(request: HubRequest, topic = this.hubTopic): Promise<FromDeviceMessage> {
-    const transactionId = uuid();
+  async send(request: HubRequest, transactionId: string, topic = this.hubTopic): Promise<FromDeviceMessage> {
     const answer = this.next((message) => message.transactionId === transactionId);
     for (let attempt = 1; attempt <= 2; attempt += 1) {
       this.publish(topic, { ...request, transactionId });
@@ -83,7 +82,7 @@ export class HubRequests {
   }
 
   /** Any message at all shows that the hub is there. */
-  private async checkForHubOffline(): Promise<undefined> {
+  async checkForHubOffline(): Promise<undefined> {
     const sign = this.next(() => true);
     this.publish(this.hubTopic, { localControlPing: {}, transactionId: uuid() });
     if (!(await Promise.race([sign, delay(this.times.HUB_PONG_TIMEOUT)]))) {

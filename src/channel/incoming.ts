@@ -2,12 +2,13 @@ import { log } from "@/log/log";
 import { featureTypeOf } from "@/nodes/features";
 import { withReports } from "@/nodes/nodes-adapter";
 import type { FeatureAttribute, Node } from "@/nodes/types";
-import { realNow } from "@/phone/clock";
+import { now, realNow } from "@/phone/clock";
 import type { AttributeChangedEvent } from "@/protocol/containers";
 import { readAttributes } from "@/protocol/feature-container";
 import type { MessageValues } from "@/protocol/values";
 import type { FromDeviceMessage } from "./hub-requests";
 import type { ReportedChange } from "./node-changes";
+import type { OwnRequests } from "./own-requests";
 
 type ChangeEvent = MessageValues<typeof AttributeChangedEvent.fields>;
 
@@ -19,6 +20,7 @@ function attributesOfEvent({ featureContainer, platform, ...event }: ChangeEvent
     attribute,
     value,
     timestamp: event.changeTimestamp ?? undefined,
+    arrivedAt: now(),
     sourceType: event.sourceType,
     sequenceId: event.sequenceId,
     transactionId: platform?.transactionId,
@@ -26,13 +28,16 @@ function attributesOfEvent({ featureContainer, platform, ...event }: ChangeEvent
   }));
 }
 
+type WithNews = (node: Node, attributes: readonly FeatureAttribute[]) => Node;
+
 /** The complete state that follows a subscription. It says nothing of nodes that aren't held. */
-function handleAllEndpointState({
-  endpointEvents,
-}: NonNullable<FromDeviceMessage["allEndpointState"]>): ReportedChange[] {
+function handleAllEndpointState(
+  { endpointEvents }: NonNullable<FromDeviceMessage["allEndpointState"]>,
+  withNews: WithNews,
+): ReportedChange[] {
   return Object.entries(endpointEvents).map(([id, { attributeChangedEvents }]) => {
     const attributes = attributeChangedEvents.flatMap(attributesOfEvent);
-    return { id, change: (held) => held && withReports(held, attributes) };
+    return { id, change: (held) => held && withNews(held, attributes) };
   });
 }
 
@@ -41,10 +46,11 @@ function handleAttributeChangedEventsMessage(
   id: string,
   homeId: string,
   { attributeChangedEvents }: NonNullable<FromDeviceMessage["attributeChangedEventsMessage"]>,
+  withNews: WithNews,
 ): ReportedChange {
   const attributes = attributeChangedEvents.flatMap(attributesOfEvent);
   const unknown: Node = { id, homeId, nodeType: "", featureAttributes: [] };
-  return { id, change: (held = unknown) => withReports(held, attributes) };
+  return { id, change: (held = unknown) => withNews(held, attributes) };
 }
 
 function handleDeviceDiscovered(
@@ -77,13 +83,18 @@ export function handleMessageArrived(
   nodeId: string | undefined,
   homeId: string,
   message: FromDeviceMessage,
+  ownRequests: OwnRequests,
 ): ReportedChange[] {
+  const withNews: WithNews = (node, attributes) =>
+    withReports(node, attributes, (report) => ownRequests.isLate(node.id, report));
   const { allEndpointState, attributeChangedEventsMessage, deviceDiscovered, deviceRemoved } = message;
-  if (allEndpointState) return handleAllEndpointState(allEndpointState);
+  if (allEndpointState) return handleAllEndpointState(allEndpointState, withNews);
   if (deviceDiscovered) return [handleDeviceDiscovered(homeId, deviceDiscovered)];
   if (deviceRemoved) return [{ id: deviceRemoved.nodeId, change: () => undefined }];
   if (!attributeChangedEventsMessage) return [];
-  if (nodeId) return [handleAttributeChangedEventsMessage(nodeId, homeId, attributeChangedEventsMessage)];
+  if (nodeId) {
+    return [handleAttributeChangedEventsMessage(nodeId, homeId, attributeChangedEventsMessage, withNews)];
+  }
   log.info("No node id in AttributeChangedEventsMessage");
   return [];
 }

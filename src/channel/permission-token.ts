@@ -1,20 +1,24 @@
-import { jwtDecode } from "jwt-decode";
+import { type JwtPayload, jwtDecode } from "jwt-decode";
 import { impatientFetch } from "@/api/request";
 import { getSessionToken, getSetting } from "@/api/session-access";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { createEvent, log } from "@/log/log";
+import { realNow } from "@/phone/clock";
 
 const DOCUMENT = "permission/document?resource=hub&action=BASIC_ACCESS";
 const MAX_REQUESTS = 3;
 
-/** Only a token without an end can open another connection. */
-export function isReusable(token: string | undefined): token is string {
+function readClaims(token: string): JwtPayload {
   try {
-    return token !== undefined && jwtDecode(token).exp === undefined;
+    return jwtDecode(token);
   } catch {
-    return false;
+    // Nothing says when it ends.
+    return { exp: 0 };
   }
 }
+
+/** Only a token without an end can open another connection. */
+export const isReusable = ({ token }: Permission) => readClaims(token).exp === undefined;
 
 async function requestToken(): Promise<Response> {
   const error = hasTokenExpired() ? await refreshTokens() : null;
@@ -27,12 +31,25 @@ async function requestToken(): Promise<Response> {
   });
 }
 
+export interface Permission {
+  token: string;
+  /** By how much the home's time is ahead of the phone's clock, in milliseconds. */
+  clockDifference: number;
+}
+
+/** A browser may hide the date of an answer. A new token then still shows a clock that is slow. */
+function toPermission(token: string, date: string | null): Permission {
+  if (date) return { token, clockDifference: Date.parse(date) - realNow() };
+  const { iat = 0 } = readClaims(token);
+  return { token, clockDifference: Math.max(0, iat * 1000 - realNow()) };
+}
+
 /** Fetches the token that opens the hub's broker. Gives nothing when the service keeps refusing it. */
-export async function refreshAuthToken(): Promise<string | undefined> {
+export async function refreshAuthToken(): Promise<Permission | undefined> {
   let statusText = "";
   for (let requests = 0; requests < MAX_REQUESTS; requests += 1) {
     const response = await requestToken();
-    if (response.ok) return response.text();
+    if (response.ok) return toPermission(await response.text(), response.headers.get("date"));
     statusText = response.statusText;
   }
   log.event(createEvent(new Error("Websocket connection error"), { message: statusText }));

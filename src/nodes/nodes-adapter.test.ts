@@ -12,12 +12,18 @@ import {
 } from "./nodes-adapter";
 import { frostProtectReaders, heatingThermostatReaders } from "./readers";
 import { reported, testHome } from "./test-home";
-import type { Node } from "./types";
+import type { FeatureAttribute, Node } from "./types";
 
 const TARGET = "heating_thermostat_v1.targetHeatTemperature";
 const [zone] = testHome().filter(({ id }) => id === "zone1-heating") as [Node];
 const report = (target: number, time: number) => (node: Node) =>
   withAttributes(node, reported({ [TARGET]: target }, time));
+/** A report over the channel, which came a while ago. */
+const hear = (target: number, time: number, age: number) => (node: Node) =>
+  withReports(
+    node,
+    reported({ [TARGET]: target }, time).map((attribute) => ({ ...attribute, arrivedAt: now() - age })),
+  );
 const request = (target: number, id: string) => (node: Node) =>
   optimisticallyUpdateNodeState(node, [heatingThermostatEncoders.targetHeatTemperature(target)], id);
 const take = (target: number, id: string) => (node: Node) =>
@@ -29,7 +35,8 @@ afterEach(resetClock);
 
 it.each([
   ["a read", [], report(21, 2000), 21],
-  ["a change that came later than what was read", [report(22, 3000)], report(21, 2000), 22],
+  ["a change that the platform hasn't heard of yet", [hear(22, 3000, 1000)], report(21, 2000), 22],
+  ["what the home reports after its clock has gone back", [hear(22, 3000, 60_000)], report(21, 2000), 21],
   ["a request that the read doesn't know yet", [request(25, "a")], report(20, 1000), 25],
   ["a request that is on its way, whatever is read", [request(25, "a")], report(21, 2000), 25],
   [
@@ -48,6 +55,20 @@ it("shows a wanted value while the home still reports what came of the one befor
   const late = withReports(wanted, reported({ [TARGET]: 21 }, 2000));
   expect([late, undo("b")(late)].map(targetOf)).toEqual([22, 21]);
   expect(targetOf(withReports(take(22, "b")(late), reported({ [TARGET]: 18 }, 3000)))).toBe(18);
+});
+
+it("keeps a change that was accepted while the home was being read", () => {
+  const readAt = now() - 1;
+  const held = [request(22, "a"), take(22, "a")].reduce((node, change) => change(node), zone);
+  expect(targetOf(nodesAdapter.merge([held], [report(21, 2000)(zone)], readAt)[0])).toBe(22);
+});
+
+it("keeps an accepted change when the outcome of an earlier one comes late, but not when somebody else's comes", () => {
+  const steps = [request(21, "a"), take(21, "a"), request(22, "b"), take(22, "b")];
+  const wanted = steps.reduce((node, change) => change(node), zone);
+  const isLate = ({ value }: FeatureAttribute) => value === 21;
+  const reports = [21, 18].map((target) => withReports(wanted, reported({ [TARGET]: target }, 2000), isLate));
+  expect(reports.map(targetOf)).toEqual([22, 18]);
 });
 
 it("keeps a request for what the home has never held", () => {
@@ -72,10 +93,10 @@ it.each([
 });
 
 it.each([
-  ["a value that differs", 21, 1000, 21],
-  ["not what the home has reported since the read began", 21, 3000, 20],
-])("joins %s to what is known", (_, read, reportedAt, shown) => {
-  const held = report(20, reportedAt)(zone);
-  expect(targetOf(joinValues(held, reported({ [TARGET]: read }), 2000))).toBe(shown);
-  expect(joinValues(held, reported({ [TARGET]: 20 }), 4000)).toBe(held);
+  ["a value that differs", 21, 60_000, 21],
+  ["not what the home has reported since the read began", 21, 0, 20],
+])("joins %s to what is known", (_, read, age, shown) => {
+  const held = hear(20, 1000, age)(zone);
+  expect(targetOf(joinValues(held, reported({ [TARGET]: read }), now()))).toBe(shown);
+  expect(joinValues(held, reported({ [TARGET]: 20 }), now())).toBe(held);
 });

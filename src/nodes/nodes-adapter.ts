@@ -12,6 +12,8 @@ const { SYNTHETIC } = protocolTypes;
 
 /** How long a requested value holds against reads that don't know it yet. */
 const CONFIRMATION_TIME = 60_000;
+/** How long the platform may take to learn what the hub has told the phone already. */
+const PLATFORM_DELAY = 5000;
 
 const isSame = (a: FeatureAttribute, b: FeatureAttribute) =>
   a.attribute === b.attribute && a.featureType === b.featureType;
@@ -37,14 +39,17 @@ const toAttribute = (update: FeatureUpdate): FeatureAttribute => ({
   featureType: update.featureType ?? featureTypeOf(update.featureName) ?? "",
 });
 
+/** What the updates ask for, and what the home will make of it. */
+export const requestedAttributes = (node: Node, updates: readonly FeatureUpdate[]): FeatureAttribute[] =>
+  [...updates, ...foreseeBoost(node, updates)].map(toAttribute);
+
 /** The node as it is once the home has done what it is asked for. */
 export function optimisticallyUpdateNodeState(
   node: Node,
   updates: readonly FeatureUpdate[],
   requestId: string,
 ) {
-  const requested = [...updates, ...foreseeBoost(node, updates)].map((update): FeatureAttribute => {
-    const attribute = toAttribute(update);
+  const requested = requestedAttributes(node, updates).map((attribute): FeatureAttribute => {
     const held = findSame(node, attribute);
     const reported = held?.request && !held.request.isTaken ? held.request.reported : held;
     return { ...attribute, request: { id: requestId, at: now(), reported } };
@@ -70,7 +75,8 @@ export const confirmRequest = (node: Node, updates: readonly FeatureUpdate[], re
   featureAttributes: node.featureAttributes.map((attribute) => {
     const { request } = attribute;
     if (request?.id === requestId) {
-      return { ...attribute, request: { ...request, isTaken: true, reported: lastReport(attribute) } };
+      const taken = { ...request, at: now(), isTaken: true, reported: lastReport(attribute) };
+      return { ...attribute, request: taken };
     }
     const taken = request && updates.map(toAttribute).find((update) => isSame(update, attribute));
     if (!taken) return attribute;
@@ -94,32 +100,50 @@ const timeOf = (attribute?: FeatureAttribute) => toMilliseconds(attribute?.times
 const isAwaited = ({ request }: FeatureAttribute) =>
   request !== undefined && now() - request.at < CONFIRMATION_TIME;
 
-/** Whether a read has missed a change that is known here. */
-function isOutdated(read: FeatureAttribute, held: FeatureAttribute): boolean {
-  if (!held.request) return timeOf(read) < timeOf(held);
-  return isAwaited(held) && timeOf(read) <= timeOf(lastReport(held));
+/** Whether a value may have come too late for a read that began at the given time. */
+const hasJustArrived = ({ arrivedAt = 0 }: FeatureAttribute, readAt: number) =>
+  arrivedAt > readAt - PLATFORM_DELAY;
+
+/**
+ * Whether a read has missed a change that is known here. The clock in a home can go back, so its times only order what
+ * has come at about the same time.
+ */
+function isOutdated(read: FeatureAttribute, held: FeatureAttribute, readAt: number): boolean {
+  const { request } = held;
+  if (!request) return hasJustArrived(held, readAt) && timeOf(read) < timeOf(held);
+  if (!isAwaited(held)) return false;
+  return (request.isTaken && readAt < request.at) || timeOf(read) <= timeOf(lastReport(held));
 }
 
 /**
  * What an attribute becomes by a newer report. While a request is on its way, that may be the outcome of an earlier one:
- * the wanted value keeps showing, and the reported one holds again should the request fail.
+ * the wanted value keeps showing, and the reported one holds again should the request fail. `isLate` says that it is the
+ * outcome of an earlier one, though the home has accepted the later one by now.
  */
-function follow(held: FeatureAttribute | undefined, reported: FeatureAttribute): FeatureAttribute {
-  if (!held?.request || held.request.isTaken || !isAwaited(held)) return reported;
+function follow(
+  held: FeatureAttribute | undefined,
+  reported: FeatureAttribute,
+  isLate = false,
+): FeatureAttribute {
+  if (!held?.request || !isAwaited(held) || (held.request.isTaken && !isLate)) return reported;
   return { ...held, request: { ...held.request, reported } };
 }
 
-/** The node with what the home reports. */
-export const withReports = (node: Node, reports: readonly FeatureAttribute[]): Node =>
+/** The node with what the home reports, in the order in which it does. */
+export const withReports = (
+  node: Node,
+  reports: readonly FeatureAttribute[],
+  isLate: (report: FeatureAttribute) => boolean = () => false,
+): Node =>
   withAttributes(
     node,
-    reports.map((reported) => follow(findSame(node, reported), reported)),
+    reports.map((reported) => follow(findSame(node, reported), reported, isLate(reported))),
   );
 
-function mergeRead(read: Node, held: Node | undefined): Node {
+function mergeRead(read: Node, held: Node | undefined, readAt: number): Node {
   const featureAttributes = read.featureAttributes.map((attribute) => {
     const known = findSame(held, attribute);
-    return known && isOutdated(attribute, known) ? known : follow(known, attribute);
+    return known && isOutdated(attribute, known, readAt) ? known : follow(known, attribute);
   });
   // A requested value that the home has never held can't be part of a read yet.
   const isNew = (attribute: FeatureAttribute) => isAwaited(attribute) && !findSame(read, attribute);
@@ -136,8 +160,9 @@ function mergeRead(read: Node, held: Node | undefined): Node {
 export function joinValues(node: Node, values: readonly FeatureAttribute[], readAt: number): Node {
   const newer = values.flatMap((value): FeatureAttribute[] => {
     const held = findSame(node, value);
-    const isKept = held && (isEqual(held.value, value.value) || isAwaited(held) || timeOf(held) > readAt);
-    return isKept ? [] : [{ ...value, timestamp: readAt }];
+    const isKept =
+      held && (isEqual(held.value, value.value) || isAwaited(held) || hasJustArrived(held, readAt));
+    return isKept ? [] : [{ ...value, timestamp: readAt, arrivedAt: readAt }];
   });
   return newer.length > 0 ? withAttributes(node, newer) : node;
 }
@@ -160,12 +185,15 @@ export const nodesAdapter = {
   setAll: (nodes: readonly Node[]) =>
     nodes.map(complete).sort((a, b) => (a.createdOn ?? 0) - (b.createdOn ?? 0)),
 
-  /** Takes a read over, but turns nothing back that has changed since. What is as before stays the same object. */
-  merge(draft: Node[], read: readonly Node[]): Node[] {
+  /**
+   * Takes a read over that began at the given time, but turns nothing back that has changed since. What is as before
+   * stays the same object.
+   */
+  merge(draft: Node[], read: readonly Node[], readAt = now()): Node[] {
     const held = unwrap(draft);
     return copyWithStructuralSharing(
       held,
-      read.map((node) => mergeRead(node, findById(node.id, held))),
+      read.map((node) => mergeRead(node, findById(node.id, held), readAt)),
     );
   },
 

@@ -12,12 +12,15 @@ export interface FeatureAttribute {
   sourceType?: string;
   sequenceId?: number | string;
   transactionId?: string;
+  /** When the channel or a read without times brought it, by the phone's clock. */
+  arrivedAt?: number;
   /** Set on a value that the app has asked for and the home hasn't reported yet. */
   request?: AttributeRequest;
 }
 
 interface AttributeRequest {
   id: string;
+  /** When it was made, or accepted. */
   at: number;
   /** The home has accepted it. */
   isTaken?: boolean;

@@ -8,6 +8,7 @@ import { decorateCameraNodes } from "@/nodes/camera/decorate-camera-nodes";
 import { featureAttributeToNodeFeatures, nodeToFeatureAttributeList } from "@/nodes/encoders";
 import { forgetRequests, nodesAdapter } from "@/nodes/nodes-adapter";
 import type { FeatureAttribute, NewNode, Node, NodeChange } from "@/nodes/types";
+import { now } from "@/phone/clock";
 import type { RootState } from "@/state/root-reducer";
 
 /** The version of the platform's interface that describes nodes by their features. */
@@ -29,10 +30,19 @@ const send = handleApi(({ path, method, version = "6.6.0", body }: NodeRequest, 
   }),
 );
 
-const baseQuery: BaseQueryFn<NodeRequest, unknown, Error> = async (request, { getState }) => {
+export interface NodeRequestMeta {
+  /** When the request began. */
+  startedAt: number;
+}
+
+const baseQuery: BaseQueryFn<NodeRequest, unknown, Error, object, NodeRequestMeta> = async (
+  request,
+  { getState },
+) => {
+  const meta = { startedAt: now() };
   const { clientId } = (getState() as RootState).channel;
   const [data, error] = await send(request, clientId);
-  return error ? { error } : { data };
+  return error ? { error, meta } : { data, meta };
 };
 
 /** The part of the stored node cache that a launch restores. */
@@ -84,7 +94,7 @@ export const nodesApi = createApi({
       query: (homeId) => ({ path: `ostrel/nodes?${new URLSearchParams({ homeId })}` }),
       transformResponse: async ({ nodes }: { nodes: Node[] }) =>
         nodesAdapter.setAll(await decorateCameraNodes(nodes)),
-      merge: nodesAdapter.merge,
+      merge: (held, read, { baseQueryMeta }) => nodesAdapter.merge(held, read, baseQueryMeta?.startedAt),
       // This query reads all that `getNodes65ForHome` does, so a refresh of that one concerns it, too.
       providesTags: ["Nodes66", "Nodes65"],
     }),

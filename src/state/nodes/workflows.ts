@@ -16,7 +16,7 @@ import {
   receiveNodesSuccess,
   refreshNodes,
 } from "@/state/hub/actions";
-import { changeNodes, nodesApi, refreshNodes65 } from "@/state/nodes/nodes-api";
+import { changeNodes, type NodeRequestMeta, nodesApi, refreshNodes65 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
@@ -75,9 +75,9 @@ export function* watchNodes() {
 export function* watchSingleReads() {
   yield* takeEvery(getNodes65ForHome.matchFulfilled, function* ({ payload, meta }) {
     const { originalArgs } = meta.arg;
-    const { startedTimeStamp: readAt = 0 } = yield* select(getNodes65ForHome.select(originalArgs));
+    const { startedAt } = meta.baseQueryMeta as NodeRequestMeta;
     const join = changeNodes(originalArgs.homeId, Object.keys(payload), (node) =>
-      joinValues(node, payload[node.id] ?? [], readAt),
+      joinValues(node, payload[node.id] ?? [], startedAt),
     );
     yield* start(join);
     yield* put(nodesChanged());

@@ -5,6 +5,7 @@ import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
+import type { Node } from "@/nodes/types";
 import { moveClock, resetClock } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
@@ -17,12 +18,16 @@ import { securitySagas } from "./workflows";
 
 let store: TestStore;
 let time = 2000;
+/** The alarm as the platform knows it. */
+let alarm: Node;
 
-/** The home itself tells of its alarm. */
+/** The home itself tells of its alarm, the phone as well as the platform. */
 function report(mode: string, state?: string): void {
   time += 1000;
   const reports = reported(alarmValues(mode, state), time);
   store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
+  alarm = withReports(alarm, reports);
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: [...testHome(), alarm] }));
 }
 const sentModes = () => vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
 const alerts = () => getAlertItems(store.getState()).length;
@@ -38,7 +43,8 @@ const nextEnd = () =>
   });
 
 beforeEach(async () => {
-  store = await openTestHome([...testHome(), testAlarm()]);
+  alarm = testAlarm();
+  store = await openTestHome([...testHome(), alarm]);
   store.setChannel(true);
   void store.runWorkflow(startWatcherLists, [securitySagas]);
   vi.useFakeTimers({ shouldAdvanceTime: true });
