@@ -118,6 +118,19 @@ it("reports changes until the subscription ends, and still answers then", async 
   close();
 });
 
+it("speaks to all phones of a home at once", async () => {
+  const [one, other] = await Promise.all([openApp(), openApp()]);
+  one.send({ transactionId: "a" });
+  one.subscribe();
+  await vi.waitFor(() =>
+    expect(other.received.slice(0, 2)).toMatchObject([
+      { failedToProcessRequest: {}, transactionId: "a" },
+      { subscriptionAcknowledged: {} },
+    ]),
+  );
+  for (const { close } of [one, other]) close();
+});
+
 it("makes one node of a request that comes twice, and lets a node go whose life has ended", async () => {
   const { received, names, send, subscribe, close } = await openApp();
   subscribe();

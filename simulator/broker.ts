@@ -2,7 +2,7 @@ import type { IncomingMessage, Server } from "node:http";
 import type { Socket } from "node:net";
 import { Aedes, type Client } from "aedes";
 import { createWebSocketStream, WebSocketServer } from "ws";
-import { HubSession } from "./hub-session";
+import { HubService, type Sender } from "./hub-service";
 import { nodeCreator } from "./node-creator";
 import type { Fault, HomeAccess } from "./types";
 
@@ -29,22 +29,37 @@ export interface Broker {
 
 /** Adds the hubs' broker to a server: MQTT 3.1 over a WebSocket at /mqtt. */
 export function attachBroker(server: Server, home: HomeAccess): Broker {
-  const sessions = new Map<Client | null, HubSession>();
+  const senders = new Map<Client | null, Sender & { hubIds: string[] }>();
   const createNode = nodeCreator(home);
+  const hubs = new Map<string, HubService>();
+
+  /** The hub of a topic, if the app may use it. */
+  function findHub(client: Client | null, hubId = ""): HubService | undefined {
+    if (!senders.get(client)?.hubIds.includes(hubId)) return undefined;
+    const publish = (topic: string, payload: Buffer) =>
+      broker.publish({ cmd: "publish", topic, payload, qos: 0, retain: false, dup: false }, () => undefined);
+    const hub = hubs.get(hubId) ?? new HubService(home, hubId, publish, createNode);
+    hubs.set(hubId, hub);
+    return hub;
+  }
 
   const broker = new Aedes({
     maxClientsIdLength: UUID_LENGTH,
     authorizeSubscribe(client, subscription, done) {
-      const isAllowed = sessions.get(client)?.listen(subscription.topic);
-      done(null, isAllowed ? subscription : null);
+      const [, hubId] = /^hub\/([^/]+)\/\+\/out$/.exec(subscription.topic) ?? [];
+      done(null, findHub(client, hubId) ? subscription : null);
     },
     authorizePublish(client, { topic, payload }, done) {
-      const isAllowed = sessions.get(client)?.receive(topic, payload as Buffer);
-      done(isAllowed ? null : new Error("Not authorized"));
+      const [, hubId, nodeId = ""] = /^hub\/([^/]+)\/([^/]+)\/in$/.exec(topic) ?? [];
+      const hub = findHub(client, hubId);
+      const sender = senders.get(client);
+      if (!hub || !sender) return done(new Error("Not authorized"));
+      void hub.receive(nodeId, payload as Buffer, sender);
+      done(null);
     },
   });
   void broker.listen();
-  broker.on("clientDisconnect", (client) => sessions.delete(client));
+  broker.on("clientDisconnect", (client) => senders.delete(client));
 
   const connections = new Set<Socket>();
   const sockets = new WebSocketServer({
@@ -62,11 +77,11 @@ export function attachBroker(server: Server, home: HomeAccess): Broker {
     request.socket.once("close", () => connections.delete(request.socket));
     const permission = home.permittedHubs(tokenOf(request));
     const client = broker.handle(createWebSocketStream(socket), request);
-    if (permission) sessions.set(client, new HubSession(home, client, permission, createNode));
+    if (permission) senders.set(client, { ...permission, disconnect: () => client.close() });
   });
 
   const unsubscribe = home.graph.subscribe((event) => {
-    for (const session of sessions.values()) session.report(event);
+    for (const hub of hubs.values()) hub.report(event);
   });
   return {
     meetFaults(faults) {

@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { decode, findProfile } from "@/nodes/decoder";
+import { onOffEncoders } from "@/nodes/encoders";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
@@ -67,6 +68,22 @@ it.each<[id: string, given: Attributes, now: Attributes, minutes: number, later:
   expect(attributesOf(node)).toMatchObject(now);
   moveTo(NOON + minutes * MINUTE);
   expect(attributesOf(node)).toMatchObject(later);
+});
+
+it("takes the devices of a hub along when it goes, and brings them back", () => {
+  const home = new SimulatedHome();
+  const [hub, lamp, spare] = ["elm-road-hub", "living-room-light", "spare-valve"].map((id) => {
+    const node = home.graph.get(id);
+    if (!node) throw new Error(`The home has no ${id}`);
+    return node;
+  }) as [Node, Node, Node];
+  const switchOff = () => home.request(lamp.id, [onOffEncoders.mode("OFF")], { userId: "user-owner" }).status;
+  const presences = () => [lamp, spare].map((node) => attributesOf(node)["physical_device_v1.presence"]);
+  home.change(hub, { "physical_device_v1.presence": "ABSENT" });
+  expect([switchOff(), ...presences()]).toEqual(["OFFLINE", "ABSENT", "ABSENT"]);
+  home.live();
+  home.change(hub, { "physical_device_v1.presence": "PRESENT" });
+  expect([switchOff(), ...presences()]).toEqual(["VALID", "PRESENT", "ABSENT"]);
 });
 
 it("finds a waiting device only while the hub searches", () => {

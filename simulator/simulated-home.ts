@@ -8,6 +8,7 @@ import { behaviours } from "./families";
 import { type Account, firstAccounts, firstHomes, type Home } from "./first-state";
 import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
+import { findCutOff, takeDevicesAlong } from "./hub/absence";
 import { discoverDevices } from "./hub/discovery";
 import { PushService } from "./push-service";
 import { readToken, type TokenUse } from "./tokens";
@@ -50,10 +51,13 @@ export class SimulatedHome implements HomeAccess {
   log: LogEntry[] = [];
   private startedAt = 0;
   private livedUntil = 0;
+  /** Until when devices have lived whose hub is away. They catch up once it is back. */
+  private readonly cutOffSince = new Map<Node, number>();
 
   constructor() {
     this.reset();
     discoverDevices(this);
+    takeDevicesAlong(this.graph);
   }
 
   /** Back to the first state. */
@@ -159,9 +163,17 @@ export class SimulatedHome implements HomeAccess {
   live(): void {
     const now = this.now();
     const minuteOf = (time: number) => Math.floor((time - this.startedAt) / MINUTE);
-    const before = this.livedUntil;
-    const minutes = Math.max(0, minuteOf(now) - minuteOf(before));
-    for (const node of this.graph.all()) this.advance(node, {}, { before, minutes });
+    const cutOff = findCutOff(this.graph);
+    for (const node of this.graph.all()) {
+      const before = this.cutOffSince.get(node) ?? this.livedUntil;
+      if (cutOff.has(node)) {
+        this.cutOffSince.set(node, before);
+        continue;
+      }
+      this.cutOffSince.delete(node);
+      const minutes = Math.max(0, minuteOf(now) - minuteOf(before));
+      this.advance(node, {}, { before, minutes });
+    }
     this.livedUntil = now;
   }
 

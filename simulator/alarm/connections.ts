@@ -6,7 +6,6 @@ import type { SimulatedHome } from "../simulated-home";
 import { EVENTS, listOf, MODE, STATE } from "./alarm";
 
 const NAME = "device_management_v1.deviceName";
-const PRESENCE = "physical_device_v1.presence";
 const SERIAL = "physical_device_v1.hardwareIdentifier";
 const SIREN = "siren_v1.alarmActive";
 const KEYPAD = "keypad_v1.state";
@@ -83,10 +82,6 @@ export const connectAlarm = (home: SimulatedHome): (() => void) => {
     if (node === alarm) {
       if (changed[STATE] || changed[MODE]) show(alarm);
       return;
-    }
-    // The alarm runs in the hub.
-    if (node.id === alarm.parentNodeId && changed[PRESENCE]) {
-      change(alarm, { [PRESENCE]: changed[PRESENCE] });
     }
     for (const [name, value] of Object.entries(changed)) {
       const eventType = noticed[name]?.[value ? "true" : "false"];

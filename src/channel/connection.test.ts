@@ -2,7 +2,7 @@ import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { createNextState } from "@reduxjs/toolkit";
-import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { connectSession } from "@/api/session-access";
 import { nodeClassType, physicalDevice, temperatureSensor } from "@/nodes/features";
 import { selectFeatureAttribute } from "@/nodes/readers";
@@ -200,6 +200,20 @@ it.each<[string, { faults?: Fault[]; outcome?: RequestOutcome; sent: number; err
   expect(countOf("featureSetAttributes")).toBe(sent);
   expect(config.alertFailedRequest).toHaveBeenCalledTimes(error && "alertRequested" in error ? 1 : 0);
   expect(status.isOffline).toBe(false);
+});
+
+it("leaves a failed request to the phone that has made it", async () => {
+  const other = new Connection(QUICK);
+  onTestFinished(() => other.disable(true));
+  const toldElsewhere = vi.fn();
+  await connection.init(config);
+  await other.init({ ...config, alertFailedRequest: toldElsewhere, reportStatus: () => undefined });
+  faults = [{ on: "channel", match: "featureSetAttributes", refuse: "failedToProcessRequest" }];
+  await expect(connection.updateNode(sensor(), [warmer])).rejects.toMatchObject({ alertRequested: true });
+  faults = [];
+  await other.updateNode(sensor(), [warmer]);
+  expect(config.alertFailedRequest).toHaveBeenCalledTimes(1);
+  expect(toldElsewhere).not.toHaveBeenCalled();
 });
 
 it("marks the devices of a silent hub, and is live again with it", async () => {
