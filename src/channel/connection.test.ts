@@ -1,58 +1,32 @@
 import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
-import { createNextState } from "@reduxjs/toolkit";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { connectSession } from "@/api/session-access";
-import { nodeClassType, physicalDevice, temperatureSensor } from "@/nodes/features";
-import { selectFeatureAttribute } from "@/nodes/readers";
-import type { FeatureUpdate, Node } from "@/nodes/types";
+import { nodeClassType } from "@/nodes/features";
+import { confirmRequest, optimisticallyUpdateNodeState } from "@/nodes/nodes-adapter";
 import { appState } from "@/phone/app-state";
 import { attachBroker, type Broker } from "../../simulator/broker";
 import { HomeGraph } from "../../simulator/home-graph";
 import * as hubMessages from "../../simulator/hub-messages";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "../../simulator/types";
-import type { ChannelConfig, ChannelStatus } from "./config";
+import type { ChannelConfig } from "./config";
 import { Connection } from "./connection";
-import { TIMES } from "./constants";
-import { applyChanges } from "./node-changes";
-
-const QUICK = {
-  ...TIMES,
-  HUB_RESPONSE_TIMEOUT: 200,
-  HUB_PONG_TIMEOUT: 150,
-  SILENT_HUB_PAUSE: 40,
-  FIRST_PAUSE: 60,
-  CHANGES_PAUSE: 20,
-};
-
-const temperature = selectFeatureAttribute<number>(
-  temperatureSensor.featureType,
-  temperatureSensor.TEMPERATURE,
-);
-const presence = selectFeatureAttribute(physicalDevice.featureType, physicalDevice.PRESENCE);
-const warmer: FeatureUpdate = {
-  featureName: temperatureSensor.featureName,
-  attribute: temperatureSensor.TEMPERATURE,
-  value: 21,
-};
+import { fillGraph, grantPermission, QUICK, reportTemperature, TestPhone, warmer } from "./test-phone";
 
 /** A hub with one sensor behind a real broker, and what the app holds of them. */
 let graph: HomeGraph;
 let faults: Fault[];
 let received: LogEntry[];
 let outcome: RequestOutcome;
-let nodes: Node[];
-let status: ChannelStatus;
+/** How long the sensor takes to report what it was asked for. */
+let reportDelay: number;
+let phone: TestPhone;
 let connection: Connection;
 let config: ChannelConfig;
 let broker: Broker;
 let closeHome: () => void;
 
-const sensor = () => nodes[1] as Node;
-const presences = () => nodes.map(({ featureAttributes }) => presence(featureAttributes));
-const report = (id: string, value: number) =>
-  graph.report(id, [{ ...temperatureSensor, attribute: temperatureSensor.TEMPERATURE, value }]);
+const report = (id: string, value: number) => reportTemperature(graph, id, value);
 const countOf = (name: string) => received.filter((entry) => entry.name === name).length;
 
 beforeEach(async () => {
@@ -60,6 +34,7 @@ beforeEach(async () => {
   faults = [];
   received = [];
   outcome = { status: "VALID" };
+  reportDelay = 5;
   const home: HomeAccess = {
     graph,
     now: Date.now,
@@ -75,7 +50,7 @@ beforeEach(async () => {
     request(id, updates, { transactionId }) {
       const values = updates.map((update) => ({ ...update, featureType: update.featureType ?? "" }));
       if (outcome.status === "VALID") {
-        setTimeout(() => graph.report(id, values, { source: "PLATFORM", transactionId }), 5);
+        setTimeout(() => graph.report(id, values, { source: "PLATFORM", transactionId }), reportDelay);
       }
       return outcome;
     },
@@ -88,51 +63,10 @@ beforeEach(async () => {
     server.close();
   };
 
-  const host = `localhost:${(server.address() as AddressInfo).port}`;
-  nodes = ["hub", "sensor"].map((id) => ({
-    id,
-    nodeType: nodeClassType(id),
-    brokers: { REMOTE: { host, inboundTopic: `hub/hub/${id}/in`, outboundTopic: `hub/hub/${id}/out` } },
-    featureAttributes: [],
-  }));
-  for (const node of nodes) graph.add({ ...node });
-  graph.report("sensor", [
-    { ...temperatureSensor, attribute: temperatureSensor.TEMPERATURE, value: 0 },
-    { ...physicalDevice, attribute: physicalDevice.PRESENCE, value: "PRESENT" },
-  ]);
-
-  vi.stubGlobal(
-    "fetch",
-    vi.fn(async () => new Response("permission")),
-  );
-  connectSession({
-    getTokens: () => ({}),
-    getConfig: () => "",
-    isSupport: () => false,
-    isDemo: () => false,
-  } as never);
-  config = {
-    hubNode: nodes[0] as Node,
-    isLocal: true,
-    homeId: "home",
-    getNodes: () => nodes,
-    getLastChange: () =>
-      Math.max(
-        0,
-        ...nodes.flatMap((node) => node.featureAttributes.map(({ timestamp }) => Number(timestamp ?? 0))),
-      ),
-    updateCachedData(changes) {
-      nodes = createNextState(nodes, (draft) => applyChanges(draft, changes));
-    },
-    removeProducts: vi.fn(),
-    nodesChanged: vi.fn(),
-    refreshNodes: vi.fn(),
-    alertFailedRequest: vi.fn(),
-    reportStatus(next) {
-      status = next;
-    },
-  };
-  connection = new Connection(QUICK);
+  fillGraph(graph);
+  grantPermission();
+  phone = new TestPhone(`localhost:${(server.address() as AddressInfo).port}`);
+  ({ connection, config } = phone);
 });
 
 afterEach(() => {
@@ -142,16 +76,34 @@ afterEach(() => {
 });
 
 it("shows the home's state, then each change", async () => {
-  await connection.init(config);
-  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(0));
-  await connection.updateNode(sensor(), [warmer]);
-  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(21));
-  expect(sensor().featureAttributes[0]).toMatchObject({
+  await phone.start();
+  await vi.waitFor(() => expect(phone.temperature()).toBe(0));
+  await phone.warm();
+  await vi.waitFor(() => expect(phone.temperature()).toBe(21));
+  expect(phone.sensor().featureAttributes[0]).toMatchObject({
     sourceType: "PLATFORM",
     transactionId: expect.stringMatching(/^[\da-f-]{36}$/),
     status: "CONFIRMED",
   });
   await vi.waitFor(() => expect(config.nodesChanged).toHaveBeenCalled());
+});
+
+it("shows the last of three quick changes only, though the first are reported late", async () => {
+  reportDelay = 150;
+  await phone.start();
+  await vi.waitFor(() => expect(phone.temperature()).toBe(0));
+  for (const value of [21, 22, 23]) {
+    const updates = [{ ...warmer, value }];
+    phone.changeSensor((node) => optimisticallyUpdateNodeState(node, updates, `${value}`));
+    await connection.updateNode(phone.sensor(), updates);
+    phone.changeSensor((node) => confirmRequest(node, updates, `${value}`));
+  }
+  const shown = new Set<number | undefined>();
+  await vi.waitFor(() => {
+    shown.add(phone.temperature());
+    expect(phone.sensor().featureAttributes[0]?.request).toBeUndefined();
+  });
+  expect([...shown]).toEqual([23]);
 });
 
 const isSilent = { on: "channel", silent: true } as const;
@@ -191,65 +143,64 @@ it.each<[string, { faults?: Fault[]; outcome?: RequestOutcome; sent: number; err
     },
   ],
 ])("a change %s", async (_, { sent, error, ...given }) => {
-  await connection.init(config);
+  await phone.start();
   faults = given.faults ?? [];
   outcome = given.outcome ?? outcome;
-  const change = connection.updateNode(sensor(), [warmer]);
+  const change = phone.warm();
   if (error) await expect(change).rejects.toMatchObject(error);
   else await change;
   expect(countOf("featureSetAttributes")).toBe(sent);
   expect(config.alertFailedRequest).toHaveBeenCalledTimes(error && "alertRequested" in error ? 1 : 0);
-  expect(status.isOffline).toBe(false);
+  expect(phone.status?.isOffline).toBe(false);
 });
 
 it("leaves a failed request to the phone that has made it", async () => {
-  const other = new Connection(QUICK);
-  onTestFinished(() => other.disable(true));
-  const toldElsewhere = vi.fn();
-  await connection.init(config);
-  await other.init({ ...config, alertFailedRequest: toldElsewhere, reportStatus: () => undefined });
+  const other = new TestPhone(config.hubNode.brokers?.REMOTE.host ?? "");
+  onTestFinished(() => other.connection.disable(true));
+  await phone.start();
+  await other.start();
   faults = [{ on: "channel", match: "featureSetAttributes", refuse: "failedToProcessRequest" }];
-  await expect(connection.updateNode(sensor(), [warmer])).rejects.toMatchObject({ alertRequested: true });
+  await expect(phone.warm()).rejects.toMatchObject({ alertRequested: true });
   faults = [];
-  await other.updateNode(sensor(), [warmer]);
+  await other.warm();
   expect(config.alertFailedRequest).toHaveBeenCalledTimes(1);
-  expect(toldElsewhere).not.toHaveBeenCalled();
+  expect(other.config.alertFailedRequest).not.toHaveBeenCalled();
 });
 
 it("marks the devices of a silent hub, and is live again with it", async () => {
-  await connection.init(config);
-  await vi.waitFor(() => expect(presence(sensor().featureAttributes)).toBe("PRESENT"));
+  await phone.start();
+  await vi.waitFor(() => expect(phone.presences()[1]).toBe("PRESENT"));
   faults = [{ ...isSilent, match: "*" }];
-  await expect(connection.updateNode(sensor(), [warmer])).rejects.toThrow("The hub is silent");
-  await vi.waitFor(() => expect(presences()).toEqual(["ABSENT", "ABSENT"]));
-  await expect(connection.updateNode(sensor(), [warmer])).rejects.toThrow("The hub is silent");
+  await expect(phone.warm()).rejects.toThrow("The hub is silent");
+  await vi.waitFor(() => expect(phone.presences()).toEqual(["ABSENT", "ABSENT"]));
+  await expect(phone.warm()).rejects.toThrow("The hub is silent");
   expect(countOf("featureSetAttributes")).toBe(1);
 
   // What the hub doesn't report now counts as well later.
   report("sensor", 17);
   faults = [];
   report("hub", 30);
-  await vi.waitFor(() => expect(status.isOffline).toBe(false));
-  await vi.waitFor(() => expect(presences()).toEqual([undefined, "PRESENT"]));
-  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));
+  await vi.waitFor(() => expect(phone.status?.isOffline).toBe(false));
+  await vi.waitFor(() => expect(phone.presences()).toEqual([undefined, "PRESENT"]));
+  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
   expect(countOf("connect")).toBe(1);
 });
 
 it("follows devices that come and go, by whatever road", async () => {
-  await connection.init(config);
+  await phone.start();
   const nodeType = nodeClassType("synthetic.rule");
   const id = await connection.createNode(nodeType, [warmer]);
-  await vi.waitFor(() => expect(nodes[2]?.featureAttributes.length).toBeGreaterThan(0));
-  expect(nodes[2]).toMatchObject({
+  await vi.waitFor(() => expect(phone.nodes[2]?.featureAttributes.length).toBeGreaterThan(0));
+  expect(phone.nodes[2]).toMatchObject({
     id,
     nodeType,
     protocol: "SYNTHETIC",
     brokers: { REMOTE: { inboundTopic: `hub/hub/${id}/in`, outboundTopic: `hub/hub/${id}/out` } },
   });
-  expect(temperature(nodes[2]?.featureAttributes)).toBe(21);
+  expect(phone.temperature(2)).toBe(21);
 
   graph.remove(id);
-  await vi.waitFor(() => expect(nodes).toHaveLength(2));
+  await vi.waitFor(() => expect(phone.nodes).toHaveLength(2));
   expect(config.removeProducts).toHaveBeenCalledWith([id]);
 
   faults = [{ on: "channel", match: "managementCreateSyntheticDevice", refuse: "CONFLICT" }];
@@ -257,12 +208,12 @@ it("follows devices that come and go, by whatever road", async () => {
 });
 
 it("drops a message that it can't read, and takes the next", async () => {
-  await connection.init(config);
-  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(0));
+  await phone.start();
+  await vi.waitFor(() => expect(phone.temperature()).toBe(0));
   vi.spyOn(hubMessages, "writeHubMessage").mockReturnValueOnce(Buffer.from([0x0a, 0xff]));
   report("sensor", 16);
   report("sensor", 17);
-  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));
+  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
 });
 
 it("keeps its subscription running", async () => {
@@ -275,66 +226,75 @@ it("keeps its subscription running", async () => {
   await connection.init(config);
   await vi.waitFor(() => expect(countOf("subscriptionRenewal")).toBeGreaterThan(3));
   report("sensor", 17);
-  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));
+  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
+});
+
+it("rests while the app is in the background", async () => {
+  await phone.start();
+  appState.set("background");
+  expect(phone.status?.isConnected).toBe(false);
+  report("sensor", 17);
+  appState.set("active");
+  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
 });
 
 it("finds a dead connection, and makes another", async () => {
-  await connection.init(config);
-  await vi.waitFor(() => expect(presence(sensor().featureAttributes)).toBe("PRESENT"));
+  await phone.start();
+  await vi.waitFor(() => expect(phone.presences()[1]).toBe("PRESENT"));
   broker.meetFaults([{ on: "channel", match: "connections", silent: true }]);
   report("sensor", 17);
-  await expect(connection.updateNode(sensor(), [warmer])).rejects.toThrow("The hub is silent");
-  await vi.waitFor(() => expect(status).toMatchObject({ isConnected: true, isOffline: false }), 5000);
-  await vi.waitFor(() => expect(temperature(sensor().featureAttributes)).toBe(17));
-  expect(presence(sensor().featureAttributes)).toBe("PRESENT");
+  await expect(phone.warm()).rejects.toThrow("The hub is silent");
+  await vi.waitFor(() => expect(phone.status).toMatchObject({ isConnected: true, isOffline: false }), 5000);
+  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
+  expect(phone.presences()[1]).toBe("PRESENT");
 });
 
 it("gives up after five restarts, and tries again after pauses until the broker is back", async () => {
   faults = [{ on: "channel", match: "connect", refuse: true }];
-  await connection.init(config);
-  await vi.waitFor(() => expect(status.isDisabled).toBe(true));
+  await phone.start();
+  await vi.waitFor(() => expect(phone.status?.isDisabled).toBe(true));
   expect(countOf("connect")).toBe(6);
   await vi.waitFor(() => expect(countOf("connect")).toBe(8));
   expect(config.refreshNodes).toHaveBeenCalledTimes(1);
   faults = [];
-  await vi.waitFor(() => expect(status).toMatchObject({ isConnected: true, isDisabled: false }), 5000);
+  await vi.waitFor(() => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: false }), 5000);
 });
 
 it("leaves changes to HTTP while a hub stays silent", async () => {
-  await connection.init(config);
+  await phone.start();
   faults = ["localControlPing", "allEndpointSubscription"].map((match) => ({ ...isSilent, match }));
   broker.meetFaults([{ on: "channel", match: "connections", silent: true }]);
-  await expect(connection.updateNode(sensor(), [warmer])).rejects.toThrow();
-  await vi.waitFor(() => expect(status.isDisabled).toBe(true), 10_000);
-  expect(presences()).not.toContain("ABSENT");
+  await expect(phone.warm()).rejects.toThrow();
+  await vi.waitFor(() => expect(phone.status?.isDisabled).toBe(true), 10_000);
+  expect(phone.presences()).not.toContain("ABSENT");
   // A new connection alone doesn't show that the hub is back.
-  await vi.waitFor(() => expect(status).toMatchObject({ isConnected: true, isDisabled: true }), 5000);
+  await vi.waitFor(() => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: true }), 5000);
 }, 20_000);
 
 it("asks three times for permission, and then leaves it", async () => {
   vi.mocked(fetch).mockImplementation(async () => new Response(null, { status: 500 }));
-  await connection.init(config);
+  await phone.start();
   expect(fetch).toHaveBeenCalledTimes(3);
-  expect(status.isDisabled).toBe(true);
+  expect(phone.status?.isDisabled).toBe(true);
   expect(countOf("connect")).toBe(0);
 });
 
 it("drops an earlier start for a later one", async () => {
   const reports: boolean[] = [];
   const early = connection.init({ ...config, reportStatus: ({ isConnected }) => reports.push(isConnected) });
-  await connection.init(config);
+  await phone.start();
   await early;
   expect(reports).not.toContain(true);
-  expect(status.isConnected).toBe(true);
+  expect(phone.status?.isConnected).toBe(true);
 });
 
 it("ends with the session, and what waits ends with it", async () => {
-  await connection.init(config);
+  await phone.start();
   faults = [{ ...isSilent, match: "*" }];
-  const change = connection.updateNode(sensor(), [warmer]);
+  const change = phone.warm();
   connection.disable(true);
   await expect(change).rejects.toThrow("The connection has ended");
-  expect(status).toEqual({ isConnected: false, isDisabled: false, isOffline: false });
+  expect(phone.status).toEqual({ isConnected: false, isDisabled: false, isOffline: false });
   appState.set("background");
   appState.set("active");
   await new Promise((resolve) => setTimeout(resolve, 50));
