@@ -64,9 +64,12 @@ it("notices a silent hub, and is live again with it", async () => {
   await page.goBack();
   const offline = page.locator("button, [role=button]", { hasText: "Downstairs" }).getByText("Offline");
   await offline.waitFor();
+  const notice = page.getByText("your hub is not talking to us");
+  await notice.waitFor();
 
   await home.setFaults();
   await home.report((await home.node("Downstairs", "HEATING")).id, { [TARGET]: 23 });
   await page.getByText("23°").first().waitFor();
   await offline.waitFor({ state: "detached" });
+  await notice.waitFor({ state: "detached" });
 }, 90_000);

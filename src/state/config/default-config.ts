@@ -48,6 +48,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
       attemptsBeforeWarning: 12,
       attemptsBeforeTroubleshooting: 36,
     },
+    supportLinks: { hubOffline: page("help/hub-offline"), hubOfflineNA: page("na/help/hub-offline") },
     trvInstallLinks: {
       enableHoDLearnMore: page("help/heat-on-demand"),
       moreInformation: page("help/radiator-valves"),

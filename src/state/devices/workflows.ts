@@ -4,6 +4,7 @@ import { tellFailure } from "@/state/alerts/tell-failure";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { hubRestarted, restartHub } from "./actions";
+import { hubOfflineSagas } from "./hub-offline-workflow";
 
 export function* restartHubSaga({ payload }: ReturnType<typeof restartHub>) {
   const [, error] = yield* call(deviceService.restartHub, payload.id);
@@ -11,4 +12,4 @@ export function* restartHubSaga({ payload }: ReturnType<typeof restartHub>) {
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }
 
-export const devicesSagas = [watchEvery(restartHub, restartHubSaga)];
+export const devicesSagas = [watchEvery(restartHub, restartHubSaga), ...hubOfflineSagas];

@@ -1,0 +1,76 @@
+import { put, select } from "typed-redux-saga";
+import { screenIds } from "@/navigation/screen-ids";
+import type { DeviceItem } from "@/nodes/types";
+import { type AlertText, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
+import { HUB_OFFLINE_ALERT_ID } from "@/state/alerts/ids";
+import { getAlertById } from "@/state/alerts/selectors";
+import { getConfig } from "@/state/config/selectors";
+import { getIsUserTypeFamily } from "@/state/homes/selectors";
+import { selectAreNodesRead } from "@/state/nodes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getIsNorthAmericaUser } from "@/state/user/selectors";
+import { waitUntil } from "@/state/waiting";
+import { watchEvery } from "@/state/workflow-runner";
+import { messages as general } from "@/texts/general";
+import { updateHubOfflineBanner } from "./actions";
+import { messages } from "./messages";
+import { getHub } from "./selectors";
+import { isValidHubModel } from "./troubleshooting";
+
+/** What the user is told of an offline hub, with a link to what helps. */
+function getHubOfflineText(state: RootState, { id, props }: DeviceItem): AlertText {
+  const hrefAt = (key: string) => String(getConfig(state, `supportLinks:${key}`));
+  if (getIsNorthAmericaUser(state)) return { ...messages.hubOfflineErrorNA, href: hrefAt("hubOfflineNA") };
+  const text = { ...messages.hubOfflineError, href: hrefAt("hubOffline") };
+  const isGuided =
+    getConfig(state, "features:hubOfflineTroubleshootingEnabled") === true &&
+    isValidHubModel(props.model) &&
+    !getIsUserTypeFamily(state);
+  if (!isGuided) return text;
+  const linkHref = screenIds.troubleshootingHeatingOrHubOffline;
+  return { ...text, isInternalLink: true, linkHref, passProps: { productId: id } };
+}
+
+/** Says once that the hub is offline, for all that is offline with it, until it is back. */
+export function* updateHubOfflineBannerSaga({ hub }: { hub: DeviceItem }) {
+  if (!hub.props.online) {
+    const text = yield* select(getHubOfflineText, hub);
+    yield* put(
+      requestAlert({
+        id: HUB_OFFLINE_ALERT_ID,
+        text,
+        type: alertTypes.ERROR,
+        isPersistent: true,
+        // It lies over what the dashboard shows.
+        dismissLabel: general.close,
+      }),
+    );
+  } else if (yield* select(getAlertById, HUB_OFFLINE_ALERT_ID)) {
+    yield* put(dismissAlert(HUB_OFFLINE_ALERT_ID));
+  }
+}
+
+/** The hub that is offline, as far as this run of the app knows. */
+function getOfflineHubId(state: RootState): string | undefined {
+  const hub = selectAreNodesRead(state) ? getHub(state) : undefined;
+  return hub?.props.online === false ? hub.id : undefined;
+}
+
+function* watchHub() {
+  let shownId: string | undefined;
+  while (true) {
+    const id = yield* waitUntil(getOfflineHubId, (next) => next !== shownId);
+    // Another home's hub, or none, says nothing about the one before.
+    if (shownId) yield* put(dismissAlert(HUB_OFFLINE_ALERT_ID));
+    if (id) yield* put(updateHubOfflineBanner());
+    shownId = id;
+  }
+}
+
+export const hubOfflineSagas = [
+  watchEvery(updateHubOfflineBanner, function* updateBanner() {
+    const hub = yield* select(getHub);
+    if (hub) yield* updateHubOfflineBannerSaga({ hub });
+  }),
+  watchHub,
+];
