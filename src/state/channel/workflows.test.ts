@@ -61,6 +61,15 @@ it("keeps the channel to the current home's hub for as long as the user is signe
   expect(configOf(0).getNodes()[0]?.lastSeen).toBe(5);
   expect(connection.disable).not.toHaveBeenCalled();
 
+  // A read that was on its way when a node went doesn't know it yet.
+  configOf(0).removeProducts(["gone"]);
+  await hold("home", [hub("hub"), hub("gone")]);
+  expect(
+    configOf(0)
+      .getNodes()
+      .map(({ id }) => id),
+  ).toEqual(["hub"]);
+
   goTo("cottage");
   await vi.waitFor(() => expect(configOf(1).hubNode.id).toBe("old"));
   expect(connection.disable).toHaveBeenCalledTimes(1);

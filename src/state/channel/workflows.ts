@@ -11,7 +11,7 @@ import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/ac
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
-import { clearNodes66, nodesApi } from "@/state/nodes/nodes-api";
+import { clearNodes66, nodesApi, noteRemoval } from "@/state/nodes/nodes-api";
 import {
   selectAllNodes,
   selectLastAttributeChangedTimestamp,
@@ -48,6 +48,7 @@ const connectToStore =
         ),
       nodesChanged: () => dispatch(nodesChanged()),
       removeProducts(ids) {
+        for (const id of ids) noteRemoval(id);
         dispatch(dashboardRemoveProducts({ ids }));
         dispatch(saveDashboardEdit());
       },

@@ -128,9 +128,13 @@ it.each([true, false])("creates and deletes nodes; with the channel: %s", async 
     { caretakerId: "new-node" },
   ]);
 
+  platform.readNodes.mockClear();
+  const isReadAgain = () => vi.waitFor(() => expect(platform.readNodes).toHaveBeenCalledTimes(1));
   const deletion = dispatch(commit([mordellNodeDelete(ZONE)]));
   expect(target()).toBeUndefined();
   expect(await deletion).toEqual([{}]);
+  await isReadAgain();
+  platform.readNodes.mockClear();
   expect(sendNodeDeletion).toHaveBeenCalledTimes(isConnected ? 1 : 0);
 
   vi.mocked(sendNodeDeletion).mockRejectedValueOnce(new Error("INVALID"));
@@ -138,6 +142,7 @@ it.each([true, false])("creates and deletes nodes; with the channel: %s", async 
   expect(await dispatch(commit([mordellNodeDelete(HOT_WATER)]))).toEqual([{ error: expect.any(Error) }]);
   expect(getStateForProduct(store.getState(), { id: HOT_WATER })).toBeDefined();
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
+  await isReadAgain();
 });
 
 it("has the dashboard tidied after a deletion, with the products as they were", async () => {

@@ -18,7 +18,7 @@ import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { changeNodes, nodesApi } from "@/state/nodes/nodes-api";
+import { changeNodes, nodesApi, refreshNodes65 } from "@/state/nodes/nodes-api";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
@@ -144,7 +144,13 @@ const sendDeletion =
     const isConnected = isChannelOf(getState(), homeId);
     const isServed = getIsWebsocketSupportedProduct(getState(), { id });
     const isHubless = selectHublessDeviceIds(getState()).includes(id);
-    const overChannel = async () => (await loadChannel()).sendNodeDeletion(node);
+    const overChannel = async () => {
+      try {
+        await (await loadChannel()).sendNodeDeletion(node);
+      } finally {
+        dispatch(refreshNodes65());
+      }
+    };
     const overHttp = () => settle(dispatch(deleteNodeOverHttp.initiate(id, { track: false })));
     const attempts: Promise<unknown>[] = [];
     if (isConnected && (isServed || !isHubless)) attempts.push(overChannel());

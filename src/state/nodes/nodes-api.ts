@@ -81,6 +81,18 @@ const toParts = ({ updates, name, extra }: NodeChange) => {
 
 const pathOf = (id: string) => `ostrel/nodes/${encodeURIComponent(id)}`;
 
+/** How long the platform may still list a node that has gone. */
+const FAREWELL_TIME = 5000;
+const goneSince = new Map<string, number>();
+
+/** The hub has told that a node is gone. A read that began before, or just now, doesn't bring it back. */
+export const noteRemoval = (id: string) => void goneSince.set(id, now());
+
+function isGone(id: string, readAt: number): boolean {
+  const since = goneSince.get(id);
+  return since !== undefined && since > readAt - FAREWELL_TIME;
+}
+
 /** The last known nodes of each home, fed by HTTP and by the real-time channel. */
 export const nodesApi = createApi({
   reducerPath: "nodes",
@@ -94,7 +106,14 @@ export const nodesApi = createApi({
       query: (homeId) => ({ path: `ostrel/nodes?${new URLSearchParams({ homeId })}` }),
       transformResponse: async ({ nodes }: { nodes: Node[] }) =>
         nodesAdapter.setAll(await decorateCameraNodes(nodes)),
-      merge: (held, read, { baseQueryMeta }) => nodesAdapter.merge(held, read, baseQueryMeta?.startedAt),
+      merge(held, read, { baseQueryMeta }) {
+        const readAt = baseQueryMeta?.startedAt ?? now();
+        return nodesAdapter.merge(
+          held,
+          read.filter(({ id }) => !isGone(id, readAt)),
+          readAt,
+        );
+      },
       // This query reads all that `getNodes65ForHome` does, so a refresh of that one concerns it, too.
       providesTags: ["Nodes66", "Nodes65"],
     }),
