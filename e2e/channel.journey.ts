@@ -58,7 +58,7 @@ it("notices a silent hub, and is live again with it", async () => {
   await signIn(page);
   await arePhonesLive(1);
   const dial = await openZone();
-  await home.setFaults({ on: "channel", match: "*", silent: true });
+  await home.setFaults({ on: "channel", match: "connect" }, { on: "channel", match: "*", silent: true });
   await dial.press("ArrowUp");
   await page.getByText("Sorry, something is not right.").waitFor();
   await page.goBack();

@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -12,14 +12,17 @@ it("says once that the hub is offline, until it is back", async () => {
     testHome().map((node) => withAttributes(node, reported({ "physical_device_v1.presence": presence })));
   const store = await openTestHome(homeWith("PRESENT"));
   void store.runWorkflow(startWatcherLists, [hubOfflineSagas]);
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
   const shown = () => getAlertItems(store.getState()).map(({ id }) => id);
-  const readHome = (presence: string) => {
+  const readHome = async (presence: string, seconds: number) => {
     store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: homeWith(presence) }));
     store.dispatch(refreshNodes());
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    return shown();
   };
-  expect(shown()).toEqual([]);
-  readHome("ABSENT");
-  await expect.poll(shown).toEqual(["HUB_OFFLINE_ALERT"]);
-  readHome("PRESENT");
-  await expect.poll(shown).toEqual([]);
+  // It may have been the phone's connection.
+  expect([await readHome("ABSENT", 5), await readHome("PRESENT", 30)]).toEqual([[], []]);
+  expect(await readHome("ABSENT", 30)).toEqual(["HUB_OFFLINE_ALERT"]);
+  expect(await readHome("PRESENT", 1)).toEqual([]);
 });

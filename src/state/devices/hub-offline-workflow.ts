@@ -1,4 +1,4 @@
-import { put, select } from "typed-redux-saga";
+import { call, delay, put, race, select } from "typed-redux-saga";
 import { screenIds } from "@/navigation/screen-ids";
 import type { DeviceItem } from "@/nodes/types";
 import { type AlertText, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
@@ -56,13 +56,23 @@ function getOfflineHubId(state: RootState): string | undefined {
   return hub?.props.online === false ? hub.id : undefined;
 }
 
+/** A connection that has died makes the hub look offline until there is another one. */
+const PATIENCE = 10_000;
+
 function* watchHub() {
   let shownId: string | undefined;
   while (true) {
     const id = yield* waitUntil(getOfflineHubId, (next) => next !== shownId);
     // Another home's hub, or none, says nothing about the one before.
     if (shownId) yield* put(dismissAlert(HUB_OFFLINE_ALERT_ID));
-    if (id) yield* put(updateHubOfflineBanner());
+    shownId = undefined;
+    if (!id) continue;
+    const { isOver } = yield* race({
+      isOver: delay(PATIENCE),
+      isBack: call(waitUntil, getOfflineHubId, (next: string | undefined) => next !== id),
+    });
+    if (!isOver) continue;
+    yield* put(updateHubOfflineBanner());
     shownId = id;
   }
 }
