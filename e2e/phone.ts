@@ -35,6 +35,7 @@ export const home = {
   reset: () => control("POST", "reset"),
   setFaults: (...faults: object[]) => control("POST", "faults", faults),
   setClock: (clock: { now?: number; speed?: number }) => control("POST", "clock", clock),
+  setFlags: (flags: Record<string, unknown>) => control("POST", "flags", flags),
   publishOutage: (message: string) => control("POST", "outage", { message }),
   push: (notification: object) => control("POST", "push", notification),
   openLink: (path: string) => control("POST", "link", { url: `${HOME}/${path}` }),

@@ -1,3 +1,4 @@
+import set from "lodash/set";
 import { type Attributes, attributesOf } from "./attributes";
 import type { Broker } from "./broker";
 import { publishOutage } from "./public-pages";
@@ -35,6 +36,13 @@ export const controlRoutes = (home: SimulatedHome, broker: Broker): Routes => ({
     if (Number.isNaN(time)) throw new Refusal(400, "INVALID", `${now} is no time`);
     home.clock.set({ now: time, speed });
     home.live();
+  },
+
+  "POST /control/flags"({ body }) {
+    for (const [name, value] of Object.entries((body ?? {}) as Record<string, unknown>)) {
+      if (name.includes(":")) set(home.globalConfig, name.split(":"), value);
+      else home.featureFlags[name] = value;
+    }
   },
 
   "POST /control/outage": ({ body }) => publishOutage(home, body as Record<string, unknown> | undefined),

@@ -148,3 +148,11 @@ export const firstHomes = (): Home[] => [
   home("via-verdi", "Via Verdi", "Via Verdi 8\nMilano", { location: MILAN }),
   home("mill-lane", "Mill Lane", "40 Mill Lane\nLeeds"),
 ];
+
+export const firstFlags = () => ({
+  RealTimeHubEnabled: true,
+  BetaLabs: true,
+  BetaLabsFeatureDashboardEvolution: true,
+});
+
+export const firstGlobalConfig = () => ({ features: { globalConfig: true, ssoEnabled: true } });

@@ -15,9 +15,7 @@ const page = (title: string, ...lines: string[]) =>
 
 /** Files and web pages that anybody may read. */
 export const publicRoutes = (home: SimulatedHome): Routes => ({
-  "GET /1.0/apps/react-native/global-config": () => ({
-    features: { globalConfig: true, ssoEnabled: true },
-  }),
+  "GET /1.0/apps/react-native/global-config": () => home.globalConfig,
 
   "GET /dev/config.json": () => ({
     reviewsEnabled: true,

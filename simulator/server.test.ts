@@ -161,6 +161,22 @@ it("publishes an outage until it is withdrawn", async () => {
   expect(await read()).toMatchObject({ status: 404 });
 });
 
+it("switches a feature for everybody until the reset", async () => {
+  const headers = headersOf("guest");
+  const read = async () => [
+    (await send("GET /1.0/nodes/all", { headers })).body.featureFlags,
+    (await send("GET /1.0/apps/react-native/global-config")).body.features,
+  ];
+  const first = await read();
+  await send("POST /control/flags", { body: { LeakV2: true, "features:hfmStatus": true } });
+  expect(await read()).toEqual([
+    { ...first[0], LeakV2: true },
+    { ...first[1], hfmStatus: true },
+  ]);
+  await send("POST /control/reset");
+  expect(await read()).toEqual(first);
+});
+
 it.each([
   ["has run out", createToken("id", { sub: "user-owner" }, 0)],
   ["was changed", `${createToken("id", { sub: "user-owner" })}x`],

@@ -5,7 +5,14 @@ import { type Attributes, attributesOf, toAttributes, toReport } from "./attribu
 import { type Behaviour, type Moment, still } from "./behaviour";
 import { addDevice } from "./device";
 import { behaviours } from "./families";
-import { type Account, firstAccounts, firstHomes, type Home } from "./first-state";
+import {
+  type Account,
+  firstAccounts,
+  firstFlags,
+  firstGlobalConfig,
+  firstHomes,
+  type Home,
+} from "./first-state";
 import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
 import { findCutOff, takeDevicesAlong } from "./hub/absence";
@@ -41,11 +48,9 @@ export class SimulatedHome implements HomeAccess {
   /** What the operators of the service have published, by region. */
   outages = new Map<string, { body: string; etag: string }>();
   /** The remote switches of every account. */
-  readonly featureFlags: Record<string, unknown> = {
-    RealTimeHubEnabled: true,
-    BetaLabs: true,
-    BetaLabsFeatureDashboardEvolution: true,
-  };
+  featureFlags: Record<string, unknown> = {};
+  /** What the platform sets in the configuration of every app. */
+  globalConfig: Record<string, unknown> = {};
   readonly push = new PushService();
   private faults: Fault[] = [];
   log: LogEntry[] = [];
@@ -67,6 +72,8 @@ export class SimulatedHome implements HomeAccess {
     this.accounts = firstAccounts();
     this.homes = firstHomes();
     this.outages = new Map();
+    this.featureFlags = firstFlags();
+    this.globalConfig = firstGlobalConfig();
     this.push.reset();
     this.faults = [];
     this.log = [];
