@@ -69,11 +69,12 @@ export function accountRoutes(home: SimulatedHome): SessionRoutes {
   /** New contact details that wait for their code, by the account's id. */
   const unproved = new Map<string, { type: ContactKey; value: string }>();
 
-  function setContact(account: Account, type: ContactKey, value: unknown): void {
+  function setContact(account: Account, type: ContactKey, value: unknown, isProved = false): void {
     if (typeof value !== "string" || !value) throw new Refusal(400, "MALFORMED_REQUEST");
     const isTaken = home.accounts.some((other) => other !== account && other[type] === value);
     if (isTaken && type !== "phone") throw new Refusal(409, "CONFLICT");
     account[type] = value;
+    if (type === "mobile") account.isMobileProved = isProved;
   }
 
   type Body = Record<string, unknown>;
@@ -181,7 +182,7 @@ export function accountRoutes(home: SimulatedHome): SessionRoutes {
       const { type, code } = request.body as { type: unknown; code: string };
       const waiting = unproved.get(account.id);
       if (waiting?.type !== type || code !== CODE) throw new Refusal(400, "INVALID_VERIFICATION_CODE");
-      if (waiting) setContact(account, waiting.type, waiting.value);
+      if (waiting) setContact(account, waiting.type, waiting.value, true);
       unproved.delete(account.id);
     },
 

@@ -2,6 +2,7 @@ import type { Action } from "@/api/actions-service";
 import type { Circle } from "@/api/home-service";
 import type { Device } from "./device";
 import { everyKindOfDevice, fewDevices } from "./families";
+import type { Verifier } from "./password-proof";
 
 /** What a user is in a home. A guest sees it and changes nothing. */
 const userTypes = ["OWNER", "PARTNER", "FAMILY", "GUEST"] as const;
@@ -12,10 +13,23 @@ export const isUserType = (type: unknown): type is UserType => userTypes.some((k
 export type Challenge =
   "SMS_MFA" | "SOFTWARE_TOKEN_MFA" | "MFA_SETUP" | "NEW_PASSWORD_REQUIRED" | "EMAIL_CODE";
 
+/** A phone that needs no second factor any more. It proves itself with a password that only it knows. */
+export interface TrustedPhone {
+  key: string;
+  groupKey: string;
+  name: string;
+  verifier: Verifier;
+  /** In seconds. */
+  createdAt: number;
+  signedInAt: number;
+}
+
 export interface Account {
   id: string;
   email: string;
   mobile: string;
+  /** Whether a code has shown that the number is the user's. */
+  isMobileProved: boolean;
   phone: string;
   firstName: string;
   lastName: string;
@@ -33,6 +47,7 @@ export interface Account {
   media: { allowAnalyticsSharing: boolean };
   /** What the app keeps with the account, by name. */
   attributes: Map<string, unknown>;
+  trustedPhones: TrustedPhone[];
 }
 
 /** Somebody who uses the keypad and has no account. */
@@ -77,6 +92,7 @@ const account = (
   id: `user-${name}`,
   email: `${name}@example.com`,
   mobile: "07700900123",
+  isMobileProved: true,
   phone: "02079460123",
   firstName,
   lastName,
@@ -89,6 +105,7 @@ const account = (
   alerts: {},
   media: { allowAnalyticsSharing: false },
   attributes: new Map(),
+  trustedPhones: [],
   ...rest,
 });
 
@@ -107,8 +124,20 @@ export const firstAccounts = (): Account[] => [
   ),
   account("guest", "George", "Finch", { "elm-road": "GUEST" }, { mobile: "07700900124", ...hasSeenNews() }),
   account("sms", "Sara", "Marsh", { "elm-road": "PARTNER" }, { mobile: "07700900125", challenge: "SMS_MFA" }),
-  account("authenticator", "Adam", "Marsh", { "elm-road": "FAMILY" }, { challenge: "SOFTWARE_TOKEN_MFA" }),
-  account("code", "Clara", "Marsh", { "elm-road": "FAMILY" }, { challenge: "EMAIL_CODE" }),
+  account(
+    "authenticator",
+    "Adam",
+    "Marsh",
+    { "elm-road": "FAMILY" },
+    { mobile: "07700900126", challenge: "SOFTWARE_TOKEN_MFA" },
+  ),
+  account(
+    "code",
+    "Clara",
+    "Marsh",
+    { "elm-road": "FAMILY" },
+    { mobile: "07700900127", challenge: "EMAIL_CODE" },
+  ),
   account(
     "italy",
     "Ilaria",
@@ -116,7 +145,7 @@ export const firstAccounts = (): Account[] => [
     { "via-verdi": "OWNER" },
     { locale: "it-IT", isVerifying: false, mobile: "+393331234567", phone: "+390212345678" },
   ),
-  account("new", "Noah", "Reed", { "mill-lane": "OWNER" }),
+  account("new", "Noah", "Reed", { "mill-lane": "OWNER" }, { mobile: "07700900128", isMobileProved: false }),
 ];
 
 const LONDON = { country: "GB", latitude: 51.5, longitude: -0.1, timeZone: "Europe/London" };

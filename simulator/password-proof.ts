@@ -31,16 +31,31 @@ function power(base: bigint, exponent: bigint): bigint {
 
 const MULTIPLIER = hash(PRIME, GENERATOR);
 
+/** What the service keeps in place of a password. It tells whether somebody knows the password, but not the password. */
+export interface Verifier {
+  salt: bigint;
+  value: bigint;
+}
+
+export function createVerifier(username: string, password: string): Verifier {
+  const salt = toNumber(randomBytes(16));
+  const login = createHash("sha256").update(`${username}:${password}`).digest();
+  return { salt, value: power(GENERATOR, hash(salt, login)) };
+}
+
+/** The verifier that a phone has made for a password of its own. */
+export const readVerifier = (salt: string, value: string): Verifier => ({
+  salt: toNumber(Buffer.from(salt, "base64")),
+  value: toNumber(Buffer.from(value, "base64")),
+});
+
 /**
  * Answers the phone's public number with the service's own. Whoever knows the password computes the same key from
  * both. Nothing for a number that would give the key away.
  */
-export function agreeOnKey(username: string, password: string, phoneNumber: bigint) {
+export function agreeOnKey({ salt, value: verifier }: Verifier, phoneNumber: bigint) {
   if (phoneNumber % PRIME === 0n) return undefined;
-  const salt = toNumber(randomBytes(16));
   const secret = toNumber(randomBytes(32));
-  const login = createHash("sha256").update(`${username}:${password}`).digest();
-  const verifier = power(GENERATOR, hash(salt, login));
   const ownNumber = (MULTIPLIER * verifier + power(GENERATOR, secret)) % PRIME;
   const scrambler = hash(phoneNumber, ownNumber);
   const shared = power(phoneNumber * power(verifier, scrambler), secret);

@@ -111,6 +111,36 @@ it.each([
   expect(session.isValid()).toBe(true);
 });
 
+it("asks a phone for no second code until it is forgotten", async () => {
+  const signInWithoutCode = () =>
+    new Promise<CognitoUserSession | string>((onSuccess, onFailure) => {
+      const Password = "simulated-home";
+      const user = userNamed("sms");
+      const details = new AuthenticationDetails({ Username: user.getUsername(), Password });
+      user.authenticateUser(details, { onSuccess, onFailure, mfaRequired: () => onSuccess("SMS_MFA") });
+    });
+  const operate = async (operation: string, body: object) =>
+    send("POST /identity/", {
+      headers: { "X-Amz-Target": `AWSCognitoIdentityProviderService.${operation}` },
+      body,
+    });
+  const first = await signInWithCode(userNamed("sms"), "123456", "simulated-home");
+  const session = await signInWithoutCode();
+  if (typeof session === "string") throw new Error("The phone was not trusted");
+
+  const AccessToken = first.getAccessToken().getJwtToken();
+  const { body } = await operate("ListDevices", { AccessToken, Limit: 50 });
+  expect(body.Devices).toHaveLength(1);
+  const [{ DeviceKey }] = body.Devices;
+  await operate("ForgetDevice", { AccessToken, DeviceKey });
+  const REFRESH_TOKEN = session.getRefreshToken().getToken();
+  const AuthParameters = { REFRESH_TOKEN, DEVICE_KEY: DeviceKey };
+  expect(await operate("InitiateAuth", { AuthFlow: "REFRESH_TOKEN_AUTH", AuthParameters })).toMatchObject({
+    body: { __type: "NotAuthorizedException" },
+  });
+  expect(await signInWithoutCode()).toBe("SMS_MFA");
+});
+
 it("turns to a code by e-mail where the account wants it", async () => {
   await expect(signIn(userNamed("code"))).rejects.toThrow("Unable to login because of security reasons.");
 });

@@ -14,6 +14,8 @@ export interface Claims {
   /** The sign-in from which the token descends, and its time in milliseconds. */
   origin_jti?: string;
   signedInAt?: number;
+  /** The trusted phone to which it belongs. */
+  device_key?: string;
   [claim: string]: unknown;
 }
 
