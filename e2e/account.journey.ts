@@ -1,7 +1,7 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Page } from "playwright-core";
 import { expect, it, vi } from "vitest";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -22,7 +22,58 @@ it.each([
   await typeDigits(page, "Verification code", "654321");
   await page.getByText("That code isn't right.").waitFor();
   await typeDigits(page, "Verification code", "123456");
+  if (name !== "code") await page.getByRole("button", { name: "Done" }).click();
   await isHome();
+});
+
+it("asks for no code on a trusted phone, until the user forgets it", async () => {
+  const { page } = phone;
+  const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+  const trust = page.getByText("Great, this is now a trusted device.");
+  await signIn(page, "sms@example.com");
+  await typeDigits(page, "Verification code", "123456");
+  await trust.waitFor();
+  await press("Done");
+  await press("Close");
+  await signOut(page);
+
+  await signIn(page, "sms@example.com");
+  await press(/^Menu/);
+  expect(await trust.count()).toBe(0);
+  for (const name of ["Account", "Account security", /^Trusted devices/, /, Chrome/]) await press(name);
+  await press("Yes");
+  await page.getByRole("heading", { name: "No trusted devices" }).waitFor();
+  for (const title of ["Account security", "Account", "Elm Road"]) {
+    await page.goBack();
+    await page.getByRole("heading", { name: title, exact: true }).waitFor();
+  }
+  await signOut(page);
+  await signIn(page, "sms@example.com");
+  await page.getByLabel("Verification code", { exact: true }).waitFor();
+});
+
+it("proves a number before the second factor is switched on", async () => {
+  const { page } = phone;
+  const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+  await signIn(page, "new@example.com");
+  for (const name of [/^Menu/, "Account", "Account security"]) await press(name);
+  await page.getByRole("link", { name: /Verify your mobile number/ }).click();
+  await press("Save");
+  await typeDigits(page, "Verification code", "123456");
+  await page.getByRole("heading", { name: "Your mobile number is verified" }).waitFor();
+
+  await home.setFaults({ on: "http", match: "PUT /account/ostrel", status: 500 });
+  await page.goBack();
+  await press("Switch it on");
+  await page.getByText("Something's not right.").waitFor();
+  const factor = page.getByRole("switch", { name: "Two Factor Authentication" });
+  expect(await factor.getAttribute("aria-checked")).toBe("false");
+  await home.setFaults();
+  await factor.click();
+  await page.getByText("Two Factor Authentication is on").waitFor();
+  await press("Done");
+  await page.getByRole("heading", { name: "Account security" }).waitFor();
+  expect(await page.getByText("Verify your mobile number").count()).toBe(0);
 });
 
 it("replaces a forgotten password, and then takes only the new one", async () => {

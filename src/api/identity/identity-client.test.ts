@@ -40,3 +40,23 @@ it("takes the first refusal of a refresh for an answer", async () => {
   await expect(refreshSession("refresh")).rejects.toMatchObject({ code: "NotAuthorizedException" });
   expect(send).toHaveBeenCalledTimes(1);
 });
+
+it("signs in with the right code, also when the phone can't be made a trusted one", async () => {
+  const token = `.${btoa(JSON.stringify({ "cognito:username": "sara", device_key: "phone" }))}.`;
+  const answers: Record<string, object> = {
+    InitiateAuth: { ChallengeName: "CUSTOM_CHALLENGE", ChallengeParameters: {}, Session: "1" },
+    RespondToAuthChallenge: {
+      AuthenticationResult: {
+        ...{ IdToken: token, AccessToken: token, RefreshToken: "refresh" },
+        NewDeviceMetadata: { DeviceKey: "phone", DeviceGroupKey: "group" },
+      },
+    },
+  };
+  vi.stubGlobal("fetch", async (_: string, { headers }: { headers: Record<string, string> }) => {
+    const answer = answers[headers["X-Amz-Target"]?.split(".")[1] ?? ""];
+    return answer ? Response.json(answer) : Response.json({ __type: "InternalError" }, { status: 500 });
+  });
+  const step = await answerCode(await startEmailCodeSignIn("sara"), "123456");
+  expect(step).toMatchObject({ tokens: { token, refreshToken: "refresh" } });
+  expect(step.hasMadeTrusted).toBe(false);
+});

@@ -1,6 +1,7 @@
 import type { CognitoUser, CognitoUserSession, IAuthenticationCallback } from "amazon-cognito-identity-js";
 import { jwtDecode } from "jwt-decode";
 import type { SessionTokens } from "@/api/session-access";
+import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 
 export interface IdentityPool {
@@ -16,6 +17,8 @@ export interface SignInStep {
   challengeName?: string;
   challengeParameters?: { error?: string };
   tokens?: SessionTokens;
+  /** From now on, the service asks for no second factor on this phone. */
+  hasMadeTrusted?: boolean;
 }
 
 const REQUEST_TIMEOUT = 30_000;
@@ -106,7 +109,14 @@ function nextStep(user: CognitoUser, run: (callbacks: IAuthenticationCallback) =
     const ask = (challengeName: string) => () => resolve({ user, challengeName });
     run({
       onSuccess: (session) => resolve({ user, tokens: tokensOf(session) }),
-      onFailure: reject,
+      onFailure(error) {
+        // The session is there, though the phone could not be made a trusted one.
+        const session = user.getSignInUserSession();
+        if (!session) return reject(error);
+        const tokens = tokensOf(session);
+        storeSession(tokens);
+        resolve({ user, tokens });
+      },
       newPasswordRequired: ask("NEW_PASSWORD_REQUIRED"),
       mfaSetup: ask("MFA_SETUP"),
       mfaRequired: ask("SMS_MFA"),
@@ -140,12 +150,16 @@ export async function startEmailCodeSignIn(username: string): Promise<SignInStep
 }
 
 /** Answers the code that was asked for. */
-export function answerCode({ user, challengeName }: SignInStep, code: string): Promise<SignInStep> {
-  return nextStep(user, (callbacks) =>
+export async function answerCode({ user, challengeName }: SignInStep, code: string): Promise<SignInStep> {
+  // The phone's own password, by which the service will know it again.
+  const readPassword = () => read(keyOf(user.getUsername(), "randomPasswordKey"));
+  const before = readPassword();
+  const step = await nextStep(user, (callbacks) =>
     challengeName === "CUSTOM_CHALLENGE"
       ? user.sendCustomChallengeAnswer(code, callbacks)
       : user.sendMFACode(code, callbacks, challengeName),
   );
+  return { ...step, hasMadeTrusted: readPassword() !== before };
 }
 
 /** Whether the user prefers a second factor. One that can't be read counts as none, since the sign-in is complete. */
@@ -188,6 +202,22 @@ export async function refreshSession(refreshToken: string): Promise<SessionToken
       error ? reject(error) : resolve(tokensOf(session)),
     );
   });
+}
+
+/** The signed-in user, for operations on the account. Without one, or where the phone isn't trusted, there is less. */
+export async function openUser(): Promise<{ user?: CognitoUser; deviceKey?: string }> {
+  const username = storedUsername();
+  if (!username) return {};
+  // The library would refresh the session by itself, and the app would hear nothing of it.
+  const error = hasTokenExpired() ? await refreshTokens() : null;
+  if (error) throw error;
+  const { userNamed } = await openPool();
+  const user = userNamed(username);
+  await new Promise<void>((resolve, reject) =>
+    user.getSession((reason: Error | null) => (reason ? reject(reason) : resolve())),
+  );
+  user.getCachedDeviceKeyAndPassword();
+  return { user, deviceKey: read(keyOf(username, "deviceKey")) ?? undefined };
 }
 
 const SESSION_KEYS = ["idToken", "accessToken", "refreshToken", "clockDrift", "userData"];

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { DualLine, DualLineIcon } from "@/components/cell/line-rows";
-import { FormPage, FormRows } from "@/components/form/form-page";
+import { FormRows } from "@/components/form/form-page";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -22,6 +22,7 @@ import * as user from "@/state/user/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2, TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { AccountPage, Section } from "./account-page";
 import { messages } from "./messages";
 
 interface EditableCellProps {
@@ -71,6 +72,9 @@ export function AccountDetails() {
   const editDisabled = useSelector(getCannotModifyDetails);
   const isFlst = useSelector(getIsFlstLogin);
   const name = joinWith(" ", useSelector(user.getUserFirstName), useSelector(user.getUserLastName)).trim();
+  const email = useSelector(user.getUserEmail);
+  const mobile = useSelector(user.getUserMobile);
+  const phone = useSelector(user.getUserPhoneNumber);
   const shop = useStored(getConfig, "shop:url");
   useTrackView(trackedIds.info);
 
@@ -84,40 +88,36 @@ export function AccountDetails() {
     void corvelNavigate.push(screen, { editingFieldKey });
   };
   const version = `${appInfo.version} (${appInfo.buildNumber})`;
-  return (
-    <FormPage
-      title={messages.accountDetails}
-      includedAlerts={[MY_ACCOUNT_ALERT_ID]}
-      qaName="screen.account-details"
-    >
-      <View>
-        <TextMedium4 role="heading">{messages.info}</TextMedium4>
-        <FormRows>
-          {name !== "" && <DualLine text={messages.name} subtext={name} />}
-          <EditableCell
-            text={messages.email}
-            subtext={useSelector(user.getUserEmail)}
-            onPress={edit(fieldKeys.EMAIL)}
-            editDisabled={editDisabled}
-            qaName="edit-email-cell"
-          />
-          <EditableCell
-            text={messages.mobile}
-            subtext={useSelector(user.getUserMobile)}
-            onPress={edit(fieldKeys.MOBILE)}
-            editDisabled={editDisabled}
-            qaName="edit-mobile-cell"
-          />
-          <EditableCell
-            text={messages.phone}
-            subtext={useSelector(user.getUserPhoneNumber)}
-            onPress={edit(fieldKeys.PHONE)}
-            editDisabled={editDisabled}
-            qaName="edit-landline-cell"
-          />
-        </FormRows>
-        <Address />
-      </View>
+  const sections = [
+    <Section key="info">
+      <TextMedium4 role="heading">{messages.info}</TextMedium4>
+      <FormRows>
+        {name !== "" && <DualLine text={messages.name} subtext={name} />}
+        <EditableCell
+          text={messages.email}
+          subtext={email}
+          onPress={edit(fieldKeys.EMAIL)}
+          editDisabled={editDisabled}
+          qaName="edit-email-cell"
+        />
+        <EditableCell
+          text={messages.mobile}
+          subtext={mobile}
+          onPress={edit(fieldKeys.MOBILE)}
+          editDisabled={editDisabled}
+          qaName="edit-mobile-cell"
+        />
+        <EditableCell
+          text={messages.phone}
+          subtext={phone}
+          onPress={edit(fieldKeys.PHONE)}
+          editDisabled={editDisabled}
+          qaName="edit-landline-cell"
+        />
+      </FormRows>
+      <Address />
+    </Section>,
+    <Section key="app">
       <View style={styles.app}>
         <TextRegular2>{{ ...messages.version, values: { version } }}</TextRegular2>
         <Touchable
@@ -127,7 +127,15 @@ export function AccountDetails() {
           <TextMedium2 style={styles.link}>{messages.webAccount}</TextMedium2>
         </Touchable>
       </View>
-    </FormPage>
+    </Section>,
+  ];
+  return (
+    <AccountPage
+      title={messages.accountDetails}
+      includedAlerts={[MY_ACCOUNT_ALERT_ID]}
+      qaName="screen.account-details"
+      sections={sections}
+    />
   );
 }
 

@@ -1,68 +1,94 @@
-import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { SingleLineToggle } from "@/components/cell/choice-rows";
-import { DualLine } from "@/components/cell/line-rows";
-import { FormPage, FormRows } from "@/components/form/form-page";
+import { DualLine, DualLineIcon } from "@/components/cell/line-rows";
+import { FormRows } from "@/components/form/form-page";
+import { UnderlinedTextRegular2 } from "@/components/text/content-styles";
+import { TextWithLink } from "@/components/text/formatted-text";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { trackAction } from "@/state/analytics/actions";
-import { eventIds, mfaJourneyEntries, screenIds as trackedIds } from "@/state/analytics/screen-names";
-import { setMFA } from "@/state/application/actions";
-import { getCannotModifyDetails, getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { mfaJourneyEntries, screenIds as trackedIds } from "@/state/analytics/screen-names";
+import { getIsCognitoVerificationEnabled, getIsPhoneVerified } from "@/state/application/selectors";
+import { changePasswordErrors } from "@/state/authentication/messages";
+import { getIsTrustedDevicesListHidden } from "@/state/feature-flags/selectors";
 import { getUserMobile } from "@/state/user/selectors";
 import { TextRegular2 } from "@/theme/text";
+import { AccountPage, Section } from "./account-page";
 import { securityMessages as messages } from "./messages";
+import { SecondFactorSwitch, useSecondFactor } from "./second-factor";
+import { showVerificationSuccess } from "./verification-success";
 
-/** Switches the second factor of the account on and off. */
+/** What keeps others out of the account: the second factor, the number for its codes and the trusted devices. */
 export function AccountSecurity() {
   const dispatch = useDispatch();
-  const isMFAEnabled = useSelector(getIsMFAEnabled);
+  const factor = useSecondFactor();
   const isPhoneVerified = useSelector(getIsPhoneVerified);
+  const isProofAsked = useSelector(getIsCognitoVerificationEnabled) && !isPhoneVerified;
   const mobile = useSelector(getUserMobile);
-  const cannotModify = useSelector(getCannotModifyDetails);
-  const [isSaving, setIsSaving] = useState(false);
+  const isListHidden = useSelector(getIsTrustedDevicesListHidden);
   useTrackView(trackedIds.mfaSetupMfaOnOff);
 
-  const save = (isWanted: boolean) => {
-    setIsSaving(true);
-    const finish = () => setIsSaving(false);
-    dispatch(setMFA(isWanted, finish, finish));
-  };
-  const toggle = (isWanted: boolean) => {
-    dispatch(trackAction(trackedIds.mfaSetupMfaOnOff, eventIds.tapMFAToggle));
-    if (!isWanted || isPhoneVerified) {
-      save(isWanted);
+  const proveNumber = (isFactorWanted = false) => {
+    if (factor.isSupport) {
+      dispatch(requestErrorAlert(changePasswordErrors.FLST_RESTRICTION));
       return;
     }
-    // The number has to be proved first, since the codes of the second factor go there.
-    const dismiss = () => corvelNavigate.dismissModal();
-    void corvelNavigate.showModal(screenIds.accountVerifyNumber, {
+    void corvelNavigate.push(screenIds.accountVerifyNumber, {
       mobile,
       entryPoint: mfaJourneyEntries.accountInfo,
-      onGoBack: () => void dismiss(),
-      onPhoneVerified: () => void dismiss().then(() => save(true)),
+      onPhoneVerified: () => showVerificationSuccess({ isFactorWanted }),
     });
   };
-  return (
-    <FormPage title={messages.title} qaName="screen.account-security">
-      {!isMFAEnabled && <WarningBox text={messages.recommendation} />}
-      <FormRows>
-        <SingleLineToggle
-          text={messages.twoFactor}
-          isToggleActive={isMFAEnabled}
-          isDisabled={isSaving || cannotModify}
-          onPress={toggle}
-          qaName="two-factor-toggle"
-        />
-      </FormRows>
-      <TextRegular2>{messages.explanation}</TextRegular2>
+  const choose = (isWanted: boolean) => {
+    // The number has to be proved first, since the codes of the second factor go there.
+    if (isWanted && !isPhoneVerified) proveNumber(true);
+    else factor.save(isWanted);
+  };
+  const sections = [
+    !factor.isHidden && (
+      <Section key="factor">
+        {!factor.isOn && <WarningBox text={messages.recommendation} />}
+        <FormRows>
+          <SecondFactorSwitch factor={factor} onChoose={choose} />
+        </FormRows>
+        <TextRegular2>{messages.explanation}</TextRegular2>
+      </Section>
+    ),
+    <Section key="number">
       {mobile !== "" && (
         <FormRows>
           <DualLine text={messages.number} subtext={mobile} />
         </FormRows>
       )}
-    </FormPage>
-  );
+      {isProofAsked && !factor.cannotModify && (
+        <WarningBox
+          isSmall
+          text={
+            <TextWithLink
+              message={messages.unprovedNumber}
+              onPress={() => proveNumber()}
+              baseText={TextRegular2}
+              activeText={UnderlinedTextRegular2}
+            />
+          }
+        />
+      )}
+    </Section>,
+    !isListHidden && (
+      <Section key="devices">
+        <FormRows>
+          <DualLineIcon
+            text={messages.trustedDevices}
+            subtext={messages.trustedDevicesHint}
+            icon="PHONE"
+            hasArrow
+            onPress={() => void corvelNavigate.push(screenIds.trustedDevices)}
+            qaName="trusted-devices"
+          />
+        </FormRows>
+      </Section>
+    ),
+  ].filter(Boolean);
+  return <AccountPage title={messages.title} qaName="screen.account-security" sections={sections} />;
 }

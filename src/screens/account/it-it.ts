@@ -15,6 +15,36 @@ export default {
   "account-security.recommendation":
     "Telecamere e allarmi sono più sicuri con due fattori. Attivali per vedere tutto della tua casa.",
   "account-security.number": "I codici arrivano a",
+  "account-security.unproved-number":
+    "Non sappiamo ancora se questo numero è tuo. **Verifica il tuo numero di cellulare**",
+  "account-security.trusted-devices": "Dispositivi attendibili",
+  "account-security.trusted-devices-hint": "Su questi non chiediamo un codice",
+  "trusted-device.title": "Perfetto, questo è ora un dispositivo attendibile.",
+  "trusted-device.subtitle":
+    "Gli accessi da questo dispositivo vengono ora autenticati automaticamente. Puoi gestire i tuoi dispositivi attendibili in **Sicurezza dell'account** nel menu.",
+  "trusted-device.done": "Fatto",
+  "trusted-device-list.title": "I tuoi dispositivi attendibili",
+  "trusted-device-list.content":
+    "Questi dispositivi personali sono riconosciuti come attendibili, così accedi più in fretta. **Scopri di più**",
+  "trusted-device-list.this-device": "Questo dispositivo",
+  "trusted-device-list.others": "Altri",
+  "trusted-device-list.last-seen": "Ultimo accesso: {formattedDate}\nip: {ip}",
+  "trusted-device-list.unknown-device-name": "sconosciuto",
+  "trusted-device-list.confirm.title": "Conferma",
+  "trusted-device-list.are-you-sure": "Vuoi davvero rimuovere il dispositivo {name}?",
+  "trusted-device-list.no-device.title": "Nessun dispositivo attendibile",
+  "trusted-device-list.no-device.content":
+    "Al momento non hai dispositivi attendibili. Un dispositivo lo diventa dopo un accesso con l'autenticazione a due fattori.",
+  "verification-success.title": "Il tuo numero di cellulare è verificato",
+  "verification-success.number": "Numero di cellulare",
+  "verification-success.recommendation":
+    "La tua casa è più sicura se nessuno può accedere con la sola password.",
+  "verification-success.switched-on": "L'autenticazione a due fattori è attiva",
+  "verification-success.question.title": "Uscire senza l'autenticazione a due fattori?",
+  "verification-success.question":
+    "Se è attiva, chi scopre la tua password non può comunque entrare nella tua casa.",
+  "verification-success.switch-on": "Attivala",
+  "verification-success.not-now": "Non ora",
   "manage-details.update-success": "La modifica è riuscita.",
   "manage-details.email-update-success":
     "Email/nome utente aggiornati. Verrai disconnesso automaticamente. Accedi con la nuova email e la password attuale",

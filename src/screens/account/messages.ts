@@ -29,6 +29,75 @@ export const securityMessages = defineMessages({
       "Cameras and alarms are safest behind two factors. Switch them on to see everything in your home.",
   },
   number: { id: "account-security.number", defaultMessage: "Codes go to" },
+  unprovedNumber: {
+    id: "account-security.unproved-number",
+    defaultMessage: "We don't know yet whether this number is yours. **Verify your mobile number**",
+  },
+  trustedDevices: { id: "account-security.trusted-devices", defaultMessage: "Trusted devices" },
+  trustedDevicesHint: {
+    id: "account-security.trusted-devices-hint",
+    defaultMessage: "No code is asked for on these",
+  },
+});
+
+export const trustedDeviceMessages = defineMessages({
+  title: { id: "trusted-device.title", defaultMessage: "Great, this is now a trusted device." },
+  subtitle: {
+    id: "trusted-device.subtitle",
+    defaultMessage:
+      "Logins from this device are now automatically authenticated. You can manage your trusted devices through **Account Security** in the menu.",
+  },
+  done: { id: "trusted-device.done", defaultMessage: "Done" },
+});
+
+export const trustedDeviceListMessages = defineMessages({
+  title: { id: "trusted-device-list.title", defaultMessage: "Your trusted devices" },
+  content: {
+    id: "trusted-device-list.content",
+    defaultMessage:
+      "These personal devices are recognized as trusted, making it quicker and easier to log in. **Learn more**",
+  },
+  thisDeviceTitle: { id: "trusted-device-list.this-device", defaultMessage: "This device" },
+  othersTitle: { id: "trusted-device-list.others", defaultMessage: "Others" },
+  lastSeen: {
+    id: "trusted-device-list.last-seen",
+    defaultMessage: "Last seen: {formattedDate}\nip: {ip}",
+  },
+  unknownDeviceName: { id: "trusted-device-list.unknown-device-name", defaultMessage: "unknown" },
+  confirmTitle: { id: "trusted-device-list.confirm.title", defaultMessage: "Confirm" },
+  areYouSure: {
+    id: "trusted-device-list.are-you-sure",
+    defaultMessage: "Are you sure you want to remove device: {name}?",
+  },
+  noDeviceTitle: { id: "trusted-device-list.no-device.title", defaultMessage: "No trusted devices" },
+  noDeviceContent: {
+    id: "trusted-device-list.no-device.content",
+    defaultMessage:
+      " You have no trusted devices at the moment. Devices become trusted after logging in with Two Factor Authentication.",
+  },
+});
+
+export const verificationSuccessMessages = defineMessages({
+  title: { id: "verification-success.title", defaultMessage: "Your mobile number is verified" },
+  number: { id: "verification-success.number", defaultMessage: "Mobile number" },
+  recommendation: {
+    id: "verification-success.recommendation",
+    defaultMessage: "Your home is safest when nobody can log in with your password alone.",
+  },
+  switchedOn: {
+    id: "verification-success.switched-on",
+    defaultMessage: "Two Factor Authentication is on",
+  },
+  questionTitle: {
+    id: "verification-success.question.title",
+    defaultMessage: "Leave without Two Factor Authentication?",
+  },
+  question: {
+    id: "verification-success.question",
+    defaultMessage: "With it, whoever learns your password still can't get into your home.",
+  },
+  switchOn: { id: "verification-success.switch-on", defaultMessage: "Switch it on" },
+  notNow: { id: "verification-success.not-now", defaultMessage: "Not now" },
 });
 
 export const editMessages = defineMessages({

@@ -15,6 +15,18 @@ export default defineScreens({
     isOpenToLinks: false,
     load: async () => (await import("./edit-details-verification-code")).EditDetailsVerificationCode,
   },
+  trustedDevice: {
+    isOpenToLinks: false,
+    load: async () => (await import("./trusted-device")).TrustedDevice,
+  },
+  trustedDevices: {
+    isOpenToLinks: true,
+    load: async () => (await import("./trusted-device-list")).TrustedDeviceList,
+  },
+  verificationSuccess: {
+    isOpenToLinks: false,
+    load: async () => (await import("./verification-success")).VerificationSuccess,
+  },
   accountVerifyNumber: {
     isOpenToLinks: true,
     load: async () => (await import("./verify-number")).VerifyNumber,

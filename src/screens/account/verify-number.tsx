@@ -12,8 +12,8 @@ import { fieldKeys } from "@/state/user/actions";
 import { getUserMobile } from "@/state/user/selectors";
 import { TextRegular2 } from "@/theme/text";
 import { ContactCode } from "./contact-code";
-import { leaveChange } from "./edit-details-verification-code";
 import { editMessages as messages } from "./messages";
+import { showVerificationSuccess } from "./verification-success";
 
 interface VerifyNumberProps {
   /** The number to begin with. */
@@ -25,10 +25,11 @@ interface VerifyNumberProps {
 }
 
 const leave = () => void corvelNavigate.pop();
+const showSuccess = () => showVerificationSuccess();
 
 /** Proves the mobile number to which the codes of a second factor go. */
 export function VerifyNumber(props: VerifyNumberProps) {
-  const { mobile = "", onGoBack = leave, onPhoneVerified = leaveChange, entryPoint } = props;
+  const { mobile = "", onGoBack = leave, onPhoneVerified = showSuccess, entryPoint } = props;
   const [value, setValue] = useState(mobile);
   const [isCodeWanted, setIsCodeWanted] = useState(false);
   const provedNumber = useStored((state) => getIsPhoneVerified(state) && getUserMobile(state));

@@ -12,6 +12,8 @@ import type { Platform } from "@/api/platform";
 import type { SessionTokens } from "@/api/session-access";
 import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
 import { type AlertRequest, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getEnv, getEnvironmentName, identityPoolOf } from "@/state/config/environments";
@@ -100,7 +102,7 @@ export function forgetAttempt(): void {
   attempt = {};
 }
 
-function* completeLogin({ user, tokens }: SignInStep) {
+function* completeLogin({ user, tokens, hasMadeTrusted }: SignInStep) {
   if (!tokens) throw new Error("The sign-in has no session");
   const isMFAEnabled = yield* call(hasPreferredFactor, user);
   forgetAttempt();
@@ -109,6 +111,7 @@ function* completeLogin({ user, tokens }: SignInStep) {
   yield* call(loadHomePart);
   yield* openSession(tokens);
   yield* put(loginSuccess({ isMFAEnabled }));
+  if (hasMadeTrusted) yield* call(() => corvelNavigate.enqueueModal(screenIds.trustedDevice));
 }
 
 /** The attempt has ended without a session and without a failure of its own: the user can go on typing. */

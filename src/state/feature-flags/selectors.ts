@@ -42,6 +42,9 @@ const isOn = (name: FlagName) => (state: RootState) => Boolean(getFlags(state)[n
 export const getRealTimeHubEnabled = isOn("RealTimeHubEnabled");
 export const getIsAppRatingPromptOn = isOn("AppRatingPrompt");
 export const getHasDisableUIMFARestrictions = isOn("DisableUIMFARestrictions");
+/** The user can't switch the second factor. */
+export const getIsMfaControlHidden = isOn("MfaUiControlDisabled");
+export const getIsTrustedDevicesListHidden = isOn("DisableCognitoTrustedDevicesList");
 export const getTRVGroupBetaEnabled = isOn("TRVGroupBeta");
 export const getTRVOnboardingV2 = isOn("TRVOnboardingV2");
 export const getIsBetaLabsEnabled = isOn("BetaLabs");

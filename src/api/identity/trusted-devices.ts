@@ -1,0 +1,46 @@
+import { openUser } from "./identity-client";
+
+/** A phone from which the identity service asks for no code any more, in the service's own terms. */
+export interface TrustedDevice {
+  DeviceKey: string;
+  DeviceAttributes?: { Name: string; Value?: string }[];
+  /** Of the last sign-in, in seconds. */
+  DeviceLastAuthenticatedDate: number;
+}
+
+/** As many as the service gives at once. */
+const LIMIT = 50;
+
+interface Callbacks {
+  onSuccess: (answer: unknown) => void;
+  onFailure: (error: Error) => void;
+}
+
+/** Turns the callbacks of the identity library into a promise. */
+const answerOf = (run: (callbacks: Callbacks) => void) =>
+  new Promise((onSuccess, onFailure) => run({ onSuccess, onFailure }));
+
+/** This phone; nothing when it isn't trusted or nobody is signed in. */
+export async function fetchThisDevice(): Promise<TrustedDevice | undefined> {
+  const { user, deviceKey } = await openUser();
+  if (!user || !deviceKey) return undefined;
+  const answer = await answerOf((callbacks) => user.getDevice(callbacks));
+  return (answer as { Device?: TrustedDevice } | undefined)?.Device;
+}
+
+/** All trusted phones of the account. */
+export async function fetchDevices(): Promise<TrustedDevice[]> {
+  const { user } = await openUser();
+  if (!user) return [];
+  const answer = await answerOf((callbacks) => user.listDevices(LIMIT, null, callbacks));
+  return (answer as { Devices?: TrustedDevice[] } | undefined)?.Devices ?? [];
+}
+
+export async function forgetDevice(key: string): Promise<void> {
+  const { user, deviceKey } = await openUser();
+  if (!user) throw new Error("Nobody is signed in");
+  await answerOf((callbacks) =>
+    // Only so does this phone drop its own key.
+    key === deviceKey ? user.forgetDevice(callbacks) : user.forgetSpecificDevice(key, callbacks),
+  );
+}
