@@ -76,6 +76,34 @@ it("proves a number before the second factor is switched on", async () => {
   expect(await page.getByText("Verify your mobile number").count()).toBe(0);
 });
 
+it("opens each page of the web account with the user signed in, and comes back from it", async () => {
+  const { page } = phone;
+  const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+  await home.setFlags({ DisableUIMFARestrictions: true });
+  await signIn(page);
+  await press(/^Menu/);
+  await press("Account");
+  const rows = page.getByRole("button", { name: "Account security" });
+  await rows.waitFor();
+  for (const name of ["Account details", "Refer a friend", "Change password"]) {
+    expect(await page.getByRole("button", { name, disabled: false }).count()).toBe(1);
+  }
+  const site = page.frameLocator("iframe");
+  for (const [row, title] of [
+    ["Address book", "Addresses"],
+    ["Orders", "Orders and returns"],
+    ["Appointments", "Appointments"],
+    ["Payment methods", "Payment methods"],
+  ] as const) {
+    await press(row);
+    await site.getByRole("heading", { name: title }).waitFor();
+    await site.getByText("Olivia is signed in.").waitFor();
+    await site.getByRole("link", { name: "Back to the app" }).click();
+    await page.locator("iframe").waitFor({ state: "detached" });
+    await rows.waitFor();
+  }
+});
+
 it("replaces a forgotten password, and then takes only the new one", async () => {
   const { page } = phone;
   await page.getByRole("link", { name: "Forgotten Password" }).click();

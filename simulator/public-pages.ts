@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { Answer, Refusal, type Routes } from "./router";
+import { Answer, type HomeRequest, Refusal, type Routes } from "./router";
 import type { SimulatedHome } from "./simulated-home";
 import { readToken } from "./tokens";
 
@@ -12,6 +12,30 @@ const page = (title: string, ...lines: string[]) =>
 <h1>${escapeHtml(title)}</h1>${lines.map((line) => `<p>${escapeHtml(line)}</p>`).join("")}</body></html>`,
     { "Content-Type": "text/html; charset=utf-8" },
   );
+
+const SESSION = "session";
+
+const visitorOf = ({ accounts }: SimulatedHome, session: string) =>
+  accounts.find(({ id }) => id === readToken("session", session)?.sub);
+
+function isAccountPage(address: string, host?: string): boolean {
+  const target = URL.canParse(address) ? new URL(address) : undefined;
+  return target?.host === host && /^\/(ie\/)?my\//.test(target?.pathname ?? "");
+}
+
+/** A page of the web shop. Inside the app it tells when it is there, and when its back link is pressed. */
+function accountPage(home: SimulatedHome, { params, headers }: HomeRequest): Answer {
+  const cookie = headers.cookie?.match(`${SESSION}=([^;]+)`)?.[1] ?? "";
+  const visitor = visitorOf(home, cookie);
+  const title = (params.page ?? "").replace(/[_-]/g, " ").replace(/^./, (letter) => letter.toUpperCase());
+  const { body, headers: kind } = page(
+    title,
+    visitor ? `${visitor.firstName} is signed in.` : "Please sign in.",
+  );
+  const back = `<a href="#" onclick="parent.postMessage('backButton#', '*')">Back to the app</a>`;
+  const script = `<script>parent.postMessage("webviewReady#", "*")</script>`;
+  return new Answer(String(body).replace("</body>", `${back}${script}</body>`), kind);
+}
 
 /** Files and web pages that anybody may read. */
 export const publicRoutes = (home: SimulatedHome): Routes => ({
@@ -33,11 +57,17 @@ export const publicRoutes = (home: SimulatedHome): Routes => ({
       : new Answer(body, { etag, "Content-Type": "application/json" });
   },
 
-  "GET /redirect"({ query }) {
-    const account = home.accounts.find(
-      ({ id }) => id === readToken("session", query.get("session") ?? "")?.sub,
-    );
+  "GET /my/:page": (request) => accountPage(home, request),
+  "GET /ie/my/:page": (request) => accountPage(home, request),
+
+  "GET /redirect"({ query, headers }) {
+    const session = query.get("session") ?? "";
+    const account = visitorOf(home, session);
     const address = query.get("redirect") ?? "";
+    if (account && isAccountPage(address, headers.host)) {
+      const cookie = `${SESSION}=${session}; Path=/; HttpOnly; SameSite=Lax`;
+      return new Answer("", { Location: address, "Set-Cookie": cookie }, 302);
+    }
     return account
       ? page("Welcome back", `${account.firstName} is signed in.`, `The way leads on to ${address}.`)
       : page("Please sign in", `The way leads on to ${address}.`);

@@ -4,30 +4,30 @@ import { defineScreens, isOpenToLinks, registerScreens, screens } from "./screen
 
 // Other tests ask the same table which pages the app has.
 afterEach(() => {
-  for (const id of [screenIds.orders, screenIds.appointments]) screens.delete(id);
+  for (const id of [screenIds.boilerServiceUpsell, screenIds.evMyVehicle]) screens.delete(id);
 });
 
 const load = async () => () => null;
 const loadStandIn = async () => () => null;
 
 it("puts the real page in the place of its stand-in, whichever is listed first", () => {
-  const real = defineScreens({ orders: { isOpenToLinks: false, load } });
+  const real = defineScreens({ boilerServiceUpsell: { isOpenToLinks: false, load } });
   const standIns = defineScreens({
-    orders: { isOpenToLinks: true, isStandIn: true, load: loadStandIn },
-    appointments: { isOpenToLinks: true, isStandIn: true, load: loadStandIn },
+    boilerServiceUpsell: { isOpenToLinks: true, isStandIn: true, load: loadStandIn },
+    evMyVehicle: { isOpenToLinks: true, isStandIn: true, load: loadStandIn },
   });
   for (const lists of [
     [real, standIns],
     [standIns, real],
   ]) {
     registerScreens(lists);
-    expect(screens.get(screenIds.orders)).toBe(load);
-    expect(isOpenToLinks(screenIds.orders)).toBe(false);
-    expect(screens.get(screenIds.appointments)).toBe(loadStandIn);
+    expect(screens.get(screenIds.boilerServiceUpsell)).toBe(load);
+    expect(isOpenToLinks(screenIds.boilerServiceUpsell)).toBe(false);
+    expect(screens.get(screenIds.evMyVehicle)).toBe(loadStandIn);
   }
 });
 
 it("refuses two pages of one id", () => {
-  const list = defineScreens({ orders: { isOpenToLinks: true, load } });
-  expect(() => registerScreens([list, list])).toThrow("orders");
+  const list = defineScreens({ boilerServiceUpsell: { isOpenToLinks: true, load } });
+  expect(() => registerScreens([list, list])).toThrow("boilerServiceUpsell");
 });

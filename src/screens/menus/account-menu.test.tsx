@@ -1,8 +1,6 @@
 import { act, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { renderInHome } from "@/components/test-home";
-import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { AccountMenu } from "./account-menu";
@@ -14,7 +12,6 @@ test.each([
   ["IE", [...ALWAYS, "Orders", "Change password"]],
   ["US", [...ALWAYS, "Change password"]],
 ])("in %s the account has the pages of that country, and is shut until it is safe", (country, expected) => {
-  screens.set(screenIds.orders, async () => () => null);
   const store = renderInHome(<AccountMenu />);
   act(
     () =>

@@ -57,7 +57,15 @@ const local = (): ConfigTree => ({
   boxever: { api: `${simulatedHome()}/personalisation`, clientKey: "simulated-home" },
   oneCorvel: { url: `${simulatedHome()}/account/`, apiKey: "simulated-home" },
   qvo: { clientApiKey: "simulated-home", uaaBasicToken: "simulated-home" },
-  features: switchOn(...always, "evChargerTroubleshooting", "globalConfig", "trvHolidayMode"),
+  features: switchOn(
+    ...always,
+    "addressBook",
+    "appointments",
+    "evChargerTroubleshooting",
+    "globalConfig",
+    "paymentMethods",
+    "trvHolidayMode",
+  ),
   platformConfigs: {
     local: {
       vantrelEndpoint: `${simulatedHome()}/1.0/`,

@@ -1,0 +1,3 @@
+export default {
+  "web-shop.page": "Il tuo account web",
+};
