@@ -13,6 +13,9 @@ const page = (title: string, ...lines: string[]) =>
     { "Content-Type": "text/html; charset=utf-8" },
   );
 
+const VIDEO = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 90">
+<rect width="120" height="90" fill="#33495b"/><path d="M48 30v30l26-15z" fill="#fff"/></svg>`;
+
 const SESSION = "session";
 
 const visitorOf = ({ accounts }: SimulatedHome, session: string) =>
@@ -56,6 +59,10 @@ export const publicRoutes = (home: SimulatedHome): Routes => ({
       ? new Answer("", { etag }, 304)
       : new Answer(body, { etag, "Content-Type": "application/json" });
   },
+
+  // A help video, and the picture that stands for it in lists.
+  "GET /player/:id": () => new Answer(VIDEO, { "Content-Type": "image/svg+xml" }),
+  "GET /vi/:id/:file": () => new Answer(VIDEO, { "Content-Type": "image/svg+xml" }),
 
   "GET /my/:page": (request) => accountPage(home, request),
   "GET /ie/my/:page": (request) => accountPage(home, request),

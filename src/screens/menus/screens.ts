@@ -11,6 +11,10 @@ export default defineScreens({
     isOpenToLinks: true,
     load: async () => (await import("./security-help-menu")).SecurityHelpMenu,
   },
+  videoTutorials: {
+    isOpenToLinks: true,
+    load: async () => (await import("./video-tutorials")).SecurityAppTutorials,
+  },
   voiceAssistants: {
     isOpenToLinks: true,
     load: async () => (await import("./voice-assistants")).SetupVoiceAssistant,

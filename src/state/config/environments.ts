@@ -37,6 +37,26 @@ const describeAccounts = () =>
     description,
   }));
 
+/** Ids such as those of the video service. */
+const nameVideos = () =>
+  Object.fromEntries(
+    [
+      "settingUpWhenInSleepAndAwayMode",
+      "settingUpThenInSleepAndAwayMode",
+      "corvelKeepwardCorvel",
+      "settingUpHomeMode",
+      "whatIsMultiTriggerInModeSettings",
+      "addingExistingDevicesToYourKeepward",
+      "installingYourCorvelSiren",
+      "installingYourCorvelKeypad",
+      "howToUseYourCorvelKeypad",
+      "invitingFamilyFriendsToYourKeepward",
+      "adjustTheCountdown",
+      "howToGetStarted",
+      "howToSetupModes",
+    ].map((name, place) => [name, `simulated${String(place).padStart(2, "0")}`]),
+  );
+
 /** The simulated home on the developer's own machine. Its keys open nothing else. */
 const local = (): ConfigTree => ({
   ...STAGING_CERTIFICATES,
@@ -48,7 +68,12 @@ const local = (): ConfigTree => ({
   homeService: `${simulatedHome()}/homes/`,
   scheduleCostsAPI: `${simulatedHome()}/schedule-costs`,
   ...(import.meta.env.DEV && { testAccounts: describeAccounts() }),
-  videos: { player: `${simulatedHome()}/player/`, watch: `${simulatedHome()}/watch` },
+  videos: {
+    player: `${simulatedHome()}/player/`,
+    watch: `${simulatedHome()}/watch`,
+    stills: simulatedHome(),
+    ids: nameVideos(),
+  },
   pushUrl: `${simulatedHome()}/push/`,
   linksUrl: `${simulatedHome()}/push/links`,
   crashReportUrl: `${simulatedHome()}/crash-reports`,
