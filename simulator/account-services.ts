@@ -1,5 +1,6 @@
 import * as rights from "@/api/rights";
 import { actionsOf } from "./action-service";
+import { attributesOf } from "./attributes";
 import { type Account, CODE, type Home, type UserType } from "./first-state";
 import { type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
@@ -165,6 +166,18 @@ export function accountRoutes(home: SimulatedHome): SessionRoutes {
       if (request.params.userId !== account.id) throw new Refusal(403, "FORBIDDEN");
       const { users } = request.body as { users: [{ enableMfa: boolean }] };
       account.challenge = users[0].enableMfa ? "SMS_MFA" : undefined;
+    },
+
+    "POST /account/device-upgrade/management/firmware/target"(account, request) {
+      checkApiKey(request);
+      const { devices } = request.body as { devices: { id: string; version: string }[] };
+      const targets = devices.flatMap(({ id, version }) => {
+        const node = home.graph.get(id);
+        if (!node || !account.homes[node.homeId ?? ""]) return [];
+        const newest = attributesOf(node)["physical_device_v1.latestSoftwareVersion"];
+        return [[id, { version: newest ?? version }]];
+      });
+      return Object.fromEntries(targets);
     },
 
     "POST /account/user-attribute-verifier/verify"(account, request) {

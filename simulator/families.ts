@@ -5,6 +5,7 @@ import { audioHub, softwareSensor } from "./audio-hub/behaviour";
 import { audioHubDevices } from "./audio-hub/devices";
 import type { Behaviour } from "./behaviour";
 import { boilerMonitorDevices } from "./boiler-monitor/devices";
+import { camera } from "./camera/behaviour";
 import { cameraDevices } from "./camera/devices";
 import type { Device } from "./device";
 import { charger } from "./energy/behaviour";
@@ -54,6 +55,7 @@ export const behaviours: Record<string, Behaviour> = {
   ...heatingBehaviours,
   ...lightBehaviours,
   ...plugBehaviours,
+  CORVEL_CAMERA: camera,
   HUB: hub,
   DAYLIGHT_SD: daylight,
   MIMIC_MODE: mimicMode,

@@ -6,6 +6,7 @@ import { actionRoutes } from "./action-service";
 import { connectAlarm } from "./alarm/connections";
 import { alarmHistory } from "./alarm/history";
 import { attachBroker } from "./broker";
+import { cameraRoutes } from "./camera/service";
 import { controlRoutes } from "./control";
 import { deviceRoutes } from "./device-service";
 import { connectZones } from "./heating/zones";
@@ -44,6 +45,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...customerRoutes,
         ...scheduleCostRoutes(home),
         ...alarmHistory(home),
+        ...cameraRoutes(home),
         ...home.push.sessionRoutes,
       }),
       ...home.push.routes,

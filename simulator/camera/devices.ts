@@ -11,17 +11,18 @@ const camera = (id: string, name: string, model: string, attributes: Attributes)
     "physical_device_v1.model": model,
     "physical_device_v1.softwareVersion": "3.4.1",
     "physical_device_v1.hardwareIdentifier": `${id}-serial`,
+    "radio_device_v1.signalStrength": 70,
     ...attributes,
   },
 });
 
 export const cameraDevices = hubless(
-  camera("garden-camera", "Garden", "HCO001", {
+  camera("garden-camera", "Garden", "KTX001", {
     "physical_device_v1.hardwareVersion": "2",
     "physical_device_v1.powerSupply": "BATTERY",
     "battery_device_v1.batteryLevel": 64,
     "battery_device_v1.batteryState": "NORMAL",
     "temperature_sensor_v1.temperature": 11,
   }),
-  camera("hallway-camera", "Hallway", "HCI001", { "physical_device_v1.powerSupply": "AC" }),
+  camera("hallway-camera", "Hallway", "KTR001", { "physical_device_v1.powerSupply": "AC" }),
 );

@@ -25,7 +25,10 @@ export const plugDevices = (hubId: string): Device[] => [
     "descriptor_v1.labels": ["Living room"],
   }),
   schedulerOf(hubId, "lamp-plug", true),
-  plug(hubId, "garage-plug", "Garage plug", {}),
+  plug(hubId, "garage-plug", "Garage plug", {
+    "physical_device_v1.model": "PLG004",
+    "physical_device_v1.latestSoftwareVersion": "02125120",
+  }),
   // So old that it can't be switched.
   plug(hubId, "attic-plug", "Attic plug", { "physical_device_v1.model": "DRQ1" }),
   {

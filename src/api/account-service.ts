@@ -35,6 +35,18 @@ export const fetchPermissionsDocument = handleApi<[], PermissionsDocument>(() =>
   send("GET", "permission/document?encode=false"),
 );
 
+interface InstalledFirmware {
+  id: string;
+  model: string;
+  version: string;
+}
+
+/** The version that each device should have, by the device's id. */
+export const getFirmwareTarget = handleApi<
+  [devices: readonly InstalledFirmware[]],
+  Record<string, { version: string }>
+>((devices) => send("POST", "device-upgrade/management/firmware/target", { devices }));
+
 /** Sends a code to a new address or number. */
 export const verifyContact = handleApi<[type: string, value: string], Response>(
   (type, value) => send("POST", "user-attribute-verifier/verify", { type, value }),

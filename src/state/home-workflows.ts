@@ -9,6 +9,7 @@ import { cookiesSagas } from "./cookies/workflows";
 import { dashboardSagas } from "./dashboard/workflows";
 import { devicesSagas } from "./devices/workflows";
 import { runFeatureWorkflows, serveOnDemand, type WorkflowsOnDemand } from "./feature-workflows";
+import { firmwareSagas } from "./firmware-update/home-watcher";
 import { geolocationSagas } from "./geolocation/workflows";
 import { switchHomeSagas } from "./homes/switch-workflow";
 import { watchFront } from "./nodes/poll-workflows";
@@ -39,6 +40,7 @@ const homeWatcherLists = [
   nodesSagas,
   dashboardSagas,
   devicesSagas,
+  firmwareSagas,
   productReadSagas,
   securitySagas,
   textSizeSagas,

@@ -27,6 +27,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
     trustedDevicesUrl: page("my/devices"),
     serviceStatusUrl: page("status"),
     whatChangedUrl: page("app/changes"),
+    cameraHosts: { command: "command", firmware: "firmware" },
     transcodePlatformUrl: page("transcoder"),
     boilerAlertServiceURL: page("boiler-alerts"),
     heatingCostsAPI: page("heating-costs"),
