@@ -19,11 +19,9 @@ declare module "virtual:sample-home" {
       }[];
     }[];
     /** The automations, with what each does to the devices. */
-    actions: {
-      id: string;
-      name: string;
+    actions: (import("@/api/actions-service").Action & {
       effects: { id: string; updates: { featureName: string; attribute: string; value: unknown }[] }[];
-    }[];
+    })[];
   };
   export default sample;
 }

@@ -1,4 +1,17 @@
+import { type Action, action } from "./actions-service";
 import { handleApi } from "./request";
+import {
+  anything,
+  decimal,
+  filledText,
+  flag,
+  listOf,
+  record,
+  type Shape,
+  tableOf,
+  text,
+  withDefault,
+} from "./shapes";
 import { fetchGetRetry } from "./vantrel";
 
 /** A home as the account service gives it. */
@@ -13,15 +26,48 @@ export interface AccountHome {
   location?: { country: string; latitude: number; longitude: number; timeZone: string };
 }
 
+const home: Shape<AccountHome> = record(
+  { id: filledText, name: withDefault(text, "") },
+  {
+    primary: flag,
+    type: text,
+    address: text,
+    homePicture: record({ url: filledText, etag: withDefault(text, "") }),
+    location: record({ country: text, latitude: decimal, longitude: decimal, timeZone: filledText }),
+  },
+);
+
+const names = [
+  ...["username", "firstName", "lastName", "email", "mobile", "phone", "pin"],
+  ...["address", "city", "postcode", "country", "countryCode", "timezone", "locale", "temperatureUnit"],
+];
+const user = record(
+  { id: filledText },
+  { ...Object.fromEntries(names.map((name) => [name, text])), latitude: decimal, longitude: decimal },
+);
+
 export interface AccountData {
   user?: Record<string, unknown>;
   alerts?: Record<string, unknown>;
   media?: { allowAnalyticsSharing: boolean };
   homes?: { homes: AccountHome[] };
-  actions?: unknown[];
+  actions?: Action[];
   security?: Record<string, unknown>;
   featureFlags?: Record<string, unknown>;
 }
+
+const accountData: Shape<AccountData> = record(
+  {},
+  {
+    user,
+    alerts: tableOf(anything),
+    media: record({ allowAnalyticsSharing: flag }),
+    homes: record({ homes: listOf(home) }),
+    actions: listOf(action),
+    security: tableOf(anything),
+    featureFlags: tableOf(anything),
+  },
+);
 
 interface AccountDataParts {
   user?: boolean;
@@ -30,10 +76,11 @@ interface AccountDataParts {
 }
 
 /** Reads the wanted parts of the signed-in account, for the given home. */
-export const fetchAccountData = handleApi<[homeId: string, parts: AccountDataParts], AccountData>(
-  (homeId, parts) => {
+export const fetchAccountData = handleApi(
+  (homeId: string, parts: AccountDataParts) => {
     const query = new URLSearchParams({ homeId });
     for (const [name, isWanted] of Object.entries(parts)) query.set(name, String(isWanted));
     return fetchGetRetry(`nodes/all?${query}`);
   },
+  { read: accountData },
 );

@@ -2,6 +2,7 @@ import { appInfo } from "@/phone/app-info";
 import { mediaType } from "./mordell";
 import { handleApi, impatientFetch, userAgent } from "./request";
 import { getSessionToken, getSetting } from "./session-access";
+import { listOf, record, type Shape, text, wholeNumber } from "./shapes";
 
 const CLIENT = `${appInfo.version} build ${appInfo.buildNumber}`;
 
@@ -31,9 +32,12 @@ export interface PermissionsDocument {
   Principal: string;
 }
 
-export const fetchPermissionsDocument = handleApi<[], PermissionsDocument>(() =>
-  send("GET", "permission/document?encode=false"),
-);
+export const fetchPermissionsDocument = handleApi(() => send("GET", "permission/document?encode=false"), {
+  read: record(
+    { Version: wholeNumber, Permissions: listOf(text) },
+    { Syntax: text, Principal: text },
+  ) satisfies Shape<Partial<PermissionsDocument>>,
+});
 
 interface InstalledFirmware {
   id: string;

@@ -2,11 +2,14 @@ import { appInfo } from "@/phone/app-info";
 import { phoneProfile } from "@/phone/profile";
 import { handleApi, impatientFetch } from "./request";
 import { getSetting } from "./session-access";
+import { anything, flag, listOf, record, type Shape, tableOf, text, withDefault } from "./shapes";
 import { fetchGet, fetchPost } from "./vantrel";
 
 /** A configuration that the platform keeps for all apps. It needs no session. */
-export const getAppConfig = handleApi<[app: string, name: string], Record<string, unknown>>((app, name) =>
-  fetchGet(`apps/${app}/${name}`, { authenticate: false, useGlobalEndpoint: true }),
+export const getAppConfig = handleApi(
+  (app: string, name: string) =>
+    fetchGet(`apps/${app}/${name}`, { authenticate: false, useGlobalEndpoint: true }),
+  { read: tableOf(anything) },
 );
 
 const postAppUpdate = handleApi<[phone: Record<string, string>], { type?: unknown }>((phone) =>
@@ -33,6 +36,11 @@ export interface AppRatingList {
 }
 
 /** It needs no session. */
-export const fetchAppRatingBlocklist = handleApi<[], AppRatingList>(() =>
-  impatientFetch(getSetting("appRatingApi")),
-);
+export const fetchAppRatingBlocklist = handleApi(() => impatientFetch(getSetting("appRatingApi")), {
+  read: record({
+    reviewsEnabled: withDefault(flag, false),
+    checkFirstInstalledDate: withDefault(flag, false),
+    version: withDefault(text, ""),
+    blocklist: withDefault(listOf(text), []),
+  }) satisfies Shape<AppRatingList>,
+});

@@ -71,7 +71,11 @@ function httpFailure(response: Response, body: ErrorBody | null): APIError {
   return new APIError({ code: response.status, body, status: entries }, String(message));
 }
 
-async function run<T>(send: () => Promise<Response>, parseBody: boolean): Promise<RequestResult<T>> {
+async function run<T>(
+  send: () => Promise<Response>,
+  parseBody: boolean,
+  read: (body: unknown) => T | undefined,
+): Promise<RequestResult<T>> {
   let response: Response;
   try {
     response = await send();
@@ -81,9 +85,14 @@ async function run<T>(send: () => Promise<Response>, parseBody: boolean): Promis
   if (!parseBody && response.ok) return [response as T, null, response];
   const body = await response.json().catch(() => null);
   if (!response.ok) return [null, httpFailure(response, body), response];
-  if (!body)
-    return [null, new APIError({ code: response.status }, response.statusText || "Empty answer"), response];
-  return [body, null, response];
+  const fail = (reason: string): RequestResult<T> => [
+    null,
+    new APIError({ code: response.status }, reason),
+    response,
+  ];
+  if (!body) return fail(response.statusText || "Empty answer");
+  const answer = read(body);
+  return answer === undefined ? fail("Unreadable answer") : [answer, null, response];
 }
 
 /** Without a network a refresh fails as any other request does. */
@@ -105,9 +114,11 @@ async function withTokenRefresh<T>(request: () => Promise<RequestResult<T>>): Pr
   return error ? [null, refreshFailure(error)] : request();
 }
 
-interface HandleApiOptions {
+interface HandleApiOptions<Args extends unknown[], T> {
   /** False hands over the response itself. */
   parseBody?: boolean;
+  /** Checks the answer. The request fails when nothing comes of it; without this, the answer is taken as it is. */
+  read?: (body: unknown, args: Args) => T | undefined;
   /** Asked for when the request fails and nothing has been told yet. */
   errorAlert?: ErrorAlert;
 }
@@ -115,13 +126,19 @@ interface HandleApiOptions {
 /** Makes of a function that sends a request one that answers its result. */
 export function handleApi<Args extends unknown[], T = unknown>(
   requestFn: (...args: Args) => Promise<Response>,
-  { parseBody = true, errorAlert }: HandleApiOptions = {},
+  { parseBody = true, read = (body) => body as T, errorAlert }: HandleApiOptions<Args, T> = {},
 ) {
   // A refresh keeps it, and nobody else's session has it.
   const getUserToken = () => session().getTokens().refreshToken;
   return async (...args: Args): Promise<RequestResult<T>> => {
     const asker = getUserToken();
-    const result = await withTokenRefresh<T>(() => run<T>(() => requestFn(...args), parseBody));
+    const result = await withTokenRefresh<T>(() =>
+      run(
+        () => requestFn(...args),
+        parseBody,
+        (body) => read(body, args),
+      ),
+    );
     const error = result[1];
     if (error && errorAlert && !isTold(error) && getUserToken() === asker) session().alert(errorAlert);
     return result;

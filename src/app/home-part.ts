@@ -3,6 +3,7 @@ import { withoutSecrets } from "@/nodes/secrets";
 import type { Node } from "@/nodes/types";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { settleActions } from "@/state/automations/reducer";
+import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard } from "@/state/dashboard/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { initialState as pin } from "@/state/pin/reducer";
@@ -36,17 +37,12 @@ const snapshot: SnapshotPart = {
     appSettings: (slice) => slice,
     cookies: (slice) => slice,
     // The last received layout shows at once, but counts as unknown, so that it never replaces the stored one.
-    dashboard: ({ homeId, isStandIn, saved }) =>
-      isStandIn
-        ? dashboard
-        : {
-            ...dashboard,
-            homeId,
-            isStandIn,
-            saved,
-            customisation: { pages: saved.pages },
-            listCustomisation: saved.listCustomisation,
-          },
+    dashboard: ({ homeId, isStandIn, saved: layout }) => {
+      if (isStandIn) return dashboard;
+      const saved = completeLayout(dashboardLayout(layout) ?? {}, { products: [], actions: [] });
+      const { pages, listCustomisation } = saved;
+      return { ...dashboard, homeId, isStandIn, saved, customisation: { pages }, listCustomisation };
+    },
     featureFlags: (slice) => slice,
     firmwareUpdate: (slice) => slice,
     homes: (slice) => ({

@@ -21,11 +21,12 @@ const home = {
 
 /** The user leaves the app. Answers what the next launch begins with. */
 function relaunch(): string {
-  document.body.innerHTML = '<div data-testid="Corvel-post-auth">Lamp</div><div id="splash"></div>';
+  document.body.innerHTML =
+    '<div data-testid="Corvel-post-auth">Lamp<i data-passing="true">Updated just now</i></div><div id="splash"></div>';
   appState.set("active");
   appState.set("background");
   launchPicture.show();
-  return document.getElementById("splash")?.textContent ?? "";
+  return document.getElementById("splash")?.textContent?.trim() ?? "";
 }
 
 it("begins a launch with the last known home, if nothing speaks against that", () => {

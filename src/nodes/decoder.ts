@@ -113,7 +113,7 @@ export function decode<Item extends ProductItem | DeviceItem>(
     return own && (compactObjectValues(merge(item, own) as Fields) as unknown as Item);
   } catch (error) {
     logFailure(error);
-    return merge(item, { error: String(error) }) as Item;
+    return merge(item, { error: String(error), isUnreadable: true }) as Item;
   }
 }
 

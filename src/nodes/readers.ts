@@ -1,37 +1,28 @@
+import {
+  anything,
+  decimal,
+  flag,
+  listOf,
+  oneOf,
+  record,
+  type Shape,
+  text,
+  time,
+  wholeNumber,
+  withDefault,
+} from "@/api/shapes";
 import type { AttributeOf, Feature } from "./features";
 import * as features from "./features";
+import { deviceActions, platformWeek } from "./node-shapes";
 import type { DeviceAction, FeatureAttribute } from "./types";
-import type { PlatformWeek } from "./weekly";
 
 /** What readers look through: the attributes of a node, or actions, which name attributes in the same way. */
 export type Attributes = readonly (FeatureAttribute | DeviceAction)[] | undefined;
 /** Gives nothing when the attribute is missing. */
 export type Reader<T> = (attributes: Attributes) => T | undefined;
 
-/** Turns a value, as any road delivers it, into the type that the app works with. */
-type Conversion<T> = (value: unknown) => T;
-
 /** Times are texts over HTTP and milliseconds over the channel. */
 export const toMilliseconds = (time: unknown) => new Date(time as string | number).getTime();
-
-// Numbers and flags may come as text. A value of a wrong kind is none, so that it costs no other device.
-export const text = (value: unknown) => (typeof value === "object" ? undefined : String(value));
-export const flag: Conversion<boolean> = (value) => value === true || value === "true";
-export const wholeNumber: Conversion<number> = (value) => Number.parseInt(String(value), 10);
-export const decimal: Conversion<number> = (value) => Number.parseFloat(String(value));
-export const time: Conversion<number> = toMilliseconds;
-/** For records, which are as reported. */
-export const as =
-  <T>(): Conversion<T> =>
-  (value) =>
-    value as T;
-const isThere = (item: unknown) => (item ?? null) !== null;
-export const listOf =
-  <T>() =>
-  (value: unknown): T[] | undefined => {
-    if (!Array.isArray(value)) return undefined;
-    return value.every(isThere) ? value : value.filter(isThere);
-  };
 
 interface NamedValue {
   featureType: string;
@@ -50,16 +41,28 @@ function find(attributes: Attributes = [], featureType: string, attribute: strin
   return undefined;
 }
 
-const select =
-  <T>(convert: Conversion<T>) =>
-  (featureType: string, attribute: string): Reader<T> =>
-  (attributes) => {
-    const value = find(attributes, featureType, attribute)?.value ?? undefined;
-    return value === undefined ? undefined : convert(value);
+/** Remembers what a shape has made of a list or record: of one device, several others may ask for it. */
+function remember<T>(shape: Shape<T>): Shape<T> {
+  const known = new WeakMap<object, T | undefined>();
+  return (value) => {
+    if (typeof value !== "object" || value === null) return shape(value);
+    if (!known.has(value)) known.set(value, shape(value));
+    return known.get(value);
   };
+}
 
+function select<T>(shape: Shape<T>) {
+  const read = remember(shape);
+  return (featureType: string, attribute: string): Reader<T> =>
+    (attributes) => {
+      const value = find(attributes, featureType, attribute)?.value ?? undefined;
+      return value === undefined ? undefined : read(value);
+    };
+}
+
+/** The value as it was reported, which the caller has to check. */
 export const selectFeatureAttribute = <T = string>(featureType: string, attribute: string) =>
-  select(as<T>())(featureType, attribute);
+  select(anything as Shape<T>)(featureType, attribute);
 export const selectFeatureAttributeBool = select(flag);
 export const selectFeatureAttributeInt = select(wholeNumber);
 export const selectFeatureAttributeFloat = select(decimal);
@@ -81,43 +84,46 @@ export const selectFeatureAttributeReportReceivedTime = selectTime("reportReceiv
 export const readerOf = <F extends Feature, T>(
   { featureType }: F,
   attribute: AttributeOf<F> & string,
-  convert: Conversion<T>,
-) => select(convert)(featureType, attribute);
+  shape: Shape<T>,
+) => select(shape)(featureType, attribute);
 
 /** One reader for each given attribute of a feature, under the attribute's name. */
-export function readersOf<
-  F extends Feature,
-  C extends { [A in AttributeOf<F> & string]?: Conversion<unknown> },
->({ featureType }: F, conversions: C) {
-  const readers = Object.entries(conversions).map(([attribute, convert]) => [
+export function readersOf<F extends Feature, S extends { [A in AttributeOf<F> & string]?: Shape<unknown> }>(
+  { featureType }: F,
+  shapes: S,
+) {
+  const readers = Object.entries(shapes).map(([attribute, shape]) => [
     attribute,
-    select(convert as Conversion<unknown>)(featureType, attribute),
+    select(shape as Shape<unknown>)(featureType, attribute),
   ]);
-  return Object.fromEntries(readers) as { [A in keyof C]: Reader<ReturnType<NonNullable<C[A]>>> };
+  return Object.fromEntries(readers) as {
+    [A in keyof S]: Reader<NonNullable<ReturnType<NonNullable<S[A]>>>>;
+  };
 }
 
 export const deviceManagementReaders = readersOf(features.deviceManagement, {
   deviceName: text,
   productType: text,
   parentNodeId: text,
-  supportedFeatures: listOf<string>(),
+  supportedFeatures: listOf(text),
   initialisedStatus: text,
 });
 
 export const lifecycleStateReaders = readersOf(features.lifecycleState, { lifeCycleState: text });
 
-/** A node that another one is bound to. */
-interface BoundNode {
-  type: string;
-  id: string;
-}
+const boundNodes = listOf(record({ id: text }));
+/** The list stands by itself, or under a name where the hub has sent it. */
+const namedBoundNodes = record({ name: boundNodes });
 export const relationshipReaders = readersOf(features.relationship, {
-  relationships: as<{ boundNodes?: BoundNode[] | { name?: BoundNode[] } }>(),
+  relationships: record(
+    {},
+    { boundNodes: (value: unknown) => boundNodes(value) ?? namedBoundNodes(value)?.name },
+  ),
 });
 
 export const linksReaders = readersOf(features.linksFeature, {
-  links: listOf<{ bindingGroupId: string; boundNode: string }>(),
-  reverseLinks: listOf<{ bindingGroupIds: string[]; boundNode: string }>(),
+  links: listOf(record({ boundNode: text, bindingGroupId: withDefault(text, "") })),
+  reverseLinks: listOf(record({ boundNode: text }, { bindingGroupIds: listOf(text) })),
 });
 
 export const physicalDeviceReaders = {
@@ -149,7 +155,7 @@ export const radioDeviceReaders = readersOf(features.radioDevice, { signalStreng
 export const zigbeeDeviceReaders = readersOf(features.zigbeeDevice, {
   lastKnownLQI: wholeNumber,
   eui64: text,
-  zigBeeBindingTable: listOf<{ sourceAddress: string; destinationAddress: string }>(),
+  zigBeeBindingTable: listOf(record({}, { sourceAddress: text, destinationAddress: text })),
 });
 
 export const batteryDeviceReaders = readersOf(features.batteryDevice, {
@@ -167,7 +173,7 @@ export const onOffReaders = {
   modeTimestamp: selectFeatureAttributeTimestamp(features.onOffDevice.featureType, features.onOffDevice.MODE),
 };
 
-export const descriptorReaders = readersOf(features.descriptor, { labels: listOf<string>() });
+export const descriptorReaders = readersOf(features.descriptor, { labels: listOf(text) });
 export const enableActionsReaders = readersOf(features.enableActions, { enabled: flag });
 
 export const failureAlertReaders = readersOf(features.failureAlert, {
@@ -181,15 +187,15 @@ export const deviceAlertsReaders = readersOf(features.deviceAlerts, { deviceStat
 export const temperatureSensorReaders = readersOf(features.temperatureSensor, { temperature: decimal });
 
 export const heatingThermostatReaders = readersOf(features.heatingThermostat, {
-  operatingMode: as<"MANUAL" | "SCHEDULE">(),
+  operatingMode: oneOf("MANUAL", "SCHEDULE"),
   temporaryOperatingModeOverride: text,
   targetHeatTemperature: decimal,
   minHeatTargetTemperature: decimal,
   maxHeatTargetTemperature: decimal,
-  heatSchedule: as<PlatformWeek>(),
+  heatSchedule: platformWeek,
   operatingState: text,
   operatingStateReason: text,
-  previousConfiguration: listOf<DeviceAction>(),
+  previousConfiguration: deviceActions,
 });
 
 export const standbyReaders = {
@@ -198,7 +204,7 @@ export const standbyReaders = {
   schedule: readerOf(
     features.standby,
     "schedule",
-    as<{ startDateTime: string; endDateTime: string; temperature: number }>(),
+    record({ startDateTime: text, endDateTime: text }, { temperature: decimal }),
   ),
 };
 
@@ -209,7 +215,7 @@ export const heatingTemperatureControlReaders = readersOf(features.heatingTemper
 export const frostProtectReaders = readersOf(features.frostProtect, { frostProtectTemperature: decimal });
 export const interlockReaders = readersOf(features.boilerModuleInterlock, {
   enableControlState: text,
-  callingForHeatUUIDs: listOf<string>(),
+  callingForHeatUUIDs: listOf(text),
 });
 export const autoboostReaders = readersOf(features.autoboost, {
   autoBoostTargetHeatTemperature: decimal,
@@ -221,13 +227,13 @@ export const transientModeReaders = {
   duration: readerOf(features.transientMode, "duration", wholeNumber),
   startDateTime: readerOf(features.transientMode, "startDatetime", time),
   endDateTime: readerOf(features.transientMode, "endDatetime", time),
-  actions: readerOf(features.transientMode, "actions", listOf<DeviceAction>()),
+  actions: readerOf(features.transientMode, "actions", deviceActions),
 };
 
 export const waterHeaterReaders = readersOf(features.waterHeater, {
-  operatingMode: as<"ON" | "SCHEDULE">(),
+  operatingMode: oneOf("ON", "SCHEDULE", "CUSTOM"),
   temporaryOperatingModeOverride: text,
   isOn: flag,
-  schedule: as<PlatformWeek>(),
-  previousConfiguration: listOf<DeviceAction>(),
+  schedule: platformWeek,
+  previousConfiguration: deviceActions,
 });

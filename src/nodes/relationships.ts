@@ -7,11 +7,8 @@ type Nodes = readonly Node[];
 const bindingTable = ({ featureAttributes }: Node) =>
   zigbeeDeviceReaders.zigBeeBindingTable(featureAttributes) ?? [];
 
-/** The list stands by itself, or under a name where the hub has sent it. */
-const boundIds = ({ featureAttributes }: Node) => {
-  const bound = relationshipReaders.relationships(featureAttributes)?.boundNodes ?? [];
-  return (Array.isArray(bound) ? bound : (bound.name ?? [])).map(({ id }) => id);
-};
+const boundIds = ({ featureAttributes }: Node) =>
+  (relationshipReaders.relationships(featureAttributes)?.boundNodes ?? []).map(({ id }) => id);
 
 /** Addresses come with and without separators, in small and capital letters. */
 export const macToEui64 = (address = "") => address.replace(/[^\da-z]/gi, "").toUpperCase();

@@ -10,8 +10,9 @@ import {
 } from "./encoders";
 import { nodeClassType, schedule } from "./features";
 import { getParentNodeId } from "./lookups";
+import { platformWeek } from "./node-shapes";
 import { typeNames } from "./profile";
-import { as, deviceManagementReaders, enableActionsReaders, linksReaders, readersOf } from "./readers";
+import { deviceManagementReaders, enableActionsReaders, linksReaders, readersOf } from "./readers";
 import { findLinkedTo } from "./relationships";
 import type { DeviceAction, NewNode, Node, NodeUpdate } from "./types";
 import { decodeWeekly, encodeWeekly, type PlatformWeek, type WeeklySchedule, weekOf } from "./weekly";
@@ -33,7 +34,7 @@ const controlScheduler = {
 };
 
 const CONSUMER = "CONSUMER";
-const { schedule: readWeek } = readersOf(schedule, { schedule: as<PlatformWeek>() });
+const { schedule: readWeek } = readersOf(schedule, { schedule: platformWeek });
 
 /** The scheduler that drives a node. */
 export const findScheduleNode = (id: string, nodes: Nodes): Node | undefined =>

@@ -109,6 +109,8 @@ interface Item {
   lastSeen?: number;
   parent?: string;
   error?: string;
+  /** Its node couldn't be read, so that nothing else than `error` says anything of it. */
+  isUnreadable?: boolean;
   props: ItemProps;
   state: ItemState;
   /** The user has changed it, and the home hasn't told yet what it holds now. */

@@ -33,8 +33,12 @@ function read(): Partial<Picture> {
 }
 
 export const launchPicture = {
-  keep({ innerHTML: html }: Element): void {
+  keep(page: Element): void {
     if (isAppRestarting()) return;
+    const copy = page.cloneNode(true) as Element;
+    // What is marked as passing would be wrong by the next launch. It keeps its line.
+    for (const text of copy.querySelectorAll("[data-passing]")) text.textContent = "\u00a0";
+    const html = copy.innerHTML;
     const picture: Picture = { html, css: findRules(html), place: getPlace() };
     // Where there is no room left, the next launch begins with the plain splash screen.
     if (!smallValues.set(KEY, JSON.stringify(picture))) launchPicture.drop();

@@ -56,7 +56,7 @@ export function LastUpdatedComponent(props: LastUpdatedProps) {
   const label = !isOnline ? messages.networkOffline : isPolling ? messages.updating : getAgeMessage(age);
   const { key, ...a11y } = getA11yQAProps({ label, hint: a11yHint });
   return (
-    <Text key={key} {...a11y} size={1} medium center>
+    <Text key={key} {...a11y} {...{ dataSet: { passing: true } }} size={1} medium center>
       {label}
     </Text>
   );

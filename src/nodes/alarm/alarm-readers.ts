@@ -1,14 +1,19 @@
-import * as features from "../features";
 import {
-  as,
   flag,
   listOf,
-  readersOf,
-  selectFeatureAttributeTimestamp,
+  moment,
+  record,
+  type Shape,
+  tableOf,
   text,
   time,
   wholeNumber,
-} from "../readers";
+  withDefault,
+  word,
+} from "@/api/shapes";
+import * as features from "../features";
+import { clockTime } from "../node-shapes";
+import { readersOf, selectFeatureAttributeTimestamp } from "../readers";
 import type { ActivityEvent } from "./alarm-event";
 import type { AlexaGuardEvent, GraceChirp, PinSchedule, SecuritySystemState } from "./security-state";
 
@@ -17,7 +22,7 @@ const { securityConfiguration } = features;
 export const configurationReaders = {
   ...readersOf(securityConfiguration, {
     mode: text,
-    securitySystemState: as<SecuritySystemState>(),
+    securitySystemState: word<SecuritySystemState>(),
     armingGracePeriod: wholeNumber,
     alarmingGracePeriod: wholeNumber,
   }),
@@ -28,7 +33,7 @@ export const configurationReaders = {
   ),
 };
 
-const nodeIds = listOf<string>();
+const nodeIds = listOf(text);
 const ofMode = {
   triggeringDevices: nodeIds,
   alarmingDevices: nodeIds,
@@ -37,8 +42,8 @@ const ofMode = {
   isValid: flag,
 };
 const ofGrace = {
-  alarmingGraceChirp: as<GraceChirp>(),
-  alexaGuardTriggeringEvents: listOf<AlexaGuardEvent>(),
+  alarmingGraceChirp: word<GraceChirp>(),
+  alexaGuardTriggeringEvents: listOf(word<AlexaGuardEvent>()),
 };
 
 /** What the alarm does in each mode. */
@@ -49,12 +54,30 @@ export const modeReaders = {
   sos: readersOf(features.sosModeConfiguration, { alarmingDevices: nodeIds }),
 };
 
+const orEmpty = withDefault(text, "");
+const activityEvent: Shape<ActivityEvent> = record(
+  {
+    deviceNodeID: orEmpty,
+    deviceName: orEmpty,
+    eventType: orEmpty,
+    deviceNodeType: orEmpty,
+    deviceNodeAddress: orEmpty,
+  },
+  { timestamp: moment },
+);
+
 export const activityReaders = readersOf(features.alarmingActivity, {
   startTime: time,
   endTime: time,
-  events: listOf<ActivityEvent>(),
+  events: listOf(activityEvent),
 });
 
+const disarmPeriods = listOf(record({ dayIndex: wholeNumber, time: clockTime, duration: wholeNumber }));
+const pinSchedule: Shape<PinSchedule> = record(
+  { useSchedule: withDefault(flag, false), disarmSchedule: withDefault(disarmPeriods, []) },
+  { startTimeStamp: moment, endTimeStamp: moment },
+);
+
 export const pinScheduleReaders = readersOf(features.pinSchedules, {
-  schedules: as<Record<string, PinSchedule>>(),
+  schedules: tableOf(pinSchedule),
 });

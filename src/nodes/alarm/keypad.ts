@@ -1,7 +1,8 @@
+import { word } from "@/api/shapes";
 import { nodeClass } from "../classes";
 import * as features from "../features";
 import { type Profile, sortOrders, typeNames } from "../profile";
-import { as, readerOf } from "../readers";
+import { readerOf } from "../readers";
 import type { Node } from "../types";
 import { isSecurityLite, nodesOfSecurityDevice } from "./security-lite";
 
@@ -19,7 +20,7 @@ export type KeypadState =
   | "PARTIAL_ARMING"
   | "SOS";
 
-const readState = readerOf(features.keypad, "state", as<KeypadState>());
+const readState = readerOf(features.keypad, "state", word<KeypadState>());
 export const state = ({ featureAttributes }: Node) => readState(featureAttributes);
 
 export const keypadDevice: Profile = {

@@ -1,3 +1,4 @@
+import { flag, text, wholeNumber } from "@/api/shapes";
 import { nodeClass } from "../classes";
 import {
   asFeatureUpdate,
@@ -10,7 +11,7 @@ import type { AttributeOf } from "../features";
 import * as features from "../features";
 import { type Profile, sortOrders, typeNames } from "../profile";
 import { readAll } from "../read-all";
-import { flag, readerOf, readersOf, text, wholeNumber } from "../readers";
+import { readerOf, readersOf } from "../readers";
 import { ifFilled, ifWhole, stateEncoder } from "../state-encoder";
 import { encodeSecurityZone, isSecurityLite, nodesOfSecurityDevice, securityZone } from "./security-lite";
 

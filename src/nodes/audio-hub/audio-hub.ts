@@ -1,17 +1,15 @@
+import { flag, text, time } from "@/api/shapes";
 import { hub, nodeClass } from "../classes";
 import * as features from "../features";
 import { findChildren, findParent, idsOf } from "../lookups";
 import { type Profile, sortOrders, typeNames } from "../profile";
 import {
   deviceManagementReaders,
-  flag,
   isPresent,
   onOffReaders,
   physicalDeviceReaders,
   readerOf,
   readersOf,
-  text,
-  time,
 } from "../readers";
 import { findLinkedTo } from "../relationships";
 import type { Node } from "../types";

@@ -1,27 +1,28 @@
+import { record, type Shape, text } from "@/api/shapes";
 import { isSecurityLite, nodesOfSecurityDevice } from "../alarm/security-lite";
 import { camera } from "../classes";
 import { corvelCamera } from "../features";
 import { type Decoded, type Profile, sortOrders } from "../profile";
 import {
   type Attributes,
-  as,
   batteryDeviceReaders,
   deviceManagementReaders,
   isFeature,
   physicalDeviceReaders,
   readersOf,
   temperatureSensorReaders,
-  text,
 } from "../readers";
 import type { Node } from "../types";
-import { type CameraEvent, decodeMordell64Schedule } from "./camera-week";
+import { cameraEvents, decodeMordell64Schedule } from "./camera-week";
 
 /** Why a camera's settings couldn't be read: what the service answered, or what went wrong on the way. */
 type CameraError =
-  | { response: { code: string | number; message: string } }
-  | { response?: undefined; status: string | number; error: string };
+  { response: { code: string; message: string } } | { response?: undefined; status: string; error: string };
+const answeredError = record({ response: record({ code: text, message: text }) });
+const otherError = record({ status: text, error: text });
+const cameraError: Shape<CameraError> = (value) => answeredError(value) ?? otherError(value);
 
-export const { cameraId, error } = readersOf(corvelCamera, { cameraId: text, error: as<CameraError>() });
+export const { cameraId, error } = readersOf(corvelCamera, { cameraId: text, error: cameraError });
 
 /** All that the camera service told of a camera. */
 export const all = (attributes: Attributes): Record<string, unknown> =>
@@ -50,14 +51,14 @@ function decodeCamera({ id, featureAttributes }: Node, nodes: readonly Node[]): 
   const failure = error(featureAttributes);
   if (failure) return { props, state: {}, error: describe(failure) };
 
-  const { schedule = [], notificationSchedule = [], ...settings } = all(featureAttributes);
+  const { schedule, notificationSchedule, ...settings } = all(featureAttributes);
   return {
     props,
     state: {
       ...settings,
       securityZone: isInAlarm ? "Cameras" : undefined,
-      schedule: decodeSchedule(schedule as CameraEvent[]),
-      notificationSchedule: decodeNotificationSchedule(notificationSchedule as CameraEvent[]),
+      schedule: decodeSchedule(cameraEvents(schedule) ?? []),
+      notificationSchedule: decodeNotificationSchedule(cameraEvents(notificationSchedule) ?? []),
       activityZonesEnabled: settings.enabled,
       zoneName: deviceManagementReaders.deviceName(featureAttributes),
     },

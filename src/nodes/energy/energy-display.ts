@@ -46,6 +46,11 @@ export const energyDisplayDevice = profileOf(energyDisplay, sortOrders.CAD, ["DE
 export const energyDisplayProduct = profileOf(energyDisplay, sortOrders.CAD, ["DELETE"], {
   ...circumstanceReaders,
   reportReceivedTime,
+  /** When it was heard of last, which the dashboard tells. */
+  statusChanged: (attributes) =>
+    physicalDeviceReaders.lastSeen(attributes) ??
+    reportReceivedTime(attributes) ??
+    physicalDeviceReaders.presenceTimestamp(attributes),
   online,
 });
 

@@ -1,92 +1,89 @@
+import { decimal, flag, moment, oneOf, record, tableOf, text, word } from "@/api/shapes";
 import * as features from "../features";
-import { as, readersOf, selectFeatureAttributeReportReceivedTime, text } from "../readers";
-
-// What these features report is taken as it comes.
-const number = as<number>();
-const flag = as<boolean>();
+import { readersOf, selectFeatureAttributeReportReceivedTime } from "../readers";
 
 /** What was used or paid since the start of each period. */
-interface ThisPeriod {
-  day: number;
-  week: number;
-  month: number;
-}
+const thisPeriod = record({}, { day: decimal, week: decimal, month: decimal });
 
-type Validity = "VALID" | "INVALID" | "MISSING";
+/** How far figures can be trusted. */
+const trust = { elementValidity: oneOf("VALID", "INVALID", "MISSING"), lastUpdated: decimal };
 /** Whether spending keeps to the budget. */
-type Rag = "GREEN" | "AMBER" | "RED";
+const rag = oneOf("GREEN", "AMBER", "RED");
 
-interface YearlyBudget {
-  budgetToC: number;
-  budgetTargetToC: number;
-  costAmountGBP: number;
-  costAmountGBPTarget: number;
-  elementValidity: Validity;
-  lastUpdated: number;
-}
-
-interface RagStatus {
-  currDay: Rag;
-  currWeek: Rag;
-  currMth: Rag;
-  yesterDay: Rag;
-  lastWeek: Rag;
-  lastMth: Rag;
-  thisYear: Rag;
-  elementValidity: Validity;
-  lastUpdated: number;
-}
+const yearlyBudget = record(
+  {},
+  {
+    budgetToC: decimal,
+    budgetTargetToC: decimal,
+    costAmountGBP: decimal,
+    costAmountGBPTarget: decimal,
+    ...trust,
+  },
+);
+const ragStatus = record(
+  {},
+  {
+    currDay: rag,
+    currWeek: rag,
+    currMth: rag,
+    yesterDay: rag,
+    lastWeek: rag,
+    lastMth: rag,
+    thisYear: rag,
+    ...trust,
+  },
+);
 
 /** What both meters tell. */
 export const meterReaders = readersOf(features.smartMeter, {
   tariffName: text,
-  activeTariffPrice: number,
-  standingCharge: number,
-  billingMode: number,
-  supplyStatus: number,
-  statusType: number,
-  errorCode: number,
-  hubStatusType: number,
-  hubErrorCode: number,
-  zigbeeNetworkStatusType: number,
-  zigbeeNetworkErrorCode: number,
+  activeTariffPrice: decimal,
+  standingCharge: decimal,
+  billingMode: decimal,
+  supplyStatus: decimal,
+  statusType: decimal,
+  errorCode: decimal,
+  hubStatusType: decimal,
+  hubErrorCode: decimal,
+  zigbeeNetworkStatusType: decimal,
+  zigbeeNetworkErrorCode: decimal,
   siteId: text,
-  powerThresholdLowMedium: number,
-  powerThresholdMediumHigh: number,
-  powerThresholdHigh: number,
-  lowCreditThreshold: number,
-  billToDate: number,
-  billStartUTC: number,
-  billValidUTC: number,
-  billDuration: number,
-  costsThisPeriod: as<ThisPeriod>(),
-  energyThisPeriod: as<ThisPeriod>(),
-  normalUsageProfile: as<Record<string, number>>(),
+  powerThresholdLowMedium: decimal,
+  powerThresholdMediumHigh: decimal,
+  powerThresholdHigh: decimal,
+  lowCreditThreshold: decimal,
+  billToDate: decimal,
+  billStartUTC: decimal,
+  billValidUTC: decimal,
+  billDuration: decimal,
+  costsThisPeriod: thisPeriod,
+  energyThisPeriod: thisPeriod,
+  normalUsageProfile: tableOf(decimal),
 });
 
 export const electricityMeterReaders = {
   ...readersOf(features.smartMeter, {
-    activePower: number,
-    yearlyBudget: as<YearlyBudget>(),
-    ragStatus: as<RagStatus>(),
+    activePower: decimal,
+    yearlyBudget,
+    ragStatus,
   }),
   ...readersOf(features.electricityMeter, {
-    currentSummationEnergyImport: number,
-    currentSummationEnergyExport: number,
+    currentSummationEnergyImport: decimal,
+    currentSummationEnergyExport: decimal,
   }),
 };
 
 export const gasMeterReaders = readersOf(features.gasMeter, {
-  currentSummationImportWh: number,
-  currentSummationImportM3: number,
-  calorificValue: number,
-  conversionFactor: number,
+  currentSummationImportWh: decimal,
+  currentSummationImportM3: decimal,
+  calorificValue: decimal,
+  conversionFactor: decimal,
 });
 
 /** What the household has reported of itself. */
 export const circumstanceReaders = readersOf(features.changeOfCircumstances, {
   circumstance: text,
-  historyAvailableUntil: as<string | number>(),
+  historyAvailableUntil: moment,
 });
 
 export const reportReceivedTime = selectFeatureAttributeReportReceivedTime(
@@ -114,16 +111,16 @@ type ChargerStatus =
 
 export const chargerReaders = readersOf(features.evCharger, {
   plugged: flag,
-  status: as<ChargerStatus>(),
-  chargingRate: number,
-  totalEnergy: number,
+  status: word<ChargerStatus>(),
+  chargingRate: decimal,
+  totalEnergy: decimal,
   /** Whether a charge starts by itself or waits to be allowed. */
-  authorizationMode: as<"PLUG_AND_CHARGE" | "SECURE">(),
-  timeFromCompletion: number,
-  timeFromStart: number,
+  authorizationMode: word<"PLUG_AND_CHARGE" | "SECURE">(),
+  timeFromCompletion: decimal,
+  timeFromStart: decimal,
   hasEfficiencySettings: flag,
-  milesAdded: number,
-  milesAddedRate: number,
-  readyByTime: as<string | number>(),
-  scheduleToResume: as<string | number>(),
+  milesAdded: decimal,
+  milesAddedRate: decimal,
+  readyByTime: moment,
+  scheduleToResume: moment,
 });

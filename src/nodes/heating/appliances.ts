@@ -1,8 +1,9 @@
+import { decimal, text } from "@/api/shapes";
 import { mixergyHotWaterTank } from "../features";
 import { nodeAndBoundNodes } from "../lookups";
 import { type Profile, sortOrders } from "../profile";
 import { readAll } from "../read-all";
-import { decimal, readersOf, text } from "../readers";
+import { readersOf } from "../readers";
 import { heatPump, hotWaterTank } from "./classes";
 
 // Appliances of other makers. Their accounts tell and take most of what can be done with them.

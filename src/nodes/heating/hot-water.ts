@@ -21,6 +21,8 @@ function modeOf(attributes: Attributes): HotWaterMode | undefined {
   if (temporaryOperatingModeOverride(attributes) === TRANSIENT) return "BOOST";
   if (onOffReaders.mode(attributes) === "OFF") return "OFF";
   const mode = operatingMode(attributes);
+  // A programme that the app doesn't know leaves the mode open. What the water does shows all the same.
+  if (mode === "CUSTOM") return undefined;
   return mode === "ON" ? "MANUAL" : mode;
 }
 

@@ -1,6 +1,7 @@
+import { flag, listOf, moment, record, text } from "@/api/shapes";
 import { encoderOf, encodersOf } from "../encoders";
 import * as features from "../features";
-import { as, flag, listOf, readerOf, readersOf, text } from "../readers";
+import { readerOf, readersOf } from "../readers";
 
 export const childLockReaders = readersOf(features.childLock, { childLockActive: flag });
 export const mountingModeReaders = readersOf(features.mountingMode, {
@@ -10,12 +11,16 @@ export const mountingModeReaders = readersOf(features.mountingMode, {
 export const readViewingAngle = readerOf(features.displayOrientation, "viewingAngle", text);
 export const trvCalibrationReaders = readersOf(features.trvCalibration, {
   status: text,
-  startDatetime: as<string | number>(),
-  endDatetime: as<string | number>(),
+  startDatetime: moment,
+  endDatetime: moment,
   failureReason: text,
 });
 
-const trvErrorStates = readerOf(features.trvErrorState, "trvErrorStates", listOf<{ errorCode: string }>());
+const trvErrorStates = readerOf(
+  features.trvErrorState,
+  "trvErrorStates",
+  listOf(record({ errorCode: text })),
+);
 export const errorStates: typeof trvErrorStates = (attributes) =>
   (trvErrorStates(attributes) ?? []).map(({ errorCode }) => ({ errorCode }));
 

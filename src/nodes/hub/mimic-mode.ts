@@ -12,9 +12,10 @@ import {
 } from "../encoders";
 import { fakeOccupancy as fakeOccupancyFeature } from "../features";
 import { findHub } from "../lookups";
-import { as, enableActionsReaders, linksReaders, readerOf } from "../readers";
+import { platformWeek } from "../node-shapes";
+import { enableActionsReaders, linksReaders, readerOf } from "../readers";
 import type { DeviceAction, Node, NodeUpdate } from "../types";
-import { listDays, type PlatformWeek } from "../weekly";
+import { listDays } from "../weekly";
 import { fakeOccupancy } from "./synthetic-nodes";
 
 /** How the lights make a home look lived in. */
@@ -30,7 +31,7 @@ export interface MimicMode {
 export const DEFAULT_MIMIC_MODE: MimicMode = { consumers: [], enabled: false, start: "18:00", end: "22:30" };
 
 const CONSUMER = "CONSUMER";
-const readSchedule = readerOf(fakeOccupancyFeature, "schedule", as<PlatformWeek>());
+const readSchedule = readerOf(fakeOccupancyFeature, "schedule", platformWeek);
 const encodeSchedule = encoderOf(fakeOccupancyFeature, "schedule");
 
 export const findFakeOccupancyNode = (nodes: readonly Node[]) => nodes.find(fakeOccupancy.isProfile);
@@ -49,7 +50,7 @@ export function decodeMimicMode(node?: Node): MimicMode | undefined {
   const consumers = (linksReaders.links(featureAttributes) ?? [])
     .filter(({ bindingGroupId }) => bindingGroupId === CONSUMER)
     .map(({ boundNode }) => boundNode);
-  if (consumers.length === 0 || !readSchedule(featureAttributes)?.setpoints?.length) return undefined;
+  if (consumers.length === 0 || !readSchedule(featureAttributes)?.setpoints.length) return undefined;
   const [on, off] = [findSetpoint(node, "ON"), findSetpoint(node, "OFF")];
   if (!on || !off) return DEFAULT_MIMIC_MODE;
   return {

@@ -1,5 +1,6 @@
+import { flag, listOf, text, time, wholeNumber } from "@/api/shapes";
 import * as features from "../features";
-import { flag, listOf, readerOf, readersOf, text, time, wholeNumber } from "../readers";
+import { readerOf, readersOf } from "../readers";
 
 export const hubReaders = readersOf(features.corvelHub, {
   uptime: wholeNumber,
@@ -7,8 +8,8 @@ export const hubReaders = readersOf(features.corvelHub, {
   operationalMode: text,
   devicesState: text,
   /** The node classes of what the hub can do beside its devices. */
-  supportedSyntheticDevices: listOf<string>(),
-  capabilities: listOf<string>(),
+  supportedSyntheticDevices: listOf(text),
+  capabilities: listOf(text),
   connection: text,
 });
 

@@ -1,6 +1,7 @@
+import { decimal, text, wholeNumber } from "@/api/shapes";
 import { encoderOf, encodersOf } from "../encoders";
 import * as features from "../features";
-import { decimal, readerOf, readersOf, text, wholeNumber } from "../readers";
+import { readerOf, readersOf } from "../readers";
 
 export const lightReaders = {
   hue: readerOf(features.colourLight, "hsvHue", wholeNumber),

@@ -1,8 +1,9 @@
+import { text } from "@/api/shapes";
 import { nodeClass } from "../classes";
 import { philipsHueBridge } from "../features";
 import { classIndex, idsOf } from "../lookups";
 import { type Profile, sortOrders, typeNames } from "../profile";
-import { deviceManagementReaders, isPresent, lifecycleStateReaders, readersOf, text } from "../readers";
+import { deviceManagementReaders, isPresent, lifecycleStateReaders, readersOf } from "../readers";
 import { relationships } from "../relationships";
 import type { Node } from "../types";
 

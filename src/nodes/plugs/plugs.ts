@@ -1,16 +1,10 @@
+import { flag, wholeNumber } from "@/api/shapes";
 import { isSecurityLite, nodesOfSecurityDevice, securityZone } from "../alarm/security-lite";
 import { nodeClass } from "../classes";
 import * as features from "../features";
 import { idsOf } from "../lookups";
 import { type Profile, sortOrders, typeNames } from "../profile";
-import {
-  flag,
-  onOffReaders,
-  physicalDeviceReaders,
-  readerOf,
-  selectFeatureAttributeTimestamp,
-  wholeNumber,
-} from "../readers";
+import { onOffReaders, physicalDeviceReaders, readerOf, selectFeatureAttributeTimestamp } from "../readers";
 import { findScheduleNode, morningsAndEvenings, readMode, readSchedule } from "../scheduler";
 import type { DeviceAction, Node } from "../types";
 import type { WeeklySchedule } from "../weekly";

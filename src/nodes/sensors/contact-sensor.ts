@@ -1,3 +1,4 @@
+import { flag, text } from "@/api/shapes";
 import {
   encodeSecurityZone,
   isSecurityLite,
@@ -8,7 +9,7 @@ import { nodeClass } from "../classes";
 import { deviceManagementEncoders, encoderOf } from "../encoders";
 import * as features from "../features";
 import { type Profile, sortOrders, typeNames } from "../profile";
-import { batteryDeviceReaders, flag, readerOf, selectFeatureAttributeTimestamp, text } from "../readers";
+import { batteryDeviceReaders, readerOf, selectFeatureAttributeTimestamp } from "../readers";
 import { stateEncoder } from "../state-encoder";
 import type { Node } from "../types";
 

@@ -1,3 +1,4 @@
+import { text, time, wholeNumber } from "@/api/shapes";
 import { now } from "@/phone/clock";
 import { nodeClass } from "../classes";
 import { deviceManagementEncoders, encodersOf } from "../encoders";
@@ -5,7 +6,7 @@ import * as features from "../features";
 import { nodeAndBoundNodes } from "../lookups";
 import { type Capability, type Profile, sortOrders, typeNames } from "../profile";
 import { readAll } from "../read-all";
-import { physicalDeviceReaders, readersOf, text, time, wholeNumber } from "../readers";
+import { physicalDeviceReaders, readersOf } from "../readers";
 import { ifWhole, stateEncoder } from "../state-encoder";
 
 export const leakSensor = nodeClass("water.leak.detector", {

@@ -1,3 +1,4 @@
+import { flag } from "@/api/shapes";
 import {
   encodeSecurityZone,
   isSecurityLite,
@@ -10,7 +11,6 @@ import * as features from "../features";
 import { type Profile, sortOrders, typeNames } from "../profile";
 import {
   batteryDeviceReaders,
-  flag,
   isPresent,
   physicalDeviceReaders,
   readerOf,

@@ -53,18 +53,29 @@ export function InfoBarStatusItem({ statusType, onPress }: InfoBarStatusItemProp
   );
 }
 
-interface InfoBarProps extends InsideTemperatureProps, InfoBarStatusItemProps {
+interface InfoBarProps extends InsideTemperatureProps {
+  /** Missing as long as it isn't known. */
+  statusType?: StatusType;
+  onPress?: () => void;
   /** Keeps its place. */
   hideStatus?: boolean;
 }
 
 /** The room temperature, and what the heating makes of it. */
-export const InfoBar = ({ hideStatus = false, inside, temperatureUnit, ...status }: InfoBarProps) => (
+export const InfoBar = ({
+  hideStatus = false,
+  inside,
+  temperatureUnit,
+  statusType,
+  onPress,
+}: InfoBarProps) => (
   <View {...getQAProps("infobar")} style={styles.bar}>
     <InsideTemperature inside={inside} temperatureUnit={temperatureUnit} />
-    <View style={hideStatus && styles.hidden}>
-      <InfoBarStatusItem {...status} />
-    </View>
+    {statusType && (
+      <View style={hideStatus && styles.hidden}>
+        <InfoBarStatusItem statusType={statusType} onPress={onPress} />
+      </View>
+    )}
   </View>
 );
 

@@ -27,5 +27,7 @@ export const statusTypes: Record<HeatingStatus, StatusType> = {
   HEATING_REACHED: { message: messages.infoReached, icon: "TICK_SIMPLE", fill: evening },
 };
 
-export const getStatusType = (state: RootState, { id }: { id: string }): StatusType =>
-  statusTypes[getHeatingStatus(state, id)];
+export const getStatusType = (state: RootState, { id }: { id: string }): StatusType | undefined => {
+  const status = getHeatingStatus(state, id);
+  return status && statusTypes[status];
+};

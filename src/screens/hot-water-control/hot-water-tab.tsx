@@ -5,14 +5,14 @@ import { messages as control } from "@/parts/product-control/messages";
 import { trackAction } from "@/state/analytics/actions";
 import { useChangeHotWaterMode } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages, messages } from "@/state/heating-control/messages";
-import { getMode } from "@/state/heating-control/readers";
 import { getStatus } from "@/state/heating-control/selectors";
+import { getModeForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { size } from "@/theme/theme";
 import { HotWaterAdvance } from "./hot-water-advance";
 import { HotWaterBoost } from "./hot-water-boost";
-import { HotWaterControlButton } from "./hot-water-control-button";
+import { HotWaterControlButton, type HotWaterStatus } from "./hot-water-control-button";
 
 export const HOT_WATER = "hotwater.control";
 
@@ -22,20 +22,20 @@ const modes = [
   { mode: "OFF", name: messages.modeOff },
 ] as const;
 
-/** What a mode stands for by itself. Under the schedule only the hot water knows. */
-const statuses = { MANUAL: "on", OFF: "off", BOOST: "boost" } as const;
+/** What a mode stands for by itself. In any other, only the hot water knows. */
+const statuses: Record<string, HotWaterStatus | undefined> = { MANUAL: "on", OFF: "off", BOOST: "boost" };
 
 /** Whether there is hot water now, and everything to change that. */
 export function HotWaterTab({ productId }: { productId: string }) {
   const dispatch = useDispatch();
-  const scheduled = useStored(getStatus, { id: productId }) === "ON" ? "on" : "off";
-  const mode = useStored(getMode, productId);
+  const status = useStored(getStatus, { id: productId }) === "ON" ? "on" : "off";
+  const mode = useStored(getModeForProduct, { id: productId });
   const { changeMode } = useChangeHotWaterMode(productId);
   const track = (event: string) => dispatch(trackAction(HOT_WATER, event));
   const activeIndex = modes.findIndex((other) => other.mode === mode);
   return (
     <View style={styles.page}>
-      <HotWaterControlButton status={mode === "SCHEDULE" ? scheduled : statuses[mode]} />
+      <HotWaterControlButton status={statuses[mode ?? ""] ?? status} />
       <View style={styles.controls}>
         <View role="group" aria-label={formatMessage(hotWaterMessages.modeSelector)} style={styles.modes}>
           <SwitchSelector

@@ -31,7 +31,7 @@ export const settleActions = ({ items }: ActionsState): ActionsState => ({ ...in
 export const actionsReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(receiveNodesSuccess, (state, { payload }) => {
-      if (payload.actions) state.items = payload.actions as Action[];
+      if (payload.actions) state.items = payload.actions;
     })
     .addCase(actions.actionCreated, (state, { payload }) => {
       state.items = [...(state.items ?? []), payload];

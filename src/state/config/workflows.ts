@@ -7,7 +7,7 @@ import { getCountry } from "@/state/user/selectors";
 import { loadConfig } from "./actions";
 import { createDefaultConfig, pagesOf } from "./default-config";
 import { getEnv } from "./environments";
-import { type ConfigTree, mergeConfig } from "./merge-config";
+import { type ConfigTree, fittingPart, mergeConfig } from "./merge-config";
 import { getConfig, isConfigSaved } from "./selectors";
 
 const COUNTRY_TRIES = 5;
@@ -64,8 +64,9 @@ export function* phoneCountrySaga() {
 export function* configSaga() {
   try {
     const [global, country] = yield* all([call(globalConfigSaga), call(loadCountryConfigSaga)]);
-    const layers = [...readOwnLayers(), country as ConfigTree | undefined, global as ConfigTree];
-    yield* put(loadConfig({ config: mergeConfig(layers) }));
+    const own = mergeConfig([...readOwnLayers(), country as ConfigTree | undefined]);
+    const config = mergeConfig([own, fittingPart(global as ConfigTree, own)]);
+    yield* put(loadConfig({ config }));
   } catch (error) {
     devConsole.error(TAGS.SAGAS, "configSaga=", error);
   }

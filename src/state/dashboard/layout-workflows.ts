@@ -10,7 +10,7 @@ import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
 import * as actions from "./actions";
-import type { DashboardLayout, HomeContent } from "./layout";
+import { type DashboardLayout, dashboardLayout, type HomeContent } from "./layout";
 import { customisationErrors } from "./messages";
 import { getDashboard, getIsHomeKnown } from "./selectors";
 
@@ -46,7 +46,8 @@ function* fetchLayout(dashboardId: string) {
     return isStandIn ? (yield* call(() => import("@/api/demo-service"))).demoLayout : saved;
   }
   const [data, error] = yield* call(getAttribute, dashboardId, ATTRIBUTE);
-  if (data) return data as DashboardLayout;
+  // One that can't be read at all is lost, and the user may arrange the home anew.
+  if (data) return dashboardLayout(data) ?? {};
   return error instanceof APIError && error.code === NOT_FOUND ? {} : undefined;
 }
 

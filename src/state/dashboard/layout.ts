@@ -1,3 +1,5 @@
+import { filledText, listOf, oneOf, record, type Shape, text, wholeNumber, withDefault } from "@/api/shapes";
+
 /** The slots of a page. */
 export const GROUP_SIZE = 7;
 const SLOTS = Array.from({ length: GROUP_SIZE }, (_, slot) => slot);
@@ -45,6 +47,47 @@ export interface DashboardLayout {
   pages?: DashboardPage[];
   listCustomisation?: ListCustomisation;
 }
+
+const ids = withDefault(listOf(text), []);
+const listCustomisation: Shape<ListCustomisation> = record({
+  actions: ids,
+  products: ids,
+  deviceTypes: ids,
+  productListMode: withDefault(oneOf(...Object.values(listModes)), initialListState.productListMode),
+  actionsListMode: withDefault(oneOf(...Object.values(listModes)), initialListState.actionsListMode),
+});
+const item: Shape<DashboardItem> = record({
+  id: filledText,
+  position: (value) => SLOTS.find((slot) => slot === value),
+  type: withDefault(oneOf("node"), "node"),
+});
+const page: Shape<DashboardPage> = record({
+  position: withDefault(wholeNumber, 0),
+  items: withDefault(listOf(item), []),
+});
+
+/** An item lies in one place, and a slot holds one item. */
+function withoutDoubles(pages: readonly DashboardPage[]): DashboardPage[] {
+  const taken = new Set<string>();
+  const take = (key: string) => !taken.has(key) && taken.add(key);
+  return pages.map(({ items, ...rest }, index) => ({
+    ...rest,
+    items: items.filter(({ id, position }) => take(id) && take(toPositionText(index, position))),
+  }));
+}
+
+/** What was stored of a layout. */
+export const dashboardLayout: Shape<DashboardLayout> = record(
+  {},
+  {
+    lastUpdated: wholeNumber,
+    pages: (value) => {
+      const pages = listOf(page)(value);
+      return pages && withoutDoubles(pages);
+    },
+    listCustomisation,
+  },
+);
 
 /** The same with nothing left open. */
 export type FullLayout = Required<Pick<DashboardLayout, "pages" | "listCustomisation">>;

@@ -24,8 +24,9 @@ export function getHeatingTarget({ props, state }: ProductItem, event: CurrentEv
 }
 
 export function getHotwaterStatus({ state }: ProductItem, event: CurrentEvent): "ON" | "OFF" {
-  const isOn = state.mode === deviceModes.SCHEDULE ? event?.value.status === "ON" : state.mode !== "OFF";
-  return isOn ? "ON" : "OFF";
+  if (state.mode === deviceModes.SCHEDULE) return event?.value.status === "ON" ? "ON" : "OFF";
+  // Without a mode, the water itself tells.
+  return (state.mode ?? state.status ?? "OFF") === "OFF" ? "OFF" : "ON";
 }
 
 export const isSensorLeaking = ({ props }: ProductItem) =>

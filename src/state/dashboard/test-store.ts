@@ -41,7 +41,8 @@ export const product = (id: string, more: Partial<ProductItem> = {}): ProductIte
 const quickAction = (id: string) => ({
   id,
   name: id,
-  events: [{ group: "when", type: "quick-action" }],
+  enabled: true,
+  events: [{ id: "", group: "when" as const, type: "quick-action" }],
 });
 
 /** Lets all that doesn't wait for a clock come to its end. */

@@ -113,10 +113,13 @@ export const getReadyBy = (state: RootState, id: string) =>
   heatingThermostatReaders.operatingStateReason(selectNodeById(state, id)?.featureAttributes) ===
   "OPTIMUM_START";
 
-export function getHeatingStatus(state: RootState, id: string): HeatingStatus {
+/** Nothing as long as the readings are missing that would tell. */
+export function getHeatingStatus(state: RootState, id: string): HeatingStatus | undefined {
   if (getMode(state, id) === "OFF") return "OFF";
+  if (getHeatingTarget(state, id) === undefined) return undefined;
   if (getIsFrostProtectEnabled(state, id)) return "FROST";
   if (getReadyBy(state, id)) return "PREHEATING";
+  if (getTemperature(state, id) === undefined) return undefined;
   return getIsUnderTemp(state, id) ? "HEATING" : "HEATING_REACHED";
 }
 

@@ -10,7 +10,7 @@ export interface NodeResult {
   loadedAt?: number;
   /** The home that the result was asked for. */
   homeId?: string;
-  actions?: unknown[];
+  actions?: AccountData["actions"];
   homes?: AccountData["homes"];
   userData?: Pick<AccountData, "user" | "media" | "alerts">;
   security?: Record<string, unknown>;

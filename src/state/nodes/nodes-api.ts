@@ -4,8 +4,10 @@ import { setupHeaders } from "@/api/mordell";
 import { joinUrl } from "@/api/platform";
 import { handleApi, impatientFetch } from "@/api/request";
 import { getSessionToken, session } from "@/api/session-access";
+import { anything, type Shape } from "@/api/shapes";
 import { decorateCameraNodes } from "@/nodes/camera/decorate-camera-nodes";
-import { featureAttributeToNodeFeatures, nodeToFeatureAttributeList } from "@/nodes/encoders";
+import { featureAttributeToNodeFeatures } from "@/nodes/encoders";
+import { createdNodeAnswer, describedNodesAnswer, nodeList, nodesAnswer } from "@/nodes/node-shapes";
 import { forgetRequests, nodesAdapter } from "@/nodes/nodes-adapter";
 import type { FeatureAttribute, NewNode, Node, NodeChange } from "@/nodes/types";
 import { now } from "@/phone/clock";
@@ -20,14 +22,18 @@ interface NodeRequest {
   /** The version of the platform's interface that the request speaks. */
   version?: string;
   body?: unknown;
+  /** What the answer has to be, if anything of it is needed. */
+  answer?: Shape<unknown>;
 }
 
-const send = handleApi(({ path, method, version = "6.6.0", body }: NodeRequest, clientId?: string) =>
-  impatientFetch(joinUrl(session().getPlatform().mordellEndpoint, path), {
-    method,
-    headers: setupHeaders(getSessionToken(), version, clientId),
-    body: JSON.stringify(body),
-  }),
+const send = handleApi(
+  ({ path, method, version = "6.6.0", body }: NodeRequest, clientId?: string) =>
+    impatientFetch(joinUrl(session().getPlatform().mordellEndpoint, path), {
+      method,
+      headers: setupHeaders(getSessionToken(), version, clientId),
+      body: JSON.stringify(body),
+    }),
+  { read: (body, [{ answer = anything }]) => answer(body) },
 );
 
 export interface NodeRequestMeta {
@@ -55,22 +61,12 @@ export const restoreNodes = createAction<StoredNodes>("corvel/nodes/RESTORE_NODE
 
 /** Makes the restored reads older than any read of this run, so that they are replaced. */
 function settle({ queries }: StoredNodes) {
-  const settled = Object.entries(queries).map(([key, entry]) => [
-    key,
-    entry?.data
-      ? {
-          ...entry,
-          data: (entry.data as Node[]).map(forgetRequests),
-          status: "fulfilled",
-          fulfilledTimeStamp: 0,
-        }
-      : undefined,
-  ]);
+  const settled = Object.entries(queries).map(([key, entry]) => {
+    const data = nodeList(entry?.data)?.map(forgetRequests);
+    return [key, data && { ...entry, data, status: "fulfilled", fulfilledTimeStamp: 0 }];
+  });
   return { queries: Object.fromEntries(settled), mutations: {}, provided: {} };
 }
-
-/** A node as `PLAIN_FORM` describes it: with its values, but without their times. */
-type DescribedNode = NewNode & { id: string };
 
 /** The platform wants a new name, and the members of a group a second time, outside of the node's features. */
 const toParts = ({ updates, name, extra }: NodeChange) => {
@@ -103,7 +99,10 @@ export const nodesApi = createApi({
     restoreNodes.match(action) ? (settle(action.payload) as never) : undefined,
   endpoints: (build) => ({
     getNodes66ForHome: build.query<Node[], string>({
-      query: (homeId) => ({ path: `ostrel/nodes?${new URLSearchParams({ homeId })}` }),
+      query: (homeId) => ({
+        path: `ostrel/nodes?${new URLSearchParams({ homeId })}`,
+        answer: nodesAnswer,
+      }),
       transformResponse: async ({ nodes }: { nodes: Node[] }) =>
         nodesAdapter.setAll(await decorateCameraNodes(nodes)),
       merge(held, read, { baseQueryMeta }) {
@@ -122,9 +121,8 @@ export const nodesApi = createApi({
         query: ({ homeId, nodeIds }) => ({
           path: `ostrel/nodes?${new URLSearchParams({ homeId, nodeIds: nodeIds.join(",") })}`,
           version: PLAIN_FORM,
+          answer: describedNodesAnswer,
         }),
-        transformResponse: ({ nodes }: { nodes: DescribedNode[] }) =>
-          Object.fromEntries(nodes.map((node) => [node.id, nodeToFeatureAttributeList(node)])),
         providesTags: ["Nodes65"],
       },
     ),
@@ -145,8 +143,8 @@ export const nodesApi = createApi({
         method: "POST",
         version: PLAIN_FORM,
         body: { nodes: [node] },
+        answer: createdNodeAnswer,
       }),
-      transformResponse: ({ nodes: [node] }: { nodes: [{ id: string }] }) => ({ id: node.id }),
     }),
     deleteNodeOverHttp: build.mutation<unknown, string>({
       query: (id) => ({ path: pathOf(id), method: "DELETE", version: PLAIN_FORM }),

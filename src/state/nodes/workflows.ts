@@ -97,10 +97,10 @@ export function* watchFailedReads() {
 /** One refresh cycle over HTTP. */
 export function* refreshNodesSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  if (homeId) {
-    yield* run(getNodes66ForHome.initiate(homeId, { forceRefetch: true, subscribe: false }));
-  }
-  yield* call(refreshStandardHomeSaga);
+  const read = homeId
+    ? yield* run(getNodes66ForHome.initiate(homeId, { forceRefetch: true, subscribe: false }))
+    : undefined;
+  yield* call(refreshStandardHomeSaga, read?.error as Error | undefined);
 }
 
 /** Runs one refresh cycle at a time: requests that come meanwhile are answered by it. A change of home ends it. */

@@ -89,7 +89,12 @@ export function* checkServiceOutageStatusSaga() {
   yield* put(
     requestAlert({
       id: SERVICE_OUTAGE_ALERT_ID,
-      text: { id: "already-translated-service-outage.message", defaultMessage: outage.message },
+      // As it is, whatever signs it holds.
+      text: {
+        id: "already-translated-service-outage.message",
+        defaultMessage: "{message}",
+        values: { message: outage.message },
+      },
       type: alertTypes.ERROR,
       isGeneric: true,
       isPersistent: true,

@@ -24,8 +24,11 @@ function* tellOfFailedRefresh(error: Error) {
   yield* put(requestErrorAlert(isOnline ? messages.error : messages.timeout));
 }
 
-/** Reads the signed-in user's account and homes again. Always ends with `refreshedNodes`. */
-export function* refreshStandardHomeSaga(): Generator<unknown, void, unknown> {
+/**
+ * Reads the signed-in user's account and homes again. Always ends with `refreshedNodes`. The user hears once of a refresh
+ * that has failed, also when it was the read of the nodes before this one.
+ */
+export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown, void, unknown> {
   const homeId = yield* select(getCurrentHomeId);
   const [data, error] = yield* call(fetchAccountData, homeId, { user: true, actions: true, homes: true });
   if (error) {
@@ -43,6 +46,7 @@ export function* refreshStandardHomeSaga(): Generator<unknown, void, unknown> {
       yield* refreshStandardHomeSaga();
       return;
     }
+    if (nodesError) yield* tellOfFailedRefresh(nodesError);
   }
   yield* put(refreshedNodes());
 }

@@ -1,5 +1,6 @@
+import { decimal, text } from "@/api/shapes";
 import { mixergyHotWaterTank } from "@/nodes/features";
-import { as, readersOf, text } from "@/nodes/readers";
+import { readersOf } from "@/nodes/readers";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -15,8 +16,8 @@ const messages = defineMessages({
 const trackingEventIds = { tapMixergyCard: "TapMixergyCard" } as const;
 
 const tankReaders = readersOf(mixergyHotWaterTank, {
-  charge: as<number>(),
-  targetCharge: as<number>(),
+  charge: decimal,
+  targetCharge: decimal,
   targetChargeSource: text,
 });
 

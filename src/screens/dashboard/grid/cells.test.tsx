@@ -25,7 +25,12 @@ const item = (
   state: { name: "Own name", ...state },
   ...rest,
 });
-const quickAction = { id: "run", name: "Lights out", events: [{ group: "when", type: "quick-action" }] };
+const quickAction = {
+  id: "run",
+  name: "Lights out",
+  enabled: true,
+  events: [{ id: "", group: "when" as const, type: "quick-action" }],
+};
 
 const gridActions = (): GridActions => ({
   gotoNextPage: vi.fn(),

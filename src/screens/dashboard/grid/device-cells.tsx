@@ -94,7 +94,7 @@ export function ProductCellEVCharger(props: ProductCellProps) {
 /** A hot-water tank with its charge. */
 export function ProductCellMixergy(props: ProductCellProps) {
   const online = isOnline(props);
-  const charge = ` ${getTankCharge(props.product)}%`;
+  const charge = ` ${getTankCharge(props.product)}`;
   return (
     <RoundCell
       {...props}

@@ -11,6 +11,7 @@ import {
 } from "./device-cells";
 import { ProductCellGeneral } from "./general-cell";
 import { ProductCellHeating } from "./heating-cell";
+import { ProductCellError } from "./product-cell-error";
 import type { CellPlace } from "./round-cell-frame";
 
 export interface ProductCellProps extends CellPlace {
@@ -28,6 +29,9 @@ const cells: Record<string, ComponentType<ProductCellProps> | undefined> = {
 
 /** The round cell of a product. Products are read anew often, and mostly they are as they were. */
 export const ProductCell = memo(function ProductCell(props: ProductCellProps) {
+  if (props.product.isUnreadable) {
+    return <ProductCellError productId={props.product.id} radius={props.radius} />;
+  }
   const Cell = cells[props.product.type] ?? ProductCellGeneral;
   return <Cell {...props} />;
 }, isEqual);

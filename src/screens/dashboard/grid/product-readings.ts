@@ -37,7 +37,9 @@ export const getChargerStatus = ({ props }: ProductItem) =>
   props.online === false ? "OFFLINE" : (props.status as string | undefined);
 
 const rounded = (value: unknown) => Math.round(Number(value ?? 0));
-export const getTankCharge = ({ state }: ProductItem) => rounded(state.charge);
+/** In per cent, as a text. */
+export const getTankCharge = ({ state }: ProductItem) =>
+  state.charge === undefined ? "" : `${rounded(state.charge)}%`;
 export const isTankHeating = ({ state }: ProductItem) =>
   state.targetChargeSource === "SCHEDULE" ||
   (state.targetChargeSource === "BOOST" && rounded(state.targetCharge) > rounded(state.charge));

@@ -12,6 +12,7 @@ import { getDeviceModel } from "@/state/devices/field-selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
+import { gridMessages } from "../grid/messages";
 import { getChargerStatus, getSiren, getTankCharge, isBoilerFailing } from "../grid/product-readings";
 import { dashboardMessages } from "../messages";
 import { formatChange } from "./change-line";
@@ -166,7 +167,7 @@ const statuses: Record<string, ((product: Product) => string | MessageDescriptor
   ...Object.fromEntries(plugTypes.map((type) => [type, getPlugStatus])),
   [typeNames.CORVEL_CAMERA]: ({ state }) => cameraTexts[state.mode ?? ""],
   [typeNames.QUENTA]: getMonitoringStatus,
-  [typeNames.MIXERGY]: (product) => `${getTankCharge(product)}%`,
+  [typeNames.MIXERGY]: getTankCharge,
 };
 
 export const ProductBlockGeneral = ({
@@ -188,6 +189,17 @@ export function ProductBlockLight(props: BlockProps) {
   const isOn = useStored(getIsBulbOrBulbsGroupItselfOn, product.id);
   return <ProductBlockGeneral {...props} description={getLightStatus(product, isOn)} />;
 }
+
+/** A product of which the app understands nothing. */
+export const ProductBlockUnreadable = ({ product, name }: BlockProps) => (
+  <ProductBlockTemplate
+    product={product}
+    name={name}
+    description={gridMessages.error}
+    iconType="LINK"
+    online={false}
+  />
+);
 
 /** Any product that can't be reached. */
 export function ProductBlockOffline({ product, name }: BlockProps) {

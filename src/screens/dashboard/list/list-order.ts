@@ -23,11 +23,11 @@ function isNamedByType({ type, props }: ProductItem, isMultizone: boolean): bool
   return isZone && !isMultizone && type !== typeNames.TRV_CONTROL;
 }
 
-/** The light of a siren goes by the siren's name. */
+/** The light of a siren goes by the siren's name, and what has none by its kind. */
 function nameOf(product: ProductItem, parent: DeviceItem | undefined, isMultizone: boolean): string {
   const { state } = parent?.type === typeNames.SIREN ? parent : product;
   const text = state === product.state && isNamedByType(product, isMultizone) && typeTexts[product.type];
-  return text ? formatMessage(text) : (state.name ?? "");
+  return text ? formatMessage(text) : state.name || formatMessage(getKind(product.type).name);
 }
 
 export function getListedName(state: RootState, props: { id: string }): string {

@@ -26,6 +26,7 @@ export const ProductBlock = memo(function ProductBlock({ id }: { id: string }) {
   const product = useStored(getProductItemById, { id });
   const name = useStored(getListedName, { id });
   if (!product) return null;
+  if (product.isUnreadable) return <devices.ProductBlockUnreadable product={product} name={name} />;
   const Block =
     product.props.online === false
       ? devices.ProductBlockOffline

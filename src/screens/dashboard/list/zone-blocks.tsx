@@ -30,8 +30,8 @@ function useStatusLine({ id, state: { mode } }: BlockProps["product"]): string {
   const target = useStored(getHeatingTarget, id);
   const status = useStored(getHeatingStatus, id);
   const now = `${formatMessage(dashboardMessages.now)}: ${formatTemperature(temperature, unit, 1)}`;
-  const outcome =
-    mode === "BOOST" ? formatTemperature(target, unit, 1) : formatMessage(statusTypes[status].message);
+  const statusText = status && formatMessage(statusTypes[status].message);
+  const outcome = (mode === "BOOST" ? formatTemperature(target, unit, 1) : statusText) ?? "";
   return mode === "OFF" ? `${now} ${outcome}` : `${now} ${formatMessage(findModeText(mode))}: ${outcome}`;
 }
 
