@@ -1,5 +1,5 @@
 import { setupListeners } from "@reduxjs/toolkit/query";
-import { withoutSecrets } from "@/nodes/secrets";
+import { keptNode } from "@/nodes/kept-node";
 import type { Node } from "@/nodes/types";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { settleActions } from "@/state/automations/reducer";
@@ -19,9 +19,7 @@ type Queries = RootState["nodes"]["queries"];
 const dropSecrets = (queries: Queries) =>
   Object.fromEntries(
     Object.entries(queries).flatMap(([key, query]) =>
-      Array.isArray(query?.data)
-        ? [[key, { ...query, data: (query.data as Node[]).map(withoutSecrets) }]]
-        : [],
+      Array.isArray(query?.data) ? [[key, { ...query, data: (query.data as Node[]).map(keptNode) }]] : [],
     ),
   );
 

@@ -1,3 +1,4 @@
+import { isPlainObject } from "@reduxjs/toolkit";
 import {
   Map as ImmutableMap,
   Record as ImmutableRecord,
@@ -45,7 +46,35 @@ function tag(this: Record<string, unknown>, key: string, value: unknown): unknow
 const isTagged = (value: unknown): value is Tagged =>
   typeof value === "object" && value !== null && "__serializedType__" in value;
 
-export const serialise = (value: unknown): string => JSON.stringify(value, tag);
+/** A text as it stands between the quotation marks of another one. */
+export const quote = (text: string) => JSON.stringify(text).slice(1, -1);
+
+const itemTexts = new WeakMap<object, string>();
+
+/** Of a long list, most items are the same at the next write. */
+function serialiseItem(item: unknown): string {
+  if (typeof item !== "object" || item === null) return serialise(item) ?? "null";
+  const text = itemTexts.get(item) ?? quote(JSON.stringify(item, tag) ?? "null");
+  itemTexts.set(item, text);
+  return text;
+}
+
+/**
+ * The value as JSON, quoted: all slices lie in one text, which would take long to quote anew as a whole. Nothing for a
+ * value that JSON leaves out.
+ */
+export function serialise(value: unknown): string | undefined {
+  if (Array.isArray(value)) return `[${value.map(serialiseItem).join(",")}]`;
+  if (!isPlainObject(value)) {
+    const text = JSON.stringify(value, tag);
+    return text === undefined ? undefined : quote(text);
+  }
+  const fields = Object.entries(value as object).flatMap(([name, field]) => {
+    const text = serialise(field);
+    return text === undefined ? [] : [`${quote(JSON.stringify(name))}:${text}`];
+  });
+  return `{${fields.join(",")}}`;
+}
 
 /** Records come back as records of their type, with the defaults of fields that are new since. */
 export function deserialise(text: string, types: readonly RecordType[]): unknown {

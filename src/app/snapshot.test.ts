@@ -1,5 +1,10 @@
 import { List } from "immutable";
 import { beforeEach, expect, it, vi } from "vitest";
+import { hubReaders } from "@/nodes/hub/readers";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { deviceManagementReaders } from "@/nodes/readers";
+import { reported, testHome } from "@/nodes/test-home";
+import type { Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { attemptLogIn, loginSuccess, rehydrationCompletedWhenLoggedOut } from "@/state/application/actions";
@@ -9,6 +14,9 @@ import { dashboardEditOn, deleteCell, receiveDashboardCustomisation } from "@/st
 import { loadHomePart } from "@/state/home-part-loader";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { nodesChanged } from "@/state/nodes/actions";
+import { changeNodes, nodesApi } from "@/state/nodes/nodes-api";
+import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { createStore } from "./store";
 
@@ -45,6 +53,34 @@ it("brings records, lists and settings back, but no secret and no flag of the la
   expect(application).toMatchObject({ readyState: "INITIALIZING", loggingIn: false });
   expect(getCurrentHomeId(state)).toBe("home");
   expect(quickActionStatus(state, { actionId: "lamp" }).displayState).toBe("IDLE");
+});
+
+it("brings the home's nodes back with every change, but without keys and what the app doesn't know", async () => {
+  const store = await launch();
+  store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Home" }] }, homeId: "home" }));
+  const [hub, ...others] = testHome() as [Node, ...Node[]];
+  const keys = reported({
+    "homekit_integration_v1.setupCode": "key-1",
+    "corvel_hub_v1.passphrase": "key-2",
+    "corvel_hub_v1.connection": "WIFI",
+  });
+  const nodes = [withAttributes(hub, keys), ...others];
+  await store.dispatch(nodesApi.util.upsertQueryData("getNodes66ForHome", "home", nodes));
+  appState.set("background");
+  appState.set("active");
+
+  const name = 'The "hub"\n in Ann\'s \\ hall 🏠';
+  const rename = reported({ "device_management_v1.deviceName": name });
+  store.dispatch(changeNodes("home", ["hub"], (node) => withAttributes(node, rename)));
+  store.dispatch(nodesChanged());
+  appState.set("background");
+
+  expect(storage().getString("persist:root")).not.toMatch(/key-\d/);
+  const state = (await launch()).getState();
+  expect(selectAllNodes(state).map(({ id }) => id)).toEqual(nodes.map(({ id }) => id));
+  const attributes = selectNodeById(state, "hub")?.featureAttributes;
+  expect(deviceManagementReaders.deviceName(attributes)).toBe(name);
+  expect(hubReaders.connection(attributes)).toBe("WIFI");
 });
 
 it("speaks the phone's language of today, and waits for no code of the last run", () => {

@@ -11,11 +11,11 @@ import { phoneReducer } from "@/state/phone-reducer";
 import type { RootState } from "@/state/root-reducer";
 import { SNAPSHOT_KEY } from "@/storage/old-data";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
-import { deserialise, type RecordType, serialise } from "./record-serialiser";
+import { deserialise, quote, type RecordType, serialise } from "./record-serialiser";
 
 /**
  * Between launches the app keeps part of its store on the phone, so that the last known home shows at once. Each
- * slice is kept as a text of its own, and only the texts of changed slices are made anew.
+ * slice is kept as a text of its own, and only what has changed is made into text anew.
  */
 const VERSION = `${appInfo.version}/${appInfo.buildNumber}`;
 const WRITE_PAUSE = 1000;
@@ -63,13 +63,13 @@ function filter<S extends SliceName>({ filters }: SnapshotPart, name: S, slice: 
 const LARGEST = 1024 * 1024;
 
 /** Tells developers how large each slice is, so that one that grows too far is noticed. */
-function measure(name: string, text: string): string {
+function measure(name: string, quoted: string): string {
   if (appInfo.isDevelopmentBuild) {
-    const bytes = new TextEncoder().encode(text).length;
+    const bytes = new TextEncoder().encode(JSON.parse(`"${quoted}"`)).length;
     const write = bytes > LARGEST ? devConsole.error : devConsole.debug;
     write(TAGS.REDUX_PERSIST, `"${name}" ${Math.floor((bytes / 1024) * 100) / 100} kB`);
   }
-  return text;
+  return quoted;
 }
 
 const storage = () => PersistenceManager.instanceOf(StorageInstanceId.SNAPSHOT);
@@ -124,6 +124,7 @@ interface ReadableStore {
 export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: readonly SnapshotPart[]): void {
   // Texts of the last run. Those of parts that haven't joined yet are written back until the user signs out.
   let left = readTexts();
+  /** The text of each slice, quoted. */
   const texts = new Map<string, string>();
   let written = {} as RootState;
   let isFailing = false;
@@ -142,12 +143,16 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: read
     for (const part of parts) {
       for (const name of namesOf(part)) {
         if (state[name] !== written[name]) {
-          texts.set(name, measure(name, serialise(filter(part, name, state[name]))));
+          texts.set(name, measure(name, serialise(filter(part, name, state[name])) ?? "null"));
         }
       }
     }
     written = state;
-    storage().set(SNAPSHOT_KEY, JSON.stringify({ ...left, ...Object.fromEntries(texts), version: VERSION }));
+    const others = Object.entries({ ...left, version: VERSION }).flatMap(([name, text = ""]) =>
+      texts.has(name) ? [] : [[name, quote(text)] as const],
+    );
+    const entries = [...others, ...texts].map(([name, quoted]) => `"${quote(name)}":"${quoted}"`);
+    storage().set(SNAPSHOT_KEY, `{${entries.join(",")}}`);
     storage().flush().catch(reportFailure);
   };
   const hasChanged = (state: RootState) =>

@@ -23,6 +23,14 @@ it.each([
   ],
   [{ code: "HUB-4K2" }, { code: "***" }],
   [
+    { attribute: "networkKey", value: "0f" },
+    { attribute: "networkKey", value: "***" },
+  ],
+  [
+    { wifi: { ssid: "Elm", psk: "a", passphrase: "b" } },
+    { wifi: { ssid: "Elm", psk: "***", passphrase: "***" } },
+  ],
+  [
     { key: "CognitoIdentityServiceProvider.app.a.b@c.com.idToken" },
     { key: "CognitoIdentityServiceProvider.app.***.idToken" },
   ],

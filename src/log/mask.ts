@@ -1,3 +1,5 @@
+import { Secret } from "./secret";
+
 const MASK = "***";
 const MAX_DEPTH = 12;
 
@@ -27,6 +29,13 @@ const SECRET_NAMES = new Set(
     "setupPayload",
     "claimCode",
     "installCode",
+    "installationCode",
+    "passphrase",
+    "psk",
+    "networkKey",
+    "credential",
+    "credentials",
+    "wifiPassword",
     "hueUsername",
   ].map((name) => name.toLowerCase()),
 );
@@ -60,6 +69,7 @@ type Copies = Map<object, unknown>;
 export function maskSecrets(value: unknown, depth = 0, copies: Copies = new Map()): unknown {
   if (typeof value === "string") return maskText(value);
   if (typeof value !== "object" || value === null) return value;
+  if (value instanceof Secret) return MASK;
   if (depth === MAX_DEPTH) return "…";
   // Each object is copied once, however many others hold it; one that holds itself is cut off there.
   if (!copies.has(value)) {
@@ -82,22 +92,21 @@ function copyOf(value: object, depth: number, copies: Copies): unknown {
   return maskFields(value instanceof Map ? Object.fromEntries(value) : value, depth, copies);
 }
 
-/** Attributes of a node that work as keys. Their value stands beside their name. */
-const SECRET_ATTRIBUTES: unknown[] = ["setupCode", "setupPayload", "username", "installationCode"];
+/** Whether the value beside the name of a node's attribute works as a key. */
+const isSecretAttribute = (attribute: unknown, value: unknown) =>
+  typeof attribute === "string" && (attribute === "username" ? Boolean(value) : isSecret(attribute, value));
 
 /** Beside these, a user name is that of a light bridge, with which anybody can switch its lights. */
 const BRIDGE_FIELDS = ["bridgeState", "isHue"];
 
 function maskFields(record: object, depth: number, copies: Copies): Record<string, unknown> {
   const { attribute, value: secret } = record as { attribute?: unknown; value?: unknown };
-  const isSecretAttribute = SECRET_ATTRIBUTES.includes(attribute) && Boolean(secret);
+  const isKey = isSecretAttribute(attribute, secret);
   const isOfBridge = BRIDGE_FIELDS.some((name) => name in record);
   return Object.fromEntries(
     Object.entries(record).map(([name, value]) => [
       name,
-      isSecret(name, value) ||
-      (isSecretAttribute && name === "value") ||
-      (isOfBridge && name === "username" && value)
+      isSecret(name, value) || (isKey && name === "value") || (isOfBridge && name === "username" && value)
         ? MASK
         : maskSecrets(value, depth + 1, copies),
     ]),

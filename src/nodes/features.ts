@@ -14,21 +14,29 @@ export interface Feature {
 export type AttributeOf<F extends Feature> = F[Exclude<keyof F, keyof Feature>];
 
 const typesByName = new Map<string, string>();
+/** The attributes of each feature that may be kept on the phone. */
+const keptAttributes = new Map<string, Set<string>>();
 
-/**
- * Declares a feature: the word in its name, the attributes that the app uses, and the word in its schema path where
- * that is another one.
- */
+interface FeatureOptions<A extends Record<string, string>> {
+  /** The word in its schema path, where that is another one than in its name. */
+  pathWord?: string;
+  /** Whoever knows one of these can pair with a device of the home, or switch it. They are never stored or logged. */
+  secrets?: A[keyof A][];
+}
+
+/** Declares a feature: the word in its name, and the attributes that the app uses. */
 function feature<const A extends Record<string, string>>(
   word: string,
   attributes: A,
-  pathWord = word,
+  { pathWord = word, secrets = [] }: FeatureOptions<NoInfer<A>> = {},
 ): A & Feature {
   const featureName = `${word}_v1`;
   const featureType = schemaType(`feature/node.feature.${pathWord}.v1.json#`);
   typesByName.set(featureName, featureType);
   // The hub names some features by the word in their schema path.
   typesByName.set(`${pathWord}_v1`, featureType);
+  const kept = Object.values(attributes).filter((name) => !secrets.includes(name as A[keyof A]));
+  keptAttributes.set(featureType, new Set(kept));
   return { ...attributes, featureName, featureType };
 }
 
@@ -188,7 +196,7 @@ export const trvCalibrationController = feature("trv_calibration_controller", {
 export const trvErrorState = feature(
   "trv_error_state",
   { TRV_ERROR_STATES: "trvErrorStates" },
-  "trv_error_diagnostics",
+  { pathWord: "trv_error_diagnostics" },
 );
 
 export const mixergyHotWaterTank = feature(
@@ -201,7 +209,7 @@ export const mixergyHotWaterTank = feature(
     TOP_TEMPERATURE: "topTemperature",
     BOTTOM_TEMPERATURE: "bottomTemperature",
   },
-  "mixergy_hotwater_tank",
+  { pathWord: "mixergy_hotwater_tank" },
 );
 
 export const connectedBoilerConfiguration = feature("connected_boiler_configuration", {});
@@ -225,12 +233,16 @@ export const temperatureTunableLight = feature("temperature_tunable_light", {
   MAX_COLOUR_TEMPERATURE: "maxColourTemperature",
 });
 
-export const philipsHueBridge = feature("philips_hue_bridge", {
-  IP_ADDRESS: "ipAddress",
-  USERNAME: "username",
-  BRIDGE_STATE: "bridgeState",
-  AUTHENTICATION_STATE: "authenticationState",
-});
+export const philipsHueBridge = feature(
+  "philips_hue_bridge",
+  {
+    IP_ADDRESS: "ipAddress",
+    USERNAME: "username",
+    BRIDGE_STATE: "bridgeState",
+    AUTHENTICATION_STATE: "authenticationState",
+  },
+  { secrets: ["username"] },
+);
 
 export const schedule = feature("schedule", { SCHEDULE: "schedule" });
 
@@ -252,13 +264,17 @@ export const corvelHub = feature("corvel_hub", {
   CONNECTION: "connection",
 });
 
-export const homekitIntegration = feature("homekit_integration", {
-  ENABLED: "enabled",
-  STATUS: "status",
-  PAIRED: "paired",
-  SETUP_CODE: "setupCode",
-  SETUP_PAYLOAD: "setupPayload",
-});
+export const homekitIntegration = feature(
+  "homekit_integration",
+  {
+    ENABLED: "enabled",
+    STATUS: "status",
+    PAIRED: "paired",
+    SETUP_CODE: "setupCode",
+    SETUP_PAYLOAD: "setupPayload",
+  },
+  { secrets: ["setupCode", "setupPayload"] },
+);
 
 export const daylightState = feature("synthetic_device_daylight_state", {
   DAYLIGHT_STATE: "daylightState",
@@ -453,6 +469,10 @@ export const evCharger = feature("ev_charger", {
   READY_BY_TIME: "readyByTime",
   SCHEDULE_TO_RESUME: "scheduleToResume",
 });
+
+/** Whether a value may be kept on the phone: one that the app knows, and that is no secret. */
+export const isKept = (featureType: string, attribute: string) =>
+  keptAttributes.get(featureType)?.has(attribute) ?? false;
 
 /** The type of a feature that is known by its name, as in what the platform takes over HTTP. */
 export const featureTypeOf = (featureName: string) => typesByName.get(featureName);

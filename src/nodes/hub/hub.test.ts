@@ -2,10 +2,10 @@ import { expect, it } from "vitest";
 import { toAttributes } from "../../../simulator/attributes";
 import { nodeToFeatureAttributeList } from "../encoders";
 import { nodeClassType } from "../features";
+import { keptNode } from "../kept-node";
 import { findById } from "../lookups";
 import { withAttributes } from "../nodes-adapter";
 import type { Capability } from "../profile";
-import { withoutSecrets } from "../secrets";
 import { reported, testHome } from "../test-home";
 import type { Node } from "../types";
 import { capabilities } from "./capabilities";
@@ -107,8 +107,12 @@ it.each([
 it("keeps the codes that pair a hub off the phone", () => {
   const codes = { "homekit_integration_v1.setupCode": "111", "homekit_integration_v1.setupPayload": "222" };
   const hub = nodeOf("hub", nodeClassType("hub"), { ...codes, "homekit_integration_v1.status": "ENABLED" });
-  expect(hubFields.homeKit(hub)).toEqual({ status: "ENABLED", setupCode: "111", setupPayload: "222" });
-  expect(hubFields.homeKit(withoutSecrets(hub))).toEqual({ status: "ENABLED" });
+  expect(hubFields.homeKit(hub)?.setupCode?.reveal()).toBe("111");
+  expect(hubFields.homeKit(hub)?.setupPayload?.reveal()).toBe("222");
+  const unknown = { featureType: "a feature of tomorrow", attribute: "passphrase", value: "333" };
+  const kept = keptNode({ ...hub, featureAttributes: [...hub.featureAttributes, unknown] });
+  expect(hubFields.homeKit(kept)).toEqual({ status: "ENABLED" });
+  expect(JSON.stringify(kept)).not.toMatch(/111|222|333/);
 });
 
 it("writes mimic mode so that it reads back", () => {

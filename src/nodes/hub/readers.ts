@@ -1,6 +1,12 @@
-import { flag, listOf, text, time, wholeNumber } from "@/api/shapes";
+import { filledText, flag, listOf, type Shape, text, time, wholeNumber } from "@/api/shapes";
+import { Secret } from "@/log/secret";
 import * as features from "../features";
 import { readerOf, readersOf } from "../readers";
+
+const secret: Shape<Secret> = (value) => {
+  const code = filledText(value);
+  return code === undefined ? undefined : new Secret(code);
+};
 
 export const hubReaders = readersOf(features.corvelHub, {
   uptime: wholeNumber,
@@ -17,8 +23,8 @@ export const hubReaders = readersOf(features.corvelHub, {
 export const homekitReaders = readersOf(features.homekitIntegration, {
   status: text,
   paired: flag,
-  setupCode: text,
-  setupPayload: text,
+  setupCode: secret,
+  setupPayload: secret,
 });
 export const readHomekitEnabled = readerOf(features.homekitIntegration, "enabled", flag);
 

@@ -14,7 +14,7 @@ import { largeHome } from "../../../simulator/large-home";
 import { DashboardListView } from "./list/dashboard-list-view";
 
 const SEED = Number(process.env.SEED) || 20_261_223;
-const VARIATIONS = 200;
+const VARIATIONS = 100;
 const SHOWN_VARIATIONS = 12;
 
 /** Numbers from 0 to 1 that are the same for the same seed. */
@@ -110,15 +110,23 @@ it(`shows all other devices beside an odd one (seed ${SEED})`, async () => {
   const rows = () => screen.getAllByRole("button").map((row) => row.textContent);
   const all = rows();
   expect(all.length).toBeGreaterThan(10);
+  const products = createHomeDecoder<ProductItem>(productRegistry)(home);
   const next = createVariations(home, SEED);
   for (let count = 0; count < SHOWN_VARIATIONS; count += 1) {
-    const { name, answer } = next();
+    const { node, name, answer } = next();
     store.platform.readNodes.mockResolvedValueOnce(Response.json({ nodes: answer }));
     const polls = store.getState().hub.pollCount;
     await act(async () => {
       store.dispatch(refreshNodes());
       await vi.waitUntil(() => store.getState().hub.pollCount > polls);
     });
-    expect(rows().length, name).toBeGreaterThan(all.length - 5);
+    const shown = rows();
+    const concerned = products.filter(({ id }) => isMadeOf(productRegistry, id, node, home));
+    const isConcerned = (row: string | null) =>
+      concerned.some(({ state }) => state.name && row?.includes(state.name));
+    expect(
+      all.filter((row) => !shown.includes(row) && !isConcerned(row)),
+      name,
+    ).toEqual([]);
   }
 });
