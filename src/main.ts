@@ -1,6 +1,6 @@
 import { tellStartFailure } from "@/app/start-failure";
 import { captureException } from "@/log/crash-reports";
-import { keepAppOffline, reloadForNewRelease } from "@/phone/installed-app";
+import { keepAppOffline, watchForMissingCode } from "@/phone/installed-app";
 import { hadUser } from "@/phone/last-user";
 import { launchPicture } from "@/phone/launch-picture";
 import { onUnhandledRejection } from "@/phone/uncaught-errors";
@@ -12,7 +12,7 @@ import { loadTranslations } from "@/texts/translations";
 import "./languages/languages";
 
 onUnhandledRejection((reason) => captureException(reason, { tags: { captured_by: "unhandledrejection" } }));
-reloadForNewRelease();
+watchForMissingCode();
 
 /** A function, since a top-level `await` would never end: the loaded files import from this one and wait for it. */
 async function main(): Promise<void> {

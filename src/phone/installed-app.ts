@@ -10,17 +10,24 @@ export function keepAppOffline(): void {
   setTimeout(register, START_PAUSE);
 }
 
-/** Code that is gone from the server belongs to an older release. The page then starts anew with the current one. */
-export function reloadForNewRelease(): void {
-  window.addEventListener("vite:preloadError", () => {
-    const isFresh = Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE;
-    if (isFresh || !navigator.onLine) return;
-    try {
-      sessionStorage.setItem(RELOADED_AT, String(Date.now()));
-    } catch {
-      // Without the note the page might start anew for ever.
-      return;
-    }
-    location.reload();
-  });
+function reload(): void {
+  if (Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE) return;
+  try {
+    sessionStorage.setItem(RELOADED_AT, String(Date.now()));
+  } catch {
+    // Without the note the page might start anew for ever.
+    return;
+  }
+  location.reload();
 }
+
+/**
+ * Code that is gone from the server belongs to an older release. Besides, browsers never ask again for code that they once
+ * couldn't get. Either way the page starts anew, as soon as there is a network, and at most once a minute.
+ */
+export function reloadForMissingCode(): void {
+  if (navigator.onLine) reload();
+  else window.addEventListener("online", reload, { once: true });
+}
+
+export const watchForMissingCode = () => window.addEventListener("vite:preloadError", reloadForMissingCode);

@@ -2,6 +2,7 @@ import type { CognitoUser, CognitoUserSession, IAuthenticationCallback } from "a
 import { jwtDecode } from "jwt-decode";
 import type { SessionTokens } from "@/api/session-access";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
+import { reloadForMissingCode } from "@/phone/installed-app";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 
 export interface IdentityPool {
@@ -67,7 +68,10 @@ interface LibraryClient {
 
 /** The library is large and only a sign-in, a refresh and a sign-out need it, so it loads with the first of them. */
 async function openPool() {
-  const library = await import("amazon-cognito-identity-js");
+  const library = await import("amazon-cognito-identity-js").catch((error) => {
+    reloadForMissingCode();
+    throw error;
+  });
   const { userPoolId, userPoolWebClientId, endpoint } = configuredPool();
   const storage = storageOfSession();
   const userPool = new library.CognitoUserPool({
