@@ -15,7 +15,7 @@ import {
   buildKey,
 } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
-import type { triggerQuickAction } from "@/state/automations/actions";
+import { type triggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
 import { getAction } from "@/state/automations/selectors";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
@@ -135,13 +135,13 @@ interface QuickSettings {
   duration?: number;
 }
 
-/** Does at once what a quick action does to heating or hot water. */
+/** Does at once what a quick action does to heating or hot water. Answers whether the home has taken it. */
 export function* updateHeatingHotWaterWithQuickAction(
   id: string,
   { mode, target, duration }: QuickSettings,
   type: string,
 ) {
-  if (!(yield* select(selectNodeById, id))) return;
+  if (!(yield* select(selectNodeById, id))) return false;
   const currentMode = yield* select(getMode, id);
   const currentTarget = yield* select(getHeatingTarget, id);
   const isBoosting = currentMode === "BOOST";
@@ -157,7 +157,7 @@ export function* updateHeatingHotWaterWithQuickAction(
     : { mode, target };
   const state = { ...wanted, ...(duration && { boost: duration / 60 }) };
   const items = encodeState(id, type, state, yield* select(selectAllNodes));
-  if (!(yield* call(commitUpdates, items, { shouldInvalidateCache: false }))) return;
+  if (!(yield* call(commitUpdates, items, { shouldInvalidateCache: false }))) return false;
 
   const settings = {
     [BOOST_START_TIME]: now(),
@@ -166,18 +166,21 @@ export function* updateHeatingHotWaterWithQuickAction(
   };
   const known = Object.entries(settings).filter(([, value]) => value);
   yield* put(setAppSettings(Object.fromEntries(known.map(([key, value]) => [buildKey(key, id), value]))));
+  return true;
 }
 
 const HEATING_TYPES: string[] = [typeNames.HEATING, typeNames.HOT_WATER, typeNames.TRV_CONTROL];
 
+/** The quick action counts as done before. If the home refuses a part of it, it has failed after all. */
 export function* updateNodeWithQuickAction({ payload }: ReturnType<typeof triggerQuickAction>) {
   const action = yield* select(getAction, payload);
   const steps = (action?.events ?? []).filter(
     ({ group, type }: ActionEvent) => group === "then" && HEATING_TYPES.includes(type),
   );
-  yield* all(
+  const areTaken = yield* all(
     steps.map(({ id, settings = {}, type }) =>
       call(updateHeatingHotWaterWithQuickAction, id, settings, type),
     ),
   );
+  if (areTaken.includes(false)) yield* put(triggerQuickActionError(payload));
 }
