@@ -68,6 +68,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   dropDeadLinks(home);
   const life = setInterval(() => home.live(), TICK);
   return {
+    home,
     graph: home.graph,
     port: (server.address() as AddressInfo).port,
     async close() {
