@@ -76,7 +76,6 @@ export default {
   "security-dashboard.tile.closed": "Chiuso",
   "security-dashboard.tile.motion": "Movimento in corso",
   "security-dashboard.tile.no-motion": "Nessun movimento",
-  "security.placement.door": "Porta",
   "security-dashboard.zone.cameras": "Telecamere",
   "security-dashboard.zone.none": "Altri dispositivi",
   "security-dashboard.devices.empty": "Nessun dispositivo sorveglia ancora la tua casa.",

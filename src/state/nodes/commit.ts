@@ -18,7 +18,7 @@ import {
 } from "@/nodes/types";
 import { isWholeValue } from "@/nodes/whole-values";
 import { onPageEnd } from "@/phone/page-end";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { type AlertText, requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
@@ -48,6 +48,8 @@ export interface CommitOptions {
   isTogether?: boolean;
   /** The caller tells the user of a failure. */
   isQuiet?: boolean;
+  /** What the user is told of a failure, in place of the general text. */
+  failure?: AlertText;
 }
 
 const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
@@ -239,11 +241,12 @@ const isUntold = ({ error }: ItemResult) =>
 
 /** Tells the user once when something has failed. */
 export const tellOfFailedWrites =
-  (results: readonly ItemResult[]): ThunkAction<void, RootState, unknown, UnknownAction> =>
+  (
+    results: readonly ItemResult[],
+    failure: AlertText = generic.UNEXPECTED_ERROR,
+  ): ThunkAction<void, RootState, unknown, UnknownAction> =>
   (dispatch, getState) => {
-    if (results.some(isUntold) && getIsLoggedIn(getState())) {
-      dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
-    }
+    if (results.some(isUntold) && getIsLoggedIn(getState())) dispatch(requestErrorAlert(failure));
   };
 
 /** Tidies the dashboard after nodes were deleted, given the products that there were before. */
@@ -261,7 +264,7 @@ export const deleteNodesCleanup =
 export const commit =
   (
     items: readonly NodeUpdate[],
-    { shouldInvalidateCache, isTogether, isQuiet }: CommitOptions = {},
+    { shouldInvalidateCache, isTogether, isQuiet, failure }: CommitOptions = {},
   ): Operation<ItemResult[]> =>
   async (dispatch, getState) => {
     const homeId = getCurrentHomeId(getState());
@@ -273,7 +276,7 @@ export const commit =
       return result;
     });
     const settled = await Promise.all(results);
-    if (!isQuiet) dispatch(tellOfFailedWrites(settled));
+    if (!isQuiet) dispatch(tellOfFailedWrites(settled, failure));
     const deletedIds = items.flatMap(({ type, payload }, place) =>
       type === updateTypes.NODE_DELETE && !settled[place]?.error ? payload : [],
     );

@@ -6,7 +6,7 @@ import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { typeNames } from "@/nodes/profile";
 import { type NodeUpdate, updateTypes } from "@/nodes/types";
 import { now } from "@/phone/clock";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { type AlertText, requestErrorAlert } from "@/state/alerts/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
 import {
   BOOST_PREVIOUS_MODE,
@@ -49,11 +49,11 @@ import { selectAllNodes, selectNodeById } from "./selectors";
 
 /** Takes devices out of the home, and resolves to whether all have gone. */
 export const deleteNodes =
-  (ids: readonly string[]): Operation<boolean> =>
+  (ids: readonly string[], failure?: AlertText): Operation<boolean> =>
   async (dispatch) => {
     dispatch(removingDevices());
     const items = ids.map((id): NodeUpdate => ({ type: updateTypes.NODE_DELETE, payload: id }));
-    const results = await dispatch(commit(items, { isTogether: true }));
+    const results = await dispatch(commit(items, { isTogether: true, failure }));
     const isFailed = results.some(({ error }) => error !== undefined);
     dispatch(devicesRemoved({ isFailed }));
     return !isFailed;
@@ -63,15 +63,19 @@ export function* deleteDevices(ids: readonly string[]) {
   yield* run(deleteNodes(ids));
 }
 
-export const renameNode = (id: string, name: string) =>
-  commit([mordellNodeUpdate(id, [deviceManagementEncoders.deviceName(name)])]);
+/** Gives nodes one name. */
+export const renameNodes = (ids: readonly string[], name: string, failure?: AlertText) =>
+  commit(
+    ids.map((id) => mordellNodeUpdate(id, [deviceManagementEncoders.deviceName(name)])),
+    { isTogether: true, failure },
+  );
 
 export function* renameDevice(id: string, name: string) {
   const nodes = yield* select(selectAllNodes);
   const type = yield* select(getDeviceType, { id });
   const items = yield* call(encodeState, id, type ?? "", { name }, nodes);
   if (items.length === 0) {
-    yield* run(renameNode(id, name));
+    yield* run(renameNodes([id], name));
     return;
   }
   const isOverChannel =

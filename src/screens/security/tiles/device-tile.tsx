@@ -12,6 +12,7 @@ import { getDeviceById } from "@/state/devices/selectors";
 import { getProductItemById, getProductLink } from "@/state/products/selectors";
 import { getCameraEvents } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
+import { placeMessages } from "@/texts/places";
 import { theme } from "@/theme/theme";
 import { productScreen } from "../tracking";
 import { messages } from "./messages";
@@ -80,7 +81,7 @@ interface SecurityDeviceTileProps {
 }
 
 /** The placement is a text in the language of the phone with which the sensor was set up. */
-const doorWords = [messages.doorPlacement.defaultMessage, "Porta"];
+const doorWords = [placeMessages.doorPlacement.defaultMessage, "Porta"];
 
 /** A device of the alarm at a glance. It leads to the device's own page. */
 export const SecurityDeviceTile = memo(function SecurityDeviceTile(props: SecurityDeviceTileProps) {

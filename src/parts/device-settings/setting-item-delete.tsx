@@ -1,0 +1,43 @@
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { useDeleteNodes } from "@/state/nodes/use-commit-updates";
+import { useStored } from "@/state/use-stored";
+import { SettingRow } from "./setting-row";
+import { findSettingTitleMessage } from "./setting-titles";
+import { settingTypes } from "./setting-types";
+import { DeleteButton, SettingsDeleteModal } from "./settings-delete-modal";
+import { getIdsToRemove, getRemovalFailure } from "./use-removal";
+
+interface SettingItemDeleteProps {
+  /** Of the device, product or group. */
+  id: string;
+  disableTouch?: boolean;
+  shouldBeDisplayed?: boolean;
+  isLight?: boolean;
+  /** Draws only the button that removes at once. */
+  asButton?: boolean;
+}
+
+function RemovalRow({ id, disableTouch, isLight, asButton = false }: SettingItemDeleteProps) {
+  const ids = useStored(getIdsToRemove, { id });
+  const { deleteNodes, isLoading } = useDeleteNodes(ids, useStored(getRemovalFailure, { id }));
+  const { isVisible, open, close } = useModalVisible(false);
+  const removal = { id, closeModal: close, onDelete: deleteNodes, isDeleting: isLoading };
+  if (asButton) return <DeleteButton {...removal} />;
+  return (
+    <>
+      <SettingRow
+        item={settingTypes.DELETE}
+        title={findSettingTitleMessage(settingTypes.DELETE)}
+        isDisabled={disableTouch}
+        isLight={isLight}
+        hasNoArrow
+        onPress={open}
+      />
+      <SettingsDeleteModal {...removal} isModalVisible={isVisible} />
+    </>
+  );
+}
+
+/** The row that removes a device, once the user has confirmed it. */
+export const SettingItemDelete = ({ shouldBeDisplayed = true, ...row }: SettingItemDeleteProps) =>
+  shouldBeDisplayed && <RemovalRow {...row} />;

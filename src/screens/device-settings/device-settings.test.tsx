@@ -1,0 +1,126 @@
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import type { ReactNode } from "react";
+import { Provider } from "react-redux";
+import { beforeEach, expect, it, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { loadSettings } from "@/parts/device-settings/setting-table";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
+import { getDeviceById } from "@/state/devices/selectors";
+import { selectNodeById } from "@/state/nodes/selectors";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import { ManageDevices } from "./manage-devices";
+import { PrimarySettings } from "./primary-settings";
+import { RenameSetting } from "./rename-setting";
+
+const { nameChangeError, nameChanged, deviceRemoved, deviceRemoveError } = deviceFeedbackMessages;
+
+let store: TestStore;
+beforeEach(async () => {
+  await loadSettings();
+  store = await openTestHome(new SimulatedHome().graph.all("elm-road"));
+});
+
+const show = (page: ReactNode) => render(<Provider store={store}>{page}</Provider>);
+const buttons = () =>
+  screen.getAllByRole("button").map((button) => button.getAttribute("aria-label") ?? button.textContent);
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
+const told = () => getAlertItems(store.getState()).map(({ text }) => text);
+const refuse = () =>
+  store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 400 }));
+
+const heating = ["Holiday mode", "Ready By"];
+
+it.each([
+  ["downstairs-heating", "Downstairs", ["Rename device", ...heating, "Heat On Demand"]],
+  ["hot-water", "Downstairs", ["Rename device", ...heating, "Heat On Demand"]],
+  ["annexe-thermostat", "Annexe", ["Rename device", ...heating, "Remove device"]],
+  ["study-valve-control", "Study", ["Rename device", "Remove device"]],
+  ["hue-bridge-desk-light", "Desk light", ["Remove device"]],
+  ["elm-road-hub", "Hub", ["Rename device", "Reboot hub"]],
+  // Without its siren, the light is nothing.
+  ["siren-light", "Siren", []],
+])("lists the settings of %s, which opens as %s", (id, name, rows) => {
+  show(<PrimarySettings id={id} />);
+  expect(screen.getByText(name)).toBeTruthy();
+  const shown = buttons().filter((text) => !["Back", "Schedule Assist", "Keepward. On"].includes(text ?? ""));
+  expect(shown).toEqual(["Device information", ...rows]);
+});
+
+it("lists every device once, and leads to the settings of each", () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  show(<ManageDevices />);
+  const rows = buttons().map((text) => text?.split(".")[0]);
+  expect(rows.filter((name) => name === "Downstairs")).toHaveLength(1);
+  expect(rows).not.toContain("Electricity");
+  press(/^Spare valve\. Offline/);
+  expect(push).toHaveBeenLastCalledWith(screenIds.settings, { id: "spare-valve" });
+  press(/^Upstairs\./);
+  expect(push).toHaveBeenLastCalledWith(screenIds.heatingSettings, { deviceId: "upstairs-thermostat" });
+  expect(screen.getByRole("button", { name: /^Heat pump/ }).getAttribute("aria-disabled")).toBe("true");
+});
+
+const type = (name: string) => fireEvent.change(screen.getByRole("textbox"), { target: { value: name } });
+const nameOf = (id: string) =>
+  selectNodeById(store.getState(), id)?.featureAttributes.find(({ attribute }) => attribute === "deviceName")
+    ?.value;
+
+it.each([
+  ["downstairs-thermostat", ["downstairs-thermostat", "downstairs-receiver", "downstairs-heating"]],
+  ["kitchen-valve", ["kitchen-valve", "kitchen-valve-control"]],
+  ["bedroom-door-valve", ["bedroom-door-valve"]],
+  ["audio-hub", ["elm-road-hub"]],
+])("renames %s with all that carries its name", async (id, nodes) => {
+  const pop = vi.spyOn(corvelNavigate, "pop").mockResolvedValue();
+  show(<RenameSetting id={id} />);
+  type("Café");
+  press("Save");
+  expect(screen.getByText(/use only letters and numbers/)).toBeTruthy();
+  type("Attic");
+  press("Save");
+  await vi.waitFor(() => expect(pop).toHaveBeenCalled());
+  expect(nodes.map(nameOf)).toEqual(nodes.map(() => "Attic"));
+  expect(store.platform.writeNode.mock.calls.map(([node]) => node).sort()).toEqual([...nodes].sort());
+  expect(told()).toEqual([nameChanged]);
+});
+
+it("keeps the typed name when the home refuses it, and says so once", async () => {
+  const pop = vi.spyOn(corvelNavigate, "pop").mockResolvedValue();
+  refuse();
+  show(<RenameSetting id="downstairs-thermostat" />);
+  type("Attic");
+  press("Save");
+  await vi.waitFor(() => expect(told()).toEqual([nameChangeError]));
+  expect(screen.getByRole("textbox")).toHaveProperty("value", "Attic");
+  expect(nameOf("downstairs-thermostat")).toBe("Downstairs");
+  expect(pop).not.toHaveBeenCalled();
+});
+
+it("asks before a light of another maker goes with its bridge, and leaves once the home has answered", async () => {
+  const leave = vi.spyOn(corvelNavigate, "popToRoot").mockResolvedValue();
+  show(<PrimarySettings id="hue-bridge-desk-light" />);
+  press("Remove device");
+  expect(await screen.findByText(/can't be removed one by one/)).toBeTruthy();
+  press("Remove Philips Hue");
+  // The home has lost it at once, but the page still shows what is being removed.
+  await vi.waitFor(() => expect(getDeviceById(store.getState(), { id: "hue-bridge" })).toBeUndefined());
+  expect(screen.getAllByText("Desk light")).not.toHaveLength(0);
+  await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce());
+  expect(told()).toEqual([deviceRemoved]);
+});
+
+it("stays where a removal has failed", async () => {
+  const leave = vi.spyOn(corvelNavigate, "popToRoot").mockResolvedValue();
+  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));
+  refuse();
+  show(<PrimarySettings id="button" />);
+  press("Remove device");
+  await screen.findByText(/This removes the device "Button"/);
+  await act(async () => press("Remove from account"));
+  await vi.waitFor(() => expect(told()).toEqual([deviceRemoveError]));
+  expect(leave).not.toHaveBeenCalled();
+  expect(screen.getByText(/This removes the device "Button"/)).toBeTruthy();
+  expect(screen.getByRole("button", { name: "Device information" })).toBeTruthy();
+});
