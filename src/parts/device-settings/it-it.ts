@@ -89,4 +89,8 @@ export default {
   "settings.rename.tip":
     "Con nomi chiari l'assistente vocale riconosce meglio il gruppo. Usa nomi di poche sillabe ed evita nomi che iniziano con la stessa parola.",
   "settings.rename.save": "Salva",
+  "install-siren.location.front": "Davanti alla casa",
+  "install-siren.location.side": "Di lato alla casa",
+  "install-siren.location.back": "Dietro la casa",
+  "install-siren.location.garage": "Garage",
 };

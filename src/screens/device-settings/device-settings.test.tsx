@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { loadSettings } from "@/parts/device-settings/setting-table";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -10,8 +11,11 @@ import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
 import { getDeviceById } from "@/state/devices/selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { membershipSagas } from "@/state/security/membership-workflows";
+import { startWatcherLists } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { ManageDevices } from "./manage-devices";
+import { MembershipSetting } from "./membership-setting";
 import { PrimarySettings } from "./primary-settings";
 import { RenameSetting } from "./rename-setting";
 
@@ -23,7 +27,15 @@ beforeEach(async () => {
   store = await openTestHome(new SimulatedHome().graph.all("elm-road"));
 });
 
-const show = (page: ReactNode) => render(<Provider store={store}>{page}</Provider>);
+/** Shows a page as the one that the user looks at. */
+const show = (page: ReactNode) =>
+  render(
+    <Provider store={store}>
+      <ScreenContext value={{ id: corvelNavigate.currentScreenId, key: 1, isVisible: true }}>
+        {page}
+      </ScreenContext>
+    </Provider>,
+  );
 const buttons = () =>
   screen.getAllByRole("button").map((button) => button.getAttribute("aria-label") ?? button.textContent);
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
@@ -38,14 +50,17 @@ it.each([
   ["hot-water", "Downstairs", ["Rename device", ...heating, "Heat On Demand"]],
   ["annexe-thermostat", "Annexe", ["Rename device", ...heating, "Remove device"]],
   ["study-valve-control", "Study", ["Rename device", "Remove device"]],
-  ["hue-bridge-desk-light", "Desk light", ["Remove device"]],
+  ["hue-bridge-desk-light", "Desk light", ["Keepward. Off", "Remove device"]],
+  ["keypad", "Keypad", ["Rename device", "Keepward. On", "Remove device"]],
   ["elm-road-hub", "Hub", ["Rename device", "Reboot hub"]],
+  ["audio-hub", "Hub", ["Rename device", "Reboot hub"]],
+  ["garden-camera", "Garden", ["Rename device", "Remove device", "Keepward. On"]],
   // Without its siren, the light is nothing.
   ["siren-light", "Siren", []],
 ])("lists the settings of %s, which opens as %s", (id, name, rows) => {
   show(<PrimarySettings id={id} />);
   expect(screen.getByText(name)).toBeTruthy();
-  const shown = buttons().filter((text) => !["Back", "Schedule Assist", "Keepward. On"].includes(text ?? ""));
+  const shown = buttons().filter((text) => !["Back", "Schedule Assist"].includes(text ?? ""));
   expect(shown).toEqual(["Device information", ...rows]);
 });
 
@@ -84,6 +99,29 @@ it.each([
   expect(nodes.map(nameOf)).toEqual(nodes.map(() => "Attic"));
   expect(store.platform.writeNode.mock.calls.map(([node]) => node).sort()).toEqual([...nodes].sort());
   expect(told()).toEqual([nameChanged]);
+});
+
+it("makes a camera watch when it joins the alarm, and lets a sensor's place be chosen only there", async () => {
+  const alarm = () => selectNodeById(store.getState(), "elm-road-hub-alarm")?.featureAttributes ?? [];
+  const watching = () =>
+    alarm().flatMap(({ featureName, attribute, value }) =>
+      attribute === "monitoringCameras" && (value as string[]).includes("hallway-camera") ? featureName : [],
+    );
+  void store.runWorkflow(startWatcherLists, [membershipSagas]);
+  const { unmount } = show(<MembershipSetting id="hallway-camera" />);
+  fireEvent.click(screen.getByRole("switch"));
+  await vi.waitFor(() =>
+    expect(watching().sort()).toEqual(["asleep_mode_configuration_v1", "away_mode_configuration_v1"]),
+  );
+  expect(screen.queryByRole("radio")).toBeNull();
+  unmount();
+
+  show(<MembershipSetting id="front-door-sensor" />);
+  const door = () => screen.getByRole("radio", { name: "Door" });
+  expect(door().getAttribute("aria-checked")).toBe("true");
+  fireEvent.click(screen.getByRole("switch"));
+  await vi.waitFor(() => expect(door().getAttribute("aria-disabled")).toBe("true"));
+  expect(screen.queryByRole("button", { name: "Other location" })).toBeNull();
 });
 
 it("keeps the typed name when the home refuses it, and says so once", async () => {

@@ -60,4 +60,7 @@ export default {
   "reboot-hub-setting.a11y-reboot-hub": "Tocca due volte per riavviare l'hub",
   "multi-product-list.rename.title": "Scegli un dispositivo da rinominare",
   "multi-product-list.device-info.title": "Scegli un dispositivo per vedere altre informazioni",
+  "security-membership.member": "Fa parte di Keepward",
+  "security-membership.explanation":
+    "Come parte di Keepward, questo dispositivo aiuta a sorvegliare la casa quando l'allarme è attivo.",
 };

@@ -22,6 +22,10 @@ export default defineScreens({
   contactSensorSettings: ofDevice(async () => (await loadLists()).ContactSensorSettings),
   motionSensorSettings: ofDevice(async () => (await loadLists()).MotionSensorSettings),
   activePlugSettings: ofDevice(async () => (await loadLists()).ActivePlugSettings),
+  renameSetting: {
+    isOpenToLinks: false,
+    load: async () => (await import("./rename-setting")).RenameSettingScreen,
+  },
   secondarySettings: frame,
   secondarySettings2: frame,
 });

@@ -25,6 +25,10 @@ export default defineSettings({
     title: deviceSettingsMessages.REBOOT_HUB_TITLE,
     load: async () => (await import("./reboot-hub-setting")).RebootHubSetting,
   },
+  SECURITY_TOGGLE: {
+    title: deviceSettingsMessages.SECURITY_TOGGLE_TITLE,
+    load: async () => (await import("./membership-setting")).MembershipSetting,
+  },
   MULTI_PRODUCT_RENAME: {
     title: deviceSettingsMessages.rename,
     load: async () => (await loadLists()).MultiProductRename,

@@ -122,4 +122,5 @@ export default {
   "security-dashboard.alarm.stop.confirm": "Sì, ferma",
   "security-dashboard.alarm.stop.deny": "No, lascia suonare",
   "security-dashboard.alarm.emergency.hint": "Tocca due volte per chiamare i soccorsi",
+  "security.location.create.save": "Salva",
 };
