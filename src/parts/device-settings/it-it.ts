@@ -93,4 +93,42 @@ export default {
   "install-siren.location.side": "Di lato alla casa",
   "install-siren.location.back": "Dietro la casa",
   "install-siren.location.garage": "Garage",
+  "settings.change-wifi.quenta.button-start": "Inizia",
+  "settings.change-wifi.quenta.content-one":
+    "Per cambiare le impostazioni Wi-Fi dobbiamo prima collegarci al tuo Hub Orbit via Bluetooth.",
+  "settings.change-wifi.quenta.content-two":
+    "Tieni premuto per dieci secondi il pulsante di reset alla base del tuo Hub Orbit, o finché non vedi una luce blu rotante.",
+  "settings.change-wifi.camera.button-start": "Inizia",
+  "settings.change-wifi.camera.content-one":
+    "Per cambiare le impostazioni Wi-Fi dobbiamo prima collegarci alla tua videocamera via Bluetooth.",
+  "settings.change-wifi.camera.content-two":
+    "Tieni premuto il pulsante di accensione sotto la videocamera finché l'anello luminoso non lampeggia in blu.",
+  "settings.change-wifi.outdoor-camera.content-two":
+    "Scollega la videocamera, ricollegala e aspetta che l'anello luminoso lampeggi in blu. Poi premi Inizia.\n\nSe l'anello non lampeggia in blu, puoi ripristinare la videocamera nelle impostazioni.",
+  "settings.change-wifi.camera.confirmation.title":
+    "Le impostazioni Wi-Fi della videocamera saranno cancellate",
+  "settings.change-wifi.camera.confirmation.body": "Scegli OK per continuare",
+  "settings.change-wifi.camera.confirmation.cancel": "Annulla",
+  "settings.change-wifi.camera.confirmation.ok": "OK",
+  "settings.change-wifi.camera.finish.title": "Fatto",
+  "settings.change-wifi.camera.finish.content": "La rete Wi-Fi della tua Corvel Optic è stata cambiata.",
+  "settings.change-wifi.outdoor.camera.finish.content":
+    "La rete Wi-Fi della tua Corvel Optic Outdoor è stata cambiata.",
+  "settings.change-wifi.camera.finish.button": "Fine",
+  "a11y.change-wifi-camera-button": "Tocca due volte per terminare il cambio del Wi-Fi",
+  "settings.change-wifi.camera.title": "Uscire dal cambio del Wi-Fi?",
+  "settings.change-wifi.camera.button-quit": "Esci",
+  "settings.change-wifi.camera.button-dont-quit": "Resta",
+  "camera.settings.device-options.ring-light.cell.title": "Anello luminoso",
+  "camera.settings.device-options.ring-light.cell.description": "Ti mostra quando cambia lo stato.",
+  "camera.settings.device-options.dot-light.cell.title": "Spia",
+  "camera.settings.device-options.dot-light.cell.description": "Ti fa conoscere lo stato attuale.",
+  "camera.settings.device-options.status-chimes.cell.title": "Suoni di stato",
+  "camera.settings.device-options.status-chimes.cell.description":
+    "Riproduce segnali e suoni attraverso la videocamera. Se li disattivi, non potrai più riprodurre un suono né usare questa videocamera come sirena in Keepward.",
+  "camera.settings.device-options.timezone.cell.title": "Fuso orario",
+  "camera.settings.device-options.disable-all-sounds-description":
+    "Questo disattiva tutti i segnali e i suoni, e la videocamera non farà più da sirena in Keepward.",
+  "camera.settings.device-options.disable-all-sounds-title": "Disattivare tutti i suoni della videocamera?",
+  "camera.settings.device-options.disable-all-sounds-button": "Disattiva tutti i suoni",
 };

@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
 import { loadSettings } from "@/parts/device-settings/setting-table";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
@@ -14,6 +15,7 @@ import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { membershipSagas } from "@/state/security/membership-workflows";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
+import { ChangeWifiSetting } from "./change-wifi-setting";
 import { ManageDevices } from "./manage-devices";
 import { MembershipSetting } from "./membership-setting";
 import { PrimarySettings } from "./primary-settings";
@@ -161,4 +163,28 @@ it("stays where a removal has failed", async () => {
   expect(leave).not.toHaveBeenCalled();
   expect(screen.getByText(/This removes the device "Button"/)).toBeTruthy();
   expect(screen.getByRole("button", { name: "Device information" })).toBeTruthy();
+});
+
+it.each([
+  ["garden-camera", screenIds.changeCameraWifi, /plug it in again/],
+  ["hallway-camera", screenIds.changeCameraWifi, /power button on underside/],
+  ["audio-hub", screenIds.wifiUpdateQuenta, /Press and hold the reset button/],
+  ["leak-sensor", screenIds.changeCameraWifi, undefined],
+])("offers %s another Wi-Fi once the app has the journey for it", async (id, journey, text) => {
+  const row = () => screen.queryByRole("button", { name: "Change Wi-Fi" });
+  const { unmount } = show(<PrimarySettings id={id} />);
+  expect(row()).toBeNull();
+  unmount();
+  screens.set(journey, async () => () => null);
+  onTestFinished(() => void screens.delete(journey));
+  show(<PrimarySettings id={id} />);
+  expect(row() !== null).toBe(text !== undefined);
+  if (!text) return;
+  const open = vi.spyOn(corvelNavigate, "showModal").mockResolvedValue();
+  show(<ChangeWifiSetting id={id} />);
+  expect(screen.getByText(text)).toBeTruthy();
+  press("Start");
+  const answer = document.querySelector<HTMLElement>("dialog button:last-child");
+  answer?.click();
+  await vi.waitFor(() => expect(open).toHaveBeenCalledWith(journey, expect.anything()));
 });

@@ -3,6 +3,7 @@ import { deviceSettingsMessages } from "@/parts/device-settings/messages";
 import { defineSettings } from "@/parts/device-settings/setting-table";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { getDeviceById } from "@/state/devices/selectors";
+import { canChangeWifi } from "./wifi-journeys";
 
 const loadLists = () => import("./multi-product-list");
 
@@ -20,6 +21,11 @@ export default defineSettings({
   DELETE: {
     title: deviceSettingsMessages.DELETE_DEVICE_TITLE,
     load: async () => (await import("./delete-setting")).DeleteSetting,
+  },
+  CHANGE_WIFI: {
+    title: deviceSettingsMessages.CHANGE_WIFI_TITLE,
+    load: async () => (await import("./change-wifi-setting")).ChangeWifiSetting,
+    isOffered: canChangeWifi,
   },
   REBOOT_HUB: {
     title: deviceSettingsMessages.REBOOT_HUB_TITLE,
