@@ -1,5 +1,6 @@
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { useDeleteNodes } from "@/state/nodes/use-commit-updates";
+import { getIsGroupForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import { SettingRow } from "./setting-row";
 import { findSettingTitleMessage } from "./setting-titles";
@@ -20,14 +21,16 @@ interface SettingItemDeleteProps {
 function RemovalRow({ id, disableTouch, isLight, asButton = false }: SettingItemDeleteProps) {
   const ids = useStored(getIdsToRemove, { id });
   const { deleteNodes, isLoading } = useDeleteNodes(ids, useStored(getRemovalFailure, { id }));
+  const isGroup = useStored(getIsGroupForProduct, { id });
+  const item = isGroup ? settingTypes.DELETE_GROUP : settingTypes.DELETE;
   const { isVisible, open, close } = useModalVisible(false);
   const removal = { id, closeModal: close, onDelete: deleteNodes, isDeleting: isLoading };
   if (asButton) return <DeleteButton {...removal} />;
   return (
     <>
       <SettingRow
-        item={settingTypes.DELETE}
-        title={findSettingTitleMessage(settingTypes.DELETE)}
+        item={item}
+        title={findSettingTitleMessage(item)}
         isDisabled={disableTouch}
         isLight={isLight}
         hasNoArrow

@@ -1,12 +1,14 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useSyncExternalStore } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { Alert } from "@/components/alert/alert";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
+import { HeroPlain } from "@/components/hero/hero-frame";
 import { HeroScreen } from "@/components/hero/hero-screen";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { Toaster } from "@/components/toast/toaster";
+import { windowSize } from "@/phone/window";
 import { selectors, size } from "@/theme/theme";
 import { DeviceOverview } from "./device-overview";
 import { deviceSettingsMessages } from "./messages";
@@ -32,6 +34,10 @@ export function SettingsListPage({
   hasToasts = false,
   children,
 }: SettingsListPageProps) {
+  const window = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  // A low screen has no room for a picture that stays.
+  const isUpright = window.height > window.width;
+  const overview = <DeviceOverview id={id} />;
   return (
     <ViewTracker name={trackedName}>
       <Container>
@@ -44,8 +50,9 @@ export function SettingsListPage({
         />
         <Alert />
         {hasToasts && <Toaster />}
-        <HeroScreen heroChildren={<DeviceOverview id={id} />} isGreedy={false}>
+        <HeroScreen heroChildren={!isUpright && overview}>
           <ScrollView style={styles.rows} contentContainerStyle={styles.content}>
+            {isUpright && <HeroPlain isGreedy={false}>{overview}</HeroPlain>}
             <CellSectionTitle>{name}</CellSectionTitle>
             {children}
           </ScrollView>
