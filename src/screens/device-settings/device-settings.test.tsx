@@ -6,10 +6,14 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { reported } from "@/nodes/test-home";
 import { loadSettings } from "@/parts/device-settings/setting-table";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
 import { getDeviceById } from "@/state/devices/selectors";
+import { holidayModeSettingsMessages } from "@/state/holiday-mode/messages";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { selectNodeById } from "@/state/nodes/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { membershipSagas } from "@/state/security/membership-workflows";
@@ -187,4 +191,18 @@ it.each([
   const answer = document.querySelector<HTMLElement>("dialog button:last-child");
   answer?.click();
   await vi.waitFor(() => expect(open).toHaveBeenCalledWith(journey, expect.anything()));
+});
+
+it("says why a setting doesn't open while a heating zone can't be reached", async () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  const offline = reported({ "physical_device_v1.presence": "ABSENT" }, 2000);
+  show(<PrimarySettings id="downstairs-thermostat" />);
+  await act(async () => {
+    store.dispatch(changeNodes("home", ["upstairs-heating"], (node) => withAttributes(node, offline)));
+  });
+  press("Ready By");
+  expect(push).toHaveBeenCalledOnce();
+  press("Holiday mode");
+  expect(push).toHaveBeenCalledOnce();
+  expect(told()).toEqual([holidayModeSettingsMessages.heatingZoneOffline]);
 });
