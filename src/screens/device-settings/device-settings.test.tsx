@@ -9,7 +9,9 @@ import { screens } from "@/navigation/screen-table";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import { loadSettings } from "@/parts/device-settings/setting-table";
+import { QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { getAppSetting } from "@/state/app-settings/selectors";
 import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
 import { getDeviceById } from "@/state/devices/selectors";
 import { holidayModeSettingsMessages } from "@/state/holiday-mode/messages";
@@ -24,6 +26,7 @@ import { ManageDevices } from "./manage-devices";
 import { MembershipSetting } from "./membership-setting";
 import { PrimarySettings } from "./primary-settings";
 import { RenameSetting } from "./rename-setting";
+import { SecondarySettings } from "./secondary-settings";
 
 const { nameChangeError, nameChanged, deviceRemoved, deviceRemoveError } = deviceFeedbackMessages;
 
@@ -205,4 +208,33 @@ it("says why a setting doesn't open while a heating zone can't be reached", asyn
   press("Holiday mode");
   expect(push).toHaveBeenCalledOnce();
   expect(told()).toEqual([holidayModeSettingsMessages.heatingZoneOffline]);
+});
+
+it("lets a product be picked in the frame, and renamed in a second one above it", async () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  const componentId = screenIds.secondarySettings;
+  show(<SecondarySettings id="annexe-thermostat" item="MULTI_PRODUCT_RENAME" componentId={componentId} />);
+  expect(screen.getByRole("heading", { name: "Rename devices" })).toBeTruthy();
+  fireEvent.click(await screen.findByRole("button", { name: "Hot Water" }));
+  const next = { id: "hot-water", item: "RENAME", componentId: screenIds.secondarySettings2 };
+  expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.secondarySettings2, next);
+});
+
+it("has an audio hub begin with all of its sensors, and tries again when that was refused", async () => {
+  const isDone = () => getAppSetting(store.getState(), QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE);
+  const valuesOf = (id: string) =>
+    selectNodeById(store.getState(), id)?.featureAttributes.map(({ value }) => value);
+  show(<PrimarySettings id="audio-hub" />);
+  const toggle = () => fireEvent.click(screen.getByRole("switch", { name: "Sound monitoring" }));
+  refuse();
+  toggle();
+  await vi.waitFor(() => expect(told()).toHaveLength(1));
+  expect(isDone()).toBeUndefined();
+  expect(valuesOf("audio-hub-dog-bark")).toContain("OFF");
+  store.platform.writeNode.mockImplementation(async () => Response.json({ nodes: [] }));
+  toggle();
+  await vi.waitFor(() => expect(isDone()).toBe(true));
+  expect(valuesOf("audio-hub-dog-bark")).toContain("ON");
+  toggle();
+  await vi.waitFor(() => expect(screen.getByRole("switch").getAttribute("aria-checked")).toBe("false"));
 });
