@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { type ReactNode, useEffect } from "react";
 import { useOpenSetting } from "@/parts/device-settings/open-setting";
 import { getName } from "@/parts/device-settings/selectors";
 import { SettingItem } from "@/parts/device-settings/setting-item";
@@ -7,6 +7,7 @@ import { isSettingOffered } from "@/parts/device-settings/setting-table";
 import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
 import { SettingsListPage } from "@/parts/device-settings/settings-list-page";
 import { StillHome } from "@/parts/device-settings/still-home";
+import { UpgradeFirmware } from "@/parts/firmware-update/upgrade-firmware";
 import { ProductOffline } from "@/parts/heating/product-offline";
 import { DeviceOffline } from "@/parts/support/device-offline";
 import { lockOrientation } from "@/phone/orientation";
@@ -52,13 +53,23 @@ interface ListProps extends DeviceSettingsProps {
   hasToasts?: boolean;
   /** Given to the pages that the rows open. */
   trackingScreenId?: string;
+  /** Stands below the rows. */
+  children?: ReactNode;
 }
 
-const List = ({ deviceId: id, rows, getHeading = getName, trackingScreenId, ...page }: ListProps) => (
+const List = ({
+  deviceId: id,
+  rows,
+  getHeading = getName,
+  trackingScreenId,
+  children,
+  ...page
+}: ListProps) => (
   <SettingsListPage {...page} id={id} name={useStored(getHeading, { id })}>
     {rows.map((row) => (
       <Row key={row.item} id={id} row={row} trackingScreenId={trackingScreenId} />
     ))}
+    {children}
   </SettingsListPage>
 );
 
@@ -150,6 +161,8 @@ export const MotionSensorSettings = (props: DeviceSettingsProps) => (
 
 export const ActivePlugSettings = (props: DeviceSettingsProps) => (
   <StillHome>
-    <ListIfOnline {...props} rows={deviceRows.plug} trackedName="ActivePlug.settings" />
+    <ListIfOnline {...props} rows={deviceRows.plug} trackedName="ActivePlug.settings">
+      <UpgradeFirmware id={props.deviceId} />
+    </ListIfOnline>
   </StillHome>
 );

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -11,7 +12,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { showDialog } from "@/phone/dialogs";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
-import { startFirmwareUpdate } from "@/state/firmware-update/actions";
+import { checkFirmwareUpdateIsAvailable, startFirmwareUpdate } from "@/state/firmware-update/actions";
 import {
   getFirmwareUpdateIsAvailable,
   getFirmwareUpdateIsInProgress,
@@ -30,6 +31,7 @@ function FirmwareControl({ id }: { id: string }) {
   const dispatch = useDispatch();
   const isAvailable = useStored(getFirmwareUpdateIsAvailable, { id });
   const isInProgress = useStored(getFirmwareUpdateIsInProgress, { id });
+  useEffect(() => void dispatch(checkFirmwareUpdateIsAvailable({ id })), [dispatch, id]);
   if (!isAvailable) return null;
   if (isInProgress) {
     return (
