@@ -1,5 +1,6 @@
 import {
   type ComponentType,
+  memo,
   useEffect,
   useLayoutEffect,
   useMemo,
@@ -65,7 +66,7 @@ interface FrameProps {
 }
 
 /** One screen. A covered one stays as the user left it, but out of reach of touch, keyboard and screen reader. */
-function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
+const ScreenFrame = memo(function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
   const { id, key, props, isVisible, isModal, options } = screen;
   const [content, setContent] = useState(() => findLoaded(id));
   // Before the empty frame is painted, so that the code is on its way as early as can be.
@@ -95,6 +96,8 @@ function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
       ? styles.rises
       : styles.slidesIn;
   const Component = content?.Component;
+  // What covers or uncovers the screen changes nothing in it, but for the parts that ask whether it can be seen.
+  const page = useMemo(() => Component && <Component {...props} />, [Component, props]);
   return (
     <View
       style={[styles.frame, isAnimated && movement, !isVisible && !isLeaving && styles.covered]}
@@ -102,10 +105,10 @@ function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
       aria-hidden={isLeaving}
       {...{ inert: !isVisible, onFocus: rememberFocus }}
     >
-      <ScreenContext value={context}>{Component && <Component {...props} />}</ScreenContext>
+      <ScreenContext value={context}>{page}</ScreenContext>
     </View>
   );
-}
+});
 
 /** Stands for a screen whose code couldn't be loaded; the error page around it offers the way on. */
 function FailedScreen(): never {
