@@ -11,6 +11,7 @@ import {
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { handleBackButton } from "@/phone/back-button";
 import { lockOrientation } from "@/phone/orientation";
+import { shieldPresses } from "@/phone/press-shield";
 import { hideSplash } from "@/phone/splash";
 import { DEFAULT_STATUS_BAR, statusBar } from "@/phone/status-bar";
 import { ScreenContext } from "./screen-context";
@@ -145,12 +146,22 @@ function useScreenOptions({ statusBar: bar, orientation }: ScreenOptions): void 
   }, [orientation]);
 }
 
+/** The screen that the app starts with takes presses at once. */
+function useShield(frontKey?: number): void {
+  const last = useRef(frontKey);
+  useLayoutEffect(() => {
+    if (last.current !== undefined && last.current !== frontKey) shieldPresses();
+    last.current = frontKey;
+  }, [frontKey]);
+}
+
 const NO_OPTIONS: ScreenOptions = {};
 
 export function StackView({ wrap }: { wrap: WrapScreen }) {
   const shown = useSyncExternalStore(stackHost.subscribe, stackHost.getScreens);
   const leaving = useLeavingScreen(shown);
   useScreenOptions(shown.at(-1)?.options ?? NO_OPTIONS);
+  useShield(shown.at(-1)?.key);
   useEffect(() => handleBackButton(stackHost.goBack), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each drawing of new screens
   useLayoutEffect(() => stackHost.reportDrawn(), [shown]);
@@ -159,8 +170,6 @@ export function StackView({ wrap }: { wrap: WrapScreen }) {
       {[...shown, ...(leaving ? [leaving] : [])].map((screen) => (
         <ScreenFrame key={screen.key} screen={screen} wrap={wrap} isLeaving={screen === leaving} />
       ))}
-      {/* The second tap of two on a way back is not meant for the screen that comes up. */}
-      {leaving && <View style={styles.shield} />}
     </View>
   );
 }
@@ -175,7 +184,6 @@ const moves = (from: string, to: string): ViewStyle => ({
 const styles = StyleSheet.create({
   host: { flex: 1, overflow: "hidden" },
   frame: { position: "absolute", inset: 0, backgroundColor: "white" },
-  shield: { position: "absolute", inset: 0 },
   covered: { visibility: "hidden" },
   slidesIn: moves("translateX(30%)", "none"),
   slidesOut: moves("none", "translateX(100%)"),

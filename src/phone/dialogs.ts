@@ -1,3 +1,5 @@
+import { shieldPresses } from "./press-shield";
+
 export interface PhoneDialog {
   title: string;
   message?: string;
@@ -65,6 +67,7 @@ export function showDialog({
       openDialogs.splice(openDialogs.indexOf(dialog), 1);
       dialog.close();
       dialog.remove();
+      shieldPresses(openDialogs.at(-1));
       resolve(index);
     };
     buttons.forEach((text, index) => {
@@ -90,5 +93,7 @@ export function showDialog({
     document.body.append(dialog);
     openDialogs.push(dialog);
     dialog.showModal();
+    // All that lies outside of it is closed off.
+    shieldPresses(dialog);
   });
 }
