@@ -103,6 +103,7 @@ const ScreenFrame = memo(function ScreenFrame({ screen, wrap, isLeaving }: Frame
     <View
       style={[styles.frame, isAnimated && movement, !isVisible && !isLeaving && styles.covered]}
       testID={id}
+      role="main"
       aria-hidden={isLeaving}
       {...{ inert: !isVisible, onFocus: rememberFocus }}
     >
