@@ -27,19 +27,21 @@ export function shortenMiddle(text: string, fits: (shortened: string) => boolean
 
 const pen = document.createElement("canvas").getContext("2d");
 
-function shortenToFit(element: HTMLElement, text: string): string {
+function shortenToFit(element: HTMLElement, text: string, short = text): string {
   if (!pen || element.scrollWidth <= element.clientWidth) return text;
   pen.font = getComputedStyle(element).font;
-  return shortenMiddle(text, (shortened) => pen.measureText(shortened).width <= element.clientWidth);
+  return shortenMiddle(short, (shortened) => pen.measureText(shortened).width <= element.clientWidth);
 }
 
 interface MiddleShortenedTextProps {
   children?: Content;
+  /** A shorter form of the text, which is tried before its middle is left out. */
+  short?: string;
   qaProps?: { testID?: string };
 }
 
 /** One right-aligned line that loses its middle when it is too long. A browser itself shortens only the end. */
-export function MiddleShortenedText({ children, qaProps }: MiddleShortenedTextProps) {
+export function MiddleShortenedText({ children, short, qaProps }: MiddleShortenedTextProps) {
   const text = isIntlDescriptor(children) ? formatMessage(children) : (children ?? "");
   const full = useRef<Text>(null);
   const [width, setWidth] = useState(0);
@@ -49,8 +51,8 @@ export function MiddleShortenedText({ children, qaProps }: MiddleShortenedTextPr
   // biome-ignore lint/correctness/useExhaustiveDependencies: the width and the text size decide what fits
   useLayoutEffect(() => {
     const element = full.current as unknown as HTMLElement | null;
-    if (element) setShown(shortenToFit(element, text));
-  }, [text, width, textSize]);
+    if (element) setShown(shortenToFit(element, text, short));
+  }, [text, short, width, textSize]);
 
   const isShortened = shown !== text;
   return (
