@@ -60,6 +60,7 @@ export default {
   "dashboard.evcharger-status.waiting": "In attesa",
   "dashboard.list.now": "Adesso",
   "dashboard.list.offline": "Offline",
+  "dashboard.list.online": "Online",
   "dashboard.list.manual": "Manuale",
   "dashboard.list.schedule": "Programma",
   "dashboard.list.boost": "Boost",

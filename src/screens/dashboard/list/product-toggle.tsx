@@ -49,10 +49,15 @@ function AlarmCameraToggle({ product, name }: ProductToggleProps) {
   return <Toggle active={product.state.mode === "ARMED"} onPress={refuse} a11yMessage={name} />;
 }
 
-/** The switch of a product, for those that have one. */
-export function ProductToggle(props: ProductToggleProps) {
-  const { type, props: facts } = props.product;
-  if (!toggleTypes.includes(type) || type === typeNames.QUENTA) return null;
-  if (type !== typeNames.CORVEL_CAMERA) return <PowerToggle {...props} />;
-  return facts.isSecurityLite ? <AlarmCameraToggle {...props} /> : null;
-}
+/** Whether the list has a switch for the product. An audio hub has several, and a camera only the alarm's. */
+export const canToggle = ({ type, props }: ProductItem) =>
+  toggleTypes.includes(type) &&
+  type !== typeNames.QUENTA &&
+  (type !== typeNames.CORVEL_CAMERA || Boolean(props.isSecurityLite));
+
+export const ProductToggle = (props: ProductToggleProps) =>
+  props.product.type === typeNames.CORVEL_CAMERA ? (
+    <AlarmCameraToggle {...props} />
+  ) : (
+    <PowerToggle {...props} />
+  );
