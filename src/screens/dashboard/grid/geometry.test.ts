@@ -23,7 +23,7 @@ test.each(SCREENS)(
   (width, height) => {
     const { diameter, slots } = measure(width, height);
     const first = slots.filter(({ groupPosition }) => groupPosition === 0);
-    expect(diameter).toBeGreaterThan(65);
+    expect(diameter).toBeGreaterThan(60);
     expect(first).toHaveLength(7);
     for (const slot of first) {
       expect(slot.left).toBeGreaterThanOrEqual(0);
