@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { currentBreakpoint } from "@/components/pages/breakpoints";
 import { PulsingCircles } from "@/components/status/ripples";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
@@ -10,6 +10,7 @@ import { HeatingTemperaturePicker } from "@/parts/heating/heating-temperature-pi
 import { InfoBar } from "@/parts/heating/info-bar";
 import { getStatusType } from "@/parts/heating/status-type";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
+import { phoneProfile } from "@/phone/profile";
 import { trackAction } from "@/state/analytics/actions";
 import { trackingEvents, trackingScreenNames } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
@@ -17,6 +18,7 @@ import { useChangeMode } from "@/state/heating-control/operations";
 import { getAutoBoost, getMode, getTemperature } from "@/state/heating-control/readers";
 import { getIsWorking } from "@/state/heating-control/selectors";
 import { getThermostatModel } from "@/state/heating-control/zone-readers";
+import { getIsLandscapeDimension } from "@/state/ui/selectors";
 import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
 import { AdvanceControl } from "./advance-control";
@@ -56,11 +58,14 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
     void changeMode(chosen);
     track(event);
   };
+  const isLow = useSelector(getIsLandscapeDimension) && !phoneProfile.get().isTablet;
   // Leaves room for the word of what the valves do.
-  const dialSize = isBoostedByValves ? SMALL_DIAL : dialSizes[currentBreakpoint()];
+  const dialSize = isBoostedByValves || isLow ? SMALL_DIAL : dialSizes[currentBreakpoint()];
+  const info = <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusType} />;
+  const valves = isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />;
   return (
-    <View style={styles.page}>
-      <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusType} />
+    <View style={[styles.page, isLow && styles.sideways]}>
+      {!isLow && info}
       <PulsingCircles
         containerSize={dialSize + RING_ROOM}
         childrenSize={dialSize}
@@ -75,7 +80,8 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
           onSaved={() => track(trackingEvents.SET_TEMPERATURE)}
         />
       </PulsingCircles>
-      <View style={styles.controls}>
+      <View style={[styles.controls, isLow && styles.beside]}>
+        {isLow && info}
         <SwitchSelector
           modeData={modes}
           activeIndex={modes.findIndex((other) => other.mode === mode)}
@@ -88,8 +94,9 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
           onAdvance={overrule}
           track={track}
         />
+        {isLow && valves}
       </View>
-      {isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />}
+      {!isLow && valves}
     </View>
   );
 }
@@ -103,5 +110,8 @@ const styles = StyleSheet.create({
     paddingVertical: size.ss6,
     paddingHorizontal: size.ss8,
   },
+  /** On a phone on its side, all controls stand beside the dial. */
+  sideways: { flexDirection: "row", paddingVertical: size.ss2 },
+  beside: { width: "auto", flex: 1, maxWidth: 400 },
   controls: { width: "100%", alignItems: "center", gap: size.ss6 },
 });
