@@ -43,7 +43,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...alarmHistory(home),
         ...home.push.sessionRoutes,
       }),
-      ...home.push.routes,
+      ...home.phones.routes,
       ...reportRoutes,
       ...passwordRoutes(home),
       ...pictureRoutes(home),

@@ -9,6 +9,7 @@ import { type Account, firstAccounts, firstHomes, type Home } from "./first-stat
 import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
 import { discoverDevices } from "./hub/discovery";
+import { PhoneLines } from "./phone-lines";
 import { PushService } from "./push-service";
 import { readToken, type TokenUse } from "./tokens";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "./types";
@@ -45,7 +46,8 @@ export class SimulatedHome implements HomeAccess {
     BetaLabs: true,
     BetaLabsFeatureDashboardEvolution: true,
   };
-  readonly push = new PushService();
+  readonly phones = new PhoneLines(this.clock);
+  readonly push = new PushService(this.phones);
   faults: Fault[] = [];
   log: LogEntry[] = [];
   private startedAt = 0;
@@ -64,6 +66,7 @@ export class SimulatedHome implements HomeAccess {
     this.homes = firstHomes();
     this.outages = new Map();
     this.push.reset();
+    this.phones.reset();
     this.faults = [];
     this.log = [];
     for (const { id } of this.graph.all()) this.graph.remove(id);

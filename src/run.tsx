@@ -17,6 +17,11 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   }
   const store = await openApp();
   allowHttpLinks(getEnvironmentName() === "local");
+  const phoneUrl = getEnv()?.phoneUrl;
+  if (phoneUrl) {
+    const { simulatePhone } = await import("@/phone/simulated-phone");
+    simulatePhone(String(phoneUrl));
+  }
   const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);
   const page = document.getElementById("root");
   if (!page) throw new Error("The page has no root element");
@@ -24,7 +29,7 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   await loadShownScreens(wrap);
   createRoot(page).render(<StackView wrap={wrap} />);
   await finishStart(store);
-  followLinks((link) => openIncomingLink(store, link), getEnv()?.linksUrl as string | undefined);
+  followLinks((link) => openIncomingLink(store, link));
   // If this code can't be loaded, the next launch just begins with an empty screen.
   const picture = await import("@/app/launch-picture").catch(() => undefined);
   picture?.keepLaunchPicture(store);
