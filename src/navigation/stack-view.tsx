@@ -1,6 +1,5 @@
 import {
   type ComponentType,
-  memo,
   useEffect,
   useLayoutEffect,
   useMemo,
@@ -11,7 +10,6 @@ import {
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { handleBackButton } from "@/phone/back-button";
 import { lockOrientation } from "@/phone/orientation";
-import { shieldPresses } from "@/phone/press-shield";
 import { hideSplash } from "@/phone/splash";
 import { DEFAULT_STATUS_BAR, statusBar } from "@/phone/status-bar";
 import { ScreenContext } from "./screen-context";
@@ -67,7 +65,7 @@ interface FrameProps {
 }
 
 /** One screen. A covered one stays as the user left it, but out of reach of touch, keyboard and screen reader. */
-const ScreenFrame = memo(function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
+function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
   const { id, key, props, isVisible, isModal, options } = screen;
   const [content, setContent] = useState(() => findLoaded(id));
   // Before the empty frame is painted, so that the code is on its way as early as can be.
@@ -97,20 +95,17 @@ const ScreenFrame = memo(function ScreenFrame({ screen, wrap, isLeaving }: Frame
       ? styles.rises
       : styles.slidesIn;
   const Component = content?.Component;
-  // What covers or uncovers the screen changes nothing in it, but for the parts that ask whether it can be seen.
-  const page = useMemo(() => Component && <Component {...props} />, [Component, props]);
   return (
     <View
       style={[styles.frame, isAnimated && movement, !isVisible && !isLeaving && styles.covered]}
       testID={id}
-      role="main"
       aria-hidden={isLeaving}
       {...{ inert: !isVisible, onFocus: rememberFocus }}
     >
-      <ScreenContext value={context}>{page}</ScreenContext>
+      <ScreenContext value={context}>{Component && <Component {...props} />}</ScreenContext>
     </View>
   );
-});
+}
 
 /** Stands for a screen whose code couldn't be loaded; the error page around it offers the way on. */
 function FailedScreen(): never {
@@ -147,22 +142,12 @@ function useScreenOptions({ statusBar: bar, orientation }: ScreenOptions): void 
   }, [orientation]);
 }
 
-/** The screen that the app starts with takes presses at once. */
-function useShield(frontKey?: number): void {
-  const last = useRef(frontKey);
-  useLayoutEffect(() => {
-    if (last.current !== undefined && last.current !== frontKey) shieldPresses();
-    last.current = frontKey;
-  }, [frontKey]);
-}
-
 const NO_OPTIONS: ScreenOptions = {};
 
 export function StackView({ wrap }: { wrap: WrapScreen }) {
   const shown = useSyncExternalStore(stackHost.subscribe, stackHost.getScreens);
   const leaving = useLeavingScreen(shown);
   useScreenOptions(shown.at(-1)?.options ?? NO_OPTIONS);
-  useShield(shown.at(-1)?.key);
   useEffect(() => handleBackButton(stackHost.goBack), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each drawing of new screens
   useLayoutEffect(() => stackHost.reportDrawn(), [shown]);
@@ -171,6 +156,8 @@ export function StackView({ wrap }: { wrap: WrapScreen }) {
       {[...shown, ...(leaving ? [leaving] : [])].map((screen) => (
         <ScreenFrame key={screen.key} screen={screen} wrap={wrap} isLeaving={screen === leaving} />
       ))}
+      {/* The second tap of two on a way back is not meant for the screen that comes up. */}
+      {leaving && <View style={styles.shield} />}
     </View>
   );
 }
@@ -185,6 +172,7 @@ const moves = (from: string, to: string): ViewStyle => ({
 const styles = StyleSheet.create({
   host: { flex: 1, overflow: "hidden" },
   frame: { position: "absolute", inset: 0, backgroundColor: "white" },
+  shield: { position: "absolute", inset: 0 },
   covered: { visibility: "hidden" },
   slidesIn: moves("translateX(30%)", "none"),
   slidesOut: moves("none", "translateX(100%)"),

@@ -1,5 +1,7 @@
 import { createContext, type ReactNode, useEffect, useMemo, useRef } from "react";
+import { useSelector } from "react-redux";
 import { announce, onAnnouncementEnd } from "@/phone/screen-reader";
+import { getIsAccessibilityEnabled } from "@/state/application/selectors";
 import { parseA11yText, type SpokenText } from "./a11y-props";
 
 interface Announcer {
@@ -14,15 +16,15 @@ export const AccessibilityContext = createContext(SILENT);
 
 /** Lets a screen tell what has changed without moving the screen reader's focus. */
 export function AccessibilityAnnouncement({ children }: { children: ReactNode }) {
+  const isEnabled = useSelector(getIsAccessibilityEnabled);
   const forced = useRef<string[]>([]);
 
-  useEffect(
-    () =>
-      onAnnouncementEnd(({ text, isSpokenToEnd }) => {
-        if (!isSpokenToEnd && forced.current.some((message) => text.includes(message))) announce(text);
-      }),
-    [],
-  );
+  useEffect(() => {
+    if (!isEnabled) return;
+    return onAnnouncementEnd(({ text, isSpokenToEnd }) => {
+      if (!isSpokenToEnd && forced.current.some((message) => text.includes(message))) announce(text);
+    });
+  }, [isEnabled]);
 
   const announcer = useMemo<Announcer>(
     () => ({
@@ -33,5 +35,5 @@ export function AccessibilityAnnouncement({ children }: { children: ReactNode })
     }),
     [],
   );
-  return <AccessibilityContext value={announcer}>{children}</AccessibilityContext>;
+  return <AccessibilityContext value={isEnabled ? announcer : SILENT}>{children}</AccessibilityContext>;
 }

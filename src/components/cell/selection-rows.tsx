@@ -26,8 +26,6 @@ interface SelectionRowProps {
 }
 
 interface SelectionProps extends SelectionRowProps {
-  /** What shows where there is no room for the whole value. */
-  shortValue?: string;
   hasKeyline?: boolean;
   accessible?: boolean;
   /** The shares of label and value in the width, as in "2/1". */
@@ -54,9 +52,7 @@ export function Selection(props: SelectionProps) {
       <View
         style={[styles.value, valueShare ? [styles.shared, styleFor("flexGrow", valueShare)] : undefined]}
       >
-        <MiddleShortenedText short={props.shortValue} qaProps={getQAProps(`${qaName}-selection`)}>
-          {value}
-        </MiddleShortenedText>
+        <MiddleShortenedText qaProps={getQAProps(`${qaName}-selection`)}>{value}</MiddleShortenedText>
       </View>
     </Cell>
   );

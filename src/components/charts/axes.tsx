@@ -1,5 +1,4 @@
 import { Fragment, memo, type ReactNode } from "react";
-import { ChartText } from "./chart-text";
 import {
   axisText,
   gridLine,
@@ -31,9 +30,9 @@ interface XAxisProps {
 
 export const XAxis = memo(function XAxis({ ticks, xScale, y }: XAxisProps & { y: number }) {
   const draw = (label: string, value: number) => (
-    <ChartText {...axisText} x={xScale(value)} y={y} textAnchor="middle">
+    <text {...axisText} x={xScale(value)} y={y} textAnchor="middle">
       {label}
-    </ChartText>
+    </text>
   );
   return drawTicks(ticks, draw, xScale);
 });
@@ -57,9 +56,9 @@ export const XAxisLine = memo(function XAxisLine({ ticks, xScale, height }: XAxi
 export const XAxisLabelLine = memo(function XAxisLabelLine({ ticks, xScale, y, height }: XAxisLineProps) {
   const draw = (label: string, value: number) => (
     <>
-      <ChartText {...smallAxisText} x={xScale(value)} y={y} textAnchor="middle">
+      <text {...smallAxisText} x={xScale(value)} y={y} textAnchor="middle">
         {label}
-      </ChartText>
+      </text>
       <VerticalLine x={xScale(value)} height={height} />
     </>
   );
@@ -74,9 +73,9 @@ interface YAxisProps {
 
 export const YAxis = memo(function YAxis({ ticks, yScale, x }: YAxisProps) {
   return drawTicks(ticks, (label, value) => (
-    <ChartText {...axisText} x={x} y={yScale(value)} dy=".3em">
+    <text {...axisText} x={x} y={yScale(value)} dy=".3em">
       {label}
-    </ChartText>
+    </text>
   ));
 });
 
@@ -89,9 +88,9 @@ export const YAxisLabelLine = memo(function YAxisLabelLine(props: YAxisProps & {
     const y = yScale(value);
     return (
       <Fragment key={value}>
-        <ChartText {...axisText} x={x} y={y} dy=".25em">
+        <text {...axisText} x={x} y={y} dy=".25em">
           {label}
-        </ChartText>
+        </text>
         <line {...gridLine} x1={x + LABEL_WIDTH} x2={width} y1={y} y2={y} />
       </Fragment>
     );
@@ -111,13 +110,13 @@ export const YAxisPair = memo(function YAxisPair({ ticks, yScale, x, labelWidth,
     const y = yScale(value);
     return (
       <Fragment key={value}>
-        <ChartText {...axisText} x={x} y={y} dy=".3em">
+        <text {...axisText} x={x} y={y} dy=".3em">
           {first}
-        </ChartText>
+        </text>
         {second && (
-          <ChartText {...axisText} x={labelWidth} y={y} dy=".3em" textAnchor="end">
+          <text {...axisText} x={labelWidth} y={y} dy=".3em" textAnchor="end">
             {second}
-          </ChartText>
+          </text>
         )}
         {onPress && (
           <rect

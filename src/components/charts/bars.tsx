@@ -1,6 +1,5 @@
 import { memo, type ReactNode, useId } from "react";
 import { theme } from "@/theme/theme";
-import { ChartText } from "./chart-text";
 import { barHeight, barText, type Scale } from "./chart-types";
 import { pressProps } from "./press-props";
 
@@ -43,7 +42,7 @@ export const SingleBar = memo(function SingleBar(props: SingleBarProps) {
           strokeLinecap="round"
         />
       )}
-      <ChartText
+      <text
         {...barText}
         x={hasValue ? end + barHeight / 2 + LABEL_GAP : start - barHeight / 2}
         y={y}
@@ -51,7 +50,7 @@ export const SingleBar = memo(function SingleBar(props: SingleBarProps) {
         opacity={hasValue ? 1 : emptyOpacity}
       >
         {bar.label}
-      </ChartText>
+      </text>
     </g>
   );
 });
@@ -134,9 +133,9 @@ export const StaggeredSingleBar = memo(function StaggeredSingleBar(props: Stagge
   return (
     <g {...pressProps(onPress?.(y), `${x1.label}. ${x2.label}`)}>
       {renderFillGradient && <defs>{renderFillGradient(id)}</defs>}
-      <ChartText {...barText} x={start - 10} y={y} dy=".3em" textAnchor="end">
+      <text {...barText} x={start - 10} y={y} dy=".3em" textAnchor="end">
         {x1.label}
-      </ChartText>
+      </text>
       <rect
         x={start}
         y={y - height / 2}
@@ -145,9 +144,9 @@ export const StaggeredSingleBar = memo(function StaggeredSingleBar(props: Stagge
         rx={height / 2}
         fill={fill ?? (renderFillGradient ? `url(#${id})` : sapphire)}
       />
-      <ChartText {...barText} x={end + 10} y={y} dy=".3em">
+      <text {...barText} x={end + 10} y={y} dy=".3em">
         {x2.label}
-      </ChartText>
+      </text>
     </g>
   );
 });

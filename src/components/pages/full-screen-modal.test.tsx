@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { setAccessibilityEnabled } from "@/state/application/actions";
 import { FullScreenModalNative } from "./full-screen-modal";
 
 const show = (close?: () => void) => renderInHome(<FullScreenModalNative close={close} />);
@@ -19,9 +20,11 @@ test("its button dismisses the modal, or does what its owner wants and nothing e
   expect([close.mock.calls.length, dismiss.mock.calls.length]).toEqual([1, 1]);
 });
 
-test("a screen reader lands on its button", () => {
+test("a screen reader that is turned on lands on its button", () => {
   vi.useFakeTimers();
-  show();
+  const store = show();
+  expect(document.activeElement).toBe(document.body);
+  act(() => void store.dispatch(setAccessibilityEnabled(true)));
   act(() => vi.runAllTimers());
   expect(document.activeElement).toBe(button());
   vi.useRealTimers();

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Alert } from "@/components/alert/alert";
 import { DualLine } from "@/components/cell/line-rows";
@@ -83,14 +82,8 @@ function HelpEntry({ label, text, link }: (typeof entries)[number]) {
   return <DualLine text={label} subtext={text} hasArrow onPress={() => openLink(address)} />;
 }
 
-interface ProductOfflineProps {
-  title?: string | MessageDescriptor;
-  /** What can still be done with it. */
-  children?: ReactNode;
-}
-
 /** Stands for the page of a heating or hot-water product that can't be reached, and helps to get it back. */
-export function ProductOffline({ title, children }: ProductOfflineProps) {
+export function ProductOffline({ title }: { title?: string | MessageDescriptor }) {
   return (
     <Container>
       <Header title={title} showLastUpdated a11yFocusOnTitle />
@@ -104,7 +97,6 @@ export function ProductOffline({ title, children }: ProductOfflineProps) {
         {entries.map((entry) => (
           <HelpEntry key={entry.label.id} {...entry} />
         ))}
-        {children}
       </PullToRefresh>
     </Container>
   );

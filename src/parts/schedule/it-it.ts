@@ -39,5 +39,4 @@ export default {
   "schedule.light-mode": "Modalità luce",
   "schedule.colour": "Colore",
   "schedule.tone": "Tonalità",
-  "schedule.now": "Adesso",
 };

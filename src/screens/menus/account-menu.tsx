@@ -6,8 +6,7 @@ import { messages } from "@/parts/navigation-menu/messages";
 import { parseAddress } from "@/phone/open-link";
 import { trackAction } from "@/state/analytics/actions";
 import { screenIds as trackedIds } from "@/state/analytics/screen-names";
-import { getIsAccountUnsafe } from "@/state/app-menu/selectors";
-import { getIsMfaActionRequired } from "@/state/application/selectors";
+import { getIsMfaActionRequired, getIsPhoneVerified } from "@/state/application/selectors";
 import { getConfig } from "@/state/config/selectors";
 import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -25,7 +24,7 @@ const getReferFriendUrl = (state: RootState) =>
 /** Leads to everything that concerns the user's account. */
 export function AccountMenu() {
   const dispatch = useDispatch();
-  const securityIcon = useSelector(getIsAccountUnsafe) ? "LOCK_CLOSED_RED_DOT" : "LOCK_CLOSED";
+  const securityIcon = useSelector(getIsPhoneVerified) ? "LOCK_CLOSED" : "LOCK_CLOSED_RED_DOT";
   const isMFAActionRequired = useSelector(getIsMfaActionRequired);
   const values = {
     countryCode: useSelector(getUserCountry),

@@ -1,11 +1,9 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
-import { Closable } from "@/components/permissions/closable";
 import { Toggle } from "@/components/selection/toggle";
-import type { MessageDescriptor } from "@/texts/messages";
 
 interface CardLinkProps {
   label: SpokenText;
@@ -30,15 +28,13 @@ interface CardToggleProps {
   name: string;
   isOn: boolean;
   isOnline: boolean;
-  /** Why it can't be used now, if so. */
-  closedReason?: MessageDescriptor;
   /** Gets what the user asks for. */
   onToggle: (isOn: boolean) => void;
 }
 
 /** A device that can't be reached shows as off. */
-export const CardToggle = ({ name, isOn, isOnline, closedReason, onToggle }: CardToggleProps) => (
-  <Closable reason={closedReason} name={name} style={styles.control}>
+export const CardToggle = ({ name, isOn, isOnline, onToggle }: CardToggleProps) => (
+  <View style={styles.control}>
     <Toggle
       active={isOn && isOnline}
       isDisabled={!isOnline}
@@ -47,7 +43,7 @@ export const CardToggle = ({ name, isOn, isOnline, closedReason, onToggle }: Car
       qaName={name}
       onPress={onToggle}
     />
-  </Closable>
+  </View>
 );
 
 const styles = StyleSheet.create({

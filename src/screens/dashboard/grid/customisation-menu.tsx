@@ -41,7 +41,6 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
       <View style={styles.pair}>
         <Button.Flat
           message={gridMessages.edit}
-          icon="EDIT"
           a11yHint={a11yMessages.a11yDoubleTapEditDashboard}
           isXtraSmall
           isDisabled={!hasPermission}
@@ -50,7 +49,6 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
         />
         <Button.Flat
           message={gridMessages.add}
-          icon="PLUS"
           a11yHint={a11yMessages.a11yAddAction}
           isXtraSmall
           isDotVisible={hasProductsToAdd && !isOwner}
