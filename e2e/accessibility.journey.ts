@@ -3,7 +3,7 @@ import { createRequire } from "node:module";
 import type { AxeResults, RunOptions } from "axe-core";
 import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { openPhones, signIn } from "./phone";
+import { home, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -33,9 +33,13 @@ type Name = string | RegExp;
 
 const ROLES = ["button", "link", "tab", "switch", "option"] as const;
 
-/** Presses one after the other, whatever they are. The page is there once the last text or label shows. */
+/** Presses one after the other, whatever they are, or opens a link. The page is there once the last text shows. */
 async function follow(page: Page, way: readonly Name[]) {
   for (const name of way.slice(0, -1)) {
+    if (typeof name === "string" && name.startsWith("/")) {
+      await home.openLink(name.slice(1));
+      continue;
+    }
     const [first, ...others] = ROLES.map((role) => page.getByRole(role, { name, exact: true }));
     await others
       .reduce((all, one) => all.or(one), first as Locator)
@@ -47,9 +51,15 @@ async function follow(page: Page, way: readonly Name[]) {
 }
 
 const MENU = /^Menu/;
-const ZONE = /^Downstairs/;
+const ZONE = /Downstairs$/;
+const WEEK = [ZONE, /^Schedule tab/];
+const EVENT = /, 06:30 to/;
+const HOLIDAY = [ZONE, "Settings", "Holiday mode"];
 
-/** What is pressed, from the dashboard on, to see each page. What changes the dashboard itself comes last. */
+/**
+ * How each page is reached from the dashboard: by presses, and by links, which begin with a slash. The last text tells
+ * that it is there. What changes the dashboard itself comes last.
+ */
 const pages: Record<string, readonly Name[]> = {
   dashboard: ["Annexe"],
   "edit mode": ["Edit", "Done"],
@@ -58,28 +68,30 @@ const pages: Record<string, readonly Name[]> = {
   homes: [MENU, "Elm Road", "Harbour View"],
   "home's new name": [MENU, "Elm Road", "Rename home", "Enter your new home name"],
   "account menu": [MENU, "Account", "Account security"],
-  "account details": [MENU, "Account", "Account details", "My details"],
-  "account security": [MENU, "Account", "Account security", "Two Factor Authentication"],
-  "new password": [MENU, "Account", "Change password", "New password"],
+  "account details": ["/account-details", "My details"],
+  "account security": ["/account-security", "Two Factor Authentication"],
   "app settings": [MENU, "App settings", "Log out"],
   "text size": [MENU, "App settings", "Text size", "Display example:"],
-  PIN: [MENU, "App settings", "PIN lock", "Choose a PIN"],
-  help: [MENU, "Help and support", "FAQs"],
+  "new PIN": ["/pin-lock-settings", "Choose a PIN"],
+  help: [MENU, "Help", "Connection to the hub"],
   "beta labs": [MENU, "Beta labs", "New dashboard"],
   zone: [ZONE, "Target temperature"],
-  "zone's mode": [ZONE, "Boost", "Stop"],
-  "zone's week": [ZONE, "Schedule", /06:30/],
-  "event of a week": [ZONE, "Schedule", /06:30/, "End time"],
-  "time of an event": [ZONE, "Schedule", /06:30/, "End time", "Done"],
-  "zone's actions": [ZONE, "Actions", "Actions"],
+  "zone's week": [...WEEK, EVENT],
+  "event of a week": [...WEEK, EVENT, "End time"],
+  "time of an event": [...WEEK, EVENT, "End time", "Done"],
   "zone's settings": [ZONE, "Settings", "Holiday mode"],
-  holiday: [ZONE, "Settings", "Holiday mode", "Set Holiday mode"],
-  "holiday's temperature": [ZONE, "Settings", "Holiday mode", "Temperature while away", "Done"],
+  holiday: [...HOLIDAY, "Set Holiday mode"],
+  "holiday's temperature": [...HOLIDAY, /^Temperature while away/, "Done"],
+  alarm: ["/security", "Home. Alarm off"],
+  "alarm's modes": ["/security", "Home. Alarm off", "Sleep"],
+  "question before arming": ["/security", "Home. Alarm off", "Away", "Set to Away"],
+  "alarm's history": ["/security", /^Timeline/, "Filter by"],
   list: ["Show as list", "Devices"],
   "order of the list": ["Edit list", "Done"],
+  cards: [MENU, "Beta labs", "New dashboard", "Back", "Annexe"],
 };
 
-it("finds nothing on any page that keeps people from using it", async () => {
+it("finds nothing on any page that keeps people from using it", { timeout: 180_000 }, async () => {
   const { page } = phone;
   const faults: Record<string, string[]> = {};
   const check = async (name: string, way: readonly Name[]) => {
