@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { type Attributes, attributesOf } from "../attributes";
-import { toChangeEvent } from "../hub-messages";
-import { SimulatedHome } from "../simulated-home";
+import type { Attributes } from "../attributes";
+import { NOON, openStillHome, type StillHome } from "../still-home";
 import { MODE, STATE } from "./alarm";
 import { connectAlarm } from "./connections";
 import { alarmHistory } from "./history";
@@ -10,36 +9,22 @@ const ALARM = "elm-road-hub-alarm";
 const SIREN = "siren_v1.alarmActive";
 const KEYPAD = "keypad_v1.state";
 const IS_OPEN = "contact_sensor_v1.isOpen";
-const NOON = Date.parse("2024-07-01T12:00:00+01:00");
 
-let home: SimulatedHome;
+let home: StillHome["home"];
+let moveTo: StillHome["moveTo"];
+let nodeOf: StillHome["nodeOf"];
+let valuesOf: StillHome["valuesOf"];
 let tell: (query: Record<string, unknown>) => unknown;
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ["setTimeout"] });
-  home = new SimulatedHome();
-  connectAlarm(home);
+  ({ home, moveTo, nodeOf, valuesOf } = openStillHome(connectAlarm));
   const owner = home.accounts.find(({ id }) => id === "user-owner");
   const answer = alarmHistory(home)["GET /1.0/security/timeline"];
   tell = (query) =>
     owner && answer?.(owner, { query: new URLSearchParams({ homeId: "elm-road", ...query }) } as never);
-  // Fails for what the hub couldn't report.
-  home.graph.subscribe((event) => {
-    if (event.type === "changed") for (const changed of event.attributes) toChangeEvent(changed);
-  });
-  moveTo(0);
 });
 afterEach(() => void vi.useRealTimers());
 
-function moveTo(seconds: number): void {
-  home.clock.set({ now: NOON + seconds * 1000, speed: 0 });
-  home.live();
-}
-function nodeOf(id: string) {
-  const node = home.graph.get(id);
-  if (!node) throw new Error(`The home has no ${id}`);
-  return node;
-}
-const valuesOf = (id: string) => attributesOf(nodeOf(id));
 const report = (id: string, given: Attributes) => home.change(nodeOf(id), given);
 const setMode = (value: string, userId = "user-owner") => {
   const outcome = home.request(

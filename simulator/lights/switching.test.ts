@@ -7,11 +7,10 @@ import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import { encodeSchedule } from "@/nodes/scheduler";
 import type { NodeUpdate } from "@/nodes/types";
 import { weekOf } from "@/nodes/weekly";
-import { type Attributes, attributesOf } from "../attributes";
+import type { Attributes } from "../attributes";
 import { toActions } from "../heating/week";
-import { toChangeEvent } from "../hub-messages";
 import { nodeChanges } from "../node-changes";
-import { SimulatedHome } from "../simulated-home";
+import { openStillHome, type StillHome } from "../still-home";
 import { connectLights } from "./switching";
 
 const POWER = "on_off_device_v1.mode";
@@ -26,31 +25,16 @@ const BRIDGE = "philips_hue_bridge_v1.bridgeState";
 const AUTHENTICATION = "philips_hue_bridge_v1.authenticationState";
 const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
 
-const NOON = Date.parse("2024-07-01T12:00:00+01:00");
-
-let home: SimulatedHome;
+let home: StillHome["home"];
+let moveTo: StillHome["moveTo"];
+let nodeOf: StillHome["nodeOf"];
+let valuesOf: StillHome["valuesOf"];
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ["setTimeout"] });
-  home = new SimulatedHome();
-  connectLights(home);
-  // Fails for what the hub couldn't report.
-  home.graph.subscribe((event) => {
-    if (event.type === "changed") for (const changed of event.attributes) toChangeEvent(changed);
-  });
-  moveTo(0);
+  ({ home, moveTo, nodeOf, valuesOf } = openStillHome(connectLights));
 });
 afterEach(() => void vi.useRealTimers());
 
-function moveTo(seconds: number): void {
-  home.clock.set({ now: NOON + seconds * 1000, speed: 0 });
-  home.live();
-}
-function nodeOf(id: string) {
-  const node = home.graph.get(id);
-  if (!node) throw new Error(`The home has no ${id}`);
-  return node;
-}
-const valuesOf = (id: string) => attributesOf(nodeOf(id));
 const ask = (id: string, given: Attributes) => home.change(nodeOf(id), given, { source: "PLATFORM" });
 
 it("switches the lights of a group, each as far as it can", () => {
