@@ -21,6 +21,12 @@ export const securityZone = ({ featureAttributes }: Node) => descriptorReaders.l
 
 export const encodeSecurityZone = (zone: string) => descriptorEncoders.labels([zone]);
 
+/** What a device that can join the alarm tells of it. */
+export const decodeSecurityDevice = (node: Node, nodes: Nodes) => ({
+  props: { isSecurityLite: isSecurityLite(node.id, nodes) },
+  state: { securityZone: securityZone(node) },
+});
+
 /** What an item is made of when it tells whether it belongs to the alarm. */
 export function nodesOfSecurityDevice(node: Node, nodes: Nodes): string[] {
   const alarm = findSecurityDevice(nodes)?.id;

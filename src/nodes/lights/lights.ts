@@ -1,4 +1,9 @@
-import { isSecurityLite, nodesOfSecurityDevice, securityZone } from "../alarm/security-lite";
+import {
+  decodeSecurityDevice,
+  isSecurityLite,
+  nodesOfSecurityDevice,
+  securityZone,
+} from "../alarm/security-lite";
 import { hub } from "../classes";
 import { isTAVIK1 } from "../hub/hub";
 import { findHub, findParent, idsOf } from "../lookups";
@@ -48,13 +53,7 @@ export const lightDevice: Profile = {
     "SECURITY_ACTION",
     "SECURITY_TOGGLE",
   ],
-  decode: (node, nodes) =>
-    isChildLightDevice(node, nodes)
-      ? undefined
-      : {
-          props: { isSecurityLite: isSecurityLite(node.id, nodes) },
-          state: { securityZone: securityZone(node) },
-        },
+  decode: (node, nodes) => (isChildLightDevice(node, nodes) ? undefined : decodeSecurityDevice(node, nodes)),
   relevantNodes: nodesOfSecurityDevice,
 };
 

@@ -1,5 +1,10 @@
 import { flag, wholeNumber } from "@/api/shapes";
-import { isSecurityLite, nodesOfSecurityDevice, securityZone } from "../alarm/security-lite";
+import {
+  decodeSecurityDevice,
+  isSecurityLite,
+  nodesOfSecurityDevice,
+  securityZone,
+} from "../alarm/security-lite";
 import { nodeClass } from "../classes";
 import * as features from "../features";
 import { idsOf } from "../lookups";
@@ -71,10 +76,7 @@ export const plugDevice: Profile = {
     "SECURITY_ZONE",
     "SECURITY_TOGGLE",
   ],
-  decode: (node, nodes) => ({
-    props: { isSecurityLite: isSecurityLite(node.id, nodes) },
-    state: { securityZone: securityZone(node) },
-  }),
+  decode: decodeSecurityDevice,
   relevantNodes: nodesOfSecurityDevice,
 };
 

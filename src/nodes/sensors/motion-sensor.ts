@@ -1,5 +1,6 @@
 import { flag } from "@/api/shapes";
 import {
+  decodeSecurityDevice,
   encodeSecurityZone,
   isSecurityLite,
   nodesOfSecurityDevice,
@@ -85,10 +86,7 @@ export const motionSensorDevice: Profile = {
     "SECURITY_TRIGGER",
     "SECURITY_TOGGLE",
   ],
-  decode: (node, nodes) => ({
-    props: { isSecurityLite: isSecurityLite(node.id, nodes) },
-    state: { securityZone: securityZone(node) },
-  }),
+  decode: decodeSecurityDevice,
 };
 
 export const motionSensorProduct: Profile = {
