@@ -80,10 +80,22 @@ it("keeps the user's own order after a reload", async () => {
   await page.getByRole("button", { name: "Edit list" }).click();
   const dialog = page.getByRole("dialog", { name: "Edit list" });
   await dialog.getByText("My order").first().click();
-  await dialog.getByRole("button", { name: "Drag to move Lamp" }).hover();
+  const lamp = dialog.getByText("Lamp", { exact: true });
+  await lamp.locator("..").getByTestId("grip").hover();
   await page.mouse.down();
-  const first = await dialog.getByRole("button", { name: "Drag to move" }).first().boundingBox();
-  await page.mouse.move(first?.x ?? 0, (first?.y ?? 0) + 4, { steps: 10 });
+  // Held beyond the last row that can be seen, it stays in sight while the page scrolls to the end.
+  const done = await dialog.getByRole("button", { name: "Done" }).boundingBox();
+  await page.mouse.move(200, (done?.y ?? 0) + 20, { steps: 10 });
+  await vi.waitFor(async () => {
+    const last = await dialog.getByTestId("grip").last().boundingBox();
+    expect((await lamp.boundingBox())?.y).toBeCloseTo((last?.y ?? 0) + 14, -1);
+  }, 5000);
+  expect((await lamp.boundingBox())?.y).toBeLessThan(done?.y ?? 0);
+  await page.mouse.move(200, 0, { steps: 10 });
+  await vi.waitFor(async () => {
+    const first = await dialog.getByTestId("grip").first().boundingBox();
+    expect((await lamp.boundingBox())?.y).toBeCloseTo((first?.y ?? 0) + 14, -1);
+  }, 5000);
   await page.mouse.up();
   await dialog.getByRole("button", { name: "Done" }).click();
   await vi.waitFor(async () => expect(await isAbove(page, "Lamp", "Downstairs")).toBe(true), 5000);

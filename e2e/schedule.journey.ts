@@ -42,13 +42,20 @@ async function openZone() {
   await vi.waitFor(() => home.push({ homeId: "elm-road", triggeringNodeId, userInteraction: true }), 5000);
 }
 
+/** Turns the wheels of the open time picker. */
+async function typeTime(time: string) {
+  const [hours = "", minutes = ""] = time.split(":");
+  await phone.page.getByRole("listbox", { name: "Hours" }).pressSequentially(hours);
+  await phone.page.getByRole("listbox", { name: "Minutes" }).pressSequentially(minutes);
+}
+
 /** Lets the first event of the day end at nine and makes it warmer by a degree. */
 async function changeFirstEvent() {
   const { page } = phone;
   const done = page.getByRole("button", { name: "Done" });
   await page.getByRole("button", { name: /Thursday, 06:30/ }).click();
   await page.getByRole("button", { name: "End time" }).click();
-  await page.getByRole("textbox", { name: "End time" }).fill("09:00");
+  await typeTime("09:00");
   await done.last().click();
   await page.getByRole("dialog", { name: "End time" }).waitFor({ state: "detached" });
   await page.getByRole("button", { name: /^Temperature/ }).click();
@@ -139,7 +146,7 @@ it("waits for the home without the channel, and shows the old week when it refus
   const saveNewStart = async () => {
     await press(/Thursday, 06:30/);
     await press("Start time");
-    await page.getByRole("textbox", { name: "Start time" }).fill("07:10");
+    await typeTime("07:10");
     await press("Done");
     await page.getByRole("dialog", { name: "Start time" }).waitFor({ state: "detached" });
     await press("Save");

@@ -64,6 +64,19 @@ it("deletes a device, and the links that others had with it", async () => {
   expect(await linksOf()).not.toContain("siren");
 });
 
+it.each([
+  ["hue-bridge", "hue-bridge-desk-light"],
+  ["lamp-plug", "lamp-plug-scheduler"],
+  ["study-valve", "study-valve-control"],
+])("takes with %s what is nothing without it: %s", async (id, dependent) => {
+  const ids = async () => (await send("GET /control/nodes")).body.map((node: { id: string }) => node.id);
+  expect(await ids()).toContain(dependent);
+  await send(`DELETE /1.0/devices/${id}${IN_HOME}`);
+  const left = await ids();
+  expect(left).not.toContain(id);
+  expect(left).not.toContain(dependent);
+});
+
 it("gives a hub to whoever knows its code", async () => {
   const claim = (code: string) => send("POST /1.0/user/user-new/hub?homeId=mill-lane", { code }, "new");
   expect((await claim("HUB000")).status).toBe(404);

@@ -93,6 +93,7 @@ export class HubService {
     const answer = fault.refusal
       ? refusalOf(name, fault.refusal)
       : this.answer(nodeId, request, sender.userId, arrivedAt);
+    if (fault.isAnswerLost) return;
     this.send(nodeId, { ...answer, transactionId });
     if (allEndpointSubscription && !fault.refusal) this.reportAll(allEndpointSubscription.updatesSince);
   }
@@ -102,11 +103,15 @@ export class HubService {
     name: string,
     nodeId: string,
     sender?: Sender,
-  ): Promise<{ isLost: boolean; refusal?: string | true }> {
+  ): Promise<{ isLost: boolean; isAnswerLost: boolean; refusal?: string | true }> {
     const fault = this.home.takeFault("channel", name, `${name}/${nodeId}`);
     if (fault?.delayMs) await wait(fault.delayMs);
     if (fault?.drop) sender?.disconnect();
-    return { isLost: Boolean(fault?.drop || fault?.silent), refusal: fault?.refuse || undefined };
+    return {
+      isLost: Boolean(fault?.drop || fault?.silent),
+      isAnswerLost: fault?.loseAnswer ?? false,
+      refusal: fault?.refuse || undefined,
+    };
   }
 
   private answer(...request: Parameters<typeof this.fulfil>): HubMessage {

@@ -111,6 +111,7 @@ export function answerRequests(home: HomeAccess, routes: Routes): RequestListene
       return;
     }
     const on = request.url === IDENTITY_PATH ? "identity" : "http";
+    let fault: Fault | undefined;
     try {
       const { pathname, searchParams: query } = new URL(`http://home${request.url}`);
       const operation = String(request.headers["x-amz-target"]).replace(/.*\./, "");
@@ -118,11 +119,15 @@ export function answerRequests(home: HomeAccess, routes: Routes): RequestListene
       const body = await readBody(request);
       if (!pathname.startsWith("/control/")) {
         home.record({ on, name, body: Buffer.isBuffer(body) ? `${body.length} bytes` : body });
-        const fault = home.takeFault(on, name);
+        fault = home.takeFault(on, name);
         if (fault && !(await meet(fault, response))) return;
       }
       const { handle, params } = findRoute(routes, name);
       const answer = await handle({ params, query, headers: request.headers, body });
+      if (fault?.loseAnswer) {
+        response.destroy();
+        return;
+      }
       send(response, answer instanceof Answer ? answer : new Answer(answer ?? {}));
     } catch (reason) {
       sendFailure(response, on, reason);

@@ -13,7 +13,7 @@ import { connectZones } from "./heating/zones";
 import { homeServiceRoutes, pictureRoutes } from "./home-service";
 import { identityRoutes } from "./identity-service";
 import { connectLights } from "./lights/switching";
-import { dropDeadLinks } from "./links";
+import { dropDeadLinks, removeDependents } from "./links";
 import { nodeChanges } from "./node-changes";
 import { nodeRoutes } from "./node-service";
 import { publicRoutes } from "./public-pages";
@@ -65,9 +65,11 @@ export async function startSimulatedHome({ port }: { port: number }) {
   connectZones(home);
   connectLights(home);
   connectAlarm(home);
+  removeDependents(home);
   dropDeadLinks(home);
   const life = setInterval(() => home.live(), TICK);
   return {
+    home,
     graph: home.graph,
     port: (server.address() as AddressInfo).port,
     async close() {

@@ -20,6 +20,8 @@ export interface Fault {
   refuse?: boolean | string;
   /** Never answers. */
   silent?: boolean;
+  /** Does as it is asked, but the answer gets lost on its way. */
+  loseAnswer?: boolean;
   /** Lets a sign-in with the right password ask for more. */
   challenge?: Challenge;
   /** Loses the connection. */

@@ -15,9 +15,7 @@ import { ModalHero } from "@/components/modal/modal-hero";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { DatePickerModal } from "@/components/picker/date-picker-modal";
 import { MultiSelectPickerModal } from "@/components/picker/multi-select-picker-modal";
-import { PhonePickerModal } from "@/components/picker/phone-picker-modal";
 import { Picker } from "@/components/picker/picker";
-import { PickerModalWithDarkMode } from "@/components/picker/picker-modal";
 import { SelectPickerModal } from "@/components/picker/select-picker-modal";
 import { TimePickerModal } from "@/components/picker/time-picker-modal";
 import { TextInput } from "@/components/text-input/text-input";
@@ -211,25 +209,7 @@ export function PickersSection() {
           )}
         </Opener>
       </Sample>
-      <Sample of={PickerModalWithDarkMode}>
-        <Opener name="Dark with the phone">
-          {(isOpen, close) => (
-            <PickerModalWithDarkMode
-              isModalVisible={isOpen}
-              onClose={close}
-              title="Date"
-              buttonMessage="Save"
-            >
-              <Picker
-                options={hours.map(({ value }) => ({ value, label: `${value}` }))}
-                selectedValue={hour}
-                onValueChange={setHour}
-              />
-            </PickerModalWithDarkMode>
-          )}
-        </Opener>
-      </Sample>
-      <Sample of={[DatePickerModal, PhonePickerModal]}>
+      <Sample of={DatePickerModal}>
         <Opener name="Day">
           {(isOpen, close) => (
             <DatePickerModal

@@ -15,6 +15,7 @@ const STATE = "heating_thermostat_v1.operatingState";
 const REASON = "heating_thermostat_v1.operatingStateReason";
 const COLD_VALVES = "boilermodule_interlock_v1.callingForHeatUUIDs";
 const HEAT_ON_DEMAND = "boilermodule_interlock_v1.enableControlState";
+const READY_BY = "heating_temperature_control_v1.optimumStartEnabled";
 const POWER = "on_off_device_v1.mode";
 const ROOM = "temperature_sensor_v1.temperature";
 const WATER = "water_heater_v1.isOn";
@@ -56,6 +57,12 @@ const CONTROL = "kitchen-valve-control";
 it.each<[id: string, does: string, steps: Step[], expected: Attributes]>([
   [ZONE, "keeps the last event until the next one", [["07:59"]], { [TARGET]: 16 }],
   [ZONE, "follows its week", [["07:59"], ["08:00"]], { [TARGET]: 21, [STATE]: "HEAT", [REASON]: "SCHEDULE" }],
+  [
+    ZONE,
+    "heats ahead of the next event",
+    [["07:00", { [READY_BY]: true, [ROOM]: 16 }], ["07:20"]],
+    { [TARGET]: 16, [STATE]: "HEAT", [REASON]: "OPTIMUM_START" },
+  ],
   [ZONE, "keeps a target set by hand", [["08:30", { [TARGET]: 23 }], ["09:59"]], { [TARGET]: 23 }],
   [ZONE, "drops it at the next event", [["08:30", { [TARGET]: 23 }], ["10:00"]], { [TARGET]: 16 }],
   [

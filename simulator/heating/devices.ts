@@ -23,6 +23,7 @@ const madeOf = (model: string, softwareVersion: string, powerSupply: "AC" | "BAT
   "physical_device_v1.model": model,
   "physical_device_v1.softwareVersion": softwareVersion,
   "physical_device_v1.powerSupply": powerSupply,
+  "radio_device_v1.signalStrength": 75,
   ...(powerSupply === "BATTERY" && {
     "battery_device_v1.batteryLevel": 80,
     "battery_device_v1.batteryState": "NORMAL",

@@ -21,6 +21,7 @@ const FROST_PROTECTION = "frost_protect_v1.frostProtectTemperature";
 const ROOM = "temperature_sensor_v1.temperature";
 const HEAT_ON_DEMAND = "boilermodule_interlock_v1.enableControlState";
 const COLD_VALVES = "boilermodule_interlock_v1.callingForHeatUUIDs";
+const READY_BY = "heating_temperature_control_v1.optimumStartEnabled";
 const VALVE_LIMIT = "autoboost_v1.autoBoostTargetHeatTemperature";
 
 /** A target that stands for "off, but protected against frost". */
@@ -60,6 +61,15 @@ function goalOf(held: Attributes): { goal: number; reason: string } {
   return { goal: own, reason: held[MODE] === "SCHEDULE" ? "SCHEDULE" : "NORMAL" };
 }
 
+/** The target of the next event, once the room has to be heated for it so as to be warm in time. */
+function comingTarget(held: Attributes, now: DateTime): number | undefined {
+  const [, event] = eventsFrom(weekOf(held), now);
+  const target = Number(heatingThermostatReaders.targetHeatTemperature(event?.actions));
+  const minutesNeeded = (target - Number(held[ROOM])) / DEGREES_A_MINUTE;
+  const isTime = event && event.start.diff(now).as("minutes") <= minutesNeeded;
+  return isTime ? target : undefined;
+}
+
 function live(held: Attributes, { now, before, minutes }: Moment): Attributes {
   const next = { ...endOverride(channel, held, now) };
   const { start, target } = eventInForce(next, now);
@@ -68,7 +78,9 @@ function live(held: Attributes, { now, before, minutes }: Moment): Attributes {
     next[MODE] === "SCHEDULE" && !isOverridden(channel, next) && !weekOf(next).setpointOverridden;
   if (followsWeek) next[TARGET] = target ?? next[TARGET];
 
-  const { goal, reason } = goalOf(next);
+  const own = goalOf(next);
+  const coming = followsWeek && next[READY_BY] === true ? (comingTarget(next, now) ?? 0) : 0;
+  const { goal, reason } = coming > own.goal ? { goal: coming, reason: "OPTIMUM_START" } : own;
   const room = Number(next[ROOM]);
   const change = Math.min(Math.abs(goal - room), minutes * DEGREES_A_MINUTE);
   next[ROOM] = Math.round((room + Math.sign(goal - room) * change) * 10) / 10;
@@ -93,7 +105,7 @@ export const heating: Behaviour = {
     [FROST_PROTECTION]: isWithinLimits,
     [HEAT_ON_DEMAND]: isOneOf("ENABLED", "DISABLED_TEMPORARILY", "DISABLED_PERMANENTLY"),
     [VALVE_LIMIT]: isWithinLimits,
-    "heating_temperature_control_v1.optimumStartEnabled": isFlag,
+    [READY_BY]: isFlag,
     "failure_alert_v1.failureStatus": isOneOf("NORMAL", "FAILURE", "ACKNOWLEDGED"),
     "reset_v1.reset": isFlag,
   },

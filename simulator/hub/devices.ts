@@ -17,9 +17,11 @@ export const hubDevices = (hubId: string): Device[] => [
     nodeClass: "hub",
     attributes: {
       "physical_device_v1.model": "QUENTA",
-      "physical_device_v1.hardwareVersion": "TAVIK2",
+      "physical_device_v1.hardwareVersion": "QUENTA",
       "physical_device_v1.softwareVersion": "1.0.0-5465-14.0",
       "physical_device_v1.powerSupply": "AC",
+      "ethernet_device_v1.internalIPAddress": "192.168.1.20",
+      "ethernet_device_v1.macAddress": "00:1C:2B:01:02:03",
       "corvel_hub_v1.connection": "WIFI",
       "corvel_hub_v1.devicesState": "UP",
       "corvel_hub_v1.operationalMode": "NORMAL",

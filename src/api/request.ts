@@ -34,6 +34,20 @@ export class APIError extends Error {
   }
 }
 
+/** A request was sent, and nobody knows what has become of it. */
+export class UnansweredError extends Error {}
+/** The same, because the connection has ended: the request may never have left the phone. */
+export class ConnectionLostError extends UnansweredError {}
+
+/** Whether no answer has come, so that the request may have been carried out all the same. */
+export const isConnectionLost = (error: unknown) =>
+  error instanceof ConnectionLostError || (error instanceof APIError && error.code === undefined);
+/** The same, or a service in trouble has answered. */
+export const isUnanswered = (error: unknown) =>
+  isConnectionLost(error) ||
+  error instanceof UnansweredError ||
+  (error instanceof APIError && (error.code ?? 0) >= 500);
+
 /** Whether the user knows of a failure already, as of a missing network. */
 export const isTold = (error: unknown) => error instanceof APIError && error.alertRequested;
 

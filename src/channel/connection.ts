@@ -1,4 +1,5 @@
 import { v4 as uuid } from "uuid";
+import { ConnectionLostError } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
 import { featureTypeOf } from "@/nodes/features";
@@ -142,7 +143,7 @@ export class Connection {
 
   /** A silent hub gets no changes: it may wake up long after the user has given them up. */
   private async sendChange(...request: Parameters<typeof this.send>): Promise<FromDeviceMessage> {
-    if (this.status.isOffline) throw new SilentHubError("The hub is silent");
+    if (this.status.isOffline) throw new Error("The hub is silent");
     return this.send(...request);
   }
 
@@ -186,7 +187,7 @@ export class Connection {
   }
 
   private resetConnection(): void {
-    this.lifetime.abort(new Error("The connection has ended"));
+    this.lifetime.abort(new ConnectionLostError("The connection has ended"));
     this.lifetime = new AbortController();
     clearTimeout(this.timer);
     this.requests = undefined;

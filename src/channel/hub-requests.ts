@@ -1,6 +1,6 @@
 import type { MqttClient } from "mqtt";
 import { v4 as uuid } from "uuid";
-import { APIError } from "@/api/request";
+import { APIError, UnansweredError } from "@/api/request";
 import { type FromDeviceMessageContainer, ToDeviceMessageContainer } from "@/protocol/containers";
 import { type MessageValues, writeMessage } from "@/protocol/values";
 import { clientInformation, type Times } from "./constants";
@@ -10,9 +10,9 @@ export type FromDeviceMessage = MessageValues<typeof FromDeviceMessageContainer.
 export type HubRequest = { [N in keyof typeof ToDeviceMessageContainer.fields]?: object };
 
 /** The hub is there, but doesn't answer the request. */
-export class AckTimeoutError extends Error {}
+export class AckTimeoutError extends UnansweredError {}
 /** The hub gives no sign of life. */
-export class SilentHubError extends Error {}
+export class SilentHubError extends UnansweredError {}
 
 interface Waiting {
   isAwaited(message: FromDeviceMessage): boolean;

@@ -128,4 +128,11 @@ export default {
     "Ogni modalità sorveglia qualcosa di diverso. Qui vedi che cosa succede in ognuna.",
   "product-control-cell.select-picker.indoor": "Interno",
   "product-control-cell.select-picker.outdoor": "Esterno",
+  "time-messages.hours": "Ore",
+  "time-messages.minutes": "Minuti",
+  "time-messages.clock-hours": "Ore {hours}",
+  "time-messages.clock-minutes": "{minutes} minuti",
+  "time-messages.day": "Giorno",
+  "time-messages.month": "Mese",
+  "time-messages.year": "Anno",
 };

@@ -1,3 +1,4 @@
+import { shallowEqual } from "react-redux";
 import { isIos } from "@/phone/profile";
 import type { StatusBar } from "@/phone/status-bar";
 
@@ -65,7 +66,13 @@ export function createStackHost() {
       .filter((stack) => !next.some((other) => other[0]?.key === stack[0]?.key));
     stacks = next.filter((stack) => stack.length > 0);
     const flat = stacks.flat();
-    screens = flat.map((screen, index) => ({ ...screen, isVisible: index === flat.length - 1 }));
+    const known = new Map(screens.map((screen) => [screen.key, screen]));
+    screens = flat.map((screen, index) => {
+      const now = { ...screen, isVisible: index === flat.length - 1 };
+      const last = known.get(screen.key);
+      // One that hasn't changed stays the same object, so that it isn't drawn again.
+      return last && shallowEqual(last, now) ? last : now;
+    });
     const top = topScreen();
     if (isDrawn) {
       await new Promise<void>((resolve) => {

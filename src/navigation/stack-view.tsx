@@ -1,5 +1,6 @@
 import {
   type ComponentType,
+  memo,
   useEffect,
   useLayoutEffect,
   useMemo,
@@ -10,6 +11,7 @@ import {
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { handleBackButton } from "@/phone/back-button";
 import { lockOrientation } from "@/phone/orientation";
+import { shieldPresses } from "@/phone/press-shield";
 import { hideSplash } from "@/phone/splash";
 import { DEFAULT_STATUS_BAR, statusBar } from "@/phone/status-bar";
 import { ScreenContext } from "./screen-context";
@@ -65,7 +67,7 @@ interface FrameProps {
 }
 
 /** One screen. A covered one stays as the user left it, but out of reach of touch, keyboard and screen reader. */
-function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
+const ScreenFrame = memo(function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
   const { id, key, props, isVisible, isModal, options } = screen;
   const [content, setContent] = useState(() => findLoaded(id));
   // Before the empty frame is painted, so that the code is on its way as early as can be.
@@ -95,17 +97,20 @@ function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
       ? styles.rises
       : styles.slidesIn;
   const Component = content?.Component;
+  // What covers or uncovers the screen changes nothing in it, but for the parts that ask whether it can be seen.
+  const page = useMemo(() => Component && <Component {...props} />, [Component, props]);
   return (
     <View
       style={[styles.frame, isAnimated && movement, !isVisible && !isLeaving && styles.covered]}
       testID={id}
+      role="main"
       aria-hidden={isLeaving}
       {...{ inert: !isVisible, onFocus: rememberFocus }}
     >
-      <ScreenContext value={context}>{Component && <Component {...props} />}</ScreenContext>
+      <ScreenContext value={context}>{page}</ScreenContext>
     </View>
   );
-}
+});
 
 /** Stands for a screen whose code couldn't be loaded; the error page around it offers the way on. */
 function FailedScreen(): never {
@@ -142,12 +147,22 @@ function useScreenOptions({ statusBar: bar, orientation }: ScreenOptions): void 
   }, [orientation]);
 }
 
+/** The screen that the app starts with takes presses at once. */
+function useShield(frontKey?: number): void {
+  const last = useRef(frontKey);
+  useLayoutEffect(() => {
+    if (last.current !== undefined && last.current !== frontKey) shieldPresses();
+    last.current = frontKey;
+  }, [frontKey]);
+}
+
 const NO_OPTIONS: ScreenOptions = {};
 
 export function StackView({ wrap }: { wrap: WrapScreen }) {
   const shown = useSyncExternalStore(stackHost.subscribe, stackHost.getScreens);
   const leaving = useLeavingScreen(shown);
   useScreenOptions(shown.at(-1)?.options ?? NO_OPTIONS);
+  useShield(shown.at(-1)?.key);
   useEffect(() => handleBackButton(stackHost.goBack), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each drawing of new screens
   useLayoutEffect(() => stackHost.reportDrawn(), [shown]);
@@ -156,8 +171,6 @@ export function StackView({ wrap }: { wrap: WrapScreen }) {
       {[...shown, ...(leaving ? [leaving] : [])].map((screen) => (
         <ScreenFrame key={screen.key} screen={screen} wrap={wrap} isLeaving={screen === leaving} />
       ))}
-      {/* The second tap of two on a way back is not meant for the screen that comes up. */}
-      {leaving && <View style={styles.shield} />}
     </View>
   );
 }
@@ -172,7 +185,6 @@ const moves = (from: string, to: string): ViewStyle => ({
 const styles = StyleSheet.create({
   host: { flex: 1, overflow: "hidden" },
   frame: { position: "absolute", inset: 0, backgroundColor: "white" },
-  shield: { position: "absolute", inset: 0 },
   covered: { visibility: "hidden" },
   slidesIn: moves("translateX(30%)", "none"),
   slidesOut: moves("none", "translateX(100%)"),

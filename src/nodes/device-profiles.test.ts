@@ -102,11 +102,13 @@ it.each([
   ["thermostat", { [MODEL]: "X", [SUPPORTED]: BOILER_FEATURES }, ["NOTIFICATIONS", "HEAT_SAGE_LITE"], true],
 ])("knows the edition of a %s with %o", (kind, values, capabilities, online) => {
   const parent = node("device", "device", { ...ONLINE, [MODEL]: "RB03" });
-  const [monitor] = products([parent, node("monitor", kind, values, "device")]);
+  const home = [parent, node("monitor", kind, values, "device")];
+  const [monitor] = products(home);
   expect(monitor).toMatchObject({
     type: "heatsage",
     props: { capabilities: ["INFORMATION", "RENAME", ...capabilities], online },
   });
+  expect(devices(home)[0]?.props.model).toBe(online ? "RB03" : values[MODEL]);
 });
 
 it("knows an audio hub by the hub that it is part of", () => {

@@ -88,6 +88,30 @@ export const confirmRequest = (node: Node, updates: readonly FeatureUpdate[], re
   }),
 });
 
+/** What shows of that which an update changes. */
+export const shownValue = (node: Node, update: FeatureUpdate): unknown =>
+  findSame(node, toAttribute(update))?.value;
+
+/** What the home holds or has accepted of that which an update changes: not what it is still asked for. */
+export function presentValue(node: Node, update: FeatureUpdate): unknown {
+  const held = findSame(node, toAttribute(update));
+  return (held?.request && !held.request.isTaken ? held.request.reported : held)?.value;
+}
+
+/** What the home itself has told last of it. */
+export const reportedValue = (node: Node, update: FeatureUpdate): unknown =>
+  lastReport(findSame(node, toAttribute(update)))?.value;
+
+/** Shows other values for a request that is under way. */
+export const reviseRequest = (node: Node, updates: readonly FeatureUpdate[], requestId: string): Node => ({
+  ...node,
+  featureAttributes: node.featureAttributes.map((attribute) => {
+    const isOwn = attribute.request?.id === requestId;
+    const update = isOwn && updates.map(toAttribute).find((other) => isSame(other, attribute));
+    return update ? { ...attribute, value: update.value } : attribute;
+  }),
+});
+
 /** A home that was left in the middle of a request tells by the next read what has become of it. */
 export function forgetRequests(node: Node): Node {
   const { featureAttributes } = node;

@@ -17,7 +17,21 @@ export const receiverModelTypes = ["ZDW1", "ZDW1b", "ZDW1c", "ZDW1d", "ZDW2", "Z
 export const thermostatsWithReceivers = ["QPX2", "QPX3", "QPX3b", "QPX3c", "QPX3d", "QPX6", "QPX6b"];
 export const thermostatModelTypes = ["QPX1", ...thermostatsWithReceivers, "QPX5"];
 export const hubModelTypes = ["TAVIK1", "TAVIK2", "QUENTA"];
-export const cameraModelTypes = ["KTR001", "KTX001"];
+/** The camera that hangs outdoors. */
+export const OUTDOOR_CAMERA = "KTX001";
+export const cameraModelTypes = ["KTR001", OUTDOOR_CAMERA];
+export const candlelightTuneableModelTypes = ["CDT001"];
+export const candlelightDimmableModelTypes = ["CDL001"];
+export const gu10TuneableModelTypes = ["GUT001"];
+export const gu10DimmableModelTypes = ["GUL001"];
+export const plugModelTypes = ["PLG004"];
+export const signalBoosterModelTypes = ["SGB001", "DRQ1", "DRQ2"];
+
+/** Sensors are told by the family of their model alone. */
+export const contactSensorPrefixModelTypes = { DWS: "DWS" };
+export const motionSensorPrefixModelTypes = { MOT: "MOT", PFMVX: "PFMVX" };
+/** The family of a model: PFMVX for PFMVX001. */
+export const extractModelPrefix = (model: string) => model.replace(/\d.*/, "");
 
 export const bulbTypes: string[] = [
   typeNames.BULB,

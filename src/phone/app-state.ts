@@ -8,3 +8,6 @@ const read = (): AppState => (document.visibilityState === "hidden" ? "backgroun
 export const appState = observedValue<AppState>(read());
 
 document.addEventListener("visibilitychange", () => appState.set(read()));
+// A page that goes is hidden only afterwards, when nothing can be sent any more. The browser may bring it back.
+window.addEventListener("pagehide", () => appState.set("background"));
+window.addEventListener("pageshow", () => appState.set(read()));

@@ -1,3 +1,5 @@
+import { shieldPresses } from "./press-shield";
+
 export interface PhoneDialog {
   title: string;
   message?: string;
@@ -8,12 +10,12 @@ export interface PhoneDialog {
 }
 
 const STYLE = `
-dialog.phone-dialog { border: 0; border-radius: 14px; padding: 24px; max-width: min(320px, 80vw); font: 16px/1.4 system-ui, sans-serif; color: #26323d; }
+dialog.phone-dialog { border: 0; border-radius: 14px; padding: 24px; max-width: min(320px, 80vw); font: 16px/1.4 bariol-regular, system-ui, sans-serif; color: #33495b; }
 dialog.phone-dialog::backdrop { background: rgba(20, 28, 36, 0.5); }
-dialog.phone-dialog h2 { font-size: 18px; margin: 0 0 8px; }
+dialog.phone-dialog h2 { font: 600 18px/1.4 bariol-medium, system-ui, sans-serif; margin: 0 0 8px; }
 dialog.phone-dialog p { margin: 0 0 16px; }
 dialog.phone-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 8px; }
-dialog.phone-dialog button { border: 0; background: none; font: inherit; font-weight: 600; padding: 10px 12px; min-height: 44px; color: #1f5fbf; cursor: pointer; }
+dialog.phone-dialog button { border: 0; background: none; font: 600 16px/1.4 bariol-medium, system-ui, sans-serif; padding: 10px 12px; min-height: 44px; color: #3d61e8; cursor: pointer; }
 `;
 
 function element<K extends keyof HTMLElementTagNameMap>(name: K, text = ""): HTMLElementTagNameMap[K] {
@@ -65,6 +67,7 @@ export function showDialog({
       openDialogs.splice(openDialogs.indexOf(dialog), 1);
       dialog.close();
       dialog.remove();
+      shieldPresses(openDialogs.at(-1));
       resolve(index);
     };
     buttons.forEach((text, index) => {
@@ -90,5 +93,7 @@ export function showDialog({
     document.body.append(dialog);
     openDialogs.push(dialog);
     dialog.showModal();
+    // All that lies outside of it is closed off.
+    shieldPresses(dialog);
   });
 }

@@ -5,6 +5,8 @@ export interface PhoneProfile {
   /** The API level on Android, the major version on iOS. */
   version: number;
   isTablet: boolean;
+  /** An Amazon Kindle, which has no geofences. */
+  isKindle: boolean;
   isScreenReaderOn: boolean;
   isDarkMode: boolean;
   /** The user's preferred locales, best first. */
@@ -57,6 +59,7 @@ export function profileFromBrowser(facts: BrowserFacts): PhoneProfile {
     system,
     version: Number(setting.get("version")) || DEFAULT_VERSIONS[system],
     isTablet: flag("tablet", /iPad/.test(facts.userAgent) || facts.isLargeTouchScreen),
+    isKindle: flag("kindle", /Kindle|Silk|\bKF[A-Z]{2,}\b/.test(facts.userAgent)),
     isScreenReaderOn: flag("reader", false),
     isDarkMode: flag("dark", facts.isDarkMode),
     locales: locale ? [locale] : facts.languages,

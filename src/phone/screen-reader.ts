@@ -1,4 +1,4 @@
-import { isIos, phoneProfile } from "./profile";
+import { isIos } from "./profile";
 
 interface Announcement {
   text: string;
@@ -30,9 +30,11 @@ function end(isSpokenToEnd: boolean): void {
   for (const listener of [...endListeners]) listener({ text, isSpokenToEnd });
 }
 
-/** Lets the screen reader say something without moving its focus. A newer text cuts the one before off. */
+/**
+ * Lets the screen reader say something without moving its focus. A newer text cuts the one before off. No browser tells
+ * whether a screen reader runs, and without one nobody notices.
+ */
 export function announce(text: string): void {
-  if (!phoneProfile.get().isScreenReaderOn) return;
   const place = findRegion();
   // The same text again is news only after the region was empty.
   place.textContent = "";

@@ -54,7 +54,7 @@ export const theme = {
   },
   lineHeights: { lh2: "20px", lh3: "24px", lh4: "28px", lh6: "36px" },
   borderRadius: { br1: "8px", br2: "16px", br3: "24px" },
-  breakPoints: { bp1: "360px", bp2: "768px", bp3: "1024px", bp4: "1280px" },
+  breakPoints: { bp1: "600px", bp2: "768px", bp3: "1024px", bp4: "1280px" },
 } as const;
 
 function toNumbers<T extends Record<string, string>>(tokens: T): { readonly [K in keyof T]: number } {

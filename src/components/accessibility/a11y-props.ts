@@ -30,6 +30,7 @@ export interface A11yArgs {
 export interface SpokenProps extends AccessibilityProps {
   key?: string;
   testID?: string;
+  "aria-pressed"?: boolean;
 }
 
 /** A text may hold other texts, which are translated first. */
@@ -53,6 +54,15 @@ function parsePart(part: unknown): string {
 export const parseA11yText = (text: SpokenText): string =>
   Array.isArray(text) ? text.filter(Boolean).map(parsePart).join(". ") : parsePart(text);
 
+/** In a browser only parts of a set are selected. A button is pressed. */
+const SELECTABLE: A11yArgs["role"][] = ["tab"];
+
+function browserState({ role, accessibilityState }: A11yArgs): SpokenProps {
+  if (accessibilityState?.selected === undefined || SELECTABLE.includes(role)) return { accessibilityState };
+  const { selected, ...state } = accessibilityState;
+  return { accessibilityState: state, "aria-pressed": selected };
+}
+
 const onlySet = (props: SpokenProps): SpokenProps =>
   Object.fromEntries(Object.entries(props).filter(([, value]) => value !== undefined && value !== ""));
 
@@ -70,7 +80,7 @@ export function getA11yProps(args: A11yArgs): SpokenProps {
     accessibilityRole: role,
     accessibilityLabel: label,
     accessibilityHint: spokenHint,
-    accessibilityState,
+    ...browserState(args),
     key: forceUpdate ? label + spokenHint : undefined,
   });
 }

@@ -1,10 +1,9 @@
-import { act, fireEvent, screen } from "@testing-library/react";
+import { fireEvent, screen } from "@testing-library/react";
 import { useContext } from "react";
 import { beforeEach, expect, test } from "vitest";
 import { Button } from "@/components/button/button";
 import { renderInHome } from "@/components/test-home";
 import { phoneProfile } from "@/phone/profile";
-import { setAccessibilityEnabled } from "@/state/application/actions";
 import { a11yMessages } from "./a11y-messages";
 import { type A11yArgs, getA11yQAProps } from "./a11y-props";
 import { AccessibilityAnnouncement, AccessibilityContext } from "./announcements";
@@ -35,6 +34,16 @@ test.each<[string, A11yArgs, object]>([
     { important: "no-hide-descendants" },
     { importantForAccessibility: "no-hide-descendants", "aria-hidden": true },
   ],
+  [
+    "says of a chosen button that it is pressed, which browsers understand",
+    { role: "button", accessibilityState: { selected: true, busy: false } },
+    { "aria-pressed": true, accessibilityState: { busy: false } },
+  ],
+  [
+    "leaves a tab selected",
+    { role: "tab", accessibilityState: { selected: true } },
+    { accessibilityState: { selected: true } },
+  ],
 ])("%s", (_, args, expected) => {
   expect(getA11yQAProps(args, "lamp")).toMatchObject(expected);
 });
@@ -59,19 +68,17 @@ function Day() {
 }
 
 test.each([
-  ["ios", true, "Monday. checked"],
-  ["android", true, "Saved"],
-  ["ios", false, ""],
+  ["ios", "Monday. checked"],
+  ["android", "Saved"],
 ] as const)(
-  "on %s, with the reader on: %s, a word that must be heard is said again",
-  async (system, isOn, heard) => {
-    phoneProfile.set({ ...profile, system, isScreenReaderOn: isOn });
-    const store = renderInHome(
+  "on %s, where a word that must be heard is said again or not, the last thing said is '%s'",
+  async (system, heard) => {
+    phoneProfile.set({ ...profile, system });
+    renderInHome(
       <AccessibilityAnnouncement>
         <Day />
       </AccessibilityAnnouncement>,
     );
-    act(() => void store.dispatch(setAccessibilityEnabled(isOn)));
     fireEvent.click(screen.getByRole("button", { name: "Tick" }));
     await new Promise(requestAnimationFrame);
     expect(document.querySelector("[aria-live]")?.textContent ?? "").toBe(heard);

@@ -1,7 +1,5 @@
 import { createContext, type ReactNode, useEffect, useMemo, useRef } from "react";
-import { useSelector } from "react-redux";
 import { announce, onAnnouncementEnd } from "@/phone/screen-reader";
-import { getIsAccessibilityEnabled } from "@/state/application/selectors";
 import { parseA11yText, type SpokenText } from "./a11y-props";
 
 interface Announcer {
@@ -16,15 +14,15 @@ export const AccessibilityContext = createContext(SILENT);
 
 /** Lets a screen tell what has changed without moving the screen reader's focus. */
 export function AccessibilityAnnouncement({ children }: { children: ReactNode }) {
-  const isEnabled = useSelector(getIsAccessibilityEnabled);
   const forced = useRef<string[]>([]);
 
-  useEffect(() => {
-    if (!isEnabled) return;
-    return onAnnouncementEnd(({ text, isSpokenToEnd }) => {
-      if (!isSpokenToEnd && forced.current.some((message) => text.includes(message))) announce(text);
-    });
-  }, [isEnabled]);
+  useEffect(
+    () =>
+      onAnnouncementEnd(({ text, isSpokenToEnd }) => {
+        if (!isSpokenToEnd && forced.current.some((message) => text.includes(message))) announce(text);
+      }),
+    [],
+  );
 
   const announcer = useMemo<Announcer>(
     () => ({
@@ -35,5 +33,5 @@ export function AccessibilityAnnouncement({ children }: { children: ReactNode })
     }),
     [],
   );
-  return <AccessibilityContext value={isEnabled ? announcer : SILENT}>{children}</AccessibilityContext>;
+  return <AccessibilityContext value={announcer}>{children}</AccessibilityContext>;
 }

@@ -1,6 +1,7 @@
-import { type Ref, useCallback, useImperativeHandle, useRef } from "react";
+import { type Ref, useCallback, useImperativeHandle, useLayoutEffect, useRef } from "react";
 import { Pressable, type PressableProps, StyleSheet, View } from "react-native";
 import { type A11yArgs, getA11yQAProps } from "./a11y-props";
+import { passFocusOn } from "./pass-focus-on";
 import { recordSuccessor } from "./successors";
 
 interface TouchableProps extends Omit<PressableProps, "hitSlop" | "children"> {
@@ -20,16 +21,33 @@ export function Touchable({ a11y, qa = [], hitSlop, children, ref, ...props }: T
   const hadFocus = useRef(false);
   useImperativeHandle(ref, () => view.current as View);
 
+  // A browser takes the focus from what is disabled, though that may be for a moment only.
+  const isDisabled = props.disabled === true;
+  const isFocusKept = useRef(false);
+  useLayoutEffect(() => {
+    const element = view.current as unknown as HTMLElement | null;
+    if (isDisabled) isFocusKept.current ||= document.activeElement === element;
+    else {
+      if (isFocusKept.current && document.activeElement === document.body) element?.focus();
+      isFocusKept.current = false;
+    }
+  }, [isDisabled]);
+
   // A new spoken text replaces the element. The new one takes the focus over, so that the user keeps the place.
   const hold = useCallback((element: View | null) => {
     const last = view.current;
     if (!element) {
-      hadFocus.current = document.activeElement === (last as unknown as Element);
+      const { activeElement, body } = document;
+      hadFocus.current =
+        activeElement === (last as unknown as Element) || (isFocusKept.current && activeElement === body);
+      if (hadFocus.current) passFocusOn(last as unknown as HTMLElement);
       return;
     }
     if (last && last !== element) recordSuccessor(last, element);
     view.current = element;
-    if (hadFocus.current) element.focus();
+    if (!hadFocus.current) return;
+    element.focus();
+    isFocusKept.current = document.activeElement !== (element as unknown as Element);
   }, []);
   return (
     <Pressable {...spoken} {...props} key={key} ref={hold}>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState, useSyncExternalStore } from "react";
+import { type ReactNode, useState } from "react";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
@@ -7,7 +7,6 @@ import { OverlayModal } from "@/components/modal/overlay-modal";
 import { NO_SURFACE } from "@/components/modal/use-surface-tap";
 import { Icon } from "@/icons/icon";
 import { phoneProfile } from "@/phone/profile";
-import { keyboardHeight, windowSize } from "@/phone/window";
 import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { useDragToClose } from "./use-drag-to-close";
@@ -16,12 +15,13 @@ interface PanelProps {
   isOpen: boolean;
   /** The user closes it: by a drag, a tap beside it, its close button or the phone's back control. */
   onClose?: () => void;
+  hideA11yCloseBtn?: boolean;
   panelStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** Scrolls what doesn't fit, and follows the finger from wherever nothing scrolls. */
-function Panel({ isOpen, onClose, panelStyle, children }: PanelProps) {
+function Panel({ isOpen, onClose, hideA11yCloseBtn, panelStyle, children }: PanelProps) {
   const { gestures, position } = useDragToClose(isOpen, onClose);
   const [room, setRoom] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
@@ -45,43 +45,32 @@ function Panel({ isOpen, onClose, panelStyle, children }: PanelProps) {
           {children}
         </CorvelSafeView>
       </ScrollView>
-    </View>
-  );
-}
-
-interface SheetProps extends PanelProps {
-  hideA11yCloseBtn?: boolean;
-}
-
-/** A panel that rises from the bottom of the screen; on a tablet it stands in the middle. */
-export function Sheet({ hideA11yCloseBtn = false, ...panel }: SheetProps) {
-  const { isOpen, onClose } = panel;
-  const { height } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
-  const keyboard = useSyncExternalStore(keyboardHeight.subscribe, keyboardHeight.get);
-  return (
-    <OverlayModal isModalOpen={isOpen} onRequestClose={onClose}>
-      <View style={[styles.wrapper, isTablet && styles.tabletWrapper]}>
-        <Panel {...panel} />
-      </View>
       {!hideA11yCloseBtn && (
         <Touchable
           a11y={{ label: a11yMessages.a11yClose, hint: a11yMessages.a11yDoubleTapClose, role: "button" }}
           qa={["sheet", "button", "close"]}
           onPress={onClose}
-          style={[styles.close, height - keyboard < LOW_WINDOW && styles.highClose]}
+          style={styles.close}
         >
-          <Icon type="CLOSE" size="XLARGE" colour={theme.colors.white} />
+          <Icon type="CLOSE" />
         </Touchable>
       )}
-    </OverlayModal>
+    </View>
   );
 }
+
+/** A panel that rises from the bottom of the screen; on a tablet it stands in the middle. */
+export const Sheet = (panel: PanelProps) => (
+  <OverlayModal isModalOpen={panel.isOpen} onRequestClose={panel.onClose}>
+    <View style={[styles.wrapper, isTablet && styles.tabletWrapper]}>
+      <Panel {...panel} />
+    </View>
+  </OverlayModal>
+);
 
 const { isTablet } = phoneProfile.get();
 const BOTTOM = ["bottom"] as const;
 const NO_EDGES = [] as const;
-/** Less leaves no room for the close button between a full panel and its usual place. */
-const LOW_WINDOW = 450;
 
 const styles = StyleSheet.create({
   wrapper: { flex: 1, width: "100%", alignItems: "center", justifyContent: "flex-end" },
@@ -117,6 +106,14 @@ const styles = StyleSheet.create({
   /** Room for the handle. */
   scroll: { marginTop: size.ss10, flexGrow: 0 },
   content: { paddingBottom: size.ss8 },
-  close: { position: "absolute", top: 50, left: 20 },
-  highClose: { top: size.ss3 },
+  /** Beside the handle. On the backdrop it would lie over the buttons of the page behind. */
+  close: {
+    position: "absolute",
+    top: 0,
+    right: size.ss4,
+    width: size.ss10,
+    height: size.ss10,
+    alignItems: "center",
+    justifyContent: "center",
+  },
 });

@@ -7,7 +7,7 @@ import { IndeterminateCircularIndicator } from "@/components/progress/indetermin
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium1, TextMedium2, TextMedium3 } from "@/theme/text";
+import { TextMedium2, TextMedium3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 
 export const BUTTON_MIN_HEIGHT = 52;
@@ -80,7 +80,7 @@ export function BaseButton(props: ButtonProps & ButtonColours) {
   useLoadingEnd(isLoading, props.onLoadingFinished);
 
   const isSmall = isXSmall || isXtraSmall;
-  const Label = isXtraSmall ? TextMedium1 : isXSmall ? TextMedium2 : TextMedium3;
+  const Label = isSmall ? TextMedium2 : TextMedium3;
   const spinner = isLoading && !isDisabled && (
     <IndeterminateCircularIndicator color={textColor} size={SPINNER_SIZE} thickness={2} />
   );
@@ -137,7 +137,12 @@ const styles = StyleSheet.create({
     borderRadius: size.br2,
   },
   xSmall: { minHeight: 36, paddingVertical: size.ss3, borderRadius: 18 },
-  xtraSmall: { minHeight: 28, paddingVertical: size.ss2, paddingHorizontal: size.ss5, borderRadius: 14 },
+  xtraSmall: {
+    minHeight: 32,
+    paddingVertical: size.ss2,
+    paddingHorizontal: size.ss5,
+    borderRadius: size.br2,
+  },
   noMargin: { marginVertical: 0 },
   noVerticalPadding: { paddingVertical: 0 },
   fluid: { flexGrow: 1, flexShrink: 1, flexBasis: 0, paddingHorizontal: size.ss4 },

@@ -27,19 +27,24 @@ export function shortenMiddle(text: string, fits: (shortened: string) => boolean
 
 const pen = document.createElement("canvas").getContext("2d");
 
-function shortenToFit(element: HTMLElement, text: string): string {
+function shortenToFit(element: HTMLElement, text: string, short = text): string {
   if (!pen || element.scrollWidth <= element.clientWidth) return text;
   pen.font = getComputedStyle(element).font;
-  return shortenMiddle(text, (shortened) => pen.measureText(shortened).width <= element.clientWidth);
+  return shortenMiddle(short, (shortened) => pen.measureText(shortened).width <= element.clientWidth);
 }
 
 interface MiddleShortenedTextProps {
   children?: Content;
+  /** A shorter form of the text, which is tried before its middle is left out. */
+  short?: string;
+  /** Stands at the start of a row, not at its end. */
+  isAtStart?: boolean;
   qaProps?: { testID?: string };
 }
 
-/** One right-aligned line that loses its middle when it is too long. A browser itself shortens only the end. */
-export function MiddleShortenedText({ children, qaProps }: MiddleShortenedTextProps) {
+/** One line that loses its middle when it is too long. A browser itself shortens only the end. */
+export function MiddleShortenedText(props: MiddleShortenedTextProps) {
+  const { children, short, isAtStart = false, qaProps } = props;
   const text = isIntlDescriptor(children) ? formatMessage(children) : (children ?? "");
   const full = useRef<Text>(null);
   const [width, setWidth] = useState(0);
@@ -49,12 +54,13 @@ export function MiddleShortenedText({ children, qaProps }: MiddleShortenedTextPr
   // biome-ignore lint/correctness/useExhaustiveDependencies: the width and the text size decide what fits
   useLayoutEffect(() => {
     const element = full.current as unknown as HTMLElement | null;
-    if (element) setShown(shortenToFit(element, text));
-  }, [text, width, textSize]);
+    if (element) setShown(shortenToFit(element, text, short));
+  }, [text, short, width, textSize]);
 
   const isShortened = shown !== text;
+  const line = [styles.line, isAtStart && styles.startingLine];
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, isAtStart && styles.startingBox]}>
       {/* The whole text is read aloud, and its width is what the row leaves to the value. */}
       <TextMedium4
         {...qaProps}
@@ -62,13 +68,13 @@ export function MiddleShortenedText({ children, qaProps }: MiddleShortenedTextPr
         // Whoever needs larger texts gets to read them whole.
         numberOfLines={textSize > 0 ? 2 : 1}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        style={[styles.line, isShortened && styles.unseen]}
+        style={[line, isShortened && styles.unseen]}
       >
         {text}
       </TextMedium4>
       {isShortened && (
-        <View style={styles.over} aria-hidden>
-          <TextMedium4 numberOfLines={1} style={styles.line}>
+        <View style={[styles.over, isAtStart && styles.startingOver]} aria-hidden>
+          <TextMedium4 numberOfLines={1} style={line}>
             {shown}
           </TextMedium4>
         </View>
@@ -79,7 +85,10 @@ export function MiddleShortenedText({ children, qaProps }: MiddleShortenedTextPr
 
 const styles = StyleSheet.create({
   box: { maxWidth: "100%", paddingLeft: size.ss8 },
+  startingBox: { paddingLeft: 0 },
   line: { maxWidth: "100%", textAlign: "right" },
+  startingLine: { textAlign: "left" },
   unseen: { opacity: 0 },
   over: { position: "absolute", top: 0, right: 0, bottom: 0, left: size.ss8 },
+  startingOver: { left: 0 },
 });

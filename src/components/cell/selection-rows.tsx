@@ -26,6 +26,8 @@ interface SelectionRowProps {
 }
 
 interface SelectionProps extends SelectionRowProps {
+  /** What shows where there is no room for the whole value. */
+  shortValue?: string;
   hasKeyline?: boolean;
   accessible?: boolean;
   /** The shares of label and value in the width, as in "2/1". */
@@ -52,7 +54,9 @@ export function Selection(props: SelectionProps) {
       <View
         style={[styles.value, valueShare ? [styles.shared, styleFor("flexGrow", valueShare)] : undefined]}
       >
-        <MiddleShortenedText qaProps={getQAProps(`${qaName}-selection`)}>{value}</MiddleShortenedText>
+        <MiddleShortenedText short={props.shortValue} qaProps={getQAProps(`${qaName}-selection`)}>
+          {value}
+        </MiddleShortenedText>
       </View>
     </Cell>
   );

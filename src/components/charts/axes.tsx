@@ -1,4 +1,5 @@
 import { Fragment, memo, type ReactNode } from "react";
+import { ChartText } from "./chart-text";
 import {
   axisText,
   gridLine,
@@ -30,9 +31,9 @@ interface XAxisProps {
 
 export const XAxis = memo(function XAxis({ ticks, xScale, y }: XAxisProps & { y: number }) {
   const draw = (label: string, value: number) => (
-    <text {...axisText} x={xScale(value)} y={y} textAnchor="middle">
+    <ChartText {...axisText} x={xScale(value)} y={y} textAnchor="middle">
       {label}
-    </text>
+    </ChartText>
   );
   return drawTicks(ticks, draw, xScale);
 });
@@ -56,9 +57,9 @@ export const XAxisLine = memo(function XAxisLine({ ticks, xScale, height }: XAxi
 export const XAxisLabelLine = memo(function XAxisLabelLine({ ticks, xScale, y, height }: XAxisLineProps) {
   const draw = (label: string, value: number) => (
     <>
-      <text {...smallAxisText} x={xScale(value)} y={y} textAnchor="middle">
+      <ChartText {...smallAxisText} x={xScale(value)} y={y} textAnchor="middle">
         {label}
-      </text>
+      </ChartText>
       <VerticalLine x={xScale(value)} height={height} />
     </>
   );
@@ -73,9 +74,9 @@ interface YAxisProps {
 
 export const YAxis = memo(function YAxis({ ticks, yScale, x }: YAxisProps) {
   return drawTicks(ticks, (label, value) => (
-    <text {...axisText} x={x} y={yScale(value)} dy=".3em">
+    <ChartText {...axisText} x={x} y={yScale(value)} dy=".3em">
       {label}
-    </text>
+    </ChartText>
   ));
 });
 
@@ -88,9 +89,9 @@ export const YAxisLabelLine = memo(function YAxisLabelLine(props: YAxisProps & {
     const y = yScale(value);
     return (
       <Fragment key={value}>
-        <text {...axisText} x={x} y={y} dy=".25em">
+        <ChartText {...axisText} x={x} y={y} dy=".25em">
           {label}
-        </text>
+        </ChartText>
         <line {...gridLine} x1={x + LABEL_WIDTH} x2={width} y1={y} y2={y} />
       </Fragment>
     );
@@ -110,13 +111,13 @@ export const YAxisPair = memo(function YAxisPair({ ticks, yScale, x, labelWidth,
     const y = yScale(value);
     return (
       <Fragment key={value}>
-        <text {...axisText} x={x} y={y} dy=".3em">
+        <ChartText {...axisText} x={x} y={y} dy=".3em">
           {first}
-        </text>
+        </ChartText>
         {second && (
-          <text {...axisText} x={labelWidth} y={y} dy=".3em" textAnchor="end">
+          <ChartText {...axisText} x={labelWidth} y={y} dy=".3em" textAnchor="end">
             {second}
-          </text>
+          </ChartText>
         )}
         {onPress && (
           <rect

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useId } from "react";
 import { theme } from "@/theme/theme";
+import { ChartText } from "./chart-text";
 import { barHeight, barText, type Scale } from "./chart-types";
 import { pressProps } from "./press-props";
 
@@ -42,7 +43,7 @@ export const SingleBar = memo(function SingleBar(props: SingleBarProps) {
           strokeLinecap="round"
         />
       )}
-      <text
+      <ChartText
         {...barText}
         x={hasValue ? end + barHeight / 2 + LABEL_GAP : start - barHeight / 2}
         y={y}
@@ -50,7 +51,7 @@ export const SingleBar = memo(function SingleBar(props: SingleBarProps) {
         opacity={hasValue ? 1 : emptyOpacity}
       >
         {bar.label}
-      </text>
+      </ChartText>
     </g>
   );
 });
@@ -133,9 +134,9 @@ export const StaggeredSingleBar = memo(function StaggeredSingleBar(props: Stagge
   return (
     <g {...pressProps(onPress?.(y), `${x1.label}. ${x2.label}`)}>
       {renderFillGradient && <defs>{renderFillGradient(id)}</defs>}
-      <text {...barText} x={start - 10} y={y} dy=".3em" textAnchor="end">
+      <ChartText {...barText} x={start - 10} y={y} dy=".3em" textAnchor="end">
         {x1.label}
-      </text>
+      </ChartText>
       <rect
         x={start}
         y={y - height / 2}
@@ -144,9 +145,9 @@ export const StaggeredSingleBar = memo(function StaggeredSingleBar(props: Stagge
         rx={height / 2}
         fill={fill ?? (renderFillGradient ? `url(#${id})` : sapphire)}
       />
-      <text {...barText} x={end + 10} y={y} dy=".3em">
+      <ChartText {...barText} x={end + 10} y={y} dy=".3em">
         {x2.label}
-      </text>
+      </ChartText>
     </g>
   );
 });

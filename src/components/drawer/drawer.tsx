@@ -9,6 +9,7 @@ import {
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
+import { shieldPresses } from "@/phone/press-shield";
 import { windowSize } from "@/phone/window";
 import type { MovingProperty } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
@@ -28,6 +29,8 @@ function PanelKeys({ onHide }: { onHide: () => void }) {
   const before = useRef<Element | null>(null);
   useLayoutEffect(() => {
     before.current = document.activeElement;
+    shieldPresses();
+    return () => shieldPresses();
   }, []);
   useEffect(() => {
     const listen = (event: KeyboardEvent) => press(event);

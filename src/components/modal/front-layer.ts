@@ -1,4 +1,5 @@
 import { findShown } from "@/components/accessibility/successors";
+import { shieldPresses } from "@/phone/press-shield";
 
 /** The open layers over the screens, the front one last. */
 const layers: HTMLElement[] = [];
@@ -25,6 +26,7 @@ export function openLayer(): FrontLayer {
   document.body.append(element);
   layers.push(element);
   closeOffRest();
+  shieldPresses();
 
   const leave = () => {
     const place = layers.indexOf(element);
@@ -33,6 +35,7 @@ export function openLayer(): FrontLayer {
     layers.splice(place, 1);
     element.inert = true;
     closeOffRest();
+    shieldPresses();
     if (isFocusFree) findShown(lastFocused)?.focus({ preventScroll: true });
   };
   return {

@@ -2,7 +2,6 @@ import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { setAccessibilityEnabled } from "@/state/application/actions";
 import { FullScreenModalNative } from "./full-screen-modal";
 
 const show = (close?: () => void) => renderInHome(<FullScreenModalNative close={close} />);
@@ -20,11 +19,9 @@ test("its button dismisses the modal, or does what its owner wants and nothing e
   expect([close.mock.calls.length, dismiss.mock.calls.length]).toEqual([1, 1]);
 });
 
-test("a screen reader that is turned on lands on its button", () => {
+test("a screen reader lands on its button", () => {
   vi.useFakeTimers();
-  const store = show();
-  expect(document.activeElement).toBe(document.body);
-  act(() => void store.dispatch(setAccessibilityEnabled(true)));
+  show();
   act(() => vi.runAllTimers());
   expect(document.activeElement).toBe(button());
   vi.useRealTimers();

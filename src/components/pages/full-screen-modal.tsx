@@ -1,6 +1,5 @@
 import { type ReactNode, useCallback, useContext, useEffect, useRef, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useStatusBarHeight } from "@/components/layout/status-bar";
@@ -11,7 +10,6 @@ import { Icon, type iconSizePx } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext, useOnScreenLoadedCallback } from "@/navigation/screen-context";
 import { phoneProfile } from "@/phone/profile";
-import { getIsAccessibilityEnabled } from "@/state/application/selectors";
 import { size, theme } from "@/theme/theme";
 
 /** Light letters stay readable on it, whatever lies under it. */
@@ -40,14 +38,12 @@ export function FullScreenModalNative(props: FullScreenModalProps) {
   const { componentId = id } = props;
   const statusBarHeight = useStatusBarHeight();
   const { insets, isTablet } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
-  const isReaderOn = useSelector(getIsAccessibilityEnabled);
   const button = useRef<View>(null);
 
   useEffect(() => {
-    if (!isReaderOn) return;
     const timer = setTimeout(setFocus, 0, button);
     return () => clearTimeout(timer);
-  }, [isReaderOn]);
+  }, []);
 
   const styleStatusBar = useCallback(() => {
     if (!isTablet && !noStatusBar) void corvelNavigate.mergeOptions(componentId, { statusBar: STATUS_BAR });

@@ -1,28 +1,107 @@
+import range from "lodash/range";
 import { DateTime } from "luxon";
+import { StyleSheet, View } from "react-native";
 import { now } from "@/phone/clock";
-import { PhonePickerModal, type PhonePickerModalProps } from "./phone-picker-modal";
+import { getDeviceLocale } from "@/texts/locale";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
+import { pickerMessages as messages } from "./messages";
+import { Picker } from "./picker";
+import { PickerModal } from "./picker-modal";
+import { usePicked } from "./use-picked";
 
-interface DatePickerModalProps extends Pick<PhonePickerModalProps, "title" | "isModalVisible" | "onClose"> {
+const FURTHEST_YEARS = 10;
+
+const units = ["day", "month", "year"] as const;
+type Unit = (typeof units)[number];
+
+const looks: Record<Unit, { label: string; spoken: string; share: number }> = {
+  day: { label: "EEE d", spoken: "EEEE d", share: 4 },
+  month: { label: "MMM", spoken: "MMMM", share: 3 },
+  year: { label: "yyyy", spoken: "yyyy", share: 3 },
+};
+
+/** The units as the user's language writes them one after the other. */
+const orderUnits = (locale: string): Unit[] =>
+  new Intl.DateTimeFormat(locale, { dateStyle: "medium" })
+    .formatToParts()
+    .map(({ type }) => type as Unit)
+    .filter((type) => units.includes(type));
+
+interface Bounds {
+  first: DateTime;
+  last: DateTime;
+}
+
+const keepWithin = (date: DateTime, { first, last }: Bounds) =>
+  DateTime.max(first, DateTime.min(date, last)) as DateTime;
+
+const wholes = { day: "month", month: "year" } as const;
+
+/** What a wheel can be turned to: the picked date in each other year, month or day. */
+export function listChoices(unit: Unit, picked: DateTime, bounds: Bounds): DateTime[] {
+  const { first, last } = bounds;
+  const [start, end] =
+    unit === "year"
+      ? [first, last]
+      : [keepWithin(picked.startOf(wholes[unit]), bounds), keepWithin(picked.endOf(wholes[unit]), bounds)];
+  return range(start.get(unit), end.get(unit) + 1).map((value) =>
+    // The 31st becomes the last day of a shorter month.
+    keepWithin(picked.set({ [unit]: value }), bounds),
+  );
+}
+
+interface DatePickerModalProps {
+  title: MessageDescriptor | string;
   date: Date;
+  isModalVisible: boolean;
+  onClose: () => void;
+  /** Called once the user is done. */
   onDateChange: (date: Date) => void;
   /** Without one, the past can't be chosen. */
   minimumDate?: Date;
   maximumDate?: Date;
+  buttonMessage?: MessageDescriptor | string;
 }
-
-const toText = (date: Date) => DateTime.fromJSDate(date).toISODate() ?? "";
 
 /** Lets the user choose a day. */
 export function DatePickerModal(props: DatePickerModalProps) {
-  const { date, onDateChange, minimumDate = new Date(now()), maximumDate, ...modal } = props;
+  const { title, date, isModalVisible, onClose, onDateChange, buttonMessage } = props;
+  const { minimumDate = new Date(now()), maximumDate } = props;
+  const toDay = (value: Date) => DateTime.fromJSDate(value).startOf("day").setLocale(getDeviceLocale());
+  const first = toDay(minimumDate);
+  const bounds = { first, last: maximumDate ? toDay(maximumDate) : first.plus({ years: FURTHEST_YEARS }) };
+  const [picked, setPicked] = usePicked(keepWithin(toDay(date), bounds), isModalVisible);
   return (
-    <PhonePickerModal
-      {...modal}
-      type="date"
-      value={toText(date)}
-      min={toText(minimumDate)}
-      max={maximumDate && toText(maximumDate)}
-      onPick={(value) => onDateChange(DateTime.fromISO(value).toJSDate())}
-    />
+    <PickerModal
+      isModalVisible={isModalVisible}
+      title={title}
+      onClose={onClose}
+      onSave={() => onDateChange(picked.toJSDate())}
+      buttonMessage={buttonMessage}
+    >
+      <View style={styles.row}>
+        {orderUnits(getDeviceLocale()).map((unit) => {
+          const { label, spoken, share } = looks[unit];
+          const choices = listChoices(unit, picked, bounds);
+          return (
+            <View key={unit} style={{ flex: share }}>
+              <Picker
+                options={choices.map((choice) => ({
+                  value: choice.get(unit),
+                  label: choice.toFormat(label),
+                  spoken: choice.toFormat(spoken),
+                }))}
+                selectedValue={picked.get(unit)}
+                onValueChange={(_, place) => setPicked(choices[place] ?? picked)}
+                a11yMessage={messages[unit]}
+              />
+            </View>
+          );
+        })}
+      </View>
+    </PickerModal>
   );
 }
+
+const styles = StyleSheet.create({ row: { flexDirection: "row", gap: size.ss4 } });

@@ -1,13 +1,11 @@
-import { type ReactNode, useContext, useSyncExternalStore } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Sheet } from "@/components/action-sheet/sheet";
 import { Button } from "@/components/button/button";
-import { phoneProfile } from "@/phone/profile";
 import { messages } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4Center } from "@/theme/text";
-import { size, theme } from "@/theme/theme";
-import { IsPickerDark } from "./picker";
+import { size } from "@/theme/theme";
 
 interface PickerModalProps {
   isModalVisible: boolean;
@@ -31,7 +29,6 @@ interface PickerModalProps {
 export function PickerModal(props: PickerModalProps) {
   const { isModalVisible, title, onClose, onSave, onCancel = onClose } = props;
   const { buttonMessage = messages.done, noMargin = false, noBottomBorderRadius = false } = props;
-  const isDark = useContext(IsPickerDark);
   const finish = () => {
     onSave?.();
     onClose();
@@ -40,18 +37,10 @@ export function PickerModal(props: PickerModalProps) {
     <Sheet
       isOpen={isModalVisible}
       onClose={onCancel}
-      panelStyle={[
-        !noMargin && styles.margin,
-        !noBottomBorderRadius && styles.roundBottom,
-        isDark && styles.dark,
-      ]}
+      panelStyle={[!noMargin && styles.margin, !noBottomBorderRadius && styles.roundBottom]}
     >
       <View style={styles.content}>
-        {title && (
-          <TextMedium4Center role="heading" style={isDark && styles.darkText}>
-            {title}
-          </TextMedium4Center>
-        )}
+        {title && <TextMedium4Center role="heading">{title}</TextMedium4Center>}
         {props.children}
         {!props.shouldHideDoneButton && (
           <Button
@@ -66,20 +55,8 @@ export function PickerModal(props: PickerModalProps) {
   );
 }
 
-/** Is dark while the phone is. */
-export function PickerModalWithDarkMode(props: PickerModalProps) {
-  const { isDarkMode } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
-  return (
-    <IsPickerDark value={isDarkMode}>
-      <PickerModal {...props} />
-    </IsPickerDark>
-  );
-}
-
 const styles = StyleSheet.create({
   content: { gap: size.ss6, paddingHorizontal: size.ss8 },
   margin: { width: "auto", alignSelf: "stretch", margin: size.ss4 },
   roundBottom: { borderBottomLeftRadius: size.ss8, borderBottomRightRadius: size.ss8 },
-  dark: { backgroundColor: theme.colors.midnight },
-  darkText: { color: theme.colors.white },
 });

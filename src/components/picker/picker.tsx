@@ -1,7 +1,5 @@
 import {
-  createContext,
   type KeyboardEvent,
-  useContext,
   useEffect,
   useEffectEvent,
   useId,
@@ -11,10 +9,11 @@ import {
   useSyncExternalStore,
 } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
+import { getA11yQAProps, parseA11yText, type SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { styleFor } from "@/components/base-cell/style-for";
 import { windowSize } from "@/phone/window";
+import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { TextMedium4Center } from "@/theme/text";
@@ -23,6 +22,8 @@ import { size, theme } from "@/theme/theme";
 export interface PickerOption<T> {
   label: MessageDescriptor | string;
   value: T;
+  /** Where a screen reader needs more than the label. */
+  spoken?: SpokenText;
 }
 
 interface PickerProps<T> {
@@ -33,10 +34,9 @@ interface PickerProps<T> {
   a11yMessage?: SpokenText;
   a11yHint?: SpokenText;
   qaName?: string;
+  /** For short options, such as numbers. */
+  isLarge?: boolean;
 }
-
-/** Whether pickers lie on a dark panel. */
-export const IsPickerDark = createContext(false);
 
 const ITEM_HEIGHT = 44;
 /** A phone on its side has room for fewer options. */
@@ -50,6 +50,23 @@ const keys: Record<string, (place: number, last: number) => number> = {
   Home: () => 0,
   End: (_, last) => last,
 };
+
+/** Letters and digits that follow each other within this time belong together. */
+const TYPING_MS = 1000;
+
+/** Finds the option with a word that begins as the user types. */
+function useTyping(labels: () => readonly string[]) {
+  const last = useRef({ text: "", at: 0 });
+  return ({ key, timeStamp, ctrlKey, metaKey, altKey }: KeyboardEvent): number | undefined => {
+    if (ctrlKey || metaKey || altKey || !/^[\p{L}\d]$/u.test(key)) return undefined;
+    const { text, at } = last.current;
+    const typed = (timeStamp - at < TYPING_MS ? text : "") + key.toLowerCase();
+    last.current = { text: typed, at: timeStamp };
+    const begins = (word: string) => word.startsWith(typed);
+    const found = labels().findIndex((label) => label.toLowerCase().split(/\s/).some(begins));
+    return found < 0 ? undefined : found;
+  };
+}
 
 /** Tells where a list comes to rest after the user has turned it, and brings it to where it stands. */
 function useWheel(standing: number, onTurned: (place: number) => void) {
@@ -105,9 +122,8 @@ function useWheel(standing: number, onTurned: (place: number) => void) {
 
 /** A wheel of options, of which the one in the middle is selected. */
 export function Picker<T>(props: PickerProps<T>) {
-  const { options, selectedValue, onValueChange, a11yMessage, a11yHint, qaName = "picker" } = props;
+  const { options, selectedValue, onValueChange, a11yMessage, a11yHint, qaName = "picker", isLarge } = props;
   const id = useId();
-  const isDark = useContext(IsPickerDark);
   const { height } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   const place = options.findIndex(({ value }) => value === selectedValue);
   /** Where the wheel stands as long as nobody turns it. */
@@ -120,21 +136,25 @@ export function Picker<T>(props: PickerProps<T>) {
   };
   const wheel = useWheel(standing, select);
 
+  const findTyped = useTyping(() =>
+    options.map(({ label }) => (typeof label === "string" ? label : formatMessage(label))),
+  );
   const onKeyDown = (event: KeyboardEvent) => {
-    const next = keys[event.key];
-    if (!next) return;
+    const next = keys[event.key]?.(place, options.length - 1) ?? findTyped(event);
+    if (next === undefined) return;
     event.preventDefault();
-    select(next(place, options.length - 1));
+    select(next);
   };
-  const beside = (height < LOW_WINDOW ? 1 : 2) * ITEM_HEIGHT;
+  const isLow = height < LOW_WINDOW;
+  const beside = (isLow ? 1 : 2) * ITEM_HEIGHT;
   const { key, ...spoken } = getA11yQAProps(
     { label: a11yMessage, hint: a11yHint, forceUpdate: false },
     qaName,
   );
   const optionId = (index: number) => `${id}-${index}`;
   return (
-    <View style={styles.picker}>
-      <View style={[styles.middle, isDark && styles.darkMiddle, styleFor("top", beside)]} />
+    <View style={[styles.picker, isLarge && !isLow && styles.large]}>
+      <View style={[styles.middle, styleFor("top", beside)]} />
       <ScrollView
         key={key}
         {...spoken}
@@ -146,20 +166,18 @@ export function Picker<T>(props: PickerProps<T>) {
         style={[styles.wheel, styleFor("height", ITEM_HEIGHT + 2 * beside)]}
         contentContainerStyle={styleFor("paddingVertical", beside)}
       >
-        {options.map(({ label }, index) => (
+        {options.map(({ label, spoken: said }, index) => (
           <Touchable
             key={optionId(index)}
             nativeID={optionId(index)}
             role="option"
+            aria-label={said ? parseA11yText(said) : undefined}
             aria-selected={index === place}
             tabIndex={-1}
             onPress={() => select(index)}
             style={styles.option}
           >
-            <TextMedium4Center
-              numberOfLines={1}
-              style={[index !== place && styles.beside, isDark && styles.darkText]}
-            >
+            <TextMedium4Center numberOfLines={1} style={index !== place && styles.beside}>
               {label}
             </TextMedium4Center>
           </Touchable>
@@ -171,6 +189,7 @@ export function Picker<T>(props: PickerProps<T>) {
 
 const styles = StyleSheet.create({
   picker: { width: "100%" },
+  large: { marginVertical: ITEM_HEIGHT / 2, transform: [{ scale: 1.2 }] },
   middle: {
     position: "absolute",
     left: 0,
@@ -179,7 +198,6 @@ const styles = StyleSheet.create({
     borderRadius: size.br1,
     backgroundColor: theme.colors.lightGrey,
   },
-  darkMiddle: { backgroundColor: theme.colors.slate },
   wheel: {
     flexGrow: 0,
     borderRadius: size.br1,
@@ -194,5 +212,4 @@ const styles = StyleSheet.create({
     ...css({ outlineStyle: "none" }),
   },
   beside: { color: theme.colors.evening },
-  darkText: { color: theme.colors.white },
 });

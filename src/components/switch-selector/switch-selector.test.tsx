@@ -28,6 +28,25 @@ test("a segment acts once its highlight has arrived, and once for a finger, a ke
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
+test("a touch shows at once, and chooses nothing when it turns into a swipe", () => {
+  const onPress = vi.fn();
+  render(<SwitchSelector modeData={modeData} activeIndex={0} onPress={onPress} />);
+  const off = screen.getByRole("button", { name: /^Off/ });
+  const highlight = () =>
+    off.parentElement?.querySelector<HTMLElement>("[style*=translateX]")?.style.transform;
+
+  fireEvent.mouseDown(off, { clientX: 10, clientY: 10 });
+  slide();
+  expect(highlight()).toBe("translateX(100%)");
+  // The scrolling page takes the touch over.
+  fireEvent.scroll(document.body);
+  fireEvent.mouseUp(document.body);
+  slide();
+  slide();
+  expect(highlight()).toBe("translateX(0%)");
+  expect(onPress).not.toHaveBeenCalled();
+});
+
 test("it follows its owner back when a choice was refused", () => {
   const selector = (activeIndex: number) => <SwitchSelector modeData={modeData} activeIndex={activeIndex} />;
   const { rerender } = render(selector(0));

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
-import { useTouchDown } from "@/components/selection/use-touch-down";
 import { SLIDE_MS, useSlide } from "@/components/switch/use-slide";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
@@ -11,6 +10,7 @@ import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { useTap } from "./use-tap";
 
 /** How far the highlight stands off the sides of its segment. */
 export const paddingInt = 4;
@@ -24,10 +24,10 @@ interface SegmentProps {
   isActive: boolean;
   isLight: boolean;
   isDisabled: boolean;
-  onPress: () => void;
+  tap: Parameters<typeof useTap>[0];
 }
 
-function Segment({ name, index, total, isActive, isLight, isDisabled, onPress }: SegmentProps) {
+function Segment({ name, index, total, isActive, isLight, isDisabled, tap }: SegmentProps) {
   const text = formatMessage(name);
   const count = formatMessage(a11yMessages.a11yCount, { count: index + 1, total });
   const label = `${text}. ${count}`;
@@ -42,7 +42,7 @@ function Segment({ name, index, total, isActive, isLight, isDisabled, onPress }:
       qa={[isActive ? `${text}-selected` : text]}
       hitSlop={paddingInt}
       disabled={isDisabled}
-      {...useTouchDown(onPress)}
+      {...useTap(tap)}
       style={styles.segment}
     >
       <TextMedium2Center
@@ -70,7 +70,10 @@ interface SwitchSelectorProps {
   isDisabled?: boolean;
 }
 
-/** A row of modes with a highlight that slides to the chosen one. It acts as the finger touches it. */
+/**
+ * A row of modes with a highlight that slides to the chosen one. It slides as the finger touches, and back again when
+ * that was the beginning of a swipe: a home must not go cold by it.
+ */
 export function SwitchSelector(props: SwitchSelectorProps) {
   const { modeData, activeIndex, onPress, isLight = false, isFullWidth = false, isDisabled = false } = props;
   const [displayed, setDisplayed] = useState(activeIndex);
@@ -82,8 +85,11 @@ export function SwitchSelector(props: SwitchSelectorProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's choice is followed when it changes
   useEffect(() => follow(), [activeIndex]);
 
-  const choose = (index: number) => {
+  const point = (index: number) => {
     if (isIos()) triggerHapticFeedback("impactLight");
+    slideTo(index, () => {});
+  };
+  const choose = (index: number) => {
     slideTo(index, () => {
       setDisplayed(index);
       onPress?.(index);
@@ -113,7 +119,11 @@ export function SwitchSelector(props: SwitchSelectorProps) {
             isActive={index === displayed}
             isLight={isLight}
             isDisabled={isDisabled}
-            onPress={() => choose(index)}
+            tap={{
+              onTouch: () => point(index),
+              onTap: () => choose(index),
+              onCancel: () => slideTo(displayed ?? 0, () => {}),
+            }}
           />
         ))}
       </View>

@@ -1,4 +1,5 @@
 import { nodeClass } from "../classes";
+import { readDeviceProps } from "../device-props";
 import { nodeClassType } from "../features";
 import { findParent, idsOf } from "../lookups";
 import { type Capability, type Profile, sortOrders, typeNames } from "../profile";
@@ -58,9 +59,18 @@ const common = {
 
 export const boilerMonitorDevice: Profile = {
   ...common,
-  decode: (node, nodes) => ({
-    props: { online: online(node, nodes), nativeIdentifier: nativeIdentifier(node, nodes) },
-  }),
+  decode(node, nodes) {
+    const device = findDevice(node, nodes);
+    return {
+      props: {
+        ...(device !== node && readDeviceProps(device)),
+        online: online(node, nodes),
+        model: physicalDeviceReaders.model(device.featureAttributes),
+        version: physicalDeviceReaders.softwareVersion(device.featureAttributes),
+        nativeIdentifier: nativeIdentifier(node, nodes),
+      },
+    };
+  },
 };
 
 export const boilerMonitorProduct: Profile = {

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Alert } from "@/components/alert/alert";
 import { DualLine } from "@/components/cell/line-rows";
@@ -82,8 +83,14 @@ function HelpEntry({ label, text, link }: (typeof entries)[number]) {
   return <DualLine text={label} subtext={text} hasArrow onPress={() => openLink(address)} />;
 }
 
+interface ProductOfflineProps {
+  title?: string | MessageDescriptor;
+  /** What can still be done with it. */
+  children?: ReactNode;
+}
+
 /** Stands for the page of a heating or hot-water product that can't be reached, and helps to get it back. */
-export function ProductOffline({ title }: { title?: string | MessageDescriptor }) {
+export function ProductOffline({ title, children }: ProductOfflineProps) {
   return (
     <Container>
       <Header title={title} showLastUpdated a11yFocusOnTitle />
@@ -97,6 +104,7 @@ export function ProductOffline({ title }: { title?: string | MessageDescriptor }
         {entries.map((entry) => (
           <HelpEntry key={entry.label.id} {...entry} />
         ))}
+        {children}
       </PullToRefresh>
     </Container>
   );

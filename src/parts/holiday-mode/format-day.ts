@@ -2,13 +2,19 @@ import { DateTime } from "luxon";
 import { customDateFormat } from "@/state/schedules/times";
 import { getDeviceLocale } from "@/texts/locale";
 
-const formatter = (pattern: string) => (date: Date) =>
-  DateTime.fromJSDate(date).setLocale(getDeviceLocale()).toFormat(pattern);
+/** English puts the month first. */
+const formatter = (english: string, others: string) => (date: Date) => {
+  const locale = getDeviceLocale();
+  const text = DateTime.fromJSDate(date)
+    .setLocale(locale)
+    .toFormat(locale.startsWith("en") ? english : others);
+  return customDateFormat(text);
+};
 
-const toShortDay = formatter("EEE, MMMM dd");
-
-/** As "Mon, July 01", in the phone's local time. */
-export const formatDay = (date: Date) => customDateFormat(toShortDay(date));
+/** As "Mon, July 01" or "Lun 1 luglio", in the phone's local time. */
+export const formatDay = formatter("EEE, MMMM dd", "EEE d MMMM");
+/** Where that is too long. */
+export const formatShortDay = formatter("EEE, MMM dd", "EEE d MMM");
 /** As a screen reader says it. */
-export const formatSpokenDay = formatter("EEEE, MMMM d");
-export const formatTimeOfDay = formatter("HH:mm");
+export const formatSpokenDay = formatter("EEEE, MMMM d", "EEEE d MMMM");
+export const formatTimeOfDay = formatter("HH:mm", "HH:mm");

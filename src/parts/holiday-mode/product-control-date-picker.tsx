@@ -1,6 +1,6 @@
 import { Selection } from "@/components/cell/selection-rows";
 import { DatePickerModal } from "@/components/picker/date-picker-modal";
-import { formatDay, formatSpokenDay } from "./format-day";
+import { formatDay, formatShortDay, formatSpokenDay } from "./format-day";
 
 /** Less than half of the row for the label, so that a long date fits on a narrow phone. */
 export const DAY_SHARES = "2/3";
@@ -27,6 +27,7 @@ export function ProductControlDatePicker(props: ProductControlDatePickerProps) {
       <Selection
         label={title}
         value={formatDay(value)}
+        shortValue={formatShortDay(value)}
         a11yMessage={[title, formatSpokenDay(value)]}
         onPress={id ? () => open(id) : undefined}
         hasKeyline

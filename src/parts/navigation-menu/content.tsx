@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, type View } from "react-native";
 import { useSelector } from "react-redux";
+import { ForKeys } from "@/components/accessibility/for-keys";
 import { setFocus } from "@/components/screen/focus-on-open";
 import { IconWrapperTouchable } from "@/components/screen/header-button";
 import { Icon } from "@/icons/icon";
-import { getIsAccessibilityEnabled } from "@/state/application/selectors";
 import { getHubCapabilities } from "@/state/devices/selectors";
-import { size } from "@/theme/theme";
+import { size, theme } from "@/theme/theme";
 import { ContentSection, type SectionItem } from "./content-section";
 import { Header } from "./header";
 import { messages } from "./messages";
 
 const FOCUS_DELAY = 100;
 
-/** Lets users of a screen reader close the menu, who can't tap beside it. It gets the focus as the menu opens. */
+/** For those who can't tap beside the menu. It gets the focus as the menu opens. */
 function CloseButton({ onPress }: { onPress: () => void }) {
   const button = useRef<View>(null);
   useEffect(() => {
@@ -21,7 +21,7 @@ function CloseButton({ onPress }: { onPress: () => void }) {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View style={styles.close}>
+    <ForKeys style={styles.close}>
       <IconWrapperTouchable
         ref={button}
         a11y={{ label: messages.closeMenu, hint: messages.closeMenuHint, role: "button", important: "yes" }}
@@ -30,7 +30,7 @@ function CloseButton({ onPress }: { onPress: () => void }) {
       >
         <Icon type="CLOSE" size="XLARGE" />
       </IconWrapperTouchable>
-    </View>
+    </ForKeys>
   );
 }
 
@@ -43,12 +43,11 @@ interface ContentProps {
 
 /** What the open menu shows. It is drawn anew at each opening. */
 export function Content({ hideNavigation, countryCode, menuSections, selectItem }: ContentProps) {
-  const isA11yEnabled = useSelector(getIsAccessibilityEnabled);
   const hubCapabilities = useSelector(getHubCapabilities);
   const [showItems, setMenuItemsVisibility] = useState(true);
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      {isA11yEnabled && <CloseButton onPress={hideNavigation} />}
+      <CloseButton onPress={hideNavigation} />
       <Header hideNavigation={hideNavigation} setMenuItemsVisibility={setMenuItemsVisibility} />
       {showItems &&
         menuSections.map((menuItems, place) => (
@@ -67,5 +66,5 @@ export function Content({ hideNavigation, countryCode, menuSections, selectItem 
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: size.ss8 },
-  close: { alignSelf: "flex-end" },
+  close: { position: "absolute", top: 0, right: 0, zIndex: 1, backgroundColor: theme.colors.white },
 });

@@ -55,19 +55,19 @@ test("rows come with their screens, and they are others with the alarm, which cl
   const hasScreen = vi.spyOn(screens, "has").mockReturnValue(false);
   const store = openMenu();
   const reopen = () => act(() => void store.dispatch(toggleNavigation({ isVisible: true })));
-  expect(names()).toEqual(["Elm Road", "Shop"]);
+  expect(names()).toEqual(["Close menu", "Elm Road", "Shop"]);
   hasScreen.mockReturnValue(true);
   act(() => void store.dispatch(toggleNavigation()));
   reopen();
-  expect(names().slice(1, 4)).toEqual(["Add a device", "Manage devices", "Actions"]);
+  expect(names().slice(2, 5)).toEqual(["Add a device", "Manage devices", "Actions"]);
   act(() => void store.dispatch(switchOnSecurityMode()));
   expect(getIsNavigationVisible(store.getState())).toBe(false);
   reopen();
-  expect(names().slice(1, 3)).toEqual(["Keepward settings", "People"]);
+  expect(names().slice(2, 4)).toEqual(["Keepward settings", "People"]);
   // There is a way back also where the home has no alarm any more.
   fireEvent.click(screen.getByRole("switch", { name: /^Keepward/ }));
   reopen();
-  expect(names().slice(1, 4)).toEqual(["Add a device", "Manage devices", "Actions"]);
+  expect(names().slice(2, 5)).toEqual(["Add a device", "Manage devices", "Actions"]);
 });
 
 test("a choice closes the menu and opens its screen; a tap beside the menu only closes it", () => {

@@ -3,6 +3,7 @@ import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { Drawer } from "@/components/drawer/drawer";
 import { toggleNavigation } from "@/state/app-menu/actions";
 import {
+  getIsAccountUnsafe,
   getMenuType,
   getNavigationMenuValues,
   type MenuType,
@@ -36,7 +37,8 @@ export function NavigationMenu({ menuType }: { menuType?: MenuType }) {
   // A screen that comes up never has the menu open.
   useEffect(() => void dispatch(toggleNavigation({ isVisible: false })), [dispatch]);
 
-  const userIcon = values.isPhoneVerified ? "USER_PROFILE" : "USER_PROFILE_RED_DOT";
+  // Whatever the dot on the menu's button asks for is found by the same dot.
+  const userIcon = useSelector(getIsAccountUnsafe) ? "USER_PROFILE_RED_DOT" : "USER_PROFILE";
   const menus = [ContextSpecificMenu[menuType ?? currentType], userMenu({ userIcon }), generalMenu];
   const selectItem = (id: string) => {
     close();

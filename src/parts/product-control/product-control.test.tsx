@@ -9,8 +9,8 @@ import { useHomeRefresh } from "./pull-to-refresh";
 afterEach(() => void vi.useRealTimers());
 
 test.each([
-  [359, 176],
-  [360, 216],
+  [599, 176],
+  [600, 216],
   [767, 216],
   [768, 264],
 ])("in a window %i wide the control takes %i", (width, size) => {

@@ -1,8 +1,16 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useContext } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
-import { TextMedium1Center, TextMedium2Center, TextMedium4Center, type TextProps } from "@/theme/text";
+import { formatMessage } from "@/texts/format-message";
+import {
+  isIntlDescriptor,
+  TextMedium1Center,
+  TextMedium2Center,
+  TextMedium4Center,
+  type TextProps,
+  TextSizeOffset,
+} from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 // The pieces that every round cell of the grid is put together from.
@@ -15,14 +23,33 @@ interface RoundCellState {
 const textStyleOf = ({ online = false, isError = false }: RoundCellState) =>
   online || isError ? styles.lightText : styles.darkText;
 
+/** The smallest cell that has room for its content as it is. */
+const FULL_DIAMETER = 106;
+/** How much more room each further pixel of the text size takes. */
+const ROOM_PER_PIXEL = 4;
+
+/** By how much the content shrinks to stay whole in a smaller cell. */
+function useFaceScale(diameter: number): number {
+  const textSize = useContext(TextSizeOffset);
+  return Math.min(1, diameter / (FULL_DIAMETER + ROOM_PER_PIXEL * Math.max(0, textSize)));
+}
+
 interface ContainerProps extends RoundCellState {
+  /** Half the cell's diameter. */
+  radius: number;
   children: ReactNode;
 }
 
 /** The cell's face. */
-export const Container = ({ online = false, isError = false, children }: ContainerProps) => (
-  <View style={[styles.face, isError && styles.failed, online && styles.online]}>{children}</View>
-);
+export function Container({ radius, online = false, isError = false, children }: ContainerProps) {
+  const scale = useFaceScale(2 * radius);
+  const side = (2 * radius) / scale;
+  return (
+    <View style={[styles.face, isError && styles.failed, online && styles.online]}>
+      <View style={[styles.content, { width: side, height: side, transform: [{ scale }] }]}>{children}</View>
+    </View>
+  );
+}
 
 export const IconWrapper = (props: ViewProps) => <View {...props} style={styles.icon} />;
 
@@ -35,13 +62,27 @@ interface StyledTextProps extends RoundCellState, TextProps {
   radius: number;
 }
 
+/** What a letter takes of the font size, on average. */
+const LETTER_WIDTH = 0.52;
+const SMALLEST_NAME = 11;
+
+/** A size in which a long name stays whole, as far as it can still be read. */
+export const fitName = (name: string, width: number, fontSize: number) =>
+  Math.min(fontSize, Math.max(SMALLEST_NAME, Math.floor(width / (LETTER_WIDTH * name.length))));
+
 /** The cell's name. */
-export const StyledText = ({ radius, online, isError, ...text }: StyledTextProps) => (
-  <TextMedium2Center
-    {...text}
-    style={[styles.name, textStyleOf({ online, isError }), { width: Math.round(radius * 2) - 2 * size.ss5 }]}
-  />
-);
+export function StyledText({ radius, online, isError, ...text }: StyledTextProps) {
+  const { children } = text;
+  const width = Math.round((radius * 2) / useFaceScale(radius * 2)) - 2 * size.ss5;
+  const name = isIntlDescriptor(children) ? formatMessage(children) : String(children ?? "");
+  const fontSize = fitName(name, width, size.fs2 + useContext(TextSizeOffset));
+  return (
+    <TextMedium2Center
+      {...text}
+      style={[styles.name, textStyleOf({ online, isError }), { width, fontSize }]}
+    />
+  );
+}
 
 /** One small line under the name. */
 export const OfflineText = ({ online, isError, ...text }: RoundCellState & TextProps) => (
@@ -63,6 +104,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     backgroundColor: theme.colors.chalk,
   },
+  content: { flexShrink: 0, alignItems: "center", justifyContent: "center" },
   online: { backgroundColor: theme.colors.slate },
   failed: { backgroundColor: theme.colors.cranberry },
   icon: {

@@ -1,3 +1,4 @@
+import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
@@ -6,8 +7,10 @@ import { TouchableArea } from "@/components/base-cell/touchable-area";
 import { CellText, type Content } from "@/components/cell/cell-parts";
 import { Icon } from "@/icons/icon";
 import { isIos } from "@/phone/profile";
-import { TextMedium1, TextMedium3, TextRegular4 } from "@/theme/text";
+import { TextMedium1, TextMedium2, TextMedium3, TextRegular4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { IsInForce } from "./event-in-force";
+import { messages } from "./messages";
 
 interface BubbleContentProps {
   isFrosty?: boolean;
@@ -55,10 +58,13 @@ interface CellBubbleProps extends BubbleContentProps {
 /** A row with a round bubble that shows at a glance what holds: a temperature, a colour, on or off. */
 export function CellBubble(props: CellBubbleProps) {
   const { text, subtext, bubbleText, onPress, hasKeyline = false, qaName = "bubble" } = props;
+  const isInForce = useContext(IsInForce);
   const { a11yMessage = [bubbleText, text], a11yHint = a11yMessages.a11yDoubleTapEdit } = props;
   return (
     <TouchableArea
-      a11y={onPress && { label: a11yMessage, hint: a11yHint, role: "button" }}
+      a11y={
+        onPress && { label: [a11yMessage, isInForce && messages.now].flat(), hint: a11yHint, role: "button" }
+      }
       qaName={`${qaName}-cell`}
       onPress={onPress}
       style={[styles.row, hasKeyline && styles.keyline]}
@@ -69,6 +75,7 @@ export function CellBubble(props: CellBubbleProps) {
       ) : (
         <TextRegular4 style={styles.text}>{text}</TextRegular4>
       )}
+      {isInForce && <TextMedium2 style={styles.now}>{messages.now}</TextMedium2>}
     </TouchableArea>
   );
 }
@@ -85,6 +92,13 @@ const styles = StyleSheet.create({
   },
   keyline: { borderBottomWidth: 1, borderBottomColor: theme.colors.stone },
   text: { flexShrink: 1, minWidth: 0 },
+  now: {
+    marginLeft: "auto",
+    paddingVertical: size.ss2,
+    paddingHorizontal: size.ss5,
+    borderRadius: size.br2,
+    backgroundColor: theme.colors.lightGrey,
+  },
   bubble: {
     width: 56,
     height: 56,

@@ -39,4 +39,5 @@ export default {
   "schedule.light-mode": "Modalità luce",
   "schedule.colour": "Colore",
   "schedule.tone": "Tonalità",
+  "schedule.now": "Adesso",
 };

@@ -14,6 +14,7 @@ export const commonMessages = {
 };
 
 export const messages = defineMessages({
+  now: { id: "schedule.now", defaultMessage: "Now" },
   start: { id: "schedule.start", defaultMessage: "Start time" },
   end: { id: "schedule.end", defaultMessage: "End time" },
   newSlot: { id: "schedule.new-slot", defaultMessage: "New time slot" },

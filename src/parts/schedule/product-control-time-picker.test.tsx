@@ -12,14 +12,18 @@ afterEach(() => {
   Settings.defaultZone = "system";
 });
 
-/** Opens the picker on a quarter past one, and gives what the row gets for a time. */
-function pick(time: string) {
+const selected = () =>
+  screen.getAllByRole("option", { selected: true }).map(({ textContent }) => textContent);
+
+/** Opens the picker on a quarter past one, and gives what the row gets for a time that is typed. */
+function pick(hour: string, minute: string) {
   const onChange = vi.fn();
   const row = { title: "Start", open: () => {}, close: () => {}, isExpanded: true };
   renderInHome(<ProductControlTimePicker {...row} value={75} onChange={onChange} />);
-  const input = screen.getByLabelText<HTMLInputElement>("Start", { selector: "input" });
-  expect(input.value).toBe("01:15");
-  fireEvent.change(input, { target: { value: time } });
+  expect(selected()).toEqual(["01", "15"]);
+  for (const [name, text] of Object.entries({ Hours: hour, Minutes: minute })) {
+    for (const key of text) fireEvent.keyDown(screen.getByRole("listbox", { name }), { key });
+  }
   fireEvent.click(screen.getByRole("button", { name: "Done" }));
   return onChange.mock.lastCall?.[0];
 }
@@ -27,13 +31,15 @@ function pick(time: string) {
 test("offers and takes a time that the phone's clock skips today", () => {
   vi.useFakeTimers({ toFake: ["Date"], now: Date.parse("2024-03-31T12:00Z") });
   Settings.defaultZone = "Europe/London";
-  expect(pick("01:30")).toBe(90);
+  expect(pick("01", "30")).toBe(90);
 });
 
 test.each([
-  ["ios", 450],
-  ["android", 460],
-] as const)("keeps to the intervals of the phone: %s", (system, minutes) => {
+  ["ios", 4, 450],
+  ["android", 60, 447],
+] as const)("offers the minutes of the phone: %s", (system, count, minutes) => {
   phoneProfile.set({ ...profile, system });
-  expect(pick("07:40")).toBe(minutes);
+  expect(pick("07", system === "ios" ? "30" : "27")).toBe(minutes);
+  const offered = screen.getByRole("listbox", { name: "Minutes" }).querySelectorAll("[role=option]");
+  expect(offered).toHaveLength(count);
 });

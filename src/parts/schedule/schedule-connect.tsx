@@ -5,6 +5,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { trackFeature } from "@/state/analytics/actions";
 import { trackingEvents } from "@/state/heating-control/constants";
 import { getTimeMoment } from "@/state/hub/node-selectors";
+import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getScheduleConfig, getStoredSchedule, type ScheduleProps } from "@/state/schedules/config";
 import { cleanSchedule, formatSchedule } from "@/state/schedules/events";
@@ -12,6 +13,7 @@ import { useSaveSchedule } from "@/state/schedules/use-save-schedule";
 import { SCHEDULE_KEY, type ScheduleKey } from "@/state/schedules/variations";
 import { editedDays, type WorkingCopy } from "@/state/schedules/working-copy";
 import { useStored } from "@/state/use-stored";
+import { IsWeekFollowed } from "./event-in-force";
 import { type ScheduleEditor, ScheduleStore } from "./schedule-store";
 
 interface ScheduleConnectProps {
@@ -35,6 +37,7 @@ export function ScheduleConnect(props: ScheduleConnectProps) {
   const stored = useStored(getStoredSchedule, product);
   const currentDayIndex = useSelector(getCurrentDayIndex);
   const { saveSchedule, isLoading } = useSaveSchedule(productId);
+  const isFollowed = useStored((state) => getProductItemById(state, product)?.state.mode === "SCHEDULE");
   const variation = config?.variation;
   const scheduleData = useMemo(() => variation && formatSchedule(variation, stored), [variation, stored]);
   if (!config || !scheduleData) return null;
@@ -48,15 +51,17 @@ export function ScheduleConnect(props: ScheduleConnectProps) {
   return (
     <View style={styles.page}>
       <Toaster />
-      <ScheduleStore
-        key={config.variation}
-        config={config}
-        scheduleData={scheduleData}
-        currentDayIndex={currentDayIndex}
-        isSavingSchedule={isLoading}
-        onSave={save}
-        render={render}
-      />
+      <IsWeekFollowed value={isFollowed}>
+        <ScheduleStore
+          key={config.variation}
+          config={config}
+          scheduleData={scheduleData}
+          currentDayIndex={currentDayIndex}
+          isSavingSchedule={isLoading}
+          onSave={save}
+          render={render}
+        />
+      </IsWeekFollowed>
     </View>
   );
 }

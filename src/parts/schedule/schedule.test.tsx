@@ -158,7 +158,7 @@ test("follows the event in the dialog while the home changes its day, and closes
   hold(390, 720);
   expect(startTime()).toBe("06:30");
   press(/^End time/);
-  fireEvent.change(screen.getByLabelText("End time", { selector: "input" }), { target: { value: "04:00" } });
+  for (const key of "04") fireEvent.keyDown(screen.getByRole("listbox", { name: "Hours" }), { key });
   press("Done");
   expect(startTime()).toBe("03:45");
   press("Back");

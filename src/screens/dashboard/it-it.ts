@@ -43,7 +43,6 @@ export default {
   "dashboard-list.edit.by-type": "Per tipo",
   "dashboard-list.edit.my-order": "Manuale",
   "dashboard-list.edit.alphabetically": "A-Z",
-  "dashboard-list.edit.move": "Trascina per spostare {name}",
   "dashboard-list.edit.move-up": "Sposta {name} in alto",
   "dashboard-list.edit.move-down": "Sposta {name} in basso",
   "dashboard-list-screen.security-camera.toggle-arm.alert-body":
@@ -60,6 +59,7 @@ export default {
   "dashboard.evcharger-status.waiting": "In attesa",
   "dashboard.list.now": "Adesso",
   "dashboard.list.offline": "Offline",
+  "dashboard.list.online": "Online",
   "dashboard.list.manual": "Manuale",
   "dashboard.list.schedule": "Programma",
   "dashboard.list.boost": "Boost",

@@ -4,6 +4,7 @@ import { defineMessages } from "@/texts/messages";
 export const dashboardMessages = defineMessages({
   now: { id: "dashboard.list.now", defaultMessage: "Now" },
   offline: { id: "dashboard.list.offline", defaultMessage: "Offline" },
+  online: { id: "dashboard.list.online", defaultMessage: "Online" },
   manual: { id: "dashboard.list.manual", defaultMessage: "Manual" },
   schedule: { id: "dashboard.list.schedule", defaultMessage: "Schedule" },
   boost: { id: "dashboard.list.boost", defaultMessage: "Boost" },

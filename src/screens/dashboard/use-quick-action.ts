@@ -13,11 +13,11 @@ export function useQuickAction(actionId: string) {
   const dispatch = useDispatch();
   const name = useStored((state) => getAction(state, { actionId })?.name ?? "");
   const { displayState } = useStored(quickActionStatus, { actionId });
-  const isOver = displayState === triggerStates.SUCCESS || displayState === triggerStates.ERROR;
   useEffect(() => {
-    if (!isOver) return;
+    // A success may turn into an error, which shows as long.
+    if (displayState !== triggerStates.SUCCESS && displayState !== triggerStates.ERROR) return;
     const timer = setTimeout(() => dispatch(resetQuickActionStatus(actionId)), OUTCOME_MS);
     return () => clearTimeout(timer);
-  }, [dispatch, isOver, actionId]);
+  }, [dispatch, displayState, actionId]);
   return { name, displayState };
 }

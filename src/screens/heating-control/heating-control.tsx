@@ -11,12 +11,12 @@ import { PTRTooltip } from "@/parts/product-control/ptr-tooltip";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { useAppSettings } from "@/state/app-settings/use-app-settings";
+import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { trackingScreenNames } from "@/state/heating-control/constants";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getName, getOnline, getOptimumStart } from "@/state/heating-control/readers";
-import { getLinkedDeviceId, getPtrHeatingCookieKey } from "@/state/heating-control/zone-readers";
+import { getPtrHeatingCookieKey } from "@/state/heating-control/zone-readers";
 import { useStored } from "@/state/use-stored";
-import { getHasSettings } from "./heating-settings";
 import { HeatingTab } from "./heating-tab";
 
 interface HeatingControlProps {
@@ -29,7 +29,6 @@ function Controls({ id, currentTab }: HeatingControlProps) {
   const name = useStored(getName, id);
   const isReadyBy = useStored(getOptimumStart, id);
   const deviceId = useStored(getLinkedDeviceId, { id });
-  const hasSettings = useStored(getHasSettings, id);
   const hintKey = getPtrHeatingCookieKey();
   const { getKey, setKey } = useAppSettings(hintKey);
   const openSettings = () => void corvelNavigate.push(screenIds.heatingSettings, { deviceId });
@@ -64,12 +63,7 @@ function Controls({ id, currentTab }: HeatingControlProps) {
   return (
     <ViewTracker name={trackingScreenNames.HEATING_CONTROL}>
       <RatingPrompt analyticsMessage="heating.control.appRatingPrompt" />
-      <ControlPage
-        title={name}
-        tabs={tabs}
-        currentTab={currentTab}
-        onOpenSettingsOverride={hasSettings ? openSettings : undefined}
-      />
+      <ControlPage title={name} tabs={tabs} currentTab={currentTab} onOpenSettingsOverride={openSettings} />
     </ViewTracker>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { currentBreakpoint } from "@/components/pages/breakpoints";
+import { Closable } from "@/components/permissions/closable";
 import { PulsingCircles } from "@/components/status/ripples";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
@@ -17,6 +18,7 @@ import { useChangeMode } from "@/state/heating-control/operations";
 import { getAutoBoost, getMode, getTemperature } from "@/state/heating-control/readers";
 import { getIsWorking } from "@/state/heating-control/selectors";
 import { getThermostatModel } from "@/state/heating-control/zone-readers";
+import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
 import { AdvanceControl } from "./advance-control";
@@ -45,6 +47,7 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
   const [dialColour, setDialColour] = useState<string>(theme.colors.orange);
   const track = (event: string) => dispatch(trackAction(trackingScreenNames.HEATING_CONTROL, event));
 
+  const closedReason = useStored(getClosedReason, productId);
   const mode = useStored(getMode, productId);
   const [choices, setChoices] = useState(0);
   const { changeMode } = useChangeMode(productId);
@@ -67,15 +70,17 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
         color={dialColour}
         animate={isWorking}
       >
-        <HeatingTemperaturePicker
-          {...locks}
-          productId={productId}
-          modeChoice={`${mode} ${choices}`}
-          onColorChange={setDialColour}
-          onSaved={() => track(trackingEvents.SET_TEMPERATURE)}
-        />
+        <Closable reason={closedReason} name={messages.infoHeating} style={styles.dial}>
+          <HeatingTemperaturePicker
+            {...locks}
+            productId={productId}
+            modeChoice={`${mode} ${choices}`}
+            onColorChange={setDialColour}
+            onSaved={() => track(trackingEvents.SET_TEMPERATURE)}
+          />
+        </Closable>
       </PulsingCircles>
-      <View style={styles.controls}>
+      <Closable reason={closedReason} name={messages.infoHeating} style={styles.controls}>
         <SwitchSelector
           modeData={modes}
           activeIndex={modes.findIndex((other) => other.mode === mode)}
@@ -88,7 +93,7 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
           onAdvance={overrule}
           track={track}
         />
-      </View>
+      </Closable>
       {isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />}
     </View>
   );
@@ -103,5 +108,6 @@ const styles = StyleSheet.create({
     paddingVertical: size.ss6,
     paddingHorizontal: size.ss8,
   },
+  dial: { width: "100%" },
   controls: { width: "100%", alignItems: "center", gap: size.ss6 },
 });

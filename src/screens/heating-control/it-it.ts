@@ -33,4 +33,8 @@ export default {
     "Se vuoi sapere meglio come funziona Heat On Demand, visita la nostra **pagina delle domande frequenti.**",
   "secondary-settings.trv-autoboost.double-tab-to-select-thermostat":
     "Tocca due volte per scegliere un termostato",
+  "secondary-settings.ready-by.explanation":
+    "Con Ready By il riscaldamento parte in anticipo su ogni evento del programma, così la casa è calda all'ora che hai scelto.",
+  "secondary-settings.ready-by.heat-on-demand-enabled":
+    "Spiacenti, Ready By non può essere attivo insieme a Heat On Demand. Prima disattiva Heat On Demand.",
 };

@@ -6,17 +6,9 @@ export default defineScreens({
     isOpenToLinks: false,
     load: async () => (await import("./heating-control")).HeatingControl,
   },
-  heatingSettings: {
-    isOpenToLinks: false,
-    load: async () => (await import("./heating-settings")).HeatingSettings,
-  },
   heatingAutoboostSetting: {
     isOpenToLinks: false,
     load: async () => (await import("./heating-autoboost-setting")).HeatingAutoboostSetting,
   },
   offline: { isOpenToLinks: false, load: async () => (await import("./device-offline")).DeviceOffline },
-  secondarySettings: {
-    isOpenToLinks: false,
-    load: async () => (await import("./trv-autoboost-setting")).TrvAutoboostSetting,
-  },
 });

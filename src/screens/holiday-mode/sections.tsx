@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { Selection } from "@/components/cell/selection-rows";
-import { formatDay, formatTimeOfDay } from "@/parts/holiday-mode/format-day";
+import { formatDay, formatShortDay, formatTimeOfDay } from "@/parts/holiday-mode/format-day";
 import { DAY_SHARES } from "@/parts/holiday-mode/product-control-date-picker";
 import { getConfig } from "@/state/config/selectors";
 import {
@@ -11,7 +11,7 @@ import {
   getTRVProductIds,
 } from "@/state/heating-control/selectors";
 import { holidayModeMessages as messages } from "@/state/holiday-mode/messages";
-import { getHolidaySchedule } from "@/state/holiday-mode/selectors";
+import { getHolidaySchedule, getIsActive } from "@/state/holiday-mode/selectors";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { theme } from "@/theme/theme";
@@ -21,10 +21,17 @@ const NO_IDS: string[] = [];
 const getValveIds = (state: RootState) =>
   getConfig(state, "features:trvHolidayMode") ? getTRVProductIds(state) : NO_IDS;
 
-const Fact = ({ label, value }: { label: MessageDescriptor; value: string }) => (
+interface FactProps {
+  label: MessageDescriptor;
+  value: string;
+  shortValue?: string;
+}
+
+const Fact = ({ label, value, shortValue }: FactProps) => (
   <Selection
     label={label}
     value={value}
+    shortValue={shortValue}
     a11yMessage={[label, value]}
     hasKeyline={false}
     truncated={DAY_SHARES}
@@ -72,14 +79,45 @@ function Products({ isLeaving = false }) {
   );
 }
 
-/** When the household leaves, and what holds meanwhile. */
-export function Leaving() {
-  const startDateTime = useSelector(getHolidaySchedule)?.startDateTime;
-  const start = startDateTime && new Date(startDateTime);
+interface MomentProps {
+  /** As the home writes it. */
+  moment?: string;
+  dateLabel: MessageDescriptor;
+  timeLabel: MessageDescriptor;
+}
+
+function Moment({ moment, dateLabel, timeLabel }: MomentProps) {
+  if (!moment) return null;
+  const date = new Date(moment);
   return (
     <>
-      {start && <Fact label={messages.startDate} value={formatDay(start)} />}
-      {start && <Fact label={messages.startTime} value={formatTimeOfDay(start)} />}
+      <Fact label={dateLabel} value={formatDay(date)} shortValue={formatShortDay(date)} />
+      <Fact label={timeLabel} value={formatTimeOfDay(date)} />
+    </>
+  );
+}
+
+const Start = () => (
+  <Moment
+    moment={useSelector(getHolidaySchedule)?.startDateTime}
+    dateLabel={messages.startDate}
+    timeLabel={messages.startTime}
+  />
+);
+
+const End = () => (
+  <Moment
+    moment={useSelector(getHolidaySchedule)?.endDateTime}
+    dateLabel={messages.endDate}
+    timeLabel={messages.endTime}
+  />
+);
+
+/** When the household leaves, or once it has left when it comes back, and what holds meanwhile. */
+export function Leaving() {
+  return (
+    <>
+      {useSelector(getIsActive) ? <End /> : <Start />}
       <Products isLeaving />
     </>
   );
@@ -87,12 +125,9 @@ export function Leaving() {
 
 /** When it comes back, and what each product goes back to. */
 export function Returning() {
-  const endDateTime = useSelector(getHolidaySchedule)?.endDateTime;
-  const end = endDateTime && new Date(endDateTime);
   return (
     <View style={styles.offsetBottom}>
-      {end && <Fact label={messages.endDate} value={formatDay(end)} />}
-      {end && <Fact label={messages.endTime} value={formatTimeOfDay(end)} />}
+      <End />
       <Products />
     </View>
   );

@@ -17,7 +17,7 @@ import type { useSetHolidayMode } from "@/state/holiday-mode/operations";
 import { getHolidaySchedule } from "@/state/holiday-mode/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
-import { TextRegular3 } from "@/theme/text";
+import { TextRegular2Center, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { DEVICES_OUT_OF_SYNC } from "./alert-ids";
 import {
@@ -87,6 +87,9 @@ export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpP
   const change = (id: RowId, value: unknown) =>
     setValues((current) => ({ ...current, ...changeRow(id, value, current) }));
 
+  const isValid = isValidDateRange(values);
+  const { start, end } = toHoliday(values);
+
   const setHolidayMode = async () => {
     if (isAnyOffline) {
       dispatch(requestAlert(devicesOutOfSync));
@@ -120,10 +123,15 @@ export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpP
         }
         bottom={
           <View style={styles.button}>
+            {!isValid && (
+              <TextRegular2Center role="status" style={styles.reason}>
+                {start < end ? messages.startHasPassed : messages.endsBeforeStart}
+              </TextRegular2Center>
+            )}
             <Button
               message={isEditing ? messages.update : messages.set}
               a11yHint={messages.a11ySetHolidayMode}
-              isDisabled={!isValidDateRange(values)}
+              isDisabled={!isValid}
               isLoading={operation.isLoading}
               onPress={() => void setHolidayMode()}
               hasNoMargin
@@ -136,6 +144,7 @@ export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpP
 }
 
 const styles = StyleSheet.create({
+  reason: { marginBottom: size.ss5 },
   button: { padding: size.ss8 },
   description: { paddingVertical: size.ss6, paddingHorizontal: size.ss8 },
 });

@@ -40,7 +40,7 @@ function Controls({ id, currentTab }: HotWaterControlProps) {
   ];
   return (
     <ViewTracker name={HOT_WATER}>
-      <ControlPage title={hotWaterMessages.title} tabs={tabs} currentTab={currentTab} />
+      <ControlPage id={id} title={hotWaterMessages.title} tabs={tabs} currentTab={currentTab} />
     </ViewTracker>
   );
 }

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
+import { Closable } from "@/components/permissions/closable";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
 import { messages as control } from "@/parts/product-control/messages";
 import { trackAction } from "@/state/analytics/actions";
 import { useChangeHotWaterMode } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages, messages } from "@/state/heating-control/messages";
 import { getStatus } from "@/state/heating-control/selectors";
+import { getClosedReason } from "@/state/permissions/closed-reason";
 import { getModeForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
@@ -36,7 +38,11 @@ export function HotWaterTab({ productId }: { productId: string }) {
   return (
     <View style={styles.page}>
       <HotWaterControlButton status={statuses[mode ?? ""] ?? status} />
-      <View style={styles.controls}>
+      <Closable
+        reason={useStored(getClosedReason, productId)}
+        name={hotWaterMessages.modeSelector}
+        style={styles.controls}
+      >
         <View role="group" aria-label={formatMessage(hotWaterMessages.modeSelector)} style={styles.modes}>
           <SwitchSelector
             modeData={modes}
@@ -46,7 +52,7 @@ export function HotWaterTab({ productId }: { productId: string }) {
         </View>
         <HotWaterBoost productId={productId} isBoosting={mode === "BOOST"} track={track} />
         <HotWaterAdvance productId={productId} isFollowingSchedule={mode === "SCHEDULE"} />
-      </View>
+      </Closable>
     </View>
   );
 }

@@ -6,7 +6,8 @@ import { messages } from "@/parts/navigation-menu/messages";
 import { parseAddress } from "@/phone/open-link";
 import { trackAction } from "@/state/analytics/actions";
 import { screenIds as trackedIds } from "@/state/analytics/screen-names";
-import { getIsMfaActionRequired, getIsPhoneVerified } from "@/state/application/selectors";
+import { getIsAccountUnsafe } from "@/state/app-menu/selectors";
+import { getIsMfaActionRequired } from "@/state/application/selectors";
 import { getConfig } from "@/state/config/selectors";
 import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -24,7 +25,7 @@ const getReferFriendUrl = (state: RootState) =>
 /** Leads to everything that concerns the user's account. */
 export function AccountMenu() {
   const dispatch = useDispatch();
-  const securityIcon = useSelector(getIsPhoneVerified) ? "LOCK_CLOSED" : "LOCK_CLOSED_RED_DOT";
+  const securityIcon = useSelector(getIsAccountUnsafe) ? "LOCK_CLOSED_RED_DOT" : "LOCK_CLOSED";
   const isMFAActionRequired = useSelector(getIsMfaActionRequired);
   const values = {
     countryCode: useSelector(getUserCountry),

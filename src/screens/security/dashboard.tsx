@@ -1,4 +1,4 @@
-import { memo, useContext, useEffect, useLayoutEffect, useSyncExternalStore } from "react";
+import { memo, useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -41,8 +41,6 @@ import { SecurityTimeline } from "./timeline/security-timeline";
 import { eventScreens } from "./tracking";
 import { useModeChoice } from "./use-mode-choice";
 
-/** Lets the last entries be scrolled out from under the buttons of a running alarm. */
-const scrollContentInset = { bottom: HEIGHT };
 const tabTitles = [messages.tabDashboard, messages.tabEvemts];
 
 /** Stands in both tabs until the alarm has been read. */
@@ -57,7 +55,15 @@ function NotReady() {
   );
 }
 
-function Tabs() {
+/** Of the banner, above the bottom edge. */
+const BANNER_BOTTOM = 50;
+
+interface TabsProps {
+  /** What lies over the end of the tabs. The last entries can be scrolled out from under it. */
+  scrollContentInset: { bottom: number };
+}
+
+function Tabs({ scrollContentInset }: TabsProps) {
   const alarm = useSelector(getSecurityState);
   return (
     <View style={styles.tabs}>
@@ -85,7 +91,8 @@ function Page({ topMargin, isTablet }: PageProps) {
   const isDeactivating = useSelector(getIsDeactivatingAlarm);
   const isEmergency = useSelector(getIsEmergency);
   const reportStart = useSelector(getOngoingReportStart);
-  const isMfaActionRequired = useSelector(getIsMfaActionRequired);
+  const isBannerShown = useSelector(getIsMfaActionRequired) && !isEmergency;
+  const [bannerHeight, setBannerHeight] = useState(0);
   const isLow = useSelector(getIsLandscapeDimension) && !isTablet;
   const openTroubleshooting = useHubTroubleshooting();
   const { isExpanded, unfold, fold, select, sheets } = useModeChoice();
@@ -114,7 +121,11 @@ function Page({ topMargin, isTablet }: PageProps) {
               topMargin={headerMargin}
             />
           )}
-          <Tabs />
+          <Tabs
+            scrollContentInset={{
+              bottom: Math.max(HEIGHT, isBannerShown ? BANNER_BOTTOM + bannerHeight : 0),
+            }}
+          />
         </View>
       </ResponsiveContainer>
       {isAlarming && (
@@ -122,8 +133,8 @@ function Page({ topMargin, isTablet }: PageProps) {
           <AlarmingFooter setSecurityMode={select} screenId={eventScreens.dashboardKeepward} />
         </View>
       )}
-      {isMfaActionRequired && !isEmergency && (
-        <View style={styles.mfa}>
+      {isBannerShown && (
+        <View style={styles.mfa} onLayout={({ nativeEvent }) => setBannerHeight(nativeEvent.layout.height)}>
           <MFABanner />
         </View>
       )}
@@ -176,6 +187,6 @@ const styles = StyleSheet.create({
   sideBySide: { flexDirection: "row", alignItems: "stretch" },
   tabs: { flex: 1, minWidth: 0, minHeight: 0 },
   footer: { position: "absolute", left: 0, right: 0, bottom: 0 },
-  mfa: { position: "absolute", left: 0, right: 0, bottom: 50, alignItems: "center" },
+  mfa: { position: "absolute", left: 0, right: 0, bottom: BANNER_BOTTOM, alignItems: "center" },
   notice: { gap: size.ss6, padding: size.ss8 },
 });

@@ -76,7 +76,6 @@ export default {
   "security-dashboard.tile.closed": "Chiuso",
   "security-dashboard.tile.motion": "Movimento in corso",
   "security-dashboard.tile.no-motion": "Nessun movimento",
-  "security.placement.door": "Porta",
   "security-dashboard.zone.cameras": "Telecamere",
   "security-dashboard.zone.none": "Altri dispositivi",
   "security-dashboard.devices.empty": "Nessun dispositivo sorveglia ancora la tua casa.",
@@ -123,4 +122,5 @@ export default {
   "security-dashboard.alarm.stop.confirm": "Sì, ferma",
   "security-dashboard.alarm.stop.deny": "No, lascia suonare",
   "security-dashboard.alarm.emergency.hint": "Tocca due volte per chiamare i soccorsi",
+  "security.location.create.save": "Salva",
 };

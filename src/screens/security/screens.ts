@@ -2,6 +2,10 @@ import { defineScreens } from "@/navigation/screen-table";
 
 export default defineScreens({
   security: { isOpenToLinks: true, load: async () => (await import("./dashboard")).SecurityDashboard },
+  addNewLocation: {
+    isOpenToLinks: false,
+    load: async () => (await import("./add-location")).AddLocation,
+  },
   securitySettings: {
     isOpenToLinks: true,
     load: async () => (await import("./security-settings")).SecuritySettings,

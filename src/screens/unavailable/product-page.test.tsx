@@ -29,7 +29,10 @@ it("leads from a valve to its heat on demand", () => {
   const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
   show("trvcontrol", { target: 20 });
   fireEvent.click(heatOnDemand() as HTMLElement);
-  expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.secondarySettings, { id: "it" });
+  expect(push).toHaveBeenCalledExactlyOnceWith(
+    screenIds.secondarySettings,
+    expect.objectContaining({ id: "it", item: "TRV_AUTO_BOOST" }),
+  );
 });
 
 const light = "warmwhitelight";

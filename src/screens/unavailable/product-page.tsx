@@ -3,9 +3,10 @@ import { Alert } from "@/components/alert/alert";
 import { DualLine } from "@/components/cell/line-rows";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
+import { useOpenSetting } from "@/parts/device-settings/open-setting";
+import { settingTypes } from "@/parts/device-settings/setting-types";
+import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
 import { LockablePullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
@@ -29,6 +30,14 @@ const messages = defineMessages({
     id: "product-page.controls-to-come",
     defaultMessage: "The controls of this device are still to come.",
   },
+  scheduleInUse: {
+    id: "product-page.schedule-in-use",
+    defaultMessage: "This device is following this schedule.",
+  },
+  scheduleNotInUse: {
+    id: "product-page.schedule-not-in-use",
+    defaultMessage: "This device isn't following this schedule at the moment.",
+  },
 });
 
 interface ProductPageProps {
@@ -38,10 +47,14 @@ interface ProductPageProps {
 
 function ProductSchedule({ id, isValve }: ProductPageProps & { isValve: boolean }) {
   const name = useStored(getNameForProduct, { id });
-  const openHeatOnDemand = () => void corvelNavigate.push(screenIds.secondarySettings, { id });
+  const openSetting = useOpenSetting();
+  const openHeatOnDemand = () => openSetting({ id, item: settingTypes.TRV_AUTO_BOOST });
+  const title = (
+    <ScheduleTitle productId={id} inUse={messages.scheduleInUse} notInUse={messages.scheduleNotInUse} />
+  );
   return (
     <Container>
-      <Header title={name ?? ""} a11yFocusOnTitle />
+      <Header id={id} title={name ?? ""} a11yFocusOnTitle />
       <Alert includedAlerts={[]} />
       <View style={styles.note}>
         <TextRegular3Center>{messages.controlsToCome}</TextRegular3Center>
@@ -49,7 +62,9 @@ function ProductSchedule({ id, isValve }: ProductPageProps & { isValve: boolean 
       {isValve && (
         <DualLine text={heatingMessages.heatOnDemand} onPress={openHeatOnDemand} hasArrow hasKeyline />
       )}
-      <LockablePullToRefresh>{(locks) => <ScheduleTab {...locks} productId={id} />}</LockablePullToRefresh>
+      <LockablePullToRefresh>
+        {(locks) => <ScheduleTab {...locks} productId={id} title={title} />}
+      </LockablePullToRefresh>
     </Container>
   );
 }

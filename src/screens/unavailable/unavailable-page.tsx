@@ -24,7 +24,7 @@ export function UnavailablePage({ id = "" }: { id?: string }) {
   const type = useStored(getTypeForProduct, { id });
   return (
     <Container>
-      <Header title={name ?? messages.title} a11yFocusOnTitle />
+      <Header id={type && id} title={name ?? messages.title} a11yFocusOnTitle />
       <Alert includedAlerts={[]} />
       <View style={styles.content}>
         {type && <Icon type={productTypeToIcon({ type })} size="XLARGE" colour={theme.colors.evening} />}

@@ -1,6 +1,9 @@
-import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { appState } from "@/phone/app-state";
+import { setIsOnline } from "@/state/network/actions";
 import { createTestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import { type AlertRequest, consumeToast, dismissAlert, requestAlert, requestToast } from "./actions";
 import { getAlertItems, getToasts } from "./selectors";
 import { alertsSagas } from "./workflows";
@@ -42,4 +45,25 @@ it("shows two equal toasts one after the other", () => {
   expect(getToasts(store.getState()).map(({ message }) => message)).toEqual(["first", "second"]);
   store.dispatch(consumeToast({ id: "a" }));
   expect(getToasts(store.getState()).map(({ message }) => message)).toEqual(["second"]);
+});
+
+it("lets an alert's time pass only while the user has the app in front", async () => {
+  onTestFinished(() => appState.set("active"));
+  const store = createTestStore();
+  void store.runWorkflow(startWatcherLists, [alertsSagas]);
+  appState.set("background");
+  store.dispatch(requestAlert({ text: text("a") }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(getAlertItems(store.getState())).toHaveLength(1);
+  appState.set("active");
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(getAlertItems(store.getState())).toEqual([]);
+});
+
+it("takes back that there is no network once there is one", () => {
+  const store = createTestStore();
+  void store.runWorkflow(startWatcherLists, [alertsSagas]);
+  for (const alert of [generic.NETWORK_ERROR, text("a")]) store.dispatch(requestAlert({ text: alert }));
+  store.dispatch(setIsOnline(true));
+  expect(getAlertItems(store.getState()).map(({ contentId }) => contentId)).toEqual(["a"]);
 });

@@ -1,16 +1,50 @@
-import { delay, put, select } from "typed-redux-saga";
+import { eventChannel } from "redux-saga";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { type AppState, appState } from "@/phone/app-state";
+import { realNow } from "@/phone/clock";
 import { getConfig } from "@/state/config/selectors";
+import { setIsOnline } from "@/state/network/actions";
 import { watchEvery } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import { dismissAlert, requestAlert } from "./actions";
-import { getAlertById } from "./selectors";
+import { getAlertById, getAlertItems } from "./selectors";
+
+/** Lets time pass while the app is in front. Nobody sees an alert in the background. */
+function* delayInFront(time: number) {
+  const moves = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  try {
+    for (let left = time; left > 0; ) {
+      if (appState.get() !== "active") {
+        yield* take(moves);
+        continue;
+      }
+      const begunAt = realNow();
+      const { isOver } = yield* race({ isOver: delay(left), isLeft: take(moves) });
+      if (isOver) return;
+      left -= realNow() - begunAt;
+    }
+  } finally {
+    moves.close();
+  }
+}
 
 /** Takes an alert away when its time is over. */
 export function* requestAlertSaga({ payload }: ReturnType<typeof requestAlert>) {
   if (payload.isPersistent) return;
   const expiry = yield* select(getConfig, "alerts:expiry");
-  yield* delay(payload.expiryMs || Number(expiry));
+  yield* delayInFront(payload.expiryMs || Number(expiry));
   const isQueued = yield* select(getAlertById, payload.id);
   if (isQueued) yield* put(dismissAlert(payload.id));
 }
 
-export const alertsSagas = [watchEvery(requestAlert, requestAlertSaga)];
+/** That there is no network is no news any more. */
+function* endNetworkAlertSaga({ payload: isOnline }: ReturnType<typeof setIsOnline>) {
+  const alerts = yield* select(getAlertItems);
+  const outdated = alerts.filter(({ contentId }) => isOnline && contentId === generic.NETWORK_ERROR.id);
+  for (const { id } of outdated) yield* put(dismissAlert(id));
+}
+
+export const alertsSagas = [
+  watchEvery(requestAlert, requestAlertSaga),
+  watchEvery(setIsOnline, endNetworkAlertSaga),
+];

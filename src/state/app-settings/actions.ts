@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import type { AppSettingsState } from "./records";
 
 type Settings = Record<string, unknown>;
 
@@ -9,3 +10,10 @@ export const receiveAppSettingsError = createAction<unknown>(
 );
 /** Changes the given keys; the others stay. */
 export const setAppSettings = createAction<Settings>("corvel/app-settings/SET_APP_SETTINGS");
+/** The account holds these changes now. */
+export const appSettingsSent = createAction(
+  "corvel/app-settings/SENT",
+  (changes: AppSettingsState["unsent"]) => ({
+    payload: { changes },
+  }),
+);

@@ -1,7 +1,7 @@
 import { createReducer } from "@reduxjs/toolkit";
 import { fromJS, type Map as ImmutableMap, isMap } from "immutable";
 import { rehydrationCompleted } from "@/state/persistence/actions";
-import { receiveAppSettings, receiveAppSettingsError, setAppSettings } from "./actions";
+import { appSettingsSent, receiveAppSettings, receiveAppSettingsError, setAppSettings } from "./actions";
 import { AppSettingsRecordFactory, type AppSettingsState } from "./records";
 
 type SettingsMap = ImmutableMap<string, unknown>;
@@ -19,11 +19,19 @@ function mergeSettings(settings: SettingsMap, changes: SettingsMap): SettingsMap
 
 export const appSettings = createReducer(initialState, (builder) => {
   builder
-    .addCase(setAppSettings, (state, { payload }) =>
-      state.update("settings", (settings) => mergeSettings(settings, fromJS(payload) as SettingsMap)),
-    )
-    .addCase(receiveAppSettings, (state, { payload }) =>
-      state.merge({ settings: fromJS(payload) as SettingsMap, loaded: true }),
+    .addCase(setAppSettings, (state, { payload }) => {
+      const changes = fromJS(payload) as SettingsMap;
+      return state
+        .update("settings", (settings) => mergeSettings(settings, changes))
+        .update("unsent", (unsent) => mergeSettings(unsent, changes));
+    })
+    .addCase(receiveAppSettings, (state, { payload }) => {
+      const unsent = state.get("unsent") as SettingsMap;
+      return state.merge({ settings: mergeSettings(fromJS(payload) as SettingsMap, unsent), loaded: true });
+    })
+    // What was changed since is still to be sent, and takes the rest along.
+    .addCase(appSettingsSent, (state, { payload }) =>
+      state.get("unsent") === payload.changes ? state.remove("unsent") : state,
     )
     .addCase(receiveAppSettingsError, (state) => state.set("loaded", true))
     .addCase(rehydrationCompleted, (state) => state.set("loaded", false));

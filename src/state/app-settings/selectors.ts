@@ -5,3 +5,5 @@ export const getAppSetting = (state: RootState, key: string): unknown => getAppS
 
 /** Whether what the account keeps is known. */
 export const getAppSettingsLoaded = (state: RootState) => state.appSettings.loaded;
+
+export const getUnsentAppSettings = (state: RootState) => state.appSettings.unsent;

@@ -1,28 +1,34 @@
 import { expect, it, vi } from "vitest";
+import { refreshedNodes } from "@/state/hub/actions";
+import { setIsOnline } from "@/state/network/actions";
 import { createTestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { getAppSettings, setAppSettings } from "./actions";
-import { getAppSetting } from "./selectors";
+import { getAppSetting, getUnsentAppSettings } from "./selectors";
 import { appSettingsSagas } from "./workflows";
 
-it("keeps a change that couldn't be written, and sends it with the next one", async () => {
+it("keeps changes that couldn't be written, whatever the account holds, and sends them when the home is back", async () => {
   vi.spyOn(console, "warn").mockReturnValue();
   const store = createTestStore();
   await store.runWorkflow(startWatcherLists, [appSettingsSagas]);
   const { answer } = store.platform;
   const written = () => answer.mock.calls.filter(([request]) => request.startsWith("POST"));
 
-  answer.mockResolvedValueOnce(Response.json({}, { status: 500 }));
+  store.dispatch(setIsOnline(false));
   store.dispatch(setAppSettings({ first: 1 }));
-  await vi.waitUntil(() => answer.mock.calls.length === 1);
-  // What the account holds doesn't undo it.
+  store.dispatch(setIsOnline(true));
   answer.mockResolvedValueOnce(Response.json({ other: 3 }));
+  answer.mockResolvedValueOnce(Response.json({}, { status: 500 }));
   store.dispatch(getAppSettings());
-  await vi.waitUntil(() => getAppSetting(store.getState(), "other") === 3);
-  expect(getAppSetting(store.getState(), "first")).toBe(1);
+  await vi.waitUntil(() => answer.mock.calls.length === 2);
+  expect([getAppSetting(store.getState(), "first"), getAppSetting(store.getState(), "other")]).toEqual([
+    1, 3,
+  ]);
   expect(written()).toEqual([]);
 
+  answer.mockImplementation(async () => Response.json({ other: 4 }));
   store.dispatch(setAppSettings({ second: 2 }));
-  await vi.waitUntil(() => written().length > 0);
-  expect(written()).toEqual([[expect.any(String), { first: 1, second: 2 }]]);
+  store.dispatch(refreshedNodes());
+  await vi.waitUntil(() => getUnsentAppSettings(store.getState()).isEmpty());
+  expect(written()).toEqual([[expect.any(String), { other: 4, first: 1, second: 2 }]]);
 });

@@ -1,11 +1,21 @@
-import { call, put, select, takeEvery } from "typed-redux-saga";
+import type { Action } from "@reduxjs/toolkit";
+import { call, put, select } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { getAttribute, setAttribute } from "@/api/user-service";
 import { createEvent, log } from "@/log/log";
 import { type ConfigTree, mergeConfig } from "@/state/config/merge-config";
+import { refreshedNodes } from "@/state/hub/actions";
+import { getIsOnline } from "@/state/network/selectors";
 import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
-import { getAppSettings, receiveAppSettings, receiveAppSettingsError, setAppSettings } from "./actions";
+import {
+  appSettingsSent,
+  getAppSettings,
+  receiveAppSettings,
+  receiveAppSettingsError,
+  setAppSettings,
+} from "./actions";
+import { getUnsentAppSettings } from "./selectors";
 
 const APP_SETTINGS_ATTRIBUTE = "app-settings";
 
@@ -17,40 +27,27 @@ function* readSettings() {
   return { userId, settings: settings ?? {}, error: isNew ? null : error };
 }
 
-/** Changes that the account doesn't hold yet. They stay here until a write succeeds. */
-let unsent: ConfigTree = {};
-
-/** Collects changes in `unsent`. It starts empty, since the session before may have been another user's. */
-export function* noteAppSettings() {
-  unsent = {};
-  yield* takeEvery(setAppSettings, ({ payload }) => {
-    unsent = mergeConfig([unsent, payload]);
-  });
-}
-
 export function* getAppSettingsSaga() {
   const { settings, error } = yield* readSettings();
-  yield* put(error ? receiveAppSettingsError(error) : receiveAppSettings(mergeConfig([settings, unsent])));
+  yield* put(error ? receiveAppSettingsError(error) : receiveAppSettings(settings));
 }
 
 /**
  * The platform keeps the settings as one value. The changes are added to what the account holds now, so that a phone
- * that missed something doesn't wipe it.
+ * that missed something doesn't wipe it. What can't be sent now goes out once the home can be read again.
  */
-export function* setAppSettingsSaga() {
-  const changes = unsent;
+export function* sendAppSettingsSaga() {
+  const changes = yield* select(getUnsentAppSettings);
   // An earlier write has taken this change along.
-  if (Object.keys(changes).length === 0) return;
+  if (changes.isEmpty() || !(yield* select(getIsOnline))) return;
   const { userId, settings, error } = yield* readSettings();
-  const write = () => setAttribute(userId, APP_SETTINGS_ATTRIBUTE, mergeConfig([settings, changes]));
-  const [, failure] = error ? [null, error] : yield* call(write);
-  if (failure) log.event(createEvent(failure, { location: "setAppSettingsSaga" }));
-  else if (unsent === changes) unsent = {};
+  const next = mergeConfig([settings, changes.toJS() as ConfigTree]);
+  const [, failure] = error ? [null, error] : yield* call(setAttribute, userId, APP_SETTINGS_ATTRIBUTE, next);
+  if (failure) log.event(createEvent(failure, { location: "sendAppSettingsSaga" }));
+  else yield* put(appSettingsSent(changes));
 }
 
 export const appSettingsSagas = [
-  // It comes first: a change is noted before it is sent.
-  noteAppSettings,
   watchEvery(getAppSettings, getAppSettingsSaga),
-  watchInTurn(setAppSettings, setAppSettingsSaga),
+  watchInTurn<Action>([setAppSettings, receiveAppSettings, refreshedNodes], sendAppSettingsSaga),
 ];

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { type AppState, appState } from "@/phone/app-state";
 import { switchedHome, switchHome } from "@/state/homes/actions";
 import { receiveNodesFailure } from "@/state/hub/actions";
 import { generic } from "@/texts/feedback";
@@ -252,4 +253,30 @@ it.each([
   if (row.hasFailed) dispatch(receiveNodesFailure(new Error("No answer")));
   await arrive();
   expect(stored()).toEqual(row.left);
+});
+
+it("stores nothing over a layout that can't be read, since another phone may have changed it", async () => {
+  const { dispatch, save, stored, read, shown, alerts } = await openHome();
+  read.mockResolvedValueOnce(noAnswer);
+  dispatch(dashboardRemoveProducts({ ids: ["a"] }));
+  expect(await save()).toEqual(["cancelled"]);
+  expect([stored(), shown()]).toEqual([
+    ["abc", "def"],
+    ["abc", "def"],
+  ]);
+  expect(alerts()).toHaveLength(1);
+});
+
+it.each<[string, (store: Awaited<ReturnType<typeof openHome>>) => void]>([
+  [
+    "the app comes back to the front",
+    () => ["background", "active"].map((state) => appState.set(state as AppState)),
+  ],
+  ["an edit begins", ({ dispatch }) => dispatch(dashboardEditOn())],
+])("shows what another phone has arranged once %s", async (_, act) => {
+  const store = await openHome();
+  store.read.mockResolvedValue([{ pages: pagesOf("cba") }, null, new Response()]);
+  act(store);
+  await settle();
+  expect(store.shown()).toEqual(["cba"]);
 });

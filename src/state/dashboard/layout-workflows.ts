@@ -58,7 +58,10 @@ export function* sendLayout(dashboardId: string, layout: DashboardLayout) {
   return !error;
 }
 
-/** Reads a layout and shows it. Answers nothing as long as what is shown only stands in for the stored one. */
+/**
+ * Reads a layout and shows it. Answers nothing as long as what is shown isn't known to be the stored one: another phone
+ * may have arranged the dashboard since, and a save would undo that.
+ */
 export function* loadLayout(home: Home, given: Partial<HomeContent> = {}) {
   const { saved } = yield* select(getDashboard);
   const stored = yield* fetchLayout(home.dashboardId);
@@ -78,7 +81,7 @@ export function* loadLayout(home: Home, given: Partial<HomeContent> = {}) {
   yield* put(actions.receiveDashboardCustomisation({ ...received, isUnknown: !layout }));
   yield* put(actions.receiveListCustomisation(received));
   if (!stored && !layout && !isOfHome) yield* put(requestErrorAlert(customisationErrors.fetchError));
-  return layout;
+  return stored && layout;
 }
 
 export function* getDashboardCustomisationSaga({

@@ -1,5 +1,7 @@
+import { buffers, eventChannel } from "redux-saga";
 import { call, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
+import { type AppState, appState } from "@/phone/app-state";
 import { actionCreated } from "@/state/automations/actions";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -43,6 +45,19 @@ function* watchHomes() {
   }
 }
 
+/** Another phone may have arranged the dashboard while this one was away, or before its user begins to. */
+function* followOtherPhones() {
+  const moves = yield* call(() =>
+    eventChannel<AppState>((emit) => appState.subscribe(emit), buffers.expanding()),
+  );
+  while (true) {
+    const { state } = yield* race({ state: take(moves), edit: take(actions.dashboardEditOn.type) });
+    const { homeId, isUnknown } = yield* select(getDashboard);
+    const isShown = homeId !== "" && homeId === (yield* select(getCurrentHomeId)) && !isUnknown;
+    if (isShown && state !== "background") yield* loadLayout({ payload: undefined });
+  }
+}
+
 const getBoilerMonitors = (state: RootState) =>
   getProductItems(state).flatMap(({ id, type }) => (type === typeNames.HEAT_SAGE ? [id] : []));
 
@@ -68,5 +83,6 @@ export const dashboardSagas = [
   watchEvery(actions.cleanupNodes, inOneHome(cleanupNodesSaga)),
   watchEvery(actions.addGroupMembersBackToDashboard, inOneHome(addGroupMembersBackToDashboardSaga)),
   watchHomes,
+  followOtherPhones,
   watchBoilerMonitors,
 ];

@@ -137,6 +137,14 @@ export const hasBulbs = createSelector([getDeviceItems], (items) =>
   items.some(({ type }) => bulbTypes.includes(type)),
 );
 
+const getElectricityMeter = createDeviceByTypeSelector(typeNames.SMART_METER_ELECTRICITY);
+const getGasMeter = createDeviceByTypeSelector(typeNames.SMART_METER_GAS);
+export const getCADElectricityId = (state: RootState) => getElectricityMeter(state)?.id;
+export const getCADGasId = (state: RootState) => getGasMeter(state)?.id;
+/** The meters that the energy display reads. */
+export const getMeterIds = (state: RootState): string[] =>
+  [getCADElectricityId(state), getCADGasId(state)].filter((id) => id !== undefined);
+
 export const getSiren = createDeviceByTypeSelector(typeNames.SIREN);
 export const hasSiren = (state: RootState) => getSiren(state) !== undefined;
 export const getLeakSensors = createDevicesByTypeSelector(typeNames.LEAK_SENSOR);

@@ -13,7 +13,7 @@ import { waitUntil } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { messages as general } from "@/texts/general";
 import { updateHubOfflineBanner } from "./actions";
-import { messages } from "./messages";
+import { deviceFeedbackMessages as messages } from "./feedback-messages";
 import { getHub } from "./selectors";
 import { isValidHubModel } from "./troubleshooting";
 

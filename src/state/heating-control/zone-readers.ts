@@ -48,9 +48,7 @@ export const getThermostatModelByBoilermoduleId = (state: RootState, { id }: ByI
 export const getThermostatModel = (state: RootState, id: string) =>
   getThermostatModelByBoilermoduleId(state, { id: getZoneId(state, id) });
 
-/** The device whose settings are those of a product: for heating, the thermostat. */
-export const getLinkedDeviceId = (state: RootState, { id }: ById) =>
-  findThermostat(state, getZoneId(state, id))?.id ?? id;
+export const getThermostatId = (state: RootState, zoneId: string) => findThermostat(state, zoneId)?.id;
 
 /** The names of valves, in the order of their ids. */
 export const getTrvNames = (state: RootState, ids: readonly string[]) =>

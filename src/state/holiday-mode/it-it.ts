@@ -29,4 +29,6 @@ export default {
   "settings.holidaymode.heatingzoneoffline.label":
     "Spiacenti, sembra che almeno una delle tue zone sia offline, quindi la modalità vacanza non può essere attivata. Controlla la connessione.",
   "settings.holidaymode-alerts-banner.needhelp": "Serve aiuto?",
+  "holiday-mode.start-has-passed": "La partenza è nel passato. Scegli un giorno o un'ora successivi.",
+  "holiday-mode.ends-before-start": "Il ritorno è prima della partenza. Scegli un ritorno successivo.",
 };

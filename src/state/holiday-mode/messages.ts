@@ -10,6 +10,14 @@ export const holidayModeMessages = defineMessages({
   },
   startDate: { id: "holiday-mode.start-date", defaultMessage: "Leaving on" },
   startTime: { id: "holiday-mode.start-time", defaultMessage: "Leaving at" },
+  startHasPassed: {
+    id: "holiday-mode.start-has-passed",
+    defaultMessage: "You leave in the past. Choose a later day or time.",
+  },
+  endsBeforeStart: {
+    id: "holiday-mode.ends-before-start",
+    defaultMessage: "You return before you leave. Choose a later return.",
+  },
   endDate: { id: "holiday-mode.end-date", defaultMessage: "Returning on" },
   endTime: { id: "holiday-mode.end-time", defaultMessage: "Returning at" },
   temperature: { id: "holiday-mode.temperature", defaultMessage: "Temperature while away" },

@@ -1,9 +1,10 @@
 import { take } from "typed-redux-saga";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { ConnectionLostError, UnansweredError } from "@/api/request";
 import { sendNodeDeletion, sendNodeUpdate } from "@/channel/node-operations";
 import { encode } from "@/nodes/encode";
 import { linksEncoders, mordellNodeCreate, mordellNodeDelete, mordellNodeUpdate } from "@/nodes/encoders";
-import { withReports } from "@/nodes/nodes-adapter";
+import { withAttributes, withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import type { NodeUpdate } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -17,6 +18,7 @@ import { openTestHome, type TestStore } from "./test-store";
 
 const ZONE = "zone1-heating";
 const HOT_WATER = "zone1-hot-water";
+const TARGET = "heating_thermostat_v1.targetHeatTemperature";
 const encodeTarget = (target: number, id = ZONE) => encode(id, "heating", { target }, testHome());
 const setTarget = (target: number, id = ZONE) => commit(encodeTarget(target, id));
 
@@ -188,4 +190,76 @@ it("fails for a camera's settings, and makes the other changes", async () => {
     ...encodeTarget(21),
   ];
   expect(await store.dispatch(commit(items))).toEqual([{ error: expect.any(Error) }, {}]);
+});
+
+describe("a value that is written whole", () => {
+  const links = (...ids: string[]) => ids.map((boundNode) => ({ bindingGroupId: "consumers", boundNode }));
+  const LINKS = "links_v1.links";
+  const holding = (time: number, ...ids: string[]) =>
+    testHome().map((node) =>
+      node.id === ZONE ? withAttributes(node, reported({ [LINKS]: links(...ids) }, time)) : node,
+    );
+
+  beforeEach(() => {
+    const [zone] = holding(2000, "a", "b").filter(({ id }) => id === ZONE);
+    store.dispatch(changeNodes("home", [ZONE], (node) => zone ?? node));
+  });
+  const addLink = () =>
+    store.dispatch(commit([mordellNodeUpdate(ZONE, [linksEncoders.links(links("a", "b", "c"))])]));
+
+  it("is written as others have left it, with the user's change", async () => {
+    store.platform.readNodes.mockImplementation(async () =>
+      Response.json({ nodes: holding(3000, "b", "d") }),
+    );
+    expect(await addLink()).toEqual([{}]);
+    const [, updates] = vi.mocked(sendNodeUpdate).mock.calls[0] ?? [];
+    expect(updates?.[0]?.value).toEqual(links("b", "d", "c"));
+  });
+
+  it("is left alone when the home can't say what it holds, and the user is told", async () => {
+    store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 500 }));
+    expect(await addLink()).toEqual([{ error: expect.any(Error) }]);
+    expect(sendNodeUpdate).not.toHaveBeenCalled();
+    expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
+  });
+});
+
+describe("without an answer", () => {
+  const homeHolds = (held: number) => {
+    const nodes = testHome().map((node) =>
+      node.id === ZONE ? withAttributes(node, reported({ [TARGET]: held }, 2000)) : node,
+    );
+    store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  };
+
+  it("asks the home whether it has taken the change", async () => {
+    vi.mocked(sendNodeUpdate).mockRejectedValue(new UnansweredError());
+    homeHolds(25);
+    expect(await store.dispatch(setTarget(25))).toEqual([{}]);
+    expect(alerts()).toEqual([]);
+    homeHolds(25);
+    expect(await store.dispatch(setTarget(26))).toEqual([{ error: expect.any(UnansweredError) }]);
+    expect([target(), alerts()]).toEqual([25, [generic.UNEXPECTED_ERROR]]);
+  });
+
+  it("sends a change again that a lost connection may have kept back", async () => {
+    vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new ConnectionLostError());
+    expect(await store.dispatch(setTarget(25))).toEqual([{}]);
+    expect(sendNodeUpdate).toHaveBeenCalledTimes(2);
+  });
+
+  it("sends a change over HTTP when the page goes", async () => {
+    let answer: () => void = () => undefined;
+    vi.mocked(sendNodeUpdate).mockReturnValue(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    const change = store.dispatch(setTarget(25));
+    window.dispatchEvent(new Event("pagehide"));
+    await vi.waitFor(() => expect(store.platform.writeNode).toHaveBeenCalledWith(ZONE, expect.anything()));
+    window.dispatchEvent(new Event("pageshow"));
+    answer();
+    await change;
+  });
 });

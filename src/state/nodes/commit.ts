@@ -1,8 +1,12 @@
 import { nanoid, type ThunkAction, type UnknownAction } from "@reduxjs/toolkit";
 import { encodeDelete } from "@/nodes/encoders";
-import { heatingThermostat, homeModeConfiguration, linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
-import { confirmRequest, optimisticallyUpdateNodeState, undoRequest } from "@/nodes/nodes-adapter";
+import {
+  confirmRequest,
+  optimisticallyUpdateNodeState,
+  reviseRequest,
+  undoRequest,
+} from "@/nodes/nodes-adapter";
 import {
   type FeatureUpdate,
   type NewNode,
@@ -12,7 +16,9 @@ import {
   type ProductItem,
   updateTypes,
 } from "@/nodes/types";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { isWholeValue } from "@/nodes/whole-values";
+import { onPageEnd } from "@/phone/page-end";
+import { type AlertText, requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
@@ -23,6 +29,7 @@ import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodeRequested, nodesChanged } from "./actions";
+import { deliver, freshen, getNode, onPresent, settle } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 
 export type Operation<Result> = ThunkAction<Promise<Result>, RootState, unknown, UnknownAction>;
@@ -41,6 +48,8 @@ export interface CommitOptions {
   isTogether?: boolean;
   /** The caller tells the user of a failure. */
   isQuiet?: boolean;
+  /** What the user is told of a failure, in place of the general text. */
+  failure?: AlertText;
 }
 
 const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
@@ -56,30 +65,24 @@ function inTurn<T>(ids: readonly string[], after: Promise<unknown>, write: () =>
   return own;
 }
 
-/** Values of which a change rewrites a part. Written from nothing, they would unlink valves or wipe a week. */
-const WHOLE_VALUES: string[] = [
-  linksFeature.LINKS,
-  linksFeature.REVERSE_LINKS,
-  heatingThermostat.HEAT_SCHEDULE,
-  homeModeConfiguration.TRIGGERING_DEVICES,
-  homeModeConfiguration.ALARMING_DEVICES,
-  homeModeConfiguration.MONITORING_CAMERAS,
-];
-
+/** A change to a part of a value that isn't known would unlink valves or wipe a week. */
 const isBlind = (node: Node | undefined, updates: readonly FeatureUpdate[]) =>
-  node?.featureAttributes.length === 0 && updates.some(({ attribute }) => WHOLE_VALUES.includes(attribute));
+  node?.featureAttributes.length === 0 && updates.some(isWholeValue);
 
 const findNode = (state: RootState, homeId: string, id: string) =>
   findById(id, selectNodesOfHome(state, homeId) ?? []);
 
+type Write = Pick<NodeChange, "id" | "updates">;
+
 /**
  * Shows wanted values at once, and has them sent in their turn. When the home doesn't take them, what it reported last
- * shows again.
+ * shows again. What is sent may differ from what was wanted first, if others have changed the home since: `revise` shows
+ * that, too.
  */
 export const showAndSend =
   <T>(
-    writes: readonly Pick<NodeChange, "id" | "updates">[],
-    send: (homeId: string) => Operation<T>,
+    writes: readonly Write[],
+    send: (homeId: string, revise: (write: Write) => void) => Operation<T>,
     after: Promise<unknown> = Promise.resolve(),
   ): Operation<T> =>
   async (dispatch, getState) => {
@@ -88,16 +91,21 @@ export const showAndSend =
       throw new Error("The node's values aren't known yet");
     }
     const requestId = nanoid();
+    let wanted = writes;
     const show = (toNext: (node: Node, updates: readonly FeatureUpdate[]) => Node) => {
-      for (const { id, updates } of writes) {
+      for (const { id, updates } of wanted) {
         dispatch(changeNodes(homeId, [id], (node) => toNext(node, updates)));
       }
       dispatch(nodesChanged());
     };
     show((node, updates) => optimisticallyUpdateNodeState(node, updates, requestId));
+    const revise = (write: Write) => {
+      wanted = wanted.map((other) => (other.id === write.id ? write : other));
+      show((node, updates) => reviseRequest(node, updates, requestId));
+    };
     const ids = writes.map(({ id }) => id);
     try {
-      const result = await inTurn(ids, after, () => dispatch(send(homeId)));
+      const result = await inTurn(ids, after, () => dispatch(send(homeId, revise)));
       show((node, updates) => confirmRequest(node, updates, requestId));
       return result;
     } catch (error) {
@@ -106,28 +114,54 @@ export const showAndSend =
     }
   };
 
-/** Throws the error of a request that has failed, and gives the data of all others. */
-async function settle<T>(request: PromiseLike<{ data?: T; error?: unknown }>): Promise<T> {
-  const { data, error } = await request;
-  if (error) throw error;
-  return data as T;
-}
+/** Each sends a change that the home hasn't answered yet, in the last moment of the page. */
+const unanswered = new Set<() => void>();
+onPageEnd(() => {
+  for (const send of unanswered) send();
+});
 
-const sendUpdate =
-  (payload: NodeChange, shouldInvalidateCache?: boolean) =>
-  (homeId: string): Operation<ItemResult> =>
+const sendOverHttp = (change: NodeChange, shouldInvalidateCache?: boolean): Operation<unknown> => {
+  const request = { ...change, shouldInvalidateCache };
+  return (dispatch) => settle(dispatch(updateNodeOverHttp.initiate(request, { track: false })));
+};
+
+const transmit =
+  (homeId: string, change: NodeChange, shouldInvalidateCache?: boolean): Operation<unknown> =>
   async (dispatch, getState) => {
-    const { id, updates } = payload;
-    const node = findNode(getState(), homeId, id);
-    // The session or the home may have ended while the write waited for its turn.
-    if (!node) throw new Error("Missing node");
-    if (getWebsocketConnected(getState()) && getIsWebsocketSupportedProduct(getState(), { id })) {
-      await (await loadChannel()).sendNodeUpdate(node, updates);
-    } else {
-      const request = { ...payload, shouldInvalidateCache };
-      await settle(dispatch(updateNodeOverHttp.initiate(request, { track: false })));
+    const node = getNode(getState(), homeId, change.id);
+    if (getWebsocketConnected(getState()) && getIsWebsocketSupportedProduct(getState(), node)) {
+      return (await loadChannel()).sendNodeUpdate(node, change.updates);
     }
-    return {};
+    return dispatch(sendOverHttp(change, shouldInvalidateCache));
+  };
+
+const updateNode =
+  (wanted: NodeChange, after: Promise<unknown>, shouldInvalidateCache?: boolean): Operation<ItemResult> =>
+  async (dispatch, getState) => {
+    const home = getCurrentHomeId(getState());
+    const base = findNode(getState(), home, wanted.id);
+    const send =
+      (homeId: string, revise: (write: Write) => void): Operation<ItemResult> =>
+      async () => {
+        if (!base) throw new Error("Missing node");
+        const change = await dispatch(freshen(homeId, wanted, base));
+        if (change !== wanted) revise(change);
+        await dispatch(
+          deliver(homeId, change, () => dispatch(transmit(homeId, change, shouldInvalidateCache))),
+        );
+        return {};
+      };
+    const sendAtOnce = () => {
+      const present = findNode(getState(), home, wanted.id);
+      if (base && present)
+        void dispatch(sendOverHttp(onPresent(wanted, base, present))).catch(() => undefined);
+    };
+    unanswered.add(sendAtOnce);
+    try {
+      return await dispatch(showAndSend([wanted], send, after));
+    } finally {
+      unanswered.delete(sendAtOnce);
+    }
   };
 
 /** The user may look at another home, with another hub, before a change gets its turn. */
@@ -184,9 +218,7 @@ const commitItem =
     try {
       switch (item.type) {
         case updateTypes.NODE_UPDATE:
-          return await dispatch(
-            showAndSend([item.payload], sendUpdate(item.payload, shouldInvalidateCache), after),
-          );
+          return await dispatch(updateNode(item.payload, after, shouldInvalidateCache));
         case updateTypes.NODE_DELETE: {
           const deletions = [item.payload]
             .flat()
@@ -209,11 +241,12 @@ const isUntold = ({ error }: ItemResult) =>
 
 /** Tells the user once when something has failed. */
 export const tellOfFailedWrites =
-  (results: readonly ItemResult[]): ThunkAction<void, RootState, unknown, UnknownAction> =>
+  (
+    results: readonly ItemResult[],
+    failure: AlertText = generic.UNEXPECTED_ERROR,
+  ): ThunkAction<void, RootState, unknown, UnknownAction> =>
   (dispatch, getState) => {
-    if (results.some(isUntold) && getIsLoggedIn(getState())) {
-      dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
-    }
+    if (results.some(isUntold) && getIsLoggedIn(getState())) dispatch(requestErrorAlert(failure));
   };
 
 /** Tidies the dashboard after nodes were deleted, given the products that there were before. */
@@ -231,7 +264,7 @@ export const deleteNodesCleanup =
 export const commit =
   (
     items: readonly NodeUpdate[],
-    { shouldInvalidateCache, isTogether, isQuiet }: CommitOptions = {},
+    { shouldInvalidateCache, isTogether, isQuiet, failure }: CommitOptions = {},
   ): Operation<ItemResult[]> =>
   async (dispatch, getState) => {
     const homeId = getCurrentHomeId(getState());
@@ -243,7 +276,7 @@ export const commit =
       return result;
     });
     const settled = await Promise.all(results);
-    if (!isQuiet) dispatch(tellOfFailedWrites(settled));
+    if (!isQuiet) dispatch(tellOfFailedWrites(settled, failure));
     const deletedIds = items.flatMap(({ type, payload }, place) =>
       type === updateTypes.NODE_DELETE && !settled[place]?.error ? payload : [],
     );

@@ -5,6 +5,7 @@ import { reported } from "@/nodes/test-home";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { triggerQuickAction } from "@/state/automations/actions";
+import { quickActionStatus } from "@/state/automations/selectors";
 import { getDeviceErrorStatus } from "@/state/devices/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
@@ -39,13 +40,30 @@ it("tells whether the last deletion has failed", async () => {
   expect(getDeviceErrorStatus(store.getState())).toBe(false);
 });
 
+const heatMore = {
+  id: ZONE,
+  group: "then" as const,
+  type: "heating",
+  settings: { mode: "MANUAL", target: 25 },
+};
+
+it("turns the success of a quick action into an error when the home refuses a part of it", async () => {
+  vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
+  const actions = [{ id: "warm", name: "Warm", enabled: true, events: [heatMore] }];
+  store.dispatch(receiveNodesSuccess({ homeId: "home", actions }));
+  store.dispatch(triggerQuickAction({ actionId: "warm", isWidgetRequest: false }));
+  const state = () => quickActionStatus(store.getState(), { actionId: "warm" }).displayState;
+  expect(state()).toBe("SUCCESS");
+  await vi.waitFor(() => expect(state()).toBe("ERROR"));
+});
+
 it("keeps what a boost has replaced when a quick action comes meanwhile", async () => {
   const { dispatch, getState } = store;
-  const events = [
-    { id: ZONE, group: "then" as const, type: "heating", settings: { mode: "MANUAL", target: 25 } },
-  ];
   dispatch(
-    receiveNodesSuccess({ homeId: "home", actions: [{ id: "warm", name: "Warm", enabled: true, events }] }),
+    receiveNodesSuccess({
+      homeId: "home",
+      actions: [{ id: "warm", name: "Warm", enabled: true, events: [heatMore] }],
+    }),
   );
   const trigger = () => dispatch(triggerQuickAction({ actionId: "warm" } as never));
   const before = () =>

@@ -6,7 +6,7 @@ import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { typeNames } from "@/nodes/profile";
 import { type NodeUpdate, updateTypes } from "@/nodes/types";
 import { now } from "@/phone/clock";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { type AlertText, requestErrorAlert } from "@/state/alerts/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
 import {
   BOOST_PREVIOUS_MODE,
@@ -15,7 +15,7 @@ import {
   buildKey,
 } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
-import type { triggerQuickAction } from "@/state/automations/actions";
+import { type triggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
 import { getAction } from "@/state/automations/selectors";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
@@ -49,11 +49,11 @@ import { selectAllNodes, selectNodeById } from "./selectors";
 
 /** Takes devices out of the home, and resolves to whether all have gone. */
 export const deleteNodes =
-  (ids: readonly string[]): Operation<boolean> =>
+  (ids: readonly string[], failure?: AlertText): Operation<boolean> =>
   async (dispatch) => {
     dispatch(removingDevices());
     const items = ids.map((id): NodeUpdate => ({ type: updateTypes.NODE_DELETE, payload: id }));
-    const results = await dispatch(commit(items, { isTogether: true }));
+    const results = await dispatch(commit(items, { isTogether: true, failure }));
     const isFailed = results.some(({ error }) => error !== undefined);
     dispatch(devicesRemoved({ isFailed }));
     return !isFailed;
@@ -63,15 +63,19 @@ export function* deleteDevices(ids: readonly string[]) {
   yield* run(deleteNodes(ids));
 }
 
-export const renameNode = (id: string, name: string) =>
-  commit([mordellNodeUpdate(id, [deviceManagementEncoders.deviceName(name)])]);
+/** Gives nodes one name. */
+export const renameNodes = (ids: readonly string[], name: string, failure?: AlertText) =>
+  commit(
+    ids.map((id) => mordellNodeUpdate(id, [deviceManagementEncoders.deviceName(name)])),
+    { isTogether: true, failure },
+  );
 
 export function* renameDevice(id: string, name: string) {
   const nodes = yield* select(selectAllNodes);
   const type = yield* select(getDeviceType, { id });
   const items = yield* call(encodeState, id, type ?? "", { name }, nodes);
   if (items.length === 0) {
-    yield* run(renameNode(id, name));
+    yield* run(renameNodes([id], name));
     return;
   }
   const isOverChannel =
@@ -135,13 +139,13 @@ interface QuickSettings {
   duration?: number;
 }
 
-/** Does at once what a quick action does to heating or hot water. */
+/** Does at once what a quick action does to heating or hot water. Answers whether the home has taken it. */
 export function* updateHeatingHotWaterWithQuickAction(
   id: string,
   { mode, target, duration }: QuickSettings,
   type: string,
 ) {
-  if (!(yield* select(selectNodeById, id))) return;
+  if (!(yield* select(selectNodeById, id))) return false;
   const currentMode = yield* select(getMode, id);
   const currentTarget = yield* select(getHeatingTarget, id);
   const isBoosting = currentMode === "BOOST";
@@ -157,7 +161,7 @@ export function* updateHeatingHotWaterWithQuickAction(
     : { mode, target };
   const state = { ...wanted, ...(duration && { boost: duration / 60 }) };
   const items = encodeState(id, type, state, yield* select(selectAllNodes));
-  if (!(yield* call(commitUpdates, items, { shouldInvalidateCache: false }))) return;
+  if (!(yield* call(commitUpdates, items, { shouldInvalidateCache: false }))) return false;
 
   const settings = {
     [BOOST_START_TIME]: now(),
@@ -166,18 +170,21 @@ export function* updateHeatingHotWaterWithQuickAction(
   };
   const known = Object.entries(settings).filter(([, value]) => value);
   yield* put(setAppSettings(Object.fromEntries(known.map(([key, value]) => [buildKey(key, id), value]))));
+  return true;
 }
 
 const HEATING_TYPES: string[] = [typeNames.HEATING, typeNames.HOT_WATER, typeNames.TRV_CONTROL];
 
+/** The quick action counts as done before. If the home refuses a part of it, it has failed after all. */
 export function* updateNodeWithQuickAction({ payload }: ReturnType<typeof triggerQuickAction>) {
   const action = yield* select(getAction, payload);
   const steps = (action?.events ?? []).filter(
     ({ group, type }: ActionEvent) => group === "then" && HEATING_TYPES.includes(type),
   );
-  yield* all(
+  const areTaken = yield* all(
     steps.map(({ id, settings = {}, type }) =>
       call(updateHeatingHotWaterWithQuickAction, id, settings, type),
     ),
   );
+  if (areTaken.includes(false)) yield* put(triggerQuickActionError(payload));
 }

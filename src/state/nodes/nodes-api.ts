@@ -32,6 +32,8 @@ const send = handleApi(
       method,
       headers: setupHeaders(getSessionToken(), version, clientId),
       body: JSON.stringify(body),
+      // A change arrives also when the page is closed before its answer.
+      keepalive: method === "PUT",
     }),
   { read: (body, [{ answer = anything }]) => answer(body) },
 );
@@ -89,6 +91,8 @@ function isGone(id: string, readAt: number): boolean {
   return since !== undefined && since > readAt - FAREWELL_TIME;
 }
 
+const toNodes = async ({ nodes }: { nodes: Node[] }) => nodesAdapter.setAll(await decorateCameraNodes(nodes));
+
 /** The last known nodes of each home, fed by HTTP and by the real-time channel. */
 export const nodesApi = createApi({
   reducerPath: "nodes",
@@ -103,8 +107,7 @@ export const nodesApi = createApi({
         path: `ostrel/nodes?${new URLSearchParams({ homeId })}`,
         answer: nodesAnswer,
       }),
-      transformResponse: async ({ nodes }: { nodes: Node[] }) =>
-        nodesAdapter.setAll(await decorateCameraNodes(nodes)),
+      transformResponse: toNodes,
       merge(held, read, { baseQueryMeta }) {
         const readAt = baseQueryMeta?.startedAt ?? now();
         return nodesAdapter.merge(
@@ -126,6 +129,12 @@ export const nodesApi = createApi({
         providesTags: ["Nodes65"],
       },
     ),
+    /** A mutation, so that nothing is kept of it: the answer joins the home's nodes. */
+    readNode: build.mutation<Node | undefined, string>({
+      query: (id) => ({ path: pathOf(id), answer: nodesAnswer }),
+      transformResponse: async (answer: { nodes: Node[] }, _, id) =>
+        (await toNodes(answer)).find((node) => node.id === id),
+    }),
     updateNodeOverHttp: build.mutation<unknown, NodeChange & { shouldInvalidateCache?: boolean }>({
       query: (change) => ({
         path: pathOf(change.id),

@@ -2,9 +2,10 @@ import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { useState } from "react";
 import { useDispatch } from "react-redux";
 import type { NodeUpdate } from "@/nodes/types";
+import type { AlertText } from "@/state/alerts/actions";
 import type { RootState } from "@/state/root-reducer";
 import { commit, type Operation } from "./commit";
-import { deleteNodes as deleteThem, renameNode as rename } from "./node-operations";
+import { deleteNodes as deleteThem, renameNodes } from "./node-operations";
 
 /** Runs operations for a screen, and tells how the last one has ended. */
 export function useOperation<Result>(isDone: (result: Result) => boolean) {
@@ -34,12 +35,19 @@ export function useCommitUpdates() {
   return { commitUpdates, ...status };
 }
 
-export function useDeleteNodes(ids: readonly string[]) {
+export function useDeleteNodes(ids: readonly string[], failure?: AlertText) {
   const { run, isLoading } = useOperation<boolean>(Boolean);
-  return { deleteNodes: () => run(deleteThem(ids)), isLoading };
+  return { deleteNodes: () => run(deleteThem(ids, failure)), isLoading };
 }
 
 export function useRenameNodes() {
   const { run, isLoading, isSuccess } = useOperation(areTaken);
-  return { renameNode: (id: string, name: string) => run(rename(id, name)), isLoading, isSuccess };
+  return { renameNode: (id: string, name: string) => run(renameNodes([id], name)), isLoading, isSuccess };
+}
+
+/** For nodes that show as one: all get the name, and the answer tells whether they have it. */
+export function useSharedName(ids: readonly string[], failure?: AlertText) {
+  const { run, isLoading } = useOperation(areTaken);
+  const rename = async (name: string) => areTaken(await run(renameNodes(ids, name, failure)));
+  return { rename, isLoading };
 }

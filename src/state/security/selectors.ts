@@ -25,6 +25,8 @@ export const getIsUserInSecurityMode = (state: RootState) => state.security.isIn
 /** Whether the current home has an alarm. */
 export const getIsSecurityHomeWithSecurityInstalled = (state: RootState) =>
   getSecurityLiteNode(state) !== undefined;
+/** Whether the home has the tier of the service that takes new members. Every alarm comes with it. */
+export const getHasKeepwardLite = getIsSecurityHomeWithSecurityInstalled;
 
 // What the alarm does. Nothing is known of it before it was read.
 

@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
+import { Closable } from "@/components/permissions/closable";
 import { Toggle } from "@/components/selection/toggle";
+import type { MessageDescriptor } from "@/texts/messages";
 
 interface CardLinkProps {
   label: SpokenText;
@@ -28,13 +30,15 @@ interface CardToggleProps {
   name: string;
   isOn: boolean;
   isOnline: boolean;
+  /** Why it can't be used now, if so. */
+  closedReason?: MessageDescriptor;
   /** Gets what the user asks for. */
   onToggle: (isOn: boolean) => void;
 }
 
 /** A device that can't be reached shows as off. */
-export const CardToggle = ({ name, isOn, isOnline, onToggle }: CardToggleProps) => (
-  <View style={styles.control}>
+export const CardToggle = ({ name, isOn, isOnline, closedReason, onToggle }: CardToggleProps) => (
+  <Closable reason={closedReason} name={name} style={styles.control}>
     <Toggle
       active={isOn && isOnline}
       isDisabled={!isOnline}
@@ -43,7 +47,7 @@ export const CardToggle = ({ name, isOn, isOnline, onToggle }: CardToggleProps) 
       qaName={name}
       onPress={onToggle}
     />
-  </View>
+  </Closable>
 );
 
 const styles = StyleSheet.create({

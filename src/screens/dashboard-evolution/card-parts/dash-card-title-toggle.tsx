@@ -3,6 +3,7 @@ import type { IconType } from "@/icons/glyphs";
 import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { getIsOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
+import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { type Colour, iconColours } from "../colours";
 import { CardLink, CardToggle } from "./card-controls";
@@ -24,6 +25,7 @@ export function DashCardTitleToggle(props: DashCardTitleToggleProps) {
   const { id, name, icon, activeColor, isOnline, navigateToProduct = false } = props;
   const { navigate } = useProductNavigation(id);
   const { toggle, isLoading } = useToggle(id);
+  const closedReason = useStored(getClosedReason, id);
   const isOn = useStored(getIsOn, id);
   const colours = iconColours({ isOn, isOnline }, activeColor);
   const title = <DashCardTitle label={name} icon={icon} {...colours} isLoading={isLoading} />;
@@ -36,7 +38,7 @@ export function DashCardTitleToggle(props: DashCardTitleToggleProps) {
       ) : (
         <View style={styles.title}>{title}</View>
       )}
-      <CardToggle name={name} isOn={isOn} isOnline={isOnline} onToggle={toggle} />
+      <CardToggle closedReason={closedReason} name={name} isOn={isOn} isOnline={isOnline} onToggle={toggle} />
     </Row>
   );
 }

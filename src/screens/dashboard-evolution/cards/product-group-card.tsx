@@ -5,6 +5,7 @@ import { useProductNavigation } from "@/parts/product-navigation/use-product-nav
 import { useToggle } from "@/state/bulbs/use-toggle";
 import { getName, getPoorConnection } from "@/state/dashboard-evolution/device-readers";
 import { getGroupContent, getOfflineConsumers, getOnConsumers, getOnline } from "@/state/groups/selectors";
+import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { size } from "@/theme/theme";
@@ -48,6 +49,7 @@ export function ProductGroupCard({ id }: { id: string }) {
   const [isExpanded, setIsExpanded] = useState(false);
   const { navigate } = useProductNavigation(id);
   const { toggle, isLoading } = useToggle(id);
+  const closedReason = useStored(getClosedReason, id);
   const name = useStored(getName, id);
   const isOnline = useStored(getOnline, id) ?? false;
   const isOn = useStored(getOnConsumers, id).length > 0;
@@ -74,7 +76,13 @@ export function ProductGroupCard({ id }: { id: string }) {
           isExpanded={isExpanded}
           onPress={() => setIsExpanded(!isExpanded)}
         />
-        <CardToggle name={name} isOn={isOn} isOnline={isOnline} onToggle={toggle} />
+        <CardToggle
+          closedReason={closedReason}
+          name={name}
+          isOn={isOn}
+          isOnline={isOnline}
+          onToggle={toggle}
+        />
       </Row>
       <DashCardExpandableContent isExpanded={isExpanded} expandedContent={<GroupMembers id={id} />} />
       {hasPoorConnection && (

@@ -41,6 +41,7 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
       <View style={styles.pair}>
         <Button.Flat
           message={gridMessages.edit}
+          icon="EDIT"
           a11yHint={a11yMessages.a11yDoubleTapEditDashboard}
           isXtraSmall
           isDisabled={!hasPermission}
@@ -49,6 +50,7 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
         />
         <Button.Flat
           message={gridMessages.add}
+          icon="PLUS"
           a11yHint={a11yMessages.a11yAddAction}
           isXtraSmall
           isDotVisible={hasProductsToAdd && !isOwner}

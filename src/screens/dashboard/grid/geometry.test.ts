@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
-import { MENU_HEIGHT } from "./constants";
-import { generateCellCoordinates, getCellDiameter, isInSlot } from "./geometry";
+import { FOOT, generateCellCoordinates, getCellDiameter, isInSlot } from "./geometry";
 
 const SCREENS: [pageWidth: number, pageHeight: number][] = [
   [320, 480],
@@ -9,7 +8,8 @@ const SCREENS: [pageWidth: number, pageHeight: number][] = [
   [390, 700],
   [412, 860],
   [520, 600],
-  [844, 334],
+  [844, 306],
+  [740, 280],
 ];
 
 const measure = (pageWidth: number, pageHeight: number) => {
@@ -18,23 +18,26 @@ const measure = (pageWidth: number, pageHeight: number) => {
   return { diameter, slots: generateCellCoordinates({ ...measures, productGroups: [1, 2] }) };
 };
 
-test.each(SCREENS)("on a page of %i by %i no cell touches another, an edge, or the menu", (width, height) => {
-  const { diameter, slots } = measure(width, height);
-  const first = slots.filter(({ groupPosition }) => groupPosition === 0);
-  expect(diameter).toBeGreaterThan(40);
-  expect(first).toHaveLength(7);
-  for (const slot of first) {
-    expect(slot.left).toBeGreaterThanOrEqual(0);
-    expect(slot.left + diameter).toBeLessThanOrEqual(width);
-    // A delete button is raised by 8.
-    expect(slot.top).toBeGreaterThanOrEqual(8);
-    expect(slot.top + diameter).toBeLessThanOrEqual(height - MENU_HEIGHT);
-    for (const other of first.filter((one) => one !== slot)) {
-      // The ring is rounded down to whole units.
-      expect(Math.hypot(slot.left - other.left, slot.top - other.top)).toBeGreaterThan(diameter);
+test.each(SCREENS)(
+  "on a page of %i by %i no cell touches another, an edge, or a button of the menu",
+  (width, height) => {
+    const { diameter, slots } = measure(width, height);
+    const first = slots.filter(({ groupPosition }) => groupPosition === 0);
+    expect(diameter).toBeGreaterThan(60);
+    expect(first).toHaveLength(7);
+    for (const slot of first) {
+      expect(slot.left).toBeGreaterThanOrEqual(0);
+      expect(slot.left + diameter).toBeLessThanOrEqual(width);
+      // A delete button is raised by 8.
+      expect(slot.top).toBeGreaterThanOrEqual(8);
+      expect(slot.top + diameter).toBeLessThanOrEqual(height - FOOT);
+      for (const other of first.filter((one) => one !== slot)) {
+        // The ring is rounded down to whole units.
+        expect(Math.hypot(slot.left - other.left, slot.top - other.top)).toBeGreaterThan(diameter);
+      }
     }
-  }
-});
+  },
+);
 
 test("pages lie side by side, each as wide as what is seen", () => {
   const { slots } = measure(390, 700);

@@ -1,3 +1,4 @@
+import { BUTTON_MIN_HEIGHT } from "@/components/button/base-button";
 import { size } from "@/theme/theme";
 import { CELLS_PER_PAGE, MENU_HEIGHT } from "./constants";
 import type { Point } from "./events-handler";
@@ -18,14 +19,18 @@ export interface GridMeasures {
   diameter: number;
 }
 
-const CELL_GAP = size.ss4;
-/** The ring begins above the middle and runs clockwise. */
-const START_ANGLE = -Math.PI / 2;
+const CELL_GAP = size.ss2;
 const ANGLE_STEP = Math.PI / 3;
-const NARROW_PAGE_WIDTH = size.bp1;
+/** The ring begins above the middle and runs clockwise. On a phone on its side it lies, too: so it is lower. */
+const START_ANGLE = { upright: -Math.PI / 2, sideways: 0 };
+const NARROW_PAGE_WIDTH = 320;
 /** What the page buttons and the raised delete buttons take above the cells. */
-const NARROW_LIFT_OFFSET = 36;
+const NARROW_LIFT_OFFSET = 26;
+/** Down to where the buttons of the menu reach up. */
+export const FOOT = (MENU_HEIGHT + BUTTON_MIN_HEIGHT) / 2;
 const LARGEST_DIAMETER = 176;
+
+const isSideways = (pageWidth: number, pageHeight: number) => pageWidth > pageHeight;
 
 export const getContainerMaxHeight = (diameter: number) => 3 * diameter + 2 * CELL_GAP;
 export const getWhiteSpaceHeightHalved = (pageHeight: number, height: number) => (pageHeight - height) / 2;
@@ -33,13 +38,17 @@ export const pageLeftMarginFromCellDiameter = (diameter: number) => Math.round(d
 
 /** The largest cells with which a page has room for its buttons above and its menu below, however it is lifted. */
 export function getCellDiameter(pageWidth: number, pageHeight: number): number {
-  const height = pageHeight - 2 * CELL_GAP;
-  const ringWidth = 2 * Math.cos(Math.PI / 6);
+  // From the middle of the ring to the middles of its outermost cells, for each unit between two neighbours.
+  const [across, down] = isSideways(pageWidth, pageHeight)
+    ? [1, Math.sin(ANGLE_STEP)]
+    : [Math.sin(ANGLE_STEP), 1];
+  const [width, height] = [pageWidth / 2 - size.ss4 - across * CELL_GAP, pageHeight / 2 - down * CELL_GAP];
   const largest = Math.min(
-    (pageWidth - 2 * size.ss6 - ringWidth * CELL_GAP) / (1 + ringWidth),
-    (height - 2 * NARROW_LIFT_OFFSET) / 3.5,
-    (height - 2 * MENU_HEIGHT) / 2.5,
-    (height - NARROW_LIFT_OFFSET - MENU_HEIGHT) / 3,
+    width / (across + 0.5),
+    // A quarter of a cell is the lift.
+    (height - NARROW_LIFT_OFFSET) / (down + 0.75),
+    (height - FOOT) / (down + 0.25),
+    (2 * height - NARROW_LIFT_OFFSET - FOOT) / (2 * down + 1),
     LARGEST_DIAMETER,
   );
   return Math.max(0, Math.floor(largest));
@@ -63,7 +72,8 @@ export function generateCoordinate(props: GridMeasures & Slot): Coordinates {
   const centreLeft = pageWidth / 2 - radius + shift;
   const centreTop = pageHeight / 2 - radius - getLift(props);
   if (itemPosition === 0) return { left: centreLeft, top: centreTop, groupPosition, itemPosition };
-  const angle = START_ANGLE + (itemPosition - 1) * ANGLE_STEP;
+  const start = isSideways(pageWidth, pageHeight) ? START_ANGLE.sideways : START_ANGLE.upright;
+  const angle = start + (itemPosition - 1) * ANGLE_STEP;
   const distance = diameter + CELL_GAP;
   return {
     left: Math.floor(centreLeft + distance * Math.cos(angle)),

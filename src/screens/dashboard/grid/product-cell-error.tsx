@@ -14,7 +14,7 @@ import { gridMessages } from "./messages";
 export function ProductCellError({ productId: id, radius }: { productId: string; radius: number }) {
   const name = useStored(getNameForProduct, { id }) ?? "";
   return (
-    <Container isError>
+    <Container radius={radius} isError>
       <IconWrapper>
         <ProductIcon type="LINK" isError />
       </IconWrapper>

@@ -17,7 +17,7 @@ interface QuickActionCellProps {
 export function QuickActionCell({ customisationId, radius }: QuickActionCellProps) {
   const { name, displayState } = useQuickAction(customisationId);
   return (
-    <Container>
+    <Container radius={radius}>
       <IconWrapper>
         {displayState === TRIGGERED ? (
           <IndeterminateCircularIndicator size={iconSizePx.LARGE} color={theme.colors.slate} />

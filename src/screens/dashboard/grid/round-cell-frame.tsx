@@ -87,7 +87,7 @@ export function RoundCell(props: RoundCellProps) {
   return (
     <>
       <CellBorder isVisible={!online} radius={radius} />
-      <Container online={online}>
+      <Container radius={radius} online={online}>
         <IconWrapper>{icon}</IconWrapper>
         <Name isOnline={online} radius={radius} name={name}>
           {text}

@@ -2,7 +2,6 @@ import { act, fireEvent, screen, within } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import type { ProductItem } from "@/nodes/types";
-import { setAccessibilityEnabled } from "@/state/application/actions";
 import { receiveDashboardCustomisation, saveListEdit } from "@/state/dashboard/actions";
 import { receiveNodesFailure } from "@/state/hub/actions";
 import { DashboardListView } from "./dashboard-list-view";
@@ -39,9 +38,8 @@ test("a home without devices says so and offers to add one", () => {
   expect(screen.getByRole("button", { name: "Add a device" })).toBeTruthy();
 });
 
-test("with a screen reader, buttons bring devices into the user's order", () => {
+test("buttons, too, bring devices into the user's order", () => {
   const store = openList([sensor("Back door"), sensor("Front door"), sensor("Gate")]);
-  act(() => void store.dispatch(setAccessibilityEnabled(true)));
   const dispatch = vi.spyOn(store, "dispatch");
   fireEvent.click(screen.getByRole("button", { name: "Edit list" }));
   const dialog = within(screen.getByRole("dialog"));

@@ -31,12 +31,13 @@ const useChange = ({ props }: Product, label: MessageDescriptor, separator: stri
     return formatChange(label, separator, changed, getCurrentTimeWithTimezone(state));
   });
 
-/** The icon of what the user sees: a group as a group, and the light of a siren as the siren. */
+/** The icon of what the user sees: a group as a group, and the light of a siren as the siren. Valves stay valves. */
 function useProductIcon(product: Product) {
   const localeSuffix = useSelector(getIconLocaleSuffix);
   const model = useStored(getDeviceModel, product) || product.props.model;
   const isSiren = useStored((state) => getSiren(product, state) !== undefined);
-  const groupType = product.isGroup ? typeNames.PRODUCT_GROUP : undefined;
+  const isMixed = product.isGroup && product.type !== typeNames.TRV_CONTROL;
+  const groupType = isMixed ? typeNames.PRODUCT_GROUP : undefined;
   const type = groupType ?? (isSiren ? typeNames.SIREN : product.type);
   return { type, iconType: productTypeToIcon({ type, model, localeSuffix }) };
 }
@@ -173,7 +174,7 @@ const statuses: Record<string, ((product: Product) => string | MessageDescriptor
 export const ProductBlockGeneral = ({
   product,
   name,
-  description = statuses[product.type]?.(product),
+  description = statuses[product.type]?.(product) ?? dashboardMessages.online,
 }: BlockProps & { description?: MessageDescriptor | string }) => (
   <ProductBlockTemplate
     product={product}

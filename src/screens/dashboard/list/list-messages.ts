@@ -8,7 +8,6 @@ export const listMessages = defineMessages({
   byType: { id: "dashboard-list.edit.by-type", defaultMessage: "By type" },
   myOrder: { id: "dashboard-list.edit.my-order", defaultMessage: "My order" },
   alphabetically: { id: "dashboard-list.edit.alphabetically", defaultMessage: "A to Z" },
-  move: { id: "dashboard-list.edit.move", defaultMessage: "Drag to move {name}" },
   moveUp: { id: "dashboard-list.edit.move-up", defaultMessage: "Move {name} up" },
   moveDown: { id: "dashboard-list.edit.move-down", defaultMessage: "Move {name} down" },
 });

@@ -9,9 +9,10 @@ import type { ProductItem } from "@/nodes/types";
 import { ProductIcon } from "@/parts/product-icon/product-icon";
 import { onCellShortPress } from "@/state/dashboard/actions";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { ProductToggle } from "./product-toggle";
+import { canToggle, ProductToggle } from "./product-toggle";
 
 /** What every block is given. */
 export interface BlockProps {
@@ -38,6 +39,7 @@ export function ProductBlockTemplate(props: ProductBlockTemplateProps) {
   const { product, name, description, iconType, active = false, online = true, children } = props;
   const { a11yMessage = [name, description] } = props;
   const { a11yHint = { ...a11yMessages.a11yProductPage, values: { productName: name } } } = props;
+  const hasToggle = online && canToggle(product);
   const dispatch = useDispatch();
   const open = () => dispatch(onCellShortPress({ customisationId: product.id, deviceType: product.type }));
   return (
@@ -47,7 +49,7 @@ export function ProductBlockTemplate(props: ProductBlockTemplateProps) {
         qa={["dashboard", name]}
         testID={props.testID}
         onPress={open}
-        style={({ pressed }) => [styles.link, pressed && styles.held]}
+        style={({ pressed }) => [styles.link, hasToggle && styles.besideToggle, pressed && styles.held]}
       >
         <View style={styles.icon}>
           <ProductIcon
@@ -64,7 +66,7 @@ export function ProductBlockTemplate(props: ProductBlockTemplateProps) {
         </View>
         {children}
       </Touchable>
-      {online && <ProductToggle product={product} name={name} />}
+      {hasToggle && <ProductToggle product={product} name={name} />}
     </View>
   );
 }
@@ -75,6 +77,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     paddingRight: size.ss8,
     backgroundColor: theme.colors.white,
+    ...css({ overflow: "clip" }),
   },
   link: {
     flex: 1,
@@ -86,7 +89,12 @@ const styles = StyleSheet.create({
     paddingVertical: size.ss4,
     paddingLeft: size.ss8,
   },
-  held: { backgroundColor: theme.colors.lightGrey },
+  besideToggle: { paddingRight: size.ss6 },
+  /** The shadow colours the rest of the row, on which the switch stands. */
+  held: {
+    backgroundColor: theme.colors.lightGrey,
+    boxShadow: `${size.ss12 * 2}px 0 0 ${theme.colors.lightGrey}`,
+  },
   icon: { padding: size.ss4, borderRadius: 9999, backgroundColor: theme.colors.chalk },
   texts: { flex: 1, minWidth: 0, gap: size.ss1 },
   description: { color: theme.colors.evening },

@@ -67,7 +67,7 @@ test.each<[string, ProductItem, string]>([
   ["plug", item("activeplug", {}, { status: "OFF" }), "Own nameOff"],
   ["paused charger", item("evcharger", { status: "OPTIMISED" }), "Own namePaused"],
   ["charger without a network", item("evcharger", { status: "NO_NETWORK" }), "Own name"],
-  ["camera in an unknown mode", item("corvelcamera", {}, { mode: "PATROL" }), "Own name"],
+  ["camera in an unknown mode", item("corvelcamera", {}, { mode: "PATROL" }), "Own nameOnline"],
 ])("a %s", (_, product, text) => {
   renderInHome(<ProductBlock id="it" />, [product]);
   expect(document.body.textContent).toBe(text);

@@ -1,3 +1,4 @@
+import { Closable } from "@/components/permissions/closable";
 import { Toggle } from "@/components/selection/toggle";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
@@ -7,6 +8,7 @@ import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
+import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
@@ -39,7 +41,11 @@ function PowerToggle({ product: { id }, name }: ProductToggleProps) {
     if (isIos()) triggerHapticFeedback("impactLight");
     toggle(isOn);
   };
-  return <Toggle active={isOn} onPress={turn} a11yMessage={name} qaName={`toggle/${name}`} />;
+  return (
+    <Closable reason={useStored(getClosedReason, id)} name={name}>
+      <Toggle active={isOn} onPress={turn} a11yMessage={name} qaName={`toggle/${name}`} />
+    </Closable>
+  );
 }
 
 /** Cameras of the alarm are armed with the alarm. */
@@ -49,10 +55,15 @@ function AlarmCameraToggle({ product, name }: ProductToggleProps) {
   return <Toggle active={product.state.mode === "ARMED"} onPress={refuse} a11yMessage={name} />;
 }
 
-/** The switch of a product, for those that have one. */
-export function ProductToggle(props: ProductToggleProps) {
-  const { type, props: facts } = props.product;
-  if (!toggleTypes.includes(type) || type === typeNames.QUENTA) return null;
-  if (type !== typeNames.CORVEL_CAMERA) return <PowerToggle {...props} />;
-  return facts.isSecurityLite ? <AlarmCameraToggle {...props} /> : null;
-}
+/** Whether the list has a switch for the product. An audio hub has several, and a camera only the alarm's. */
+export const canToggle = ({ type, props }: ProductItem) =>
+  toggleTypes.includes(type) &&
+  type !== typeNames.QUENTA &&
+  (type !== typeNames.CORVEL_CAMERA || Boolean(props.isSecurityLite));
+
+export const ProductToggle = (props: ProductToggleProps) =>
+  props.product.type === typeNames.CORVEL_CAMERA ? (
+    <AlarmCameraToggle {...props} />
+  ) : (
+    <PowerToggle {...props} />
+  );

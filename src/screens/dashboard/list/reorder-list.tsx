@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
+import { ForKeys } from "@/components/accessibility/for-keys";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
-import { getIsAccessibilityEnabled } from "@/state/application/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { TextRegular3 } from "@/theme/text";
@@ -11,6 +10,24 @@ import { size, theme } from "@/theme/theme";
 import { listMessages } from "./list-messages";
 
 const ROW_HEIGHT = 56;
+/** By how much the page scrolls with each picture while a row is held at its edge. */
+const SCROLL_STEP = 6;
+
+function findScroller(element: Element): Element | undefined {
+  let scroller = element.parentElement;
+  while (scroller && !/auto|scroll/.test(getComputedStyle(scroller).overflowY))
+    scroller = scroller.parentElement;
+  return scroller ?? undefined;
+}
+
+/** Follows the finger only as far as the page can be seen, and scrolls on while it is held at the edge or beyond. */
+function pullToSight(scroller: Element | undefined, y: number): number {
+  if (!scroller) return y;
+  const { top, bottom } = scroller.getBoundingClientRect();
+  if (y > bottom - ROW_HEIGHT / 2) scroller.scrollTop += SCROLL_STEP;
+  if (y < top + ROW_HEIGHT / 2) scroller.scrollTop -= SCROLL_STEP;
+  return Math.min(Math.max(y, top), Math.max(bottom - ROW_HEIGHT / 2, top));
+}
 
 export interface OrderedItem {
   id: string;
@@ -42,9 +59,8 @@ const Mover = ({ label, isUp, isDisabled, onPress }: MoverProps) => (
   </Touchable>
 );
 
-/** Rows that are dragged into another order. With a screen reader, buttons move them. */
+/** Rows that are dragged into another order. For keys and screen readers, buttons move them. */
 export function ReorderList({ items, onChange }: ReorderListProps) {
-  const isReaderOn = useSelector(getIsAccessibilityEnabled);
   const list = useRef<View>(null);
   const [heldId, setHeldId] = useState<string>();
 
@@ -53,12 +69,11 @@ export function ReorderList({ items, onChange }: ReorderListProps) {
     const next = others.toSpliced(Math.min(Math.max(place, 0), others.length), 0, id);
     if (next.some((other, index) => other !== items[index]?.id)) onChange(next);
   };
-  const follow = useEffectEvent(({ clientY }: PointerEvent) => {
+  const follow = useEffectEvent((clientY: number) => {
     const element = list.current as unknown as HTMLElement;
-    const place = Math.floor((clientY - element.getBoundingClientRect().top) / ROW_HEIGHT);
+    const y = pullToSight(findScroller(element), clientY);
+    const place = Math.floor((y - element.getBoundingClientRect().top) / ROW_HEIGHT);
     if (heldId) move(heldId, place);
-    // The page follows a row to what lies beyond its edge.
-    element.querySelector("[data-held=true]")?.scrollIntoView({ block: "nearest" });
   });
   // The row moves through the document while it is held, so its own events would end.
   useEffect(() => {
@@ -66,7 +81,16 @@ export function ReorderList({ items, onChange }: ReorderListProps) {
     const ending = new AbortController();
     const { signal } = ending;
     const release = () => setHeldId(undefined);
-    window.addEventListener("pointermove", (event) => follow(event), { signal });
+    let y: number | undefined;
+    let frame = requestAnimationFrame(function step() {
+      if (y !== undefined) follow(y);
+      frame = requestAnimationFrame(step);
+    });
+    signal.addEventListener("abort", () => cancelAnimationFrame(frame));
+    const keep = ({ clientY }: PointerEvent) => {
+      y = clientY;
+    };
+    window.addEventListener("pointermove", keep, { signal });
     window.addEventListener("pointerup", release, { signal });
     window.addEventListener("pointercancel", release, { signal });
     return () => ending.abort();
@@ -75,39 +99,33 @@ export function ReorderList({ items, onChange }: ReorderListProps) {
   return (
     <View ref={list}>
       {items.map(({ id, name }, place) => (
-        <View
-          key={id}
-          {...{ dataSet: { held: id === heldId } }}
-          style={[styles.row, id === heldId && styles.held]}
-        >
+        <View key={id} style={[styles.row, id === heldId && styles.held]}>
           <TextRegular3 numberOfLines={1} style={styles.name}>
             {name}
           </TextRegular3>
-          {isReaderOn ? (
-            <>
-              <Mover
-                label={{ ...listMessages.moveUp, values: { name } }}
-                isUp
-                isDisabled={place === 0}
-                onPress={() => move(id, place - 1)}
-              />
-              <Mover
-                label={{ ...listMessages.moveDown, values: { name } }}
-                isDisabled={place === items.length - 1}
-                onPress={() => move(id, place + 1)}
-              />
-            </>
-          ) : (
-            <Touchable
-              a11y={{ label: { ...listMessages.move, values: { name } }, role: "button" }}
-              onPointerDown={() => setHeldId(id)}
-              style={[styles.handle, styles.grip]}
-            >
-              <View style={styles.line} />
-              <View style={styles.line} />
-              <View style={styles.line} />
-            </Touchable>
-          )}
+          <View
+            aria-hidden
+            {...{ onPointerDown: () => setHeldId(id) }}
+            testID="grip"
+            style={[styles.handle, styles.grip]}
+          >
+            <View style={styles.line} />
+            <View style={styles.line} />
+            <View style={styles.line} />
+          </View>
+          <ForKeys style={styles.movers}>
+            <Mover
+              label={{ ...listMessages.moveUp, values: { name } }}
+              isUp
+              isDisabled={place === 0}
+              onPress={() => move(id, place - 1)}
+            />
+            <Mover
+              label={{ ...listMessages.moveDown, values: { name } }}
+              isDisabled={place === items.length - 1}
+              onPress={() => move(id, place + 1)}
+            />
+          </ForKeys>
         </View>
       ))}
     </View>
@@ -124,11 +142,16 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: theme.colors.lightGrey,
     backgroundColor: theme.colors.white,
-    scrollMarginBlock: ROW_HEIGHT,
   },
   held: { backgroundColor: theme.colors.lightGrey },
   name: { flex: 1, minWidth: 0 },
   handle: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
+  movers: {
+    position: "absolute",
+    right: size.ss6,
+    flexDirection: "row",
+    backgroundColor: theme.colors.white,
+  },
   up: { transform: [{ rotate: "180deg" }] },
   grip: { gap: 4, ...css({ cursor: "grab" }), touchAction: "none" },
   line: { width: 20, height: 2, borderRadius: 1, backgroundColor: theme.colors.graphite },

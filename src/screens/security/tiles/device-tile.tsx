@@ -12,7 +12,7 @@ import { getDeviceById } from "@/state/devices/selectors";
 import { getProductItemById, getProductLink } from "@/state/products/selectors";
 import { getCameraEvents } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
-import { formatMessage } from "@/texts/format-message";
+import { placeMessages } from "@/texts/places";
 import { theme } from "@/theme/theme";
 import { productScreen } from "../tracking";
 import { messages } from "./messages";
@@ -80,6 +80,9 @@ interface SecurityDeviceTileProps {
   selectedMode: SecurityMode;
 }
 
+/** The placement is a text in the language of the phone with which the sensor was set up. */
+const doorWords = [placeMessages.doorPlacement.defaultMessage, "Porta"];
+
 /** A device of the alarm at a glance. It leads to the device's own page. */
 export const SecurityDeviceTile = memo(function SecurityDeviceTile(props: SecurityDeviceTileProps) {
   // Nobody should have to wait to see a door open.
@@ -93,7 +96,7 @@ export const SecurityDeviceTile = memo(function SecurityDeviceTile(props: Securi
 
   const { type, state } = siren ?? product;
   const { model, online } = product.props;
-  const isDoor = product.state.securityPlacement === formatMessage(messages.doorPlacement);
+  const isDoor = doorWords.includes(product.state.securityPlacement as string);
   const hasPage = link !== undefined && screens.has(link);
   const form = {
     product,

@@ -10,8 +10,6 @@ export const messages = defineMessages({
   closed: { id: "security-dashboard.tile.closed", defaultMessage: "Closed" },
   motion: { id: "security-dashboard.tile.motion", defaultMessage: "Motion now" },
   noMotion: { id: "security-dashboard.tile.no-motion", defaultMessage: "No motion" },
-  /** What the home holds as the place of a sensor on a door. */
-  doorPlacement: { id: "security.placement.door", defaultMessage: "Door" },
   cameras: { id: "security-dashboard.zone.cameras", defaultMessage: "Cameras" },
   noZone: { id: "security-dashboard.zone.none", defaultMessage: "Other devices" },
   empty: {

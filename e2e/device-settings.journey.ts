@@ -1,0 +1,58 @@
+import { expect, it, vi } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
+
+async function manageDevices(username?: string) {
+  const { page } = phone;
+  await signIn(page, username);
+  await press(/^Menu/);
+  await press("Manage devices");
+  await page.getByRole("heading", { name: "Manage devices" }).waitFor();
+}
+
+it("renames a zone, lets a sensor join the alarm and removes a plug, as the home then holds it", async () => {
+  const { page } = phone;
+  await manageDevices();
+
+  await press(/^Downstairs\./);
+  await press("Rename device");
+  await page.getByRole("textbox").fill("Ground floor");
+  await press("Save");
+  await page.getByText("Device name changed successfully").last().waitFor();
+  for (const type of ["HEATING", "BOILER_MODULE", "THERMOSTAT_UI"]) {
+    await vi.waitFor(() => home.node("Ground floor", type));
+  }
+  await page.goBack();
+
+  await press(/^Kitchen window\./);
+  await press("Keepward. Off");
+  await page.getByRole("switch").click();
+  const members = async () => (await home.node("Alarm", "SECURITY")).attributes["links_v1.links"];
+  await expect.poll(members).toContainEqual(expect.objectContaining({ boundNode: "kitchen-window-sensor" }));
+  await page.getByRole("radio", { name: "Kitchen" }).click();
+  const placeOf = async () => (await home.node("Kitchen window", "")).attributes["descriptor_v1.labels"];
+  await expect.poll(placeOf).toEqual(["Kitchen"]);
+  await page.goBack();
+  await page.getByRole("button", { name: "Keepward. On" }).waitFor();
+  await page.goBack();
+
+  await press(/^Lamp\./);
+  await press("Remove device");
+  await press("Remove from account");
+  // The list is where the user came from.
+  await page.getByRole("heading", { name: "Manage devices" }).waitFor();
+  await page.getByText("Device successfully removed").last().waitFor();
+  await page.getByRole("button", { name: /^Lamp\./ }).waitFor({ state: "detached" });
+  await vi.waitFor(() => expect(home.node("Lamp", "")).rejects.toThrow("no"));
+});
+
+it("shows a guest the devices, and keeps their settings closed", async () => {
+  const { page } = phone;
+  await manageDevices("guest@example.com");
+  await page.getByText("Annexe").last().waitFor();
+  await page.getByText("Annexe").last().click({ force: true });
+  expect(await page.getByRole("heading", { name: "Settings" }).count()).toBe(0);
+});

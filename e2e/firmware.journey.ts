@@ -1,0 +1,52 @@
+import { expect, it } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+const MINUTE = 60_000;
+
+async function openSettings(name: string | RegExp) {
+  await phone.page.getByRole("button", { name }).first().click();
+  await phone.page.getByRole("heading", { name: "Settings" }).waitFor();
+}
+async function manageDevices() {
+  await signIn(phone.page);
+  await phone.page.getByRole("button", { name: /^Menu/ }).click();
+  await phone.page.getByRole("button", { name: "Manage devices" }).click();
+}
+
+it("follows a camera's update over a restart of the app", async () => {
+  const { page } = phone;
+  const update = page.getByRole("button", { name: "Update", exact: true });
+  await manageDevices();
+  await openSettings(/^Garden/);
+  await page.getByRole("button", { name: "Device information" }).click();
+  await update.click();
+  await update.last().click();
+  const read = async (name: string) =>
+    (await home.node("Garden", "CAMERA")).attributes[`physical_device_v1.${name}`];
+  await expect.poll(() => read("presence")).toBe("ABSENT");
+  await home.setClock({ now: Date.now() + 6 * MINUTE });
+  await page.reload();
+  await page.getByText("Corvel Optic firmware updated").waitFor();
+  expect(await read("softwareVersion")).toBe("3.5.0");
+});
+
+it("upgrades one plug at a time", async () => {
+  const { page } = phone;
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).last().click();
+  await manageDevices();
+  await openSettings(/^Lamp/);
+  await press("Upgrade firmware");
+  await press("Update");
+  await expect
+    .poll(async () => (await home.node("Lamp", "PLUG")).attributes)
+    .toMatchObject({
+      "physical_device_v1.upgradeStatus": "PENDING",
+    });
+  await page.goBack();
+  await openSettings(/^Garage plug/);
+  await press("Upgrade firmware");
+  await page.getByText("Another device is upgrading").waitFor();
+  await press("OK");
+  expect(await page.getByRole("button", { name: "Upgrade firmware" }).isEnabled()).toBe(true);
+});

@@ -1,0 +1,347 @@
+import { join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
+import type { Browser, BrowserContext, Page } from "playwright-core";
+import { build, type Plugin, preview } from "vite";
+import { cacheFolder, ports } from "../../scripts/ports";
+import { startSimulatedHome } from "../../simulator/server";
+import { launchChromium } from "../chromium";
+import { home as controls, signIn } from "../phone";
+import { type Change, nameOf, readValue } from "./changes";
+import { type Chance, chanceOf, FAULTS, pick, planChange } from "./plan";
+
+const root = join(import.meta.dirname, "../..");
+const OWNER = "user-owner";
+const HOME = "elm-road";
+
+/** What a change has come to. */
+interface Entry {
+  change: Change;
+  phone: number;
+  begunAt: number;
+  endedAt?: number;
+  /** Nothing when the page was loaded anew before the end. */
+  isTaken?: boolean;
+}
+
+interface Phone {
+  context: BrowserContext;
+  page: Page;
+  alerts: { text: string; at: number }[];
+}
+
+/** The app as it is released, and beside it what lets a trial make changes. */
+const withDriver: Plugin = {
+  name: "with-driver",
+  transformIndexHtml: {
+    order: "pre",
+    handler: (page) =>
+      page.replace("</body>", '<script type="module" src="/e2e/trial/phone.ts"></script></body>'),
+  },
+};
+
+async function serveApp() {
+  process.env.NODE_ENV = "production";
+  process.env.CORVEL_ENVIRONMENT = "local";
+  const outDir = join(root, cacheFolder("trial"));
+  const common = { root, configFile: join(root, "vite.config.ts"), logLevel: "warn" as const };
+  await build({ ...common, plugins: [withDriver], build: { outDir, emptyOutDir: true } });
+  return preview({ ...common, build: { outDir }, preview: { port: ports.preview, strictPort: true } });
+}
+
+type SimulatedHome = Awaited<ReturnType<typeof startSimulatedHome>>["home"];
+
+/** Remembers which values the home has held, and when. */
+function keepHistory(home: SimulatedHome) {
+  const histories = new Map<string, { change: Change; values: { value: unknown; at: number }[] }>();
+  const read = (change: Change): unknown => {
+    const { attributes } = home.accounts.find(({ id }) => id === OWNER) ?? {};
+    if (change.kind === "setting") {
+      return (attributes?.get("app-settings:") as Record<string, unknown> | undefined)?.[change.id];
+    }
+    if (change.kind === "tile") {
+      const layout = attributes?.get("dashboard-config:") as
+        | { pages: { items: { id: string; position: number }[] }[] }
+        | undefined;
+      for (const [place, { items }] of layout?.pages.entries() ?? []) {
+        const item = items.find(({ id }) => id === change.id);
+        if (item) return `${place}:${item.position}`;
+      }
+      return undefined;
+    }
+    return readValue(change, home.graph.get(change.id)?.featureAttributes);
+  };
+  const note = () => {
+    for (const { change, values } of histories.values()) {
+      const value = read(change);
+      if (value !== values.at(-1)?.value) values.push({ value, at: Date.now() });
+    }
+  };
+  home.graph.subscribe(note);
+  const timer = setInterval(note, 20);
+  return {
+    read,
+    stop: () => clearInterval(timer),
+    follow(change: Change): void {
+      const name = nameOf(change);
+      if (!histories.has(name)) histories.set(name, { change, values: [{ value: read(change), at: 0 }] });
+    },
+    all: () => [...histories.values()],
+    /** The times at which the home began to hold the value. */
+    timesOf: (change: Change) =>
+      (histories.get(nameOf(change))?.values ?? []).flatMap(({ value, at }, place, values) =>
+        value === change.value ? [{ from: at, to: values[place + 1]?.at ?? Number.POSITIVE_INFINITY }] : [],
+      ),
+  };
+}
+type History = ReturnType<typeof keepHistory>;
+
+/** A device reports a moment after it has accepted a change. */
+const REPORT_TIME = 3000;
+/** As long as the two phones may show something else than the home holds. */
+const LONGEST_DIFFERENCE = 30_000;
+/** Two people don't save the same week in the same second; the home has no way to tell them apart. */
+const WHOLE_VALUE_PAUSE = 1500;
+const isWhole = ({ kind }: Change) => ["day", "target", "trigger", "tile"].includes(kind);
+
+/** What is wrong with how a change was told, if anything. */
+function judge(entry: Entry, entries: readonly Entry[], history: History): string | undefined {
+  const { change, begunAt, endedAt = begunAt, isTaken } = entry;
+  const times = history.timesOf(change);
+  if (isTaken !== false) {
+    // Settings wait on the phone until the account can take them.
+    const latest = change.kind === "setting" ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
+    const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
+    if (wasHeld) return undefined;
+    return isTaken ? "lost without a word" : "lost when the page was loaded anew";
+  }
+  const isOthers = entries.some(
+    (other) =>
+      other !== entry &&
+      nameOf(other.change) === nameOf(change) &&
+      other.change.value === change.value &&
+      other.isTaken !== false &&
+      (other.endedAt ?? other.begunAt) + REPORT_TIME >= begunAt,
+  );
+  const hasBegun = times.some(({ from }) => from >= begunAt);
+  return hasBegun && !isOthers ? "taken, but told as failed" : undefined;
+}
+
+/** Parts of whole values that went back to what they were, because something else was written. */
+function findWiped(entries: readonly Entry[], history: History): string[] {
+  return history.all().flatMap(({ change, values }) => {
+    if (change.kind !== "day" && change.kind !== "trigger") return [];
+    return values.slice(1).flatMap(({ value, at }) => {
+      const isWanted = entries.some(
+        (entry) =>
+          nameOf(entry.change) === nameOf(change) &&
+          entry.change.value === value &&
+          entry.begunAt <= at &&
+          (entry.endedAt ?? at) + REPORT_TIME >= at,
+      );
+      return isWanted ? [] : [`${nameOf(change)} went back to ${value}`];
+    });
+  });
+}
+
+export interface TrialOptions {
+  seed: number;
+  count: number;
+  log?: (line: string) => void;
+}
+
+/**
+ * Makes changes by chance on two phones of one home, while faults come and go, pages are loaded anew and phones are
+ * pocketed. In the end both must show what the home holds, and each change must have been told as it was. Answers what
+ * was wrong.
+ */
+export async function runTrial({ seed, count, log = () => undefined }: TrialOptions): Promise<string[]> {
+  const chance = chanceOf(seed);
+  const server = await serveApp();
+  const { home, close } = await startSimulatedHome({ port: ports.home });
+  const browser = await launchChromium();
+  const history = keepHistory(home);
+  try {
+    const entries: Entry[] = [];
+    const phones = await Promise.all([openPhone(browser, entries, log), openPhone(browser, entries, log)]);
+    const complaints = await act({ chance, count, home, history, phones, entries, log });
+    for (const entry of entries) {
+      const reason = judge(entry, entries, history);
+      if (reason) complaints.push(describe(entry, entries, reason));
+    }
+    return [...complaints, ...findWiped(entries, history), ...findNeedlessAlerts(phones, entries)];
+  } finally {
+    history.stop();
+    await browser.close();
+    await close();
+    await server.close();
+  }
+}
+
+const describe = (entry: Entry, entries: readonly Entry[], reason: string) =>
+  `${entries.indexOf(entry)}: ${nameOf(entry.change)} to ${entry.change.value} on phone ${entry.phone} was ${reason}`;
+
+async function openPhone(browser: Browser, entries: Entry[], log: (line: string) => void): Promise<Phone> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  const page = await context.newPage();
+  const phone: Phone = { context, page, alerts: [] };
+  await page.exposeFunction("tell", (news: Parameters<Window["tell"]>[0]) => {
+    if ("alert" in news) {
+      phone.alerts.push({ text: news.alert, at: Date.now() });
+      log(`  told: ${news.alert}`);
+      return;
+    }
+    const entry = entries[news.change];
+    if (!entry) return;
+    Object.assign(entry, { isTaken: news.isTaken, endedAt: Date.now() });
+    log(`  ${news.change} ${news.isTaken ? "taken" : "failed"}`);
+  });
+  await page.goto(`http://localhost:${ports.preview}`);
+  await signIn(page);
+  await page.waitForFunction(() => window.phone?.isReady());
+  return phone;
+}
+
+/** What a user hears of a change that has failed. */
+const FAILURES = /^Sorry, (something|we failed|your changes)/;
+
+/** Failures that were told although nothing of the phone's own had failed. */
+function findNeedlessAlerts(phones: readonly Phone[], entries: readonly Entry[]): string[] {
+  return phones.flatMap(({ alerts }, number) =>
+    alerts.flatMap(({ text, at }) => {
+      const isOwn = entries.some(
+        ({ phone, isTaken, endedAt = 0 }) =>
+          phone === number && isTaken === false && Math.abs(endedAt - at) < 1000,
+      );
+      return FAILURES.test(text) && !isOwn ? [`Phone ${number} told without a reason: ${text}`] : [];
+    }),
+  );
+}
+
+interface Play {
+  chance: Chance;
+  count: number;
+  home: SimulatedHome;
+  history: History;
+  phones: Phone[];
+  entries: Entry[];
+  log: (line: string) => void;
+}
+
+const CHANGES_A_ROUND = 50;
+
+async function act(play: Play): Promise<string[]> {
+  const { chance, count, home, phones, entries, log } = play;
+  const alarm = home.graph.all(HOME).find(({ id }) => id.endsWith("-alarm"))?.id ?? "";
+  const complaints: string[] = [];
+  let isFaulty = false;
+  let restore: (() => Promise<unknown>)[] = [];
+  const forAWhile = (undo: () => Promise<unknown> | unknown) => {
+    let isUndone = false;
+    const once = async () => {
+      if (!isUndone) await undo();
+      isUndone = true;
+    };
+    restore.push(once);
+    setTimeout(() => void once().catch(() => undefined), 1000 + chance() * 7000);
+  };
+  const settle = async () => {
+    for (const undo of restore) await undo();
+    restore = [];
+    complaints.push(...(await compare(play)));
+  };
+
+  while (entries.length < count) {
+    const number = chance() < 0.5 ? 0 : 1;
+    const phone = phones[number] as Phone;
+    const roll = chance();
+    if (roll < 0.06 && !isFaulty) {
+      const name = pick(chance, Object.keys(FAULTS));
+      log(name);
+      await controls.setFaults(...(FAULTS[name] ?? []));
+      isFaulty = true;
+      forAWhile(async () => {
+        isFaulty = false;
+        await controls.setFaults();
+      });
+    } else if (roll < 0.09) {
+      log(`phone ${number} goes into a pocket`);
+      await phone.page.evaluate(() => window.phone.pocket(true));
+      forAWhile(() => phone.page.evaluate(() => window.phone.pocket(false)));
+    } else if (roll < 0.12) {
+      log(`phone ${number} loses its network`);
+      await phone.context.setOffline(true);
+      forAWhile(() => phone.context.setOffline(false));
+    } else if (roll < 0.14 && !isFaulty) {
+      log(`phone ${number} is started anew`);
+      await phone.context.setOffline(false);
+      await phone.page.reload();
+      for (const entry of entries) {
+        if (entry.phone === number && entry.isTaken === undefined) entry.endedAt ??= Date.now();
+      }
+      await phone.page.waitForFunction(() => window.phone?.isReady());
+    } else {
+      // Nobody changes anything on a phone in a pocket.
+      await phone.page.evaluate(() => window.phone.pocket(false));
+      const change = planChange(chance, number, entries.length, alarm);
+      await begin(play, number, change);
+    }
+    await wait(chance() * 500);
+    if (entries.length % CHANGES_A_ROUND === 0) await settle();
+  }
+  await settle();
+  return complaints;
+}
+
+async function begin({ history, phones, entries, log }: Play, phone: number, change: Change): Promise<void> {
+  const isOtherBusy = () =>
+    entries.some(
+      (other) =>
+        isWhole(change) &&
+        isWhole(other.change) &&
+        other.phone !== phone &&
+        (other.change.id === change.id || change.kind === "tile") &&
+        Date.now() - (other.endedAt ?? Number.POSITIVE_INFINITY) < WHOLE_VALUE_PAUSE,
+    );
+  while (isOtherBusy()) await wait(100);
+  history.follow(change);
+  const number = entries.push({ change, phone, begunAt: Date.now() }) - 1;
+  log(`${number} phone ${phone}: ${nameOf(change)} to ${change.value}`);
+  await phones[phone]?.page.evaluate(([given, wanted]) => window.phone.begin(given, wanted), [
+    number,
+    change,
+  ] as const);
+}
+
+/** Waits until all changes have ended and both phones show what the home holds. Answers where they don't. */
+async function compare({ history, phones, entries, log }: Play): Promise<string[]> {
+  const begunAt = Date.now();
+  for (const { page } of phones) {
+    await page.evaluate(() => {
+      window.phone.pocket(true);
+      window.phone.pocket(false);
+    });
+  }
+  while (true) {
+    const differences: string[] = entries
+      .filter(({ isTaken, endedAt }) => isTaken === undefined && endedAt === undefined)
+      .map((entry) => describe(entry, entries, "never ended"));
+    for (const { change } of history.all()) {
+      for (const [number, { page }] of phones.entries()) {
+        // A phone reads its settings when it starts.
+        if (change.kind === "setting") continue;
+        const shown = await page.evaluate((wanted) => window.phone.show(wanted), change);
+        const held = history.read(change);
+        if (shown !== held && held !== undefined) {
+          differences.push(`Phone ${number} shows ${shown} for ${nameOf(change)}, the home holds ${held}`);
+        }
+      }
+    }
+    const passed = Date.now() - begunAt;
+    if (differences.length === 0) {
+      log(`both phones show what the home holds, after ${passed} ms`);
+      return [];
+    }
+    if (passed > LONGEST_DIFFERENCE) return differences;
+    await wait(200);
+  }
+}

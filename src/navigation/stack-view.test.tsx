@@ -1,0 +1,25 @@
+import { act, render, screen } from "@testing-library/react";
+import { Text } from "react-native";
+import { expect, it, vi } from "vitest";
+import { screens } from "./screen-table";
+import { stackHost } from "./stack-host";
+import { StackView } from "./stack-view";
+
+it("draws a page once, however often others cover it", async () => {
+  const drawLower = vi.fn(() => <Text>lower</Text>);
+  screens.set("lower", async () => drawLower);
+  screens.set("upper", async () => () => <Text>upper</Text>);
+  render(<StackView wrap={(Screen) => Screen as never} />);
+  const { setRoot, push, pop, updateProps } = stackHost.commands;
+  await act(() => setRoot({ id: "lower" }));
+  await screen.findByText("lower");
+
+  for (const _ of [1, 2]) {
+    await act(() => push("lower", { id: "upper" }));
+    await screen.findByText("upper");
+    await act(() => pop("upper"));
+  }
+  expect(drawLower).toHaveBeenCalledTimes(1);
+  await act(() => updateProps("lower", { id: "new" }));
+  expect(drawLower).toHaveBeenCalledTimes(2);
+});

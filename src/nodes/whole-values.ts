@@ -1,0 +1,60 @@
+import groupBy from "lodash/groupBy";
+import isEqual from "lodash/isEqual";
+import isPlainObject from "lodash/isPlainObject";
+import * as features from "./features";
+import { ZONE } from "./heating/classes";
+import type { FeatureUpdate } from "./types";
+
+// Some values hold what several people may change: a week, links, the alarm's lists. They are written whole, so each
+// change is made again on what the home holds when it is sent.
+
+const { heatingThermostat, linksFeature, pinSchedules, schedule, waterHeater } = features;
+const modes = [
+  features.homeModeConfiguration,
+  features.awayModeConfiguration,
+  features.asleepModeConfiguration,
+  features.sosModeConfiguration,
+];
+const LISTS = ["triggeringDevices", "alarmingDevices", "monitoringCameras"];
+
+const named = ({ featureName }: { featureName: string }, attribute: string) => `${featureName}.${attribute}`;
+
+const WHOLE_VALUES = new Set([
+  named(linksFeature, linksFeature.LINKS),
+  named(linksFeature, linksFeature.REVERSE_LINKS),
+  named(heatingThermostat, heatingThermostat.HEAT_SCHEDULE),
+  named(waterHeater, waterHeater.SCHEDULE),
+  named(schedule, schedule.SCHEDULE),
+  named(pinSchedules, pinSchedules.SCHEDULES),
+  ...modes.flatMap((mode) => LISTS.map((list) => named(mode, list))),
+]);
+
+export const isWholeValue = (update: FeatureUpdate) => WHOLE_VALUES.has(named(update, update.attribute));
+
+/** What takes the same place in a list: the events of one day, the zone of a valve control, else only the same entry. */
+function placeOf(entry: unknown): string {
+  const { dayIndex, bindingGroupId } = (entry ?? {}) as { dayIndex?: number; bindingGroupId?: string };
+  return dayIndex === undefined && bindingGroupId !== ZONE
+    ? JSON.stringify(entry)
+    : String(dayIndex ?? bindingGroupId);
+}
+
+type Parts = Record<string, unknown>;
+
+/** Repeats a change on another value than it was made on. Where two changes meet, the repeated one counts. */
+export function repeatChange(from: unknown, to: unknown, present: unknown): unknown {
+  if (isEqual(to, from)) return present;
+  if (isEqual(present, from)) return to;
+  const areLists = Array.isArray(to) && Array.isArray(present);
+  if (!areLists && !(isPlainObject(to) && isPlainObject(present))) return to;
+  const toParts = (value: unknown) =>
+    (areLists ? groupBy(value as unknown[], placeOf) : (value ?? {})) as Parts;
+  const [before, after, now] = [from, to, present].map(toParts) as [Parts, Parts, Parts];
+  const parts = Object.keys({ ...now, ...after }).flatMap((key) => {
+    const isKept = areLists && !isEqual(after[key], before[key]);
+    const part = isKept ? after[key] : repeatChange(before[key], after[key], now[key]);
+    return part === undefined ? [] : [[key, part] as const];
+  });
+  // The days of a week are in order by themselves: an object lists its numbers first, and sorted.
+  return areLists ? Object.values(Object.fromEntries(parts)).flat() : Object.fromEntries(parts);
+}

@@ -1,0 +1,96 @@
+import { StyleSheet } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { getQAProps } from "@/components/accessibility/qa-mode";
+import { Touchable } from "@/components/accessibility/touchable";
+import { Icon } from "@/icons/icon";
+import { categories } from "@/nodes/vocabulary";
+import type { MessageDescriptor } from "@/texts/messages";
+import { styledBox } from "@/theme/styled";
+import { TextRegular3, TextRegular4 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import type { SettingType } from "./setting-types";
+
+const styles = StyleSheet.create({
+  row: {
+    width: "100%",
+    minHeight: 64,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: size.ss5,
+    paddingVertical: size.ss4,
+    paddingHorizontal: size.ss8,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.stone,
+    backgroundColor: theme.colors.white,
+  },
+  title: { flexGrow: 4, flexShrink: 1, flexBasis: 0, minWidth: 0 },
+  value: { flexShrink: 0, maxWidth: "50%", alignItems: "flex-end" },
+  badgeHolder: { flexShrink: 0 },
+  badge: { width: 12, height: 12, borderRadius: 6, backgroundColor: theme.colors.cranberry },
+  disabled: { opacity: 0.5 },
+  light: { color: theme.colors.evening },
+  evening: { color: theme.colors.evening },
+});
+
+// The pieces of a settings list's row.
+export const SettingsWrapper = styledBox(styles.row);
+export const SettingsItemWrapper = styledBox(styles.title);
+export const BadgeWrapper = styledBox(styles.badgeHolder);
+export const ValueWrapper = styledBox(styles.value);
+/** Tells of new firmware. */
+export const Badge = styledBox(styles.badge);
+
+interface SettingRowProps {
+  item: SettingType;
+  category?: string;
+  title?: MessageDescriptor;
+  /** What is set now. */
+  value?: MessageDescriptor;
+  hasBadge?: boolean;
+  /** What the badge tells a screen reader. */
+  badgeText?: MessageDescriptor;
+  isDisabled?: boolean;
+  /** For what is done rarely. */
+  isLight?: boolean;
+  /** Nothing opens. */
+  hasNoArrow?: boolean;
+  onPress: () => void;
+}
+
+/** One setting: its title, its value, and the way to its page. */
+export function SettingRow(props: SettingRowProps) {
+  const { item, category = categories.DEVICE, title, value, hasBadge, isDisabled = false, isLight } = props;
+  const Text = isLight ? TextRegular3 : TextRegular4;
+  return (
+    <Touchable
+      a11y={{
+        label: [title, value, hasBadge && props.badgeText],
+        hint: a11yMessages.a11yDoubleTapOpen,
+        role: "button",
+        accessibilityState: { disabled: isDisabled },
+      }}
+      qa={["primary-settings", "button", `item-${item}`]}
+      disabled={isDisabled}
+      onPress={props.onPress}
+    >
+      <SettingsWrapper style={isDisabled && styles.disabled}>
+        <SettingsItemWrapper>
+          <Text {...getQAProps(`primary-settings.text.item-${category}`)} style={isLight && styles.light}>
+            {title}
+          </Text>
+        </SettingsItemWrapper>
+        {value && (
+          <ValueWrapper>
+            <TextRegular4 style={styles.evening}>{value}</TextRegular4>
+          </ValueWrapper>
+        )}
+        {hasBadge && (
+          <BadgeWrapper>
+            <Badge />
+          </BadgeWrapper>
+        )}
+        {!props.hasNoArrow && <Icon type="FORWARD" />}
+      </SettingsWrapper>
+    </Touchable>
+  );
+}

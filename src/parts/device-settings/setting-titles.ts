@@ -1,0 +1,19 @@
+import { categories } from "@/nodes/vocabulary";
+import type { MessageDescriptor } from "@/texts/messages";
+import { deviceSettingsMessages } from "./messages";
+import { type SettingType, settingTypes } from "./setting-types";
+
+const titles: Readonly<Partial<Record<string, MessageDescriptor>>> = deviceSettingsMessages;
+const { DELETE, MULTI_PRODUCT_RENAME, RENAME } = settingTypes;
+
+/** The title of a setting's row. A home with one heating zone has no zones to speak of, but a device. */
+export function findSettingTitleMessage(
+  setting: SettingType,
+  category: string = categories.DEVICE,
+  multizone = true,
+): MessageDescriptor | undefined {
+  if (setting === MULTI_PRODUCT_RENAME) return deviceSettingsMessages.rename;
+  if (setting !== DELETE && setting !== RENAME) return titles[`${setting}_TITLE`];
+  const kind = category === categories.ZONE && !multizone ? categories.DEVICE : category;
+  return titles[`${setting}_${kind}_TITLE`];
+}

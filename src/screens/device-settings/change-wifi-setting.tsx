@@ -1,0 +1,103 @@
+import { ScrollView } from "react-native";
+import { useDispatch } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { Button } from "@/components/button/button";
+import { HeroScreen } from "@/components/hero/hero-screen";
+import { BodyText, ContentBox, CtaBox } from "@/components/text/content-styles";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
+import { OUTDOOR_CAMERA } from "@/nodes/vocabulary";
+import {
+  audioHubWifiMessages,
+  cameraWifiMessages as messages,
+} from "@/parts/device-settings/change-wifi-messages";
+import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { showDialog } from "@/phone/dialogs";
+import { getDeviceModel, getDeviceSerialNumber, getDeviceType } from "@/state/devices/field-selectors";
+import { getLinkedDeviceId } from "@/state/devices/linked-device";
+import { setIsOutdoor, setWifiChangeHardwareId } from "@/state/install-camera/actions";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
+
+interface StartProps {
+  buttonStart: MessageDescriptor;
+  contentOne: MessageDescriptor;
+  contentTwo: MessageDescriptor;
+  /** The name of the device's picture. */
+  mainImage: string;
+  startWifiChange: () => void;
+}
+
+/** Says how to make a device ready for another network. */
+export const Start = ({ buttonStart, contentOne, contentTwo, mainImage, startWifiChange }: StartProps) => (
+  <>
+    <Alert />
+    <HeroScreen heroChildren={<DevicePicture name={mainImage} />} isGreedy={false}>
+      <ScrollView>
+        <ContentBox>
+          <BodyText>{contentOne}</BodyText>
+          <BodyText>{contentTwo}</BodyText>
+        </ContentBox>
+        <CtaBox>
+          <Button message={buttonStart} onPress={startWifiChange} />
+        </CtaBox>
+      </ScrollView>
+    </HeroScreen>
+  </>
+);
+
+const QuentaChangeWifi = ({ deviceId }: { deviceId: string }) => (
+  <Start
+    {...audioHubWifiMessages}
+    mainImage="hub-quenta"
+    startWifiChange={() =>
+      void corvelNavigate.showModal(screenIds.wifiUpdateQuenta, { deviceId, isWifiUpdate: true })
+    }
+  />
+);
+
+const OK = 1;
+
+function CameraChangeWifi({ model, hardwareIdentifier }: { model: string; hardwareIdentifier: string }) {
+  const dispatch = useDispatch();
+  const isOutdoor = model === OUTDOOR_CAMERA;
+  const start = async () => {
+    const answer = await showDialog({
+      title: formatMessage(messages.startConfirmationTitle),
+      message: formatMessage(messages.startConfirmationBody),
+      buttons: [formatMessage(messages.startConfirmationCancel), formatMessage(messages.startConfirmationOk)],
+    });
+    if (answer !== OK) return;
+    dispatch(setIsOutdoor(isOutdoor));
+    dispatch(setWifiChangeHardwareId(hardwareIdentifier));
+    void corvelNavigate.showModal(screenIds.changeCameraWifi, { hardwareIdentifier });
+  };
+  return (
+    <Start
+      buttonStart={messages.buttonStart}
+      contentOne={messages.startContentOne}
+      contentTwo={isOutdoor ? messages.startOutdoorContentTwo : messages.startContentTwo}
+      mainImage={isOutdoor ? "camera-ktx001" : "camera"}
+      startWifiChange={() => void start()}
+    />
+  );
+}
+
+const readDevice = (state: RootState, productId: string) => {
+  const id = getLinkedDeviceId(state, { id: productId });
+  return {
+    hardwareIdentifier: getDeviceSerialNumber(state, { id }),
+    type: getDeviceType(state, { id }),
+    model: getDeviceModel(state, { id }),
+  };
+};
+
+/** Gives a device another Wi-Fi network. */
+export function ChangeWifiSetting({ id }: { id: string }) {
+  const device = useStored(readDevice, id);
+  if (device.type === typeNames.CORVEL_CAMERA) return <CameraChangeWifi {...device} />;
+  return device.model === "QUENTA" && <QuentaChangeWifi deviceId={id} />;
+}

@@ -1,0 +1,96 @@
+import { capabilities } from "@/nodes/profile";
+import { OUTDOOR_CAMERA, thermostatModelTypes } from "@/nodes/vocabulary";
+import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
+import { isIos, phoneProfile } from "@/phone/profile";
+import { getDeviceModel, getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
+import { getDeviceZoneId } from "@/state/devices/zone-selectors";
+import { getIsUserTypeOwnerOrPartner } from "@/state/homes/selectors";
+import { getProductCapabilities } from "@/state/products/selectors";
+import { getHeatingProductItemByZoneId, hasMultipleZones } from "@/state/products/zone-selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
+
+type Test = (state: RootState, props: { id: string }) => boolean;
+
+export interface ListRow {
+  item: SettingType;
+  /** Without this, every device of the list has the row. */
+  isShown?: Test;
+  /** Without this, everybody may open it. */
+  isOpen?: Test;
+}
+
+const { DELETE, INFORMATION, NOTIFICATIONS, RENAME, SECURITY_TOGGLE } = settingTypes;
+
+const isThermostat: Test = (state, props) => thermostatModelTypes.includes(getDeviceModel(state, props));
+
+/** Whether the heating that a thermostat controls can do something. */
+const canHeating =
+  (capability: "HOLIDAY_MODE" | "OPTIMUM_START"): Test =>
+  (state, props) => {
+    const heating = getHeatingProductItemByZoneId(state, { id: getDeviceZoneId(state, props) });
+    return heating !== undefined && getProductCapabilities(state, heating).includes(capability);
+  };
+
+const thermostatRows: readonly ListRow[] = [
+  { item: RENAME },
+  { item: settingTypes.HEATING_ALERTS, isShown: (state) => !hasMultipleZones(state) },
+  { item: settingTypes.GEOLOCATION, isShown: () => !phoneProfile.get().isKindle },
+  { item: settingTypes.HOLIDAY_MODE, isShown: canHeating("HOLIDAY_MODE") },
+  { item: settingTypes.OPTIMUM_START, isShown: canHeating("OPTIMUM_START") },
+  { item: settingTypes.TRV_AUTO_BOOST_IN_HEATING },
+  { item: settingTypes.SCHEDULE_ASSIST },
+  {
+    item: DELETE,
+    isShown: (state, { id }) =>
+      getWhetherDeviceHasCapability(state, { id, capabilityName: capabilities.DELETE }),
+  },
+];
+
+const isOutdoorCamera: Test = (state, props) => getDeviceModel(state, props) === OUTDOOR_CAMERA;
+const hasAlarm: Test = (state) => getIsSecurityHomeWithSecurityInstalled(state);
+
+const FIRST_IOS_WITH_SHORTCUTS = 12;
+const hasShortcuts = () => isIos() && phoneProfile.get().version >= FIRST_IOS_WITH_SHORTCUTS;
+
+const sensorRows: readonly ListRow[] = [
+  { item: INFORMATION },
+  { item: RENAME },
+  { item: DELETE },
+  { item: SECURITY_TOGGLE, isShown: hasAlarm },
+];
+
+/** The settings of devices that have a list of their own. What the app doesn't have yet is no row. */
+export const deviceRows = {
+  heating: [
+    { item: INFORMATION },
+    ...thermostatRows.map(({ item, isShown }): ListRow => {
+      return {
+        item,
+        isShown: (state, props) => isThermostat(state, props) && (isShown?.(state, props) ?? true),
+      };
+    }),
+  ],
+  camera: [
+    { item: settingTypes.CAMERA_VIDEO },
+    { item: settingTypes.CAMERA_DETECTION },
+    { item: settingTypes.CAMERA_DEVICE },
+    { item: settingTypes.CAMERA_FITTING, isShown: isOutdoorCamera },
+    { item: NOTIFICATIONS, isOpen: getIsUserTypeOwnerOrPartner },
+    { item: settingTypes.SIRI_SHORTCUTS, isShown: hasShortcuts },
+    { item: INFORMATION },
+    { item: settingTypes.CHANGE_WIFI },
+    { item: RENAME },
+    { item: DELETE },
+    { item: SECURITY_TOGGLE, isShown: hasAlarm },
+    { item: settingTypes.CAMERA_RESET, isShown: isOutdoorCamera },
+    { item: settingTypes.CAMERA_REBOOT, isShown: isOutdoorCamera },
+  ],
+  sensor: sensorRows,
+  plug: sensorRows,
+  lightGroup: [
+    { item: settingTypes.MIMIC_MODE },
+    { item: settingTypes.EDIT_GROUP },
+    { item: settingTypes.DELETE_GROUP },
+  ],
+} satisfies Record<string, readonly ListRow[]>;

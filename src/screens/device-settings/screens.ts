@@ -1,0 +1,31 @@
+import { defineScreens } from "@/navigation/screen-table";
+import { withSettings } from "@/parts/device-settings/setting-table";
+
+/** Links carry no ids, so that they can't name a device. */
+const ofDevice = (load: Parameters<typeof withSettings>[0]) => ({
+  isOpenToLinks: false,
+  load: withSettings(load),
+});
+const loadLists = () => import("./device-settings");
+const loadDoor = () => import("./primary-settings");
+const frame = ofDevice(async () => (await import("./secondary-settings")).SecondarySettings);
+
+export default defineScreens({
+  devices: {
+    isOpenToLinks: true,
+    load: withSettings(async () => (await import("./manage-devices")).ManageDevices),
+  },
+  settings: ofDevice(async () => (await loadDoor()).PrimarySettings),
+  bulbSettings: ofDevice(async () => (await loadDoor()).DeviceSettings),
+  heatingSettings: ofDevice(async () => (await loadLists()).HeatingSettings),
+  cameraSettings: ofDevice(async () => (await loadLists()).CameraSettings),
+  contactSensorSettings: ofDevice(async () => (await loadLists()).ContactSensorSettings),
+  motionSensorSettings: ofDevice(async () => (await loadLists()).MotionSensorSettings),
+  activePlugSettings: ofDevice(async () => (await loadLists()).ActivePlugSettings),
+  renameSetting: {
+    isOpenToLinks: false,
+    load: async () => (await import("./rename-setting")).RenameSettingScreen,
+  },
+  secondarySettings: frame,
+  secondarySettings2: frame,
+});

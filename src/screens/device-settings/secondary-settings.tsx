@@ -1,0 +1,69 @@
+import { lazy, Suspense, useState } from "react";
+import { ViewTracker } from "@/components/analytics/view-tracker";
+import { Container, Content } from "@/components/screen/screen";
+import { Header } from "@/components/screen/screen-header";
+import { typeNames } from "@/nodes/profile";
+import { getType } from "@/parts/device-settings/selectors";
+import { findSetting, type SettingEntry } from "@/parts/device-settings/setting-table";
+import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
+import { getDeviceType } from "@/state/devices/field-selectors";
+import { useStored } from "@/state/use-stored";
+import { useFreeOrientation } from "./device-settings";
+
+interface SecondarySettingsProps {
+  /** Of the device or product. Some settings belong to the home. */
+  id?: string;
+  item: SettingType;
+  componentId: string;
+  /** What the back button does in place of leaving the page. */
+  onGoBack?: () => void;
+  trackingScreenId?: string;
+  onSave?: () => void;
+  /** Handed on to the page. */
+  [field: string]: unknown;
+}
+
+const { CHANGE_WIFI, EV_TARIFF } = settingTypes;
+
+/** These pages have a top of their own for some devices. */
+const hidesHeader = (item: SettingType, type: string) =>
+  item === EV_TARIFF ||
+  (item === CHANGE_WIFI && [typeNames.LEAK_SENSOR, typeNames.HEAT_SAGE].includes(type as "leakdetector"));
+
+type PageEntry = Extract<SettingEntry, { load: unknown }>;
+
+function Frame({ entry, ...props }: SecondarySettingsProps & { entry: PageEntry }) {
+  const { id = "", item, onGoBack } = props;
+  const type = useStored(getType, { id });
+  // Each showing asks anew, so that a page which couldn't be loaded comes with the next try.
+  const [Page] = useState(() => lazy(async () => ({ default: await entry.load() })));
+  return (
+    <ViewTracker name={`${type}.settings.${item.toLowerCase()}`}>
+      <Container>
+        {entry.title && !hidesHeader(item, type) && (
+          <Header
+            title={entry.title}
+            color={entry.headerColor}
+            headingLevel={2}
+            hideSettings
+            a11yFocusOnTitle
+            onPressBack={onGoBack}
+          />
+        )}
+        <Content contentAlignment={item === CHANGE_WIFI ? "stretch" : "center"}>
+          <Suspense>
+            <Page {...props} id={props.id} type={type} />
+          </Suspense>
+        </Content>
+      </Container>
+    </ViewTracker>
+  );
+}
+
+/** The frame around the page of one setting. Nothing for a setting that the app doesn't have. */
+export function SecondarySettings(props: SecondarySettingsProps) {
+  const isCamera = useStored(getDeviceType, { id: props.id ?? "" }) === typeNames.CORVEL_CAMERA;
+  useFreeOrientation(isCamera);
+  const entry = findSetting(props.item);
+  return entry && "load" in entry && <Frame {...props} entry={entry} />;
+}

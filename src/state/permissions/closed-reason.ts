@@ -1,0 +1,26 @@
+import { HOME_DEVICE_MANAGEMENT } from "@/api/rights";
+import { getProductItemById } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import { getHomePermissionKey, hasPermission, hasPermissionsDocument } from "./selectors";
+
+const messages = defineMessages({
+  noRight: {
+    id: "closed-control.no-right",
+    defaultMessage: "You can see the devices of this home, but not change them.",
+  },
+  offline: {
+    id: "closed-control.offline",
+    defaultMessage: "This device is offline. You can change it once it is back.",
+  },
+});
+
+/** Whether the user may control the devices of the current home. They may until it is known that they may not. */
+export const getMayControlDevices = (state: RootState) =>
+  !hasPermissionsDocument(state) || hasPermission(state, getHomePermissionKey(state, HOME_DEVICE_MANAGEMENT));
+
+/** Why the controls of a product can't be used now; nothing when they can. */
+export function getClosedReason(state: RootState, id: string): MessageDescriptor | undefined {
+  if (!getMayControlDevices(state)) return messages.noRight;
+  return getProductItemById(state, { id })?.props.online === false ? messages.offline : undefined;
+}
