@@ -43,16 +43,18 @@ it("offers a way back from a page that can't be shown, reports it, and tries aga
   await page.getByText("Annexe").waitFor();
   await expect.poll(async () => JSON.stringify(await home.log())).toContain("view-error-boundary");
 
-  // A minute later it starts anew once more. Nothing else brings code back that the browser once couldn't get.
+  // A minute later the code is there again. Browsers that never ask twice for code make the app start anew.
   await context.unroute(/voice-assistants/);
   await page.evaluate("sessionStorage.removeItem('corvel-reloaded-at')");
-  const isAnew = page.waitForEvent("load");
+  const isAnew = page.waitForEvent("load").then(() => true);
+  const heading = page.getByRole("heading", { name: "Set up a voice assistant" });
   await home.openLink("voice-assistants");
-  await isAnew;
-  await page.getByText("Annexe").waitFor();
-  await page.waitForTimeout(1000);
-  await home.openLink("voice-assistants");
-  await page.getByRole("heading", { name: "Set up a voice assistant" }).waitFor();
+  if (await Promise.race([isAnew, heading.waitFor()])) {
+    await page.getByText("Annexe").waitFor();
+    await page.waitForTimeout(1000);
+    await home.openLink("voice-assistants");
+  }
+  await heading.waitFor();
 });
 
 it("leads a link to the alarm to where the menu is", async () => {
