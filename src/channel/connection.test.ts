@@ -2,6 +2,7 @@ import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { isUnanswered } from "@/api/request";
 import { nodeClassType } from "@/nodes/features";
 import { confirmRequest, optimisticallyUpdateNodeState } from "@/nodes/nodes-adapter";
 import { appState } from "@/phone/app-state";
@@ -108,7 +109,9 @@ it("shows the last of three quick changes only, though the first are reported la
 
 const isSilent = { on: "channel", silent: true } as const;
 
-it.each<[string, { faults?: Fault[]; outcome?: RequestOutcome; sent: number; error?: object }]>([
+it.each<
+  [string, { faults?: Fault[]; outcome?: RequestOutcome; sent: number; error?: object; isOpen?: boolean }]
+>([
   [
     "fails with the hub's reason",
     { outcome: { status: "INVALID", errorText: "Too warm" }, sent: 1, error: { message: "Too warm" } },
@@ -132,6 +135,7 @@ it.each<[string, { faults?: Fault[]; outcome?: RequestOutcome; sent: number; err
       faults: [{ on: "channel", match: "featureSetAttributes", drop: true }],
       sent: 1,
       error: { message: "The connection has ended" },
+      isOpen: true,
     },
   ],
   [
@@ -140,15 +144,17 @@ it.each<[string, { faults?: Fault[]; outcome?: RequestOutcome; sent: number; err
       faults: [{ ...isSilent, match: "featureSetAttributes" }],
       sent: 2,
       error: { message: "The hub doesn't answer the request" },
+      isOpen: true,
     },
   ],
-])("a change %s", async (_, { sent, error, ...given }) => {
+])("a change %s", async (_, { sent, error, isOpen = false, ...given }) => {
   await phone.start();
   faults = given.faults ?? [];
   outcome = given.outcome ?? outcome;
-  const change = phone.warm();
-  if (error) await expect(change).rejects.toMatchObject(error);
-  else await change;
+  const reason = await phone.warm().catch((thrown: unknown) => thrown);
+  if (error) expect(reason).toMatchObject(error);
+  else expect(reason).toBeUndefined();
+  expect(isUnanswered(reason)).toBe(isOpen);
   expect(countOf("featureSetAttributes")).toBe(sent);
   expect(config.alertFailedRequest).toHaveBeenCalledTimes(error && "alertRequested" in error ? 1 : 0);
   expect(phone.status?.isOffline).toBe(false);

@@ -20,6 +20,8 @@ interface Waiting {
   reject(reason: unknown): void;
 }
 
+const REFUSED = 400;
+
 const delay = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
 
 /** Gives the answer of a hub that has accepted the request, and fails with the reason of one that hasn't. */
@@ -40,8 +42,8 @@ function handleAckMessage(answer: FromDeviceMessage): FromDeviceMessage {
     change?.validationFailures[0] ??
     creation?.errorText ??
     failure?.errorMessage;
-  // This kind of answer shows an alert as it arrives, so the user has been told.
-  throw new APIError({ alertRequested: failure !== undefined }, reason ?? "");
+  // A failure shows an alert as it arrives. The code says, as HTTP does, that an answer has come.
+  throw new APIError({ alertRequested: failure !== undefined, code: REFUSED }, reason ?? "");
 }
 
 /** Sends requests over one connection and finds their answers among the messages that arrive. */
