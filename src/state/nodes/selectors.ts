@@ -33,12 +33,15 @@ export const selectAreNodesRead = (state: RootState) =>
 export const selectHasReadFailed = (state: RootState) =>
   selectQuery(getCurrentHomeId(state))(state).error !== undefined;
 
+export const selectAreNodesBeingRead = (state: RootState) =>
+  selectQuery(getCurrentHomeId(state))(state).status === QueryStatus.pending;
+
 const SHORT_WHILE = 10_000;
 
 /** Whether the current home's nodes are being read, or were so a moment ago. */
 export function selectAreNodesFresh(state: RootState): boolean {
-  const { status, fulfilledTimeStamp = 0 } = selectQuery(getCurrentHomeId(state))(state);
-  return status === QueryStatus.pending || realNow() - fulfilledTimeStamp < SHORT_WHILE;
+  const { fulfilledTimeStamp = 0 } = selectQuery(getCurrentHomeId(state))(state);
+  return selectAreNodesBeingRead(state) || realNow() - fulfilledTimeStamp < SHORT_WHILE;
 }
 
 /** The current home's nodes. */

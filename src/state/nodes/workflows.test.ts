@@ -4,7 +4,7 @@ import { appState } from "@/phone/app-state";
 import { logOut } from "@/state/application/actions";
 import { getDeviceItems } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
-import { refreshNodes } from "@/state/hub/actions";
+import { dashboardPullToRefresh, refreshNodes } from "@/state/hub/actions";
 import { getHasRefreshError, getIsRefreshed } from "@/state/hub/selectors";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { getProductItems, getStateForProduct } from "@/state/products/selectors";
@@ -103,6 +103,23 @@ it("begins with the next home at once when the user leaves one that doesn't answ
   fail();
   await new Promise((resolve) => setTimeout(resolve));
   expect(getHasRefreshError(store.getState())).toBe(false);
+});
+
+it("reads the home once more when it is pulled during a read", async () => {
+  const store = await openTestHome();
+  const { readNodes } = store.platform;
+  readNodes.mockClear();
+  let answer = () => {};
+  readNodes.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = () => resolve(Response.json({ nodes: testHome() }));
+    }),
+  );
+  store.dispatch(refreshNodes());
+  await vi.waitFor(() => expect(readNodes).toHaveBeenCalledTimes(1));
+  store.dispatch(dashboardPullToRefresh());
+  answer();
+  await vi.waitFor(() => expect(readNodes).toHaveBeenCalledTimes(2));
 });
 
 it("reads the home every minute while its user has the app in front", async () => {

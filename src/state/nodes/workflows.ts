@@ -16,7 +16,13 @@ import {
   receiveNodesSuccess,
   refreshNodes,
 } from "@/state/hub/actions";
-import { changeNodes, type NodeRequestMeta, nodesApi, refreshNodes65 } from "@/state/nodes/nodes-api";
+import {
+  changeNodes,
+  type NodeRequestMeta,
+  nodesApi,
+  refreshNodes65,
+  refreshNodes66,
+} from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
@@ -27,7 +33,7 @@ import { creationSagas } from "./creation-workflows";
 import { getDevicesOfNodes, getProductsOfNodes } from "./items";
 import { updateNodeWithQuickAction } from "./node-operations";
 import { pollSagas } from "./poll-workflows";
-import { selectAreNodesFresh, selectNodesOfHome } from "./selectors";
+import { selectAreNodesBeingRead, selectAreNodesFresh, selectNodesOfHome } from "./selectors";
 
 const { getNodes65ForHome, getNodes66ForHome } = nodesApi.endpoints;
 
@@ -117,8 +123,12 @@ export function* watchRefresh() {
   }
 }
 
+/** Whoever pulls wants to see what has just changed. A read that has begun before may not know it. */
 export function* pullSaga() {
+  const isLate = yield* select(selectAreNodesBeingRead);
   yield* put(refreshNodes());
+  // Waits for the read that is under way.
+  if (isLate) yield* put(refreshNodes66());
 }
 
 /** New account data may go with new values of the nodes, so they are read again unless they are fresh. */
