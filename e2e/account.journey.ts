@@ -98,6 +98,8 @@ it("opens each page of the web account with the user signed in, and comes back f
     await press(row);
     await site.getByRole("heading", { name: title }).waitFor();
     await site.getByText("Olivia is signed in.").waitFor();
+    // What has just opened takes presses after a moment.
+    await page.locator("iframe").click({ trial: true });
     await site.getByRole("link", { name: "Back to the app" }).click();
     await page.locator("iframe").waitFor({ state: "detached" });
     await rows.waitFor();

@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import { expect, it } from "vitest";
 import { home, openPhones, signIn } from "./phone";
 
@@ -26,6 +27,8 @@ it("follows a camera's update over a restart of the app", async () => {
     (await home.node("Garden", "CAMERA")).attributes[`physical_device_v1.${name}`];
   await expect.poll(() => read("presence")).toBe("ABSENT");
   await home.setClock({ now: Date.now() + 6 * MINUTE });
+  // The phone writes down what it knows a second after each change.
+  await wait(1500);
   await page.reload();
   await page.getByText("Corvel Optic firmware updated").waitFor();
   expect(await read("softwareVersion")).toBe("3.5.0");

@@ -63,7 +63,11 @@ it.each([
   ["keypad", "Keypad", ["Rename device", "Keepward. On", "Remove device"]],
   ["elm-road-hub", "Hub", ["Rename device", "Reboot hub"]],
   ["audio-hub", "Hub", ["Rename device", "Reboot hub"]],
-  ["garden-camera", "Garden", ["Rename device", "Remove device", "Keepward. On"]],
+  [
+    "garden-camera",
+    "Garden",
+    ["Rename device", "Remove device", "Keepward. On", "Reset camera", "Reboot camera"],
+  ],
   // Without its siren, the light is nothing.
   ["siren-light", "Siren", []],
 ])("lists the settings of %s, which opens as %s", (id, name, rows) => {
