@@ -51,29 +51,72 @@ export const quote = (text: string) => JSON.stringify(text).slice(1, -1);
 
 const itemTexts = new WeakMap<object, string>();
 
-/** Of a long list, most items are the same at the next write. */
-function serialiseItem(item: unknown): string {
-  if (typeof item !== "object" || item === null) return serialise(item) ?? "null";
-  const text = itemTexts.get(item) ?? quote(JSON.stringify(item, tag) ?? "null");
+/** Of a long list, most items are the same at the next write. Each begins with the comma that parts it from the last. */
+function serialiseItem(item: object): string {
+  const text = itemTexts.get(item) ?? `,${quote(JSON.stringify(item, tag) ?? "null")}`;
   itemTexts.set(item, text);
   return text;
 }
 
-/**
- * The value as JSON, quoted: all slices lie in one text, which would take long to quote anew as a whole. Nothing for a
- * value that JSON leaves out.
- */
-export function serialise(value: unknown): string | undefined {
-  if (Array.isArray(value)) return `[${value.map(serialiseItem).join(",")}]`;
-  if (!isPlainObject(value)) {
-    const text = JSON.stringify(value, tag);
-    return text === undefined ? undefined : quote(text);
+/** Joins short texts, and leaves each item of a list as a part of its own. */
+function createParts() {
+  const parts: string[] = [];
+  let last = "";
+  const close = () => {
+    if (last) parts.push(last);
+    last = "";
+  };
+  return {
+    add(text: string) {
+      last += text;
+    },
+    addPart(text: string) {
+      close();
+      parts.push(text);
+    },
+    end() {
+      close();
+      return parts;
+    },
+  };
+}
+type Parts = ReturnType<typeof createParts>;
+
+/** Adds nothing, and says so, where JSON leaves a value out. */
+function serialiseInto(parts: Parts, value: unknown, prefix = ""): boolean {
+  if (Array.isArray(value)) {
+    parts.add(`${prefix}[`);
+    for (const [place, item] of value.entries()) {
+      const separator = place > 0 ? "," : "";
+      if (typeof item === "object" && item !== null)
+        parts.addPart(serialiseItem(item).slice(1 - separator.length));
+      else if (!serialiseInto(parts, item, separator)) parts.add(`${separator}null`);
+    }
+    parts.add("]");
+    return true;
   }
-  const fields = Object.entries(value as object).flatMap(([name, field]) => {
-    const text = serialise(field);
-    return text === undefined ? [] : [`${quote(JSON.stringify(name))}:${text}`];
-  });
-  return `{${fields.join(",")}}`;
+  if (isPlainObject(value)) {
+    let separator = "";
+    parts.add(`${prefix}{`);
+    for (const [name, field] of Object.entries(value as object)) {
+      if (serialiseInto(parts, field, `${separator}${quote(JSON.stringify(name))}:`)) separator = ",";
+    }
+    parts.add("}");
+    return true;
+  }
+  const text = JSON.stringify(value, tag);
+  if (text !== undefined) parts.add(prefix + quote(text));
+  return text !== undefined;
+}
+
+/**
+ * The value as JSON, quoted, since all slices lie in one text. It comes in parts: an unchanged item of a list gives the
+ * same part again.
+ */
+export function serialise(value: unknown): readonly string[] {
+  const parts = createParts();
+  serialiseInto(parts, value);
+  return parts.end();
 }
 
 /** Records come back as records of their type, with the defaults of fields that are new since. */

@@ -63,13 +63,11 @@ function filter<S extends SliceName>({ filters }: SnapshotPart, name: S, slice: 
 const LARGEST = 1024 * 1024;
 
 /** Tells developers how large each slice is, so that one that grows too far is noticed. */
-function measure(name: string, quoted: string): string {
-  if (appInfo.isDevelopmentBuild) {
-    const bytes = new TextEncoder().encode(JSON.parse(`"${quoted}"`)).length;
-    const write = bytes > LARGEST ? devConsole.error : devConsole.debug;
-    write(TAGS.REDUX_PERSIST, `"${name}" ${Math.floor((bytes / 1024) * 100) / 100} kB`);
-  }
-  return quoted;
+function measure(name: string, quoted: readonly string[]): void {
+  if (!appInfo.isDevelopmentBuild) return;
+  const bytes = new TextEncoder().encode(JSON.parse(`"${quoted.join("")}"`)).length;
+  const write = bytes > LARGEST ? devConsole.error : devConsole.debug;
+  write(TAGS.REDUX_PERSIST, `"${name}" ${Math.floor((bytes / 1024) * 100) / 100} kB`);
 }
 
 const storage = () => PersistenceManager.instanceOf(StorageInstanceId.SNAPSHOT);
@@ -124,8 +122,8 @@ interface ReadableStore {
 export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: readonly SnapshotPart[]): void {
   // Texts of the last run. Those of parts that haven't joined yet are written back until the user signs out.
   let left = readTexts();
-  /** The text of each slice, quoted. */
-  const texts = new Map<string, string>();
+  /** The text of each slice, quoted, in parts. */
+  const texts = new Map<string, readonly string[]>();
   let written = {} as RootState;
   let isFailing = false;
   /** A full disk refuses every write, and is reported once. */
@@ -142,17 +140,21 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: read
     if (getIsSignedOut(state)) left = {};
     for (const part of parts) {
       for (const name of namesOf(part)) {
-        if (state[name] !== written[name]) {
-          texts.set(name, measure(name, serialise(filter(part, name, state[name])) ?? "null"));
-        }
+        if (state[name] === written[name]) continue;
+        const text = serialise(filter(part, name, state[name]));
+        measure(name, text);
+        texts.set(name, text);
       }
     }
     written = state;
     const others = Object.entries({ ...left, version: VERSION }).flatMap(([name, text = ""]) =>
-      texts.has(name) ? [] : [[name, quote(text)] as const],
+      texts.has(name) ? [] : [[name, [quote(text)]] as const],
     );
-    const entries = [...others, ...texts].map(([name, quoted]) => `"${quote(name)}":"${quoted}"`);
-    storage().set(SNAPSHOT_KEY, `{${entries.join(",")}}`);
+    const slices = [...others, ...texts].flatMap(([name, text], place) => [
+      `${place > 0 ? '",' : "{"}"${quote(name)}":"`,
+      ...text,
+    ]);
+    storage().set(SNAPSHOT_KEY, [...slices, '"}']);
     storage().flush().catch(reportFailure);
   };
   const hasChanged = (state: RootState) =>

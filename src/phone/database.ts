@@ -1,3 +1,4 @@
+import { v4 as createMark } from "uuid";
 import { isAppRestarting } from "./restart";
 
 /** The phone's disk: named tables of values by text key, in IndexedDB. */
@@ -78,19 +79,71 @@ async function read<T>(table: Table, step: (store: IDBObjectStore) => IDBRequest
   return wasWritten ? result : Promise.race([result, empty]);
 }
 
+/** A long text lies on the disk in parts, each under `[key, place]`. `[key]` holds a mark of the last write. */
+const partsOf = (key: string) => IDBKeyRange.bound([key], [key, []]);
+
+interface LongText {
+  mark: unknown;
+  parts: readonly string[];
+}
+/** What this window knows to lie on the disk. */
+const longTexts = new Map<string, LongText>();
+const nameOf = (table: Table, key: string) => `${table}/${key}`;
+
+/** The values by their keys. A long text comes as the list of its parts. */
 export async function readTable(table: Table): Promise<Map<string, unknown>> {
-  const [keys = [], values = []] = await Promise.all([
-    read(table, (store) => store.getAllKeys()),
-    read(table, (store) => store.getAll()),
-  ]);
-  return new Map(keys.map((key, index) => [String(key), values[index]]));
+  let reading: IDBRequest<IDBValidKey[]> | undefined;
+  const values = await read(table, (store) => {
+    reading = store.getAllKeys();
+    return store.getAll();
+  });
+  const entries = new Map<string, unknown>();
+  for (const [index, key] of (values ? (reading?.result ?? []) : []).entries()) {
+    const value = values?.[index];
+    if (!Array.isArray(key)) entries.set(String(key), value);
+    else if (key.length === 1) {
+      const parts: string[] = [];
+      longTexts.set(nameOf(table, String(key[0])), { mark: value, parts });
+      entries.set(String(key[0]), parts);
+    } else (entries.get(String(key[0])) as string[]).push(value);
+  }
+  return entries;
 }
 
 export const readValue = (table: Table, key: string): Promise<unknown> =>
   read(table, (store) => store.get(key));
 
 export const writeValue = (table: Table, key: string, value: unknown) =>
-  run(table, "readwrite", (store) => store.put(value, key));
+  run(table, "readwrite", (store) => {
+    store.delete(partsOf(key));
+    return store.put(value, key);
+  });
+
+/** Writes those parts of a long text that have changed; all of them if another window has written since. */
+export async function writeLongText(table: Table, key: string, parts: readonly string[]): Promise<void> {
+  const database = await openForChange(table);
+  const mark = createMark();
+  await new Promise<void>((resolve, reject) => {
+    const transaction = database.transaction(table, "readwrite");
+    const store = transaction.objectStore(table);
+    const reading = store.get([key]);
+    reading.onsuccess = () => {
+      const known = longTexts.get(nameOf(table, key));
+      const isKnown = known !== undefined && known.mark === reading.result;
+      const before = isKnown ? known.parts : [];
+      if (!isKnown) store.delete(key);
+      if (!isKnown || before.length > parts.length)
+        store.delete(IDBKeyRange.bound([key, parts.length], [key, []]));
+      store.put(mark, [key]);
+      for (const [place, part] of parts.entries()) if (part !== before[place]) store.put(part, [key, place]);
+    };
+    transaction.oncomplete = () => {
+      longTexts.set(nameOf(table, key), { mark, parts });
+      resolve();
+    };
+    transaction.onabort = () => reject(transaction.error);
+  });
+}
 
 /**
  * Makes a value from the stored one, in one transaction, so that no window undoes the change of another. Answers what is
@@ -113,6 +166,9 @@ export async function changeValue<T>(table: Table, key: string, change: (stored:
 }
 
 export const deleteValue = (table: Table, key: string) =>
-  run(table, "readwrite", (store) => store.delete(key));
+  run(table, "readwrite", (store) => {
+    store.delete(partsOf(key));
+    return store.delete(key);
+  });
 
 export const clearTable = (table: Table) => run(table, "readwrite", (store) => store.clear());

@@ -22,6 +22,37 @@ it("reads at once what was written and keeps it for the next launch", async () =
   expect(next.getBoolean("isSeen")).toBe(true);
 });
 
+it("writes only the changed parts of a long text, and mixes it with no other window's", async () => {
+  const put = vi.spyOn(IDBObjectStore.prototype, "put");
+  const write = async (store: typeof first, ...parts: string[]) => {
+    put.mockClear();
+    store.set("text", parts);
+    await store.flush();
+    // The mark of the write isn't a part.
+    return put.mock.calls.length - 1;
+  };
+  const first = await openKeyValueStore("redux-persist", fail);
+  first.set("text", "of an earlier version");
+  await first.flush();
+  expect(await write(first, "a", "b", "c")).toBe(3);
+  expect(await write(first, "a", "B", "c")).toBe(1);
+  expect(await write(first, "a", "B")).toBe(0);
+  expect(first.getString("text")).toBe("aB");
+
+  vi.resetModules();
+  const otherWindow = await import("./key-value-store");
+  const second = await otherWindow.openKeyValueStore("redux-persist", fail);
+  expect(second.getString("text")).toBe("aB");
+  expect(await write(second, "a", "2", "c", "d")).toBe(3);
+  expect(await write(first, "a", "B", "3")).toBe(3);
+  expect((await openKeyValueStore("redux-persist", fail)).getString("text")).toBe("aB3");
+
+  first.delete("text");
+  await first.flush();
+  expect((await readTable("redux-persist")).size).toBe(0);
+  put.mockRestore();
+});
+
 it("seals keys and values, and opens them again at the next launch", async () => {
   const store = await openSealed();
   store.set("owner@example.com.refreshToken", "very-secret");

@@ -5,12 +5,14 @@ import {
   readTable,
   readValue,
   type Table,
+  writeLongText,
   writeValue,
 } from "./database";
 import { type DeviceKey, openDeviceKey, type SealedValue } from "./device-key";
 import { otherWindows } from "./other-windows";
 
-export type StoredValue = string | boolean;
+/** A long text is given in parts: a change then writes no more than the parts that it concerns. */
+export type StoredValue = string | boolean | readonly string[];
 
 /** Values are read from memory at once; every change is also written to the phone's disk, in order. */
 export interface KeyValueStore {
@@ -59,7 +61,11 @@ function keyValueStore(values: Values, disk: Disk): KeyValueStore {
   return {
     getString(key) {
       const value = values.get(key);
-      return typeof value === "string" ? value : undefined;
+      if (typeof value !== "object") return typeof value === "string" ? value : undefined;
+      const text = value.join("");
+      // Whoever reads it again finds it joined.
+      values.set(key, text);
+      return text;
     },
     getBoolean(key) {
       const value = values.get(key);
@@ -109,7 +115,8 @@ export async function openKeyValueStore(table: Table, onFailure: OnFailure): Pro
   const write = (change: Change) => {
     if (change === "clear") return clearTable(table);
     const { key, value } = change;
-    return value === undefined ? deleteValue(table, key) : writeValue(table, key, value);
+    if (value === undefined) return deleteValue(table, key);
+    return typeof value === "object" ? writeLongText(table, key, value) : writeValue(table, key, value);
   };
   try {
     return keyValueStore(await read(), {
