@@ -1,3 +1,4 @@
+import type { Secret } from "@/log/secret";
 import { type Action, action } from "./actions-service";
 import { handleApi } from "./request";
 import {
@@ -8,6 +9,7 @@ import {
   listOf,
   record,
   type Shape,
+  secret,
   tableOf,
   text,
   withDefault,
@@ -38,16 +40,21 @@ const home: Shape<AccountHome> = record(
 );
 
 const names = [
-  ...["username", "firstName", "lastName", "email", "mobile", "phone", "pin"],
+  ...["username", "firstName", "lastName", "email", "mobile", "phone"],
   ...["address", "city", "postcode", "country", "countryCode", "timezone", "locale", "temperatureUnit"],
 ];
 const user = record(
   { id: filledText },
-  { ...Object.fromEntries(names.map((name) => [name, text])), latitude: decimal, longitude: decimal },
+  {
+    ...Object.fromEntries(names.map((name) => [name, text])),
+    pin: secret,
+    latitude: decimal,
+    longitude: decimal,
+  },
 );
 
 export interface AccountData {
-  user?: Record<string, unknown>;
+  user?: Record<string, unknown> & { pin?: Secret };
   alerts?: Record<string, unknown>;
   media?: { allowAnalyticsSharing: boolean };
   homes?: { homes: AccountHome[] };

@@ -1,4 +1,5 @@
 import { expect, it, vi } from "vitest";
+import { Secret } from "@/log/secret";
 import { registerDeviceToken } from "./device-tokens";
 import { connectSession } from "./session-access";
 
@@ -13,7 +14,7 @@ it.each([
   const send = vi.fn(async () => Response.json({ deviceTokens: [{ id: "phone" }] }));
   vi.stubGlobal("fetch", send);
   connectSession({
-    getTokens: () => ({ token }),
+    getTokens: () => ({ token: new Secret(token) }),
     getPlatform: () => ({ mordellEndpoint }),
     storeTokens: () => undefined,
     isOnline: () => true,

@@ -1,10 +1,11 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { Secret } from "@/log/secret";
 import { handleApi, impatientFetch } from "./request";
 import { connectSession, type SessionTokens } from "./session-access";
 import { setRefreshOperation } from "./token-refresh";
 
 const seconds = (offset: number) => Math.floor(Date.now() / 1000) + offset;
-const jwt = (exp: number, iat?: number) => `h.${btoa(JSON.stringify({ exp, iat }))}.s`;
+const jwt = (exp: number, iat?: number) => new Secret(`h.${btoa(JSON.stringify({ exp, iat }))}.s`);
 const json = (status: number, body?: unknown) =>
   new Response(body === undefined ? null : JSON.stringify(body), { status });
 
@@ -17,7 +18,7 @@ const refresh = vi.fn();
 const end = vi.fn();
 
 beforeEach(() => {
-  tokens = { token: jwt(seconds(60)), refreshToken: "r" };
+  tokens = { token: jwt(seconds(60)), refreshToken: new Secret("r") };
   isOnline = true;
   isSupport = false;
   alertOffline.mockReset();
@@ -120,7 +121,7 @@ it("doesn't bring back a session that ended during its refresh", async () => {
   tokens.token = jwt(seconds(-1));
   refresh.mockImplementation(async () => {
     tokens = {};
-    return { token: jwt(seconds(60)), accessToken: "a", refreshToken: "r" };
+    return { token: jwt(seconds(60)), accessToken: new Secret("a"), refreshToken: new Secret("r") };
   });
   await handleApi(async () => json(200, {}))();
   expect(tokens).toEqual({});

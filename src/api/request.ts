@@ -143,7 +143,7 @@ export function handleApi<Args extends unknown[], T = unknown>(
   { parseBody = true, read = (body) => body as T, errorAlert }: HandleApiOptions<Args, T> = {},
 ) {
   // A refresh keeps it, and nobody else's session has it.
-  const getUserToken = () => session().getTokens().refreshToken;
+  const getUserToken = () => session().getTokens().refreshToken?.reveal();
   return async (...args: Args): Promise<RequestResult<T>> => {
     const asker = getUserToken();
     const result = await withTokenRefresh<T>(() =>

@@ -11,7 +11,7 @@ it.each([
   const send = vi.fn(async (_address: string) => Response.json({ status: "COMPLETED" }));
   vi.stubGlobal("fetch", send);
   connectSession({
-    getTokens: () => ({ token: "" }),
+    getTokens: () => ({}),
     getConfig: (key: string) => (key === "scheduleCostsAPI" ? scheduleCostsAPI : undefined),
     isOnline: () => true,
     isSupport: () => false,

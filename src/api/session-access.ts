@@ -1,9 +1,10 @@
+import type { Secret } from "@/log/secret";
 import type { Platform } from "./platform";
 
 export interface SessionTokens {
-  token: string;
-  accessToken: string;
-  refreshToken: string;
+  token: Secret;
+  accessToken: Secret;
+  refreshToken: Secret;
 }
 
 /**
@@ -48,4 +49,4 @@ export function session(): SessionAccess {
 /** A text of the environment's settings; empty for one that isn't set. */
 export const getSetting = (key: string) => String(session().getConfig(key) ?? "");
 
-export const getSessionToken = () => session().getTokens().token ?? "";
+export const getSessionToken = () => session().getTokens().token?.reveal() ?? "";

@@ -1,3 +1,5 @@
+import { Secret } from "@/log/secret";
+
 /**
  * What comes from outside is read through shapes. A shape gives the value in the type that the app works with, and
  * nothing for a value of a wrong kind, so that a bad part of an answer costs that part alone.
@@ -13,6 +15,11 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const text: Shape<string> = (value) =>
   value === undefined || typeof value === "object" ? undefined : String(value);
 export const filledText: Shape<string> = (value) => text(value) || undefined;
+/** A text that nobody may see. */
+export const secret: Shape<Secret> = (value) => {
+  const found = filledText(value);
+  return found === undefined ? undefined : new Secret(found);
+};
 export const flag: Shape<boolean> = (value) =>
   value === undefined || typeof value === "object" ? undefined : String(value) === "true";
 export const wholeNumber: Shape<number> = (value) => number(Number.parseInt(String(value), 10));

@@ -1,8 +1,9 @@
 import { jwtDecode } from "jwt-decode";
+import { Secret } from "@/log/secret";
 import { realNow } from "@/phone/clock";
 import { getSessionToken, type SessionTokens, session } from "./session-access";
 
-type RefreshOperation = (refreshToken: string) => Promise<SessionTokens>;
+type RefreshOperation = (refreshToken: Secret) => Promise<SessionTokens>;
 
 let refreshAtIdentityService: RefreshOperation | undefined;
 let running: Promise<Error | null> | undefined;
@@ -16,7 +17,7 @@ export function setRefreshOperation(operation: RefreshOperation): void {
 let clockError = 0;
 
 function compareClocks({ token }: SessionTokens): void {
-  const { iat } = jwtDecode(token);
+  const { iat } = jwtDecode(token.reveal());
   clockError = iat === undefined ? 0 : realNow() - iat * 1000;
 }
 
@@ -36,7 +37,7 @@ async function refresh(): Promise<Error | null> {
   const before = getSessionToken();
   try {
     if (!refreshAtIdentityService) throw new Error("No identity client");
-    const tokens = await refreshAtIdentityService(session().getTokens().refreshToken ?? "");
+    const tokens = await refreshAtIdentityService(session().getTokens().refreshToken ?? new Secret(""));
     // Whoever signed out meanwhile must not be signed in again.
     if (getSessionToken() !== before) return new Error("The session has ended");
     compareClocks(tokens);

@@ -1,3 +1,4 @@
+import type { Secret } from "@/log/secret";
 import { pathOf } from "./platform";
 import { handleApi } from "./request";
 import { fetchGet, fetchPost } from "./vantrel";
@@ -18,7 +19,7 @@ const setter = <Value>(path: string, toBody: (value: Value) => unknown) =>
     { parseBody: false },
   );
 
-export const setPin = setter("set-pin", (pin: string) => ({ pin }));
+export const setPin = setter("set-pin", (pin: Secret) => ({ pin: pin.reveal() }));
 export const setAlerts = setter("set-alerts", (alerts: Record<string, unknown>) => alerts);
 export const setAllowAnalyticsSharing = setter("set-media", (allowAnalyticsSharing: boolean) => ({
   allowAnalyticsSharing,

@@ -13,7 +13,7 @@ export function followOtherWindows({ getState, dispatch }: Pick<AppStore, "getSt
   PersistenceManager.instanceOf(StorageInstanceId.AUTH).subscribe(() => {
     const session = getStoredSession();
     // A session keeps this token for as long as it lasts.
-    if ((session?.refreshToken ?? "") !== getRefreshToken(getState())) restartApp();
-    else if (session && session.token !== getToken(getState())) dispatch(setTokens(session));
+    if ((session?.refreshToken.reveal() ?? "") !== getRefreshToken(getState())) restartApp();
+    else if (session && session.token.reveal() !== getToken(getState())) dispatch(setTokens(session));
   });
 }

@@ -9,6 +9,7 @@ import {
   isSet,
   List,
 } from "immutable";
+import { mustNotBeStored } from "@/log/mask";
 
 /** A record type as the snapshot needs it: what makes one, and the name under which it travels. */
 export interface RecordType {
@@ -29,9 +30,13 @@ const collections = {
 };
 const kinds = Object.keys(collections) as (keyof typeof collections)[];
 
-/** Called with the holder of the value, since JSON has already turned an immutable value into a plain one. */
+/**
+ * Called with the holder of the value, since JSON has already turned an immutable value into a plain one. Leaves out what
+ * nobody may read on the phone.
+ */
 function tag(this: Record<string, unknown>, key: string, value: unknown): unknown {
   const original = this[key];
+  if (mustNotBeStored(key, original)) return undefined;
   if (isRecord(original)) {
     return {
       __serializedType__: "ImmutableRecord",
@@ -99,6 +104,7 @@ function serialiseInto(parts: Parts, value: unknown, prefix = ""): boolean {
     let separator = "";
     parts.add(`${prefix}{`);
     for (const [name, field] of Object.entries(value as object)) {
+      if (mustNotBeStored(name, field)) continue;
       if (serialiseInto(parts, field, `${separator}${quote(JSON.stringify(name))}:`)) separator = ",";
     }
     parts.add("}");

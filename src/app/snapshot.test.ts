@@ -1,5 +1,6 @@
 import { List } from "immutable";
 import { beforeEach, expect, it, vi } from "vitest";
+import { Secret } from "@/log/secret";
 import { hubReaders } from "@/nodes/hub/readers";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { deviceManagementReaders } from "@/nodes/readers";
@@ -17,6 +18,7 @@ import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
 import { changeNodes, nodesApi } from "@/state/nodes/nodes-api";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import { getUserPin } from "@/state/user/selectors";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { createStore } from "./store";
 
@@ -38,7 +40,11 @@ beforeEach(async () => {
 
 it("brings records, lists and settings back, but no secret and no flag of the last run", async () => {
   const store = await launch();
-  store.dispatch(loginSuccess({ isMFAEnabled: false, user: { id: "1", firstName: "Olivia", pin: "1234" } }));
+  const user = { id: "1", firstName: "Olivia", pin: new Secret("1234") };
+  // Somebody may forget to give a secret its type.
+  const alerts = { sms: true, keypad: { passphrase: "1234" }, links: [{ id: "eyJ1234.eyJ1234" }] };
+  store.dispatch(loginSuccess({ isMFAEnabled: false, user, alerts }));
+  expect(getUserPin(store.getState())?.reveal()).toBe("1234");
   store.dispatch(attemptLogIn({ username: "a", password: "b" }));
   store.dispatch(setAppSettings({ seen: ["tour"] }));
   store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Home" }] }, homeId: "home" }));
@@ -47,8 +53,9 @@ it("brings records, lists and settings back, but no secret and no flag of the la
 
   expect(storage().getString("persist:root")).not.toContain("1234");
   const state = (await launch()).getState();
-  const { application, user, appSettings } = state;
-  expect(user.userDetails).toMatchObject({ firstName: "Olivia", pin: "", country: "GB" });
+  const { application, appSettings } = state;
+  expect(state.user.userDetails).toMatchObject({ firstName: "Olivia", pin: undefined, country: "GB" });
+  expect(state.user.alerts).toEqual({ sms: true, keypad: {}, links: [{}] });
   expect(appSettings.settings.get("seen")).toEqual(List(["tour"]));
   expect(application).toMatchObject({ readyState: "INITIALIZING", loggingIn: false });
   expect(getCurrentHomeId(state)).toBe("home");

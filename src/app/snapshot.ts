@@ -1,5 +1,6 @@
 import { isPlainObject, type UnknownAction } from "@reduxjs/toolkit";
 import type { SessionTokens } from "@/api/session-access";
+import { record, secret } from "@/api/shapes";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
 import { appInfo } from "@/phone/app-info";
@@ -87,10 +88,14 @@ function readTexts(): Texts {
   }
 }
 
+const sessionTokens = record({ token: secret, accessToken: secret, refreshToken: secret });
+
 /** Earlier versions kept the session here. It is taken over once and never written again. */
 function oldTokensOf(stored: unknown): Partial<SessionTokens> {
-  const { token, accessToken, refreshToken } = stored as Partial<SessionTokens>;
-  return token ? { token, accessToken, refreshToken } : {};
+  const found = sessionTokens(stored);
+  if (!found) return {};
+  const { token, accessToken, refreshToken } = found;
+  return { token, accessToken, refreshToken };
 }
 
 /** What the last run left of a part. A snapshot that can't be read counts as none. */

@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { configureAuth, getStoredSession, storeSession } from "@/api/identity/identity-client";
+import { Secret } from "@/log/secret";
 import { backgroundTasks } from "@/phone/background-tasks";
 import { getIsSignedOut } from "@/state/application/selectors";
 import { getEnv, identityPoolOf } from "@/state/config/environments";
@@ -8,6 +9,11 @@ import { PersistenceManager } from "@/storage/persistence-manager";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { openApp, prepareApp, registerHeadlessTask } from "./start-up";
 import { createStore } from "./store";
+
+function session() {
+  const token = new Secret(`.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`);
+  return { token, accessToken: token, refreshToken: new Secret("refresh") };
+}
 
 it("runs background tasks in the one store once the last session is back, and ends with their failure", async () => {
   await PersistenceManager.open();
@@ -26,14 +32,13 @@ it("fails the launch of a signed-in user when nothing brings the home, and keeps
   vi.spyOn(console, "warn").mockReturnValue();
   await PersistenceManager.open();
   configureAuth(identityPoolOf(getEnv()));
-  const token = `.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`;
-  const session = { token, accessToken: token, refreshToken: "refresh" };
-  storeSession(session);
+  storeSession(session());
   const store = createStore();
   setHomePartLoader(() => Promise.reject(new Error("Failed to fetch")));
 
   await expect(prepareApp(store)).rejects.toThrow("The code of the home has not arrived");
-  expect(getStoredSession()).toEqual(session);
+  expect(getStoredSession()).toEqual(session());
+  expect(getStoredSession()?.refreshToken.reveal()).toBe("refresh");
   expect(store.getState().persistence.rehydrationCompleted).toBe(true);
 });
 
@@ -41,8 +46,7 @@ it("ends a session whose sign-out was cut short", async () => {
   vi.stubGlobal("fetch", async () => Response.json({}));
   await PersistenceManager.open();
   configureAuth(identityPoolOf(getEnv()));
-  const token = `.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`;
-  storeSession({ token, accessToken: token, refreshToken: "refresh" });
+  storeSession(session());
   signOutMark.set("user");
   const store = createStore();
   await prepareApp(store);

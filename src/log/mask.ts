@@ -60,6 +60,13 @@ function isSecret(name: string, value: unknown): boolean {
   return Boolean(value) && SECRET_NAMES.has(name.toLowerCase());
 }
 
+const START_OF_TOKEN = "eyJ";
+
+/** Whether a field must not be stored in the clear, should one get so far without the type of a secret. */
+export const mustNotBeStored = (name: string, value: unknown): boolean =>
+  typeof value === "string" &&
+  (value.startsWith(START_OF_TOKEN) || (value !== "" && SECRET_NAMES.has(name.toLowerCase())));
+
 type Copies = Map<object, unknown>;
 
 /**

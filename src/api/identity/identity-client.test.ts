@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { Secret } from "@/log/secret";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import {
   answerCode,
@@ -33,11 +34,14 @@ it("gives each request of a sign-in its own time, however long the user waits fo
 
 it("takes the first refusal of a refresh for an answer", async () => {
   const token = `.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`;
-  storeSession({ token, accessToken: token, refreshToken: "refresh" });
+  const secret = new Secret(token);
+  storeSession({ token: secret, accessToken: secret, refreshToken: new Secret("refresh") });
   const refusal = { __type: "NotAuthorizedException", message: "Refresh Token has been revoked" };
   const send = vi.fn(async () => Response.json(refusal, { status: 400 }));
   vi.stubGlobal("fetch", send);
-  await expect(refreshSession("refresh")).rejects.toMatchObject({ code: "NotAuthorizedException" });
+  await expect(refreshSession(new Secret("refresh"))).rejects.toMatchObject({
+    code: "NotAuthorizedException",
+  });
   expect(send).toHaveBeenCalledTimes(1);
 });
 
@@ -57,6 +61,6 @@ it("signs in with the right code, also when the phone can't be made a trusted on
     return answer ? Response.json(answer) : Response.json({ __type: "InternalError" }, { status: 500 });
   });
   const step = await answerCode(await startEmailCodeSignIn("sara"), "123456");
-  expect(step).toMatchObject({ tokens: { token, refreshToken: "refresh" } });
+  expect([step.tokens?.token.reveal(), step.tokens?.refreshToken.reveal()]).toEqual([token, "refresh"]);
   expect(step.hasMadeTrusted).toBe(false);
 });

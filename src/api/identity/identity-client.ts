@@ -1,7 +1,9 @@
 import type { CognitoUser, CognitoUserSession, IAuthenticationCallback } from "amazon-cognito-identity-js";
 import { jwtDecode } from "jwt-decode";
 import type { SessionTokens } from "@/api/session-access";
+import { secret } from "@/api/shapes";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
+import { Secret } from "@/log/secret";
 import { reloadForMissingCode } from "@/phone/installed-app";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 
@@ -101,9 +103,9 @@ const storedUsername = () => read(keyOf("LastAuthUser"));
 
 function tokensOf(session: CognitoUserSession): SessionTokens {
   return {
-    token: session.getIdToken().getJwtToken(),
-    accessToken: session.getAccessToken().getJwtToken(),
-    refreshToken: session.getRefreshToken().getToken(),
+    token: new Secret(session.getIdToken().getJwtToken()),
+    accessToken: new Secret(session.getAccessToken().getJwtToken()),
+    refreshToken: new Secret(session.getRefreshToken().getToken()),
   };
 }
 
@@ -180,27 +182,27 @@ export function getStoredSession(): SessionTokens | undefined {
   const username = storedUsername();
   if (!username) return undefined;
   const [token, accessToken, refreshToken] = ["idToken", "accessToken", "refreshToken"].map((name) =>
-    read(keyOf(username, name)),
+    secret(read(keyOf(username, name)) ?? undefined),
   );
   return token && accessToken && refreshToken ? { token, accessToken, refreshToken } : undefined;
 }
 
 /** Puts a session that was kept elsewhere where this client looks for it. */
 export function storeSession({ token, accessToken, refreshToken }: SessionTokens): void {
-  const username = jwtDecode<{ "cognito:username": string }>(token)["cognito:username"];
+  const username = jwtDecode<{ "cognito:username": string }>(token.reveal())["cognito:username"];
   const values = { idToken: token, accessToken, refreshToken };
-  for (const [name, value] of Object.entries(values)) authStore().set(keyOf(username, name), value);
+  for (const [name, value] of Object.entries(values)) authStore().set(keyOf(username, name), value.reveal());
   // The phone stays remembered, so that its user needs no second factor.
-  const { device_key: deviceKey } = jwtDecode<{ device_key?: string }>(accessToken);
+  const { device_key: deviceKey } = jwtDecode<{ device_key?: string }>(accessToken.reveal());
   if (deviceKey) authStore().set(keyOf(username, "deviceKey"), deviceKey);
   authStore().set(keyOf("LastAuthUser"), username);
 }
 
-export async function refreshSession(refreshToken: string): Promise<SessionTokens> {
+export async function refreshSession(refreshToken: Secret): Promise<SessionTokens> {
   const username = storedUsername();
   if (!username) throw new Error("Nobody is signed in");
   const { library, userNamed } = await openPool();
-  const token = new library.CognitoRefreshToken({ RefreshToken: refreshToken });
+  const token = new library.CognitoRefreshToken({ RefreshToken: refreshToken.reveal() });
   return new Promise((resolve, reject) => {
     userNamed(username).refreshSession(token, (error, session: CognitoUserSession) =>
       error ? reject(error) : resolve(tokensOf(session)),

@@ -1,12 +1,6 @@
-import { filledText, flag, listOf, type Shape, text, time, wholeNumber } from "@/api/shapes";
-import { Secret } from "@/log/secret";
+import { flag, listOf, secret, text, time, wholeNumber } from "@/api/shapes";
 import * as features from "../features";
 import { readerOf, readersOf } from "../readers";
-
-const secret: Shape<Secret> = (value) => {
-  const code = filledText(value);
-  return code === undefined ? undefined : new Secret(code);
-};
 
 export const hubReaders = readersOf(features.corvelHub, {
   uptime: wholeNumber,

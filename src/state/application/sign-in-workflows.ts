@@ -88,7 +88,7 @@ function refusalOf(error: unknown): AlertRequest {
  * account's own environment, else of the one that the app runs in.
  */
 export function* openSession(tokens: SessionTokens) {
-  const claims = jwtDecode<{ "custom:environment"?: string }>(tokens.token);
+  const claims = jwtDecode<{ "custom:environment"?: string }>(tokens.token.reveal());
   const named = yield* select(getConfigJS, `platformConfigs:${claims["custom:environment"] ?? ""}`);
   const own = yield* select(getConfigJS, `platformConfigs:${getEnvironmentName()}`);
   yield* put(setPlatform((named ?? own) as Platform));

@@ -1,10 +1,13 @@
 import { createAction } from "@reduxjs/toolkit";
+import { Secret } from "@/log/secret";
 
-export const setPin = createAction<{ pin: string; confirm: string }>("SET_PIN");
+export const setPin = createAction("SET_PIN", (entries: { pin: string; confirm: string }) => ({
+  payload: { pin: new Secret(entries.pin), confirm: new Secret(entries.confirm) },
+}));
 export const settingPin = createAction("SETTING_PIN");
 export const settingPinError = createAction<unknown>("SETTING_PIN_ERROR");
 /** The account and this phone hold the new PIN. */
-export const pinSet = createAction<{ pin: string }>("PIN_SET");
+export const pinSet = createAction<{ pin: Secret }>("PIN_SET");
 export const resetPinError = createAction("RESET_PIN_ERROR");
 export const setPinLockState = createAction("SET_PIN_LOCK_STATE", (change: { pinLockEnabled: boolean }) => ({
   payload: change.pinLockEnabled,
@@ -19,7 +22,7 @@ export const openPinLockModal = createAction("OPEN_PIN_LOCK_MODAL");
 export const closePinLockModal = createAction("CLOSE_PIN_LOCK_MODAL");
 /** What this phone keeps for the signed-in user. */
 export const loadPinData = createAction<{
-  pin?: string | null;
+  pin?: Secret | null;
   pinLockEnabled?: boolean;
   biometryEnabled?: boolean;
   isForgotten?: boolean;

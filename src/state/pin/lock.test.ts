@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest";
+import { Secret } from "@/log/secret";
 import { rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
@@ -22,7 +23,7 @@ async function launch() {
 }
 
 it("asks for a forgotten PIN until the user has signed in again", async () => {
-  pinStorage("olivia").set("pin", "2580");
+  pinStorage("olivia").set("pin", new Secret("2580"));
   pinStorage("olivia").set("pinLockEnabled", true);
   const { runWorkflow, dispatch } = await launch();
   await runWorkflow(startWatcherLists, [pinLockSagas]);
@@ -34,7 +35,9 @@ it("asks for a forgotten PIN until the user has signed in again", async () => {
   expect(pinStorage("olivia").get("pin")).toBe("");
 
   // The account still has the forgotten PIN. It must not lock the app again.
-  next.dispatch(receiveNodesSuccess({ userData: { user: { id: "1", username: "olivia", pin: "2580" } } }));
+  next.dispatch(
+    receiveNodesSuccess({ userData: { user: { id: "1", username: "olivia", pin: new Secret("2580") } } }),
+  );
   await next.runWorkflow(setPinLockStateOnLoginSaga);
   expect(getPin(next.getState())).toBe("2580");
   expect(getCanLock(next.getState())).toBe(false);
@@ -44,7 +47,7 @@ it("asks for a forgotten PIN until the user has signed in again", async () => {
 });
 
 it("knows the PIN after a launch with the lock off, so that the lock can be switched on again", async () => {
-  pinStorage("olivia").set("pin", "2580");
+  pinStorage("olivia").set("pin", new Secret("2580"));
   const { getState } = await launch();
   expect(getIsPinLockModalOpen(getState())).toBe(false);
   expect(getPin(getState())).toBe("2580");

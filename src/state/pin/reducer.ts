@@ -1,8 +1,9 @@
 import { createReducer } from "@reduxjs/toolkit";
+import type { Secret } from "@/log/secret";
 import * as actions from "./actions";
 
 export interface PinState {
-  pin: string | null;
+  pin: Secret | null;
   settingPin: boolean;
   settingPinError: boolean;
   pinLockEnabled: boolean;

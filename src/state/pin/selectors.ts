@@ -1,6 +1,6 @@
 import type { RootState } from "@/state/root-reducer";
 
-export const getPin = (state: RootState) => state.pin.pin ?? "";
+export const getPin = (state: RootState) => state.pin.pin?.reveal() ?? "";
 /** Without a PIN that the user knows, nobody could open the app again. */
 export const getCanLock = (state: RootState) => getPin(state) !== "" && !state.pin.isForgotten;
 export const getSettingPin = (state: RootState) => state.pin.settingPin;

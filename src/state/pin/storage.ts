@@ -1,3 +1,4 @@
+import { Secret } from "@/log/secret";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 
 const authStore = () => PersistenceManager.instanceOf(StorageInstanceId.AUTH);
@@ -18,13 +19,14 @@ export function pinStorage(username: string) {
     get,
     isOn,
     readAll: () => ({
-      pin: get("pin"),
+      pin: new Secret(get("pin")),
       pinLockEnabled: isOn("pinLockEnabled"),
       biometryEnabled: isOn("biometryEnabled"),
       isForgotten: isOn("isForgotten"),
       wrongEntries: Number(get("wrongEntries")),
     }),
-    set: (name: Name, value: string | boolean | number) => authStore().set(keys[name], String(value)),
+    set: (name: Name, value: Secret | boolean | number) =>
+      authStore().set(keys[name], value instanceof Secret ? value.reveal() : String(value)),
     clear(): void {
       for (const key of Object.values(keys)) authStore().delete(key);
     },

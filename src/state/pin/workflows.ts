@@ -13,7 +13,7 @@ import { pinMessages } from "./messages";
 import { getIsPinLockExhausted } from "./selectors";
 
 export function* setPinSaga({ payload: { pin, confirm } }: ReturnType<typeof actions.setPin>) {
-  if (pin !== confirm) {
+  if (!pin.equals(confirm)) {
     yield* put(actions.settingPinError(new Error("Pins not matching")));
     yield* put(requestErrorAlert(pinMessages.notMatching));
     return;

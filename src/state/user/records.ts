@@ -1,4 +1,5 @@
 import { Record as ImmutableRecord } from "immutable";
+import type { Secret } from "@/log/secret";
 
 // Stored snapshots hold these names, so they must not change.
 export const UserDetailsRecord = ImmutableRecord(
@@ -14,7 +15,7 @@ export const UserDetailsRecord = ImmutableRecord(
     postcode: "",
     longitude: 0,
     latitude: 0,
-    pin: "",
+    pin: undefined as Secret | undefined,
     email: "",
     mobile: "",
     phone: "",
