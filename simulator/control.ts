@@ -35,6 +35,7 @@ export const controlRoutes = (home: SimulatedHome, broker: Broker): Routes => ({
     const time = now === undefined ? home.now() : new Date(now).getTime();
     if (Number.isNaN(time)) throw new Refusal(400, "INVALID", `${now} is no time`);
     home.clock.set({ now: time, speed });
+    home.phones.followClock();
     home.live();
   },
 
@@ -52,7 +53,7 @@ export const controlRoutes = (home: SimulatedHome, broker: Broker): Routes => ({
   "POST /control/link"({ body }) {
     const { url } = (body ?? {}) as { url?: unknown };
     if (typeof url !== "string") throw new Refusal(400, "INVALID", "There is no url");
-    home.push.openLink(url);
+    home.phones.deliver("link", { url });
   },
 
   "GET /control/log": () => home.log,

@@ -6,6 +6,10 @@ export class HomeClock {
 
   now = (): number => this.setTo + (Date.now() - this.setAt) * this.speed;
 
+  read() {
+    return { now: this.now(), speed: this.speed };
+  }
+
   set({ now = this.now(), speed = this.speed }: { now?: number; speed?: number }): void {
     this.setTo = now;
     this.setAt = Date.now();

@@ -48,7 +48,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...cameraRoutes(home),
         ...home.push.sessionRoutes,
       }),
-      ...home.push.routes,
+      ...home.phones.routes,
       ...reportRoutes,
       ...passwordRoutes(home),
       ...pictureRoutes(home),

@@ -17,6 +17,7 @@ import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
 import { findCutOff, takeDevicesAlong } from "./hub/absence";
 import { discoverDevices } from "./hub/discovery";
+import { PhoneLines } from "./phone-lines";
 import { PushService } from "./push-service";
 import { readToken, type TokenUse } from "./tokens";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "./types";
@@ -51,7 +52,8 @@ export class SimulatedHome implements HomeAccess {
   featureFlags: Record<string, unknown> = {};
   /** What the platform sets in the configuration of every app. */
   globalConfig: Record<string, unknown> = {};
-  readonly push = new PushService();
+  readonly phones = new PhoneLines(this.clock);
+  readonly push = new PushService(this.phones);
   private faults: Fault[] = [];
   log: LogEntry[] = [];
   private startedAt = 0;
@@ -75,6 +77,7 @@ export class SimulatedHome implements HomeAccess {
     this.featureFlags = firstFlags();
     this.globalConfig = firstGlobalConfig();
     this.push.reset();
+    this.phones.reset();
     this.faults = [];
     this.log = [];
     for (const { id } of this.graph.all()) this.graph.remove(id);

@@ -16,6 +16,12 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
     const { moveOldData } = await import("@/storage/move-old-data");
     await moveOldData(getIdentityClientId());
   }
+  const phoneUrl = getEnv()?.phoneUrl;
+  if (phoneUrl) {
+    // Before the store, whose workflows ask the phone's services at once.
+    const { simulatePhone } = await import("@/phone/simulated-phone");
+    simulatePhone(String(phoneUrl));
+  }
   const store = await openApp();
   allowHttpLinks(getEnvironmentName() === "local");
   const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);
@@ -26,7 +32,7 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   createRoot(page).render(<StackView wrap={wrap} />);
   followOtherWindows(store);
   await finishStart(store);
-  followLinks((link) => openIncomingLink(store, link), getEnv()?.linksUrl as string | undefined);
+  followLinks((link) => openIncomingLink(store, link));
   // If this code can't be loaded, the next launch just begins with an empty screen.
   const picture = await import("@/app/launch-picture").catch(() => undefined);
   picture?.keepLaunchPicture(store);

@@ -1,19 +1,24 @@
-let offset = 0;
+let setTo = 0;
+let setAt = 0;
+let speed = 1;
 
 /**
  * The time that the user and the home live in. Everything that shows, schedules or compares home time asks
  * here, so that tests and the simulated home can move it.
  */
 export function now(): number {
-  return Date.now() + offset;
+  return setTo + (Date.now() - setAt) * speed;
 }
 
-export function moveClock(to: number): void {
-  offset = to - Date.now();
+export function moveClock(to: number, pace = 1): void {
+  setTo = to;
+  setAt = Date.now();
+  speed = pace;
 }
 
 export function resetClock(): void {
-  offset = 0;
+  setTo = setAt = 0;
+  speed = 1;
 }
 
 /** The time by which tokens and subscriptions run out. Nothing moves it. */

@@ -1,13 +1,13 @@
+import { followLine } from "./line";
+
 type Listener = (link: string) => void;
 
 /** A link comes behind the app's own address: "#link=" and the link. */
 export const readLink = () => new URLSearchParams(location.hash.slice(1)).get("link");
 
 /** Hands over the link that has started the app, and each one that comes later, also from the simulated home. */
-export function followLinks(listener: Listener, address?: string): void {
-  if (address) {
-    new EventSource(address).onmessage = ({ data }) => listener((JSON.parse(data) as { url: string }).url);
-  }
+export function followLinks(listener: Listener): void {
+  followLine("link", ({ url }: { url: string }) => listener(url));
 
   const take = () => {
     const link = readLink();

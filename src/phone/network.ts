@@ -1,7 +1,39 @@
-import { observedValue } from "./observed-value";
+import { type ObservedValue, observedValue } from "./observed-value";
+
+/** What the phone tells of its connection. */
+export interface Connection {
+  /** Nothing while the phone doesn't know. */
+  isConnected: boolean | null;
+  type: string;
+}
+
+/** Phones call a missing connection and one that they aren't sure of so. */
+const NO_CONNECTION = ["none", "unknown"];
+
+export const isUsable = ({ isConnected, type }: Connection): boolean =>
+  isConnected === true && !NO_CONNECTION.includes(type);
+
+declare global {
+  interface Navigator {
+    /** Not every browser tells it. */
+    connection?: EventTarget & { type?: string };
+  }
+}
+
+function readConnection(): Connection {
+  if (!(navigator.onLine ?? true)) return { isConnected: false, type: "none" };
+  const { type = "" } = navigator.connection ?? {};
+  // The browser is online, whatever it can't name.
+  return { isConnected: true, type: type === "" || NO_CONNECTION.includes(type) ? "other" : type };
+}
+
+export const phoneConnection = observedValue<Connection>(readConnection());
+
+const follow = () => phoneConnection.set(readConnection());
+window.addEventListener("online", follow);
+window.addEventListener("offline", follow);
+navigator.connection?.addEventListener?.("change", follow);
 
 /** Whether the phone has a network. */
-export const isNetworkOnline = observedValue<boolean>(navigator.onLine ?? true);
-
-window.addEventListener("online", () => isNetworkOnline.set(true));
-window.addEventListener("offline", () => isNetworkOnline.set(false));
+export const isNetworkOnline: ObservedValue<boolean> = observedValue(isUsable(phoneConnection.get()));
+phoneConnection.subscribe((connection) => isNetworkOnline.set(isUsable(connection)));

@@ -1,7 +1,9 @@
 import { v4 as uuid } from "uuid";
 import { readValue, writeValue } from "./database";
+import { followLine, hasLine } from "./line";
 import { showBanner } from "./notification-banners";
 import { permissionService, permissionStatuses } from "./permissions";
+import { phoneId } from "./phone-id";
 import { isIos } from "./profile";
 
 export interface PushRegistration {
@@ -18,8 +20,6 @@ export interface PushNotification extends Record<string, unknown> {
 }
 
 interface PushSettings {
-  /** Where the phone's maker delivers the notifications of this phone. */
-  address: string;
   onRegister: (registration: PushRegistration) => void;
   onNotification: (notification: PushNotification) => void;
 }
@@ -31,7 +31,7 @@ interface Delivered {
 
 const TOKEN_KEY = "push-token";
 let settings: PushSettings | undefined;
-let connection: EventSource | undefined;
+let unfollow: (() => void) | undefined;
 let delivered: Delivered[] = [];
 
 const toNotification = (content: Record<string, unknown>, isTapped: boolean): PushNotification =>
@@ -53,19 +53,18 @@ function deliver({ userInteraction, ...content }: Record<string, unknown>): void
   handOver(false);
 }
 
-function connect(token: string): void {
-  if (!settings?.address || connection || typeof EventSource === "undefined") return;
-  connection = new EventSource(`${settings.address}${token}`);
-  connection.onmessage = ({ data }) => deliver(JSON.parse(data));
-}
-
 /** The phone gets a token when its user has allowed notifications, and keeps it until it is deleted. */
 async function register(): Promise<void> {
   const status = await permissionService().check("notifications");
-  if (status !== permissionStatuses.GRANTED || !settings?.address) return;
-  const token = String((await readValue("phone", TOKEN_KEY)) || uuid());
+  if (status !== permissionStatuses.GRANTED || !settings || !hasLine()) return;
+  const known = String((await readValue("phone", TOKEN_KEY)) ?? "");
+  // Whoever delivers a notification reads from the token for which phone it is.
+  const token = known.startsWith(phoneId) ? known : `${phoneId}.${uuid()}`;
   await writeValue("phone", TOKEN_KEY, token);
-  connect(token);
+  unfollow?.();
+  unfollow = followLine("push", (message: { token: string; content: Record<string, unknown> }) => {
+    if (message.token === token) deliver(message.content);
+  });
   settings.onRegister({ token, tokenType: isIos() ? "APNS" : "FCM" });
 }
 
@@ -85,8 +84,8 @@ export const pushClient = {
   },
 
   async deleteToken(): Promise<void> {
-    connection?.close();
-    connection = undefined;
+    unfollow?.();
+    unfollow = undefined;
     await writeValue("phone", TOKEN_KEY, "");
   },
 

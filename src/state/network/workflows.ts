@@ -1,13 +1,33 @@
-import { eventChannel } from "redux-saga";
-import { call, put, take } from "typed-redux-saga";
-import { isNetworkOnline } from "@/phone/network";
-import { setIsOnline } from "./actions";
+import { buffers, eventChannel } from "redux-saga";
+import { call, put, select, takeLatest } from "typed-redux-saga";
+import { log } from "@/log/log";
+import { type Connection, isUsable, phoneConnection } from "@/phone/network";
+import { refreshNodes } from "@/state/hub/actions";
+import { refreshNodes65, refreshNodes66 } from "@/state/nodes/nodes-api";
+import { setConnectionType, setIsOnline } from "./actions";
+import { getIsOnline } from "./selectors";
+
+/** What happened at home while the phone had no network is read as soon as it has one. */
+export function* updateNetworkData(connection: Connection) {
+  yield* call(log.info, `connectionData=${JSON.stringify(connection)}`);
+  const isOnline = isUsable(connection);
+  if (isOnline !== (yield* select(getIsOnline))) {
+    yield* put(setIsOnline(isOnline));
+    if (isOnline) {
+      yield* put(refreshNodes());
+      yield* put(refreshNodes65());
+      yield* put(refreshNodes66());
+    }
+  }
+  yield* put(setConnectionType(connection.type));
+}
 
 /** Keeps the store's idea of the network that of the phone. */
 export function* watchNetwork() {
-  yield* put(setIsOnline(isNetworkOnline.get()));
-  const changes = yield* call(() => eventChannel<boolean>((emit) => isNetworkOnline.subscribe(emit)));
-  while (true) yield* put(setIsOnline(yield* take(changes)));
+  const follow = (emit: (connection: Connection) => void) => phoneConnection.subscribe(emit);
+  const changes = yield* call(() => eventChannel(follow, buffers.sliding<Connection>(1)));
+  yield* call(updateNetworkData, phoneConnection.get());
+  yield* takeLatest(changes, updateNetworkData);
 }
 
 export const networkSagas = [watchNetwork];

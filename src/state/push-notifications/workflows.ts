@@ -8,7 +8,6 @@ import { canOpenLink, openLink } from "@/phone/open-link";
 import { isIos } from "@/phone/profile";
 import { type PushNotification, type PushRegistration, pushClient } from "@/phone/push-client";
 import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
-import { safeGetConfig } from "@/state/config/workflows";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
 import { switchedHome, switchHome } from "@/state/homes/actions";
@@ -205,10 +204,9 @@ export function* handleNotificationSaga({ payload }: ReturnType<typeof handleNot
 type Report = ReturnType<typeof handleNotification> | ReturnType<typeof registerDeviceTokens>;
 
 /** Turns the phone's callbacks into actions that workflows can take. */
-export const configurePushNotifications = (address: string) =>
+export const configurePushNotifications = () =>
   eventChannel<Report>((emit) => {
     void pushClient.configure({
-      address,
       onRegister: (registration: PushRegistration) => emit(registerDeviceTokens(registration)),
       onNotification: (notification) => emit(handleNotification(notification)),
     });
@@ -218,8 +216,7 @@ export const configurePushNotifications = (address: string) =>
 function* watchPushClient() {
   // In the demo there is no account that could get notifications.
   if (yield* select(getIsDemoMode)) return;
-  const address = String((yield* safeGetConfig("pushUrl")) ?? "");
-  const reports = yield* call(configurePushNotifications, address);
+  const reports = yield* call(configurePushNotifications);
   while (true) yield* put(yield* take(reports));
 }
 

@@ -1,0 +1,86 @@
+import { PassThrough } from "node:stream";
+import type { HomeClock } from "./home-clock";
+import { Answer, Refusal, type Routes } from "./router";
+
+interface Message {
+  service: string;
+  content: unknown;
+}
+
+/** What a phone calls its connection. */
+const CONNECTIONS = ["wifi", "cellular", "none", "unknown"];
+
+const write = (line: PassThrough, message: Message) => line.write(`data: ${JSON.stringify(message)}\n\n`);
+
+/** What happens to a phone itself, each on one line of its own. The phone's own requests go beside it. */
+export class PhoneLines {
+  /** The newest window of a phone is the last. */
+  private lines = new Map<string, PassThrough[]>();
+  /** What came for a phone whose app was closed. */
+  private waiting: { phoneId?: string; message: Message }[] = [];
+  /** What every phone is told when it comes. */
+  private states = new Map<string, unknown>();
+
+  constructor(private readonly clock: HomeClock) {}
+
+  /** For one phone, in its newest window; without an id for the phone that has come last, or comes next. */
+  deliver(service: string, content: unknown, phoneId = [...this.lines.keys()].at(-1)): void {
+    const message = { service, content };
+    const line = this.lines.get(phoneId ?? "")?.at(-1);
+    if (line) write(line, message);
+    else this.waiting.push({ phoneId, message });
+  }
+
+  /** For all phones, also those that come later. */
+  tellAll(service: string, content: unknown): void {
+    this.states.set(service, content);
+    for (const line of [...this.lines.values()].flat()) write(line, { service, content });
+  }
+
+  followClock(): void {
+    this.tellAll("clock", this.clock.read());
+  }
+
+  reset(): void {
+    this.waiting = [];
+    const isMoved = this.states.size > 0;
+    if (isMoved) {
+      this.followClock();
+      this.tellAll("connection", { isConnected: true, type: "wifi" });
+    }
+    this.states = new Map();
+  }
+
+  readonly routes: Routes = {
+    "POST /control/phone": ({ body }) => {
+      const { connection } = (body ?? {}) as { connection?: unknown };
+      if (!CONNECTIONS.includes(String(connection))) {
+        throw new Refusal(400, "INVALID", `The connection is one of ${CONNECTIONS.join(", ")}`);
+      }
+      const isConnected = connection === "unknown" ? null : connection !== "none";
+      this.tellAll("connection", { isConnected, type: connection });
+    },
+
+    "GET /phone/:id": ({ params: { id = "" } }) => {
+      const line = new PassThrough();
+      const others = this.lines.get(id) ?? [];
+      // Whichever phone came last stands last.
+      this.lines.delete(id);
+      this.lines.set(id, [...others, line]);
+      line.on("close", () => {
+        const left = (this.lines.get(id) ?? []).filter((other) => other !== line);
+        if (left.length > 0) this.lines.set(id, left);
+        else this.lines.delete(id);
+      });
+      line.write(": connected\n\n");
+      for (const service of this.states.keys()) {
+        const content = service === "clock" ? this.clock.read() : this.states.get(service);
+        write(line, { service, content });
+      }
+      const isMeant = ({ phoneId = id }: { phoneId?: string }) => phoneId === id;
+      for (const { message } of this.waiting.filter(isMeant)) write(line, message);
+      this.waiting = this.waiting.filter((missed) => !isMeant(missed));
+      return new Answer(line, { "Content-Type": "text/event-stream", "Cache-Control": "no-cache" });
+    },
+  };
+}
