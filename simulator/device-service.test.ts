@@ -77,11 +77,15 @@ it.each([
   expect(left).not.toContain(dependent);
 });
 
-it("gives a hub to whoever knows its code", async () => {
+it("gives a hub to whoever knows its code, with what was paired before", async () => {
   const claim = (code: string) => send("POST /1.0/user/user-new/hub?homeId=mill-lane", { code }, "new");
-  expect((await claim("HUB000")).status).toBe(404);
-  const { body } = await claim("HUB123");
+  expect((await claim("HUB-000")).status).toBe(404);
+  expect((await claim("HUB-999")).status).toBe(409);
+  const { body } = await claim("HUB-456");
   expect(await send(`GET /1.0/devices/${body.id}`, undefined, "new")).toMatchObject({
     body: { type: "hub" },
   });
+  const products = await send("GET /1.0/products?homeId=mill-lane", undefined, "new");
+  expect(products.body.filter(({ type }: { type: string }) => type.includes("light"))).toHaveLength(2);
+  expect((await claim("HUB-456")).status).toBe(409);
 });

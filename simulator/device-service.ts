@@ -3,16 +3,11 @@ import { encodeState } from "@/nodes/encode";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
-import { addDevice } from "./device";
 import type { Account } from "./first-state";
-import { hubDevices } from "./hub/devices";
 import type { NodeChanges } from "./node-changes";
 import { type HomeRequest, Refusal } from "./router";
 import type { SessionRoutes } from "./session";
 import type { SimulatedHome } from "./simulated-home";
-
-/** Stands on the hub that belongs to nobody yet. */
-const CLAIM_CODE = "HUB123";
 
 /** The platform's products and devices: the same nodes as items, and changes of them by their type. */
 export function deviceRoutes(home: SimulatedHome, changes: NodeChanges): SessionRoutes {
@@ -64,12 +59,8 @@ export function deviceRoutes(home: SimulatedHome, changes: NodeChanges): Session
 
     "POST /1.0/user/:userId/hub"(account, request) {
       const claimed = homeOf(account, request);
-      const { code } = request.body as { code?: string };
-      if (code !== CLAIM_CODE || claimed.hubId) throw new Refusal(404, "NOT_FOUND");
-      const hubId = `${claimed.id}-hub`;
-      claimed.hubId = hubId;
-      for (const device of hubDevices(hubId)) addDevice(home.graph, device, claimed.id, hubId);
-      return { id: hubId };
+      const { code = "" } = request.body as { code?: string };
+      return { id: home.hubs.claim(code, claimed) };
     },
   };
 }

@@ -21,16 +21,23 @@ export interface Device {
 /** What stands in the links of a node: another one, and what it is to the first. */
 export const linkAs = (bindingGroupId: string) => (boundNode: string) => ({ bindingGroupId, boundNode });
 
-/** The node of a device, still without its values. A hub serves each node of its home through two topics. */
+/** A hub serves each node of its home through two topics. */
+export const topicsOf = (hubId: string, id: string) => ({
+  inboundTopic: `hub/${hubId}/${id}/in`,
+  outboundTopic: `hub/${hubId}/${id}/out`,
+});
+
+/** The node of a device, still without its values. */
 export function toNode(device: Device, homeId: string, hubId: string): Node {
   const { id, nodeClass, parentNodeId, isHubless } = device;
-  const topics = { inboundTopic: `hub/${hubId}/${id}/in`, outboundTopic: `hub/${hubId}/${id}/out` };
   return {
     id,
     homeId,
     nodeType: nodeClassType(nodeClass),
     parentNodeId,
-    ...(!isHubless && { brokers: { REMOTE: topics } }),
+    // In real time, as the app notes when a search has begun.
+    createdOn: Date.now(),
+    ...(!isHubless && { brokers: { REMOTE: topicsOf(hubId, id) } }),
     featureAttributes: [],
   };
 }

@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { decode, findProfile } from "@/nodes/decoder";
 import { onOffEncoders } from "@/nodes/encoders";
 import { createHomeDecoder } from "@/nodes/home-decoder";
@@ -6,7 +6,6 @@ import { withAttributes } from "@/nodes/nodes-adapter";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { Node } from "@/nodes/types";
 import { type Attributes, attributesOf } from "./attributes";
-import { discoverDevices } from "./hub/discovery";
 import { SimulatedHome } from "./simulated-home";
 
 const NOON = Date.parse("2024-07-01T12:00:00+01:00");
@@ -84,22 +83,6 @@ it("takes the devices of a hub along when it goes, and brings them back", () => 
   home.live();
   home.change(hub, { "physical_device_v1.presence": "PRESENT" });
   expect([switchOff(), ...presences()]).toEqual(["VALID", "PRESENT", "ABSENT"]);
-});
-
-it("finds a waiting device only while the hub searches", () => {
-  vi.useFakeTimers();
-  const home = new SimulatedHome();
-  discoverDevices(home);
-  const hub = home.graph.get("elm-road-hub");
-  if (!hub) throw new Error("The home has no hub");
-  const countAfter = (devicesState: string) => {
-    home.change(hub, { "corvel_hub_v1.devicesState": devicesState });
-    vi.advanceTimersByTime(10_000);
-    return home.graph.all("elm-road").length;
-  };
-  const before = home.graph.all("elm-road").length;
-  expect([countAfter("UP"), countAfter("DISCOVERING")]).toEqual([before, before + 1]);
-  vi.useRealTimers();
 });
 
 /** What a node is never changes. */

@@ -2,6 +2,7 @@ import type { Action } from "@/api/actions-service";
 import type { Circle } from "@/api/home-service";
 import type { Device } from "./device";
 import { everyKindOfDevice, fewDevices } from "./families";
+import { withFirstHub } from "./hub/devices";
 import type { Verifier } from "./password-proof";
 
 /** What a user is in a home. A guest sees it and changes nothing. */
@@ -172,7 +173,12 @@ const withHub = (hubId: string, devicesOf: (hubId: string) => Device[]) => ({
 
 export const firstHomes = (): Home[] => [
   home("elm-road", "Elm Road", "12 Elm Road\nLondon\nN1 1AA", withHub("elm-road-hub", everyKindOfDevice)),
-  home("harbour-view", "Harbour View", "3 Harbour View\nFalmouth", withHub("harbour-view-hub", fewDevices)),
+  home(
+    "harbour-view",
+    "Harbour View",
+    "3 Harbour View\nFalmouth",
+    withHub("harbour-view-hub", (hubId) => withFirstHub(hubId, fewDevices(hubId))),
+  ),
   home("oak-farm", "Oak Farm", "Oak Farm\nHay-on-Wye", withHub("oak-farm-hub", fewDevices)),
   home("via-verdi", "Via Verdi", "Via Verdi 8\nMilano", { location: MILAN }),
   home("mill-lane", "Mill Lane", "40 Mill Lane\nLeeds"),

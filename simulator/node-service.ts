@@ -16,31 +16,36 @@ const mediaType = (version: string) => `application/vnd.pellox.vek-${version}+js
 /** The form that lists all attributes with their times, and the one that describes a node by its features. */
 const FULL_FORM = mediaType("6.6.0");
 const PLAIN_FORM = mediaType("6.5.1");
+/** In which a new hub is looked for, and homes move to it. */
+export const HUB_FORM = mediaType("6.5");
 
-function expectForm({ headers }: HomeRequest, ...forms: string[]): void {
+export function expectForm({ headers }: HomeRequest, ...forms: string[]): void {
   if (!forms.includes(headers.accept ?? "")) {
     throw new Refusal(406, "NOT_ACCEPTABLE", `Only ${forms.join(" and ")} is served`);
   }
 }
 
+const toText = (time: number | string = 0) => new Date(time).toISOString();
+
 /** A node as HTTP gives it: times are texts, and the hub's broker is where the request went. */
-function toFullForm({ featureAttributes, brokers, ...node }: Node, { headers: { host } }: HomeRequest): Node {
+function toFullForm({ featureAttributes, brokers, ...node }: Node, { headers: { host } }: HomeRequest) {
   return {
     ...node,
+    createdOn: toText(node.createdOn),
     ...(brokers && { brokers: { REMOTE: { host, ...brokers.REMOTE } } }),
     featureAttributes: featureAttributes.map((attribute) => ({
       ...attribute,
-      timestamp: new Date(attribute.timestamp ?? 0).toISOString(),
+      timestamp: toText(attribute.timestamp),
     })),
   };
 }
 
-function toPlainForm({ id, nodeType, parentNodeId, featureAttributes }: Node): NewNode & { id: string } {
+function toPlainForm({ id, nodeType, parentNodeId, createdOn, featureAttributes }: Node) {
   const features: NodeFeatures = {};
   for (const { featureName = "", attribute, value } of featureAttributes) {
     features[featureName] = { ...features[featureName], [attribute]: { targetValue: value } };
   }
-  return { id, nodeType, parentNodeId, features };
+  return { id, nodeType, parentNodeId, createdOn: toText(createdOn), features };
 }
 
 const toAnswer = (node: Node, request: HomeRequest) =>
@@ -56,6 +61,11 @@ export function nodeRoutes(home: SimulatedHome, changes: NodeChanges): SessionRo
 
   return {
     "GET /mordell/ostrel/nodes"(account, request) {
+      const code = request.query.get("identifier");
+      if (code !== null) {
+        expectForm(request, HUB_FORM);
+        return { nodes: home.hubs.findOnline(code).map((hub) => ({ id: hub.code })) };
+      }
       expectForm(request, FULL_FORM, PLAIN_FORM);
       const homeId = request.query.get("homeId") ?? "";
       if (!account.homes[homeId]) throw new Refusal(403, "NOT_AUTHORIZED");

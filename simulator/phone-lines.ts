@@ -8,7 +8,7 @@ interface Message {
 }
 
 /** What a phone calls its connection. */
-const CONNECTIONS = ["wifi", "cellular", "none", "unknown"];
+export const PHONE_CONNECTIONS = ["wifi", "cellular", "none", "unknown"];
 
 const write = (line: PassThrough, message: Message) => line.write(`data: ${JSON.stringify(message)}\n\n`);
 
@@ -54,8 +54,8 @@ export class PhoneLines {
   readonly routes: Routes = {
     "POST /control/phone": ({ body }) => {
       const { connection } = (body ?? {}) as { connection?: unknown };
-      if (!CONNECTIONS.includes(String(connection))) {
-        throw new Refusal(400, "INVALID", `The connection is one of ${CONNECTIONS.join(", ")}`);
+      if (!PHONE_CONNECTIONS.includes(String(connection))) {
+        throw new Refusal(400, "INVALID", `The connection is one of ${PHONE_CONNECTIONS.join(", ")}`);
       }
       const isConnected = connection === "unknown" ? null : connection !== "none";
       this.tellAll("connection", { isConnected, type: connection });

@@ -18,8 +18,22 @@ export class PushService {
 
   /** Sends to every phone that an account has registered. A token begins with the phone's id. */
   send(content: object): void {
-    const tokens = new Set(this.registrations.map(({ token }) => token));
-    if (tokens.size === 0) throw new Refusal(409, "NO_PHONE", "No phone has registered for notifications");
+    if (this.registrations.length === 0) {
+      throw new Refusal(409, "NO_PHONE", "No phone has registered for notifications");
+    }
+    this.tell(this.registrations, content);
+  }
+
+  /** Sends to the phones of some accounts, if they have any. */
+  sendTo(accounts: readonly Account[], content: object): void {
+    this.tell(
+      this.registrations.filter(({ accountId }) => accounts.some(({ id }) => id === accountId)),
+      content,
+    );
+  }
+
+  private tell(registrations: readonly Registration[], content: object): void {
+    const tokens = new Set(registrations.map(({ token }) => token));
     for (const token of tokens) this.phones.deliver("push", { token, content }, token.split(".")[0]);
   }
 

@@ -9,6 +9,7 @@ import { attachBroker } from "./broker";
 import { cameraRoutes } from "./camera/service";
 import { controlRoutes } from "./control";
 import { deviceRoutes } from "./device-service";
+import { leaveOnReset } from "./heating/receivers";
 import { connectZones } from "./heating/zones";
 import { homeServiceRoutes, pictureRoutes } from "./home-service";
 import { identityRoutes } from "./identity-service";
@@ -16,6 +17,7 @@ import { connectLights } from "./lights/switching";
 import { dropDeadLinks, removeDependents } from "./links";
 import { nodeChanges } from "./node-changes";
 import { nodeRoutes } from "./node-service";
+import { outsideRoutes } from "./outside/control";
 import { publicRoutes } from "./public-pages";
 import { customerRoutes, reportRoutes } from "./report-services";
 import { answerRequests } from "./router";
@@ -47,8 +49,10 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...alarmHistory(home),
         ...cameraRoutes(home),
         ...home.push.sessionRoutes,
+        ...home.migrations.sessionRoutes,
       }),
       ...home.phones.routes,
+      ...outsideRoutes(home),
       ...reportRoutes,
       ...passwordRoutes(home),
       ...pictureRoutes(home),
@@ -63,6 +67,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   server.listen(port);
   await once(server, "listening");
   connectZones(home);
+  leaveOnReset(home);
   connectLights(home);
   connectAlarm(home);
   removeDependents(home);

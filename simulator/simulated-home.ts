@@ -16,7 +16,10 @@ import {
 import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
 import { findCutOff, takeDevicesAlong } from "./hub/absence";
-import { discoverDevices } from "./hub/discovery";
+import { Migrations } from "./hub/migrations";
+import { BoxedHubs } from "./outside/hubs";
+import { letThingsJoin } from "./outside/search";
+import { Things } from "./outside/things";
 import { PhoneLines } from "./phone-lines";
 import { PushService } from "./push-service";
 import { readToken, type TokenUse } from "./tokens";
@@ -54,6 +57,10 @@ export class SimulatedHome implements HomeAccess {
   globalConfig: Record<string, unknown> = {};
   readonly phones = new PhoneLines(this.clock);
   readonly push = new PushService(this.phones);
+  /** What is near the homes and not in them. */
+  readonly things = new Things(this);
+  readonly hubs = new BoxedHubs(this);
+  readonly migrations = new Migrations(this);
   private faults: Fault[] = [];
   log: LogEntry[] = [];
   private startedAt = 0;
@@ -63,7 +70,7 @@ export class SimulatedHome implements HomeAccess {
 
   constructor() {
     this.reset();
-    discoverDevices(this);
+    letThingsJoin(this);
     takeDevicesAlong(this.graph);
   }
 
@@ -84,6 +91,9 @@ export class SimulatedHome implements HomeAccess {
     for (const { id: homeId, hubId = "", devices } of this.homes) {
       for (const device of devices) addDevice(this.graph, device, homeId, hubId);
     }
+    this.things.reset();
+    this.hubs.reset();
+    this.migrations.reset();
     this.live();
   }
 
@@ -185,6 +195,7 @@ export class SimulatedHome implements HomeAccess {
       this.advance(node, {}, { before, minutes });
     }
     this.livedUntil = now;
+    this.migrations.live();
   }
 
   private advance(node: Node, given: Attributes, passed: Omit<Moment, "now">, cause?: Cause): void {

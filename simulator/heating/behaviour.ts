@@ -1,4 +1,4 @@
-import { type Behaviour, still } from "../behaviour";
+import type { Behaviour } from "../behaviour";
 import { isFlag, isList, isText, keeping } from "../possible-values";
 import { heating } from "./heating";
 import { withHolidays } from "./holiday";
@@ -15,7 +15,7 @@ const valveControl: Behaviour = {
 export const heatingBehaviours: Record<string, Behaviour> = {
   HEATING: heating,
   HOT_WATER: hotWater,
-  BOILER_MODULE: withHolidays(still),
+  BOILER_MODULE: withHolidays(keeping({ "reset_v1.reset": isFlag })),
   HVAC_THERMOSTAT: withHolidays(heating),
   TRV: valve,
   TRV_GROUP: withHolidays(valveControl),

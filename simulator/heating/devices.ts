@@ -58,41 +58,102 @@ const zoneFeatures: Attributes = {
   "autoboost_v1.autoBoostDuration": 1800,
 };
 
-/** A heating zone: the receiver at the boiler, the channel that the user controls, and the thermostat on the wall. */
+/** Firmware with which several zones work, by the family of the model. */
+const firmwareOf = (model: string) => {
+  if (model.startsWith("QPX")) return model === "QPX2" ? "05115300" : "02035720";
+  if (/[cd]$/.test(model)) return "00056620";
+  return model.endsWith("b") ? "00105700" : "07064640";
+};
+
+/** The thermostat on the wall, which stands below its receiver. */
+export const thermostat = (parentNodeId: string, id: string, name: string, model: string): Device => ({
+  id,
+  name,
+  productType: "THERMOSTAT_UI",
+  nodeClass: "thermostatui",
+  parentNodeId,
+  attributes: madeOf(model, firmwareOf(model), "BATTERY"),
+});
+
+/** What names another node as its own. */
+export const boundTo = (id: string): Attributes => ({
+  "relationship_v1.relationships": { boundNodes: { name: [{ type: "NODE", id }] } },
+});
+
+/** The receiver at the boiler. */
+export const receiver = (hubId: string, id: string, name: string, model: string): Device => ({
+  id,
+  name,
+  productType: "BOILER_MODULE",
+  nodeClass: "thermostat",
+  parentNodeId: hubId,
+  attributes: { ...madeOf(model, firmwareOf(model), "AC"), ...noHoliday },
+});
+
+const heatingChannel = (receiverId: string, id: string, name: string, heating: Attributes): Device => ({
+  id,
+  name,
+  productType: "HEATING",
+  nodeClass: "thermostat",
+  parentNodeId: receiverId,
+  attributes: { ...heating, ...zoneFeatures },
+});
+
+const hotWaterChannel = (receiverId: string, id: string, name: string): Device => ({
+  id,
+  name,
+  productType: "HOT_WATER",
+  nodeClass: "thermostat",
+  parentNodeId: receiverId,
+  attributes: {
+    "on_off_device_v1.mode": "ON",
+    "water_heater_v1.operatingMode": "ON",
+    "water_heater_v1.temporaryOperatingModeOverride": "NONE",
+    "water_heater_v1.isOn": true,
+    "water_heater_v1.schedule": weekBetween("on_off_device_v1.mode", "ON", "OFF"),
+    "transient_mode_v1.isEnabled": false,
+    "transient_mode_v1.duration": 3600,
+  },
+});
+
+/** What a receiver switches at first. Only some models have a second channel, for hot water. */
+export const firstChannels = (receiverId: string, id: string, name: string, model: string): Device[] => [
+  heatingChannel(receiverId, `${id}-heating`, name, heatingAt(20, 18, "MANUAL")),
+  ...(model.startsWith("ZDW2") ? [hotWaterChannel(receiverId, `${id}-hot-water`, "Hot Water")] : []),
+];
+
+/** A thermostat that is its own receiver. */
+export const allInOne = (hubId: string, id: string, name: string): Device => ({
+  id,
+  name,
+  productType: "HVAC_THERMOSTAT",
+  nodeClass: "thermostat",
+  parentNodeId: hubId,
+  attributes: {
+    ...madeOf("QPX5", "01030200", "AC"),
+    ...heatingAt(19, 19, "SCHEDULE"),
+    "heating_temperature_control_v1.optimumStartEnabled": false,
+    ...noHoliday,
+  },
+});
+
+/** A heating zone: the receiver at the boiler, the thermostat on the wall, and the channel that the user controls. */
 const heatingZone = (
   hubId: string,
   id: string,
   name: string,
-  receiver: string,
+  model: string,
   heating: Attributes,
-  thermostat: Partial<Device> = {},
-): Device[] => [
-  {
-    id: `${id}-receiver`,
-    name,
-    productType: "BOILER_MODULE",
-    nodeClass: "thermostat",
-    parentNodeId: hubId,
-    attributes: { ...madeOf(receiver, "00105700", "AC"), ...noHoliday },
-  },
-  {
-    id: `${id}-thermostat`,
-    name,
-    productType: "THERMOSTAT_UI",
-    nodeClass: "thermostatui",
-    parentNodeId: `${id}-receiver`,
-    ...thermostat,
-    attributes: { ...madeOf("QPX3b", "02035720", "BATTERY"), ...thermostat.attributes },
-  },
-  {
-    id: `${id}-heating`,
-    name,
-    productType: "HEATING",
-    nodeClass: "thermostat",
-    parentNodeId: `${id}-receiver`,
-    attributes: { ...heating, ...zoneFeatures },
-  },
-];
+  wall: Partial<Device> = {},
+): Device[] => {
+  const receiverId = `${id}-receiver`;
+  const { attributes, ...below } = thermostat(receiverId, `${id}-thermostat`, name, "QPX3b");
+  return [
+    receiver(hubId, receiverId, name, model),
+    { ...below, ...wall, attributes: { ...attributes, ...wall.attributes } },
+    heatingChannel(receiverId, `${id}-heating`, name, heating),
+  ];
+};
 
 const valve = (hubId: string, id: string, name: string, attributes: Attributes): Device => ({
   id,
@@ -157,41 +218,10 @@ export const heatingDevices = (hubId: string): Device[] => [
   // This thermostat has been paired by itself, and only a relationship tells its receiver.
   ...heatingZone(hubId, "upstairs", "Upstairs", "ZDW1b", heatingAt(18, 17, "MANUAL", "OFF"), {
     parentNodeId: hubId,
-    attributes: {
-      "relationship_v1.relationships": {
-        boundNodes: { name: [{ type: "NODE", id: "upstairs-receiver" }] },
-      },
-    },
+    attributes: boundTo("upstairs-receiver"),
   }),
-  {
-    id: "annexe-thermostat",
-    name: "Annexe",
-    productType: "HVAC_THERMOSTAT",
-    nodeClass: "thermostat",
-    parentNodeId: hubId,
-    attributes: {
-      ...madeOf("QPX5", "01030200", "AC"),
-      ...heatingAt(19, 19, "SCHEDULE"),
-      "heating_temperature_control_v1.optimumStartEnabled": false,
-      ...noHoliday,
-    },
-  },
-  {
-    id: "hot-water",
-    name: "Hot Water",
-    productType: "HOT_WATER",
-    nodeClass: "thermostat",
-    parentNodeId: "downstairs-receiver",
-    attributes: {
-      "on_off_device_v1.mode": "ON",
-      "water_heater_v1.operatingMode": "ON",
-      "water_heater_v1.temporaryOperatingModeOverride": "NONE",
-      "water_heater_v1.isOn": true,
-      "water_heater_v1.schedule": weekBetween("on_off_device_v1.mode", "ON", "OFF"),
-      "transient_mode_v1.isEnabled": false,
-      "transient_mode_v1.duration": 3600,
-    },
-  },
+  allInOne(hubId, "annexe-thermostat", "Annexe"),
+  hotWaterChannel("downstairs-receiver", "hot-water", "Hot Water"),
   ...valves(hubId, "kitchen", "Kitchen", { "kitchen-valve": "Kitchen" }, "downstairs-receiver"),
   ...valves(
     hubId,

@@ -15,16 +15,25 @@ const HOMEKIT_STATUS = "homekit_integration_v1.status";
 
 const RESTART_SECONDS = 10;
 
+const STATE = "corvel_hub_v1.devicesState";
+/** The hub's own note of when its search ends, unless it is asked for again. */
+const SEARCH_END = "corvel_hub_v1.searchEnd";
+const SEARCH_SECONDS = 60;
+
 export const hub: Behaviour = {
   accepts: {
     [POWER]: isOneOf("REBOOT"),
-    "corvel_hub_v1.devicesState": isOneOf("DISCOVERING", "UP"),
+    [STATE]: isOneOf("DISCOVERING", "UP"),
     [HOMEKIT]: isFlag,
     "homekit_integration_v1.paired": isFlag,
   },
   take(held, given, now) {
     const next: Attributes = { ...held, ...given };
     next[HOMEKIT_STATUS] = next[HOMEKIT] ? "ENABLED" : "DISABLED";
+    if (given[STATE]) {
+      const isSearching = given[STATE] === "DISCOVERING";
+      next[SEARCH_END] = isSearching ? now.plus({ seconds: SEARCH_SECONDS }).toISO() : null;
+    }
     if (given[POWER] !== "REBOOT") return next;
     return {
       ...next,
@@ -36,8 +45,10 @@ export const hub: Behaviour = {
   },
   live(held, { now, minutes }) {
     const isBack = Boolean(held[RESTARTED]) && now >= DateTime.fromISO(String(held[RESTARTED]));
+    const isSearchOver = Boolean(held[SEARCH_END]) && now >= DateTime.fromISO(String(held[SEARCH_END]));
     return {
       ...held,
+      ...(isSearchOver && { [STATE]: "UP", [SEARCH_END]: null }),
       ...(isBack && { [PRESENCE]: "PRESENT", [RESTARTED]: null }),
       [TIME]: now.startOf("minute").toISO(),
       [UPTIME]: Number(held[UPTIME]) + minutes * 60,

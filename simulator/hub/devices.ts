@@ -65,3 +65,17 @@ export const hubDevices = (hubId: string): Device[] => [
     },
   },
 ];
+
+/** The same devices at a hub of the first generation, which another one can replace. */
+export const withFirstHub = (hubId: string, devices: readonly Device[]): Device[] =>
+  devices.map((device) => {
+    if (device.id !== hubId) return device;
+    const attributes = {
+      ...device.attributes,
+      "physical_device_v1.model": "TAVIK1",
+      "physical_device_v1.hardwareVersion": "TAVIK1",
+      "corvel_hub_v1.connection": "ETHERNET",
+      "corvel_hub_v1.capabilities": ["migrationSource"],
+    };
+    return { ...device, attributes };
+  });

@@ -4,15 +4,19 @@ import type { Attributes } from "../attributes";
 import { type Device, linkAs } from "../device";
 import { toActions } from "../heating/week";
 
-const WHITE: Attributes = { "on_off_device_v1.mode": "OFF", "dimmable_light_v1.brightness": 80 };
-const TUNEABLE: Attributes = {
+export const WHITE: Attributes = { "on_off_device_v1.mode": "OFF", "dimmable_light_v1.brightness": 80 };
+export const TUNEABLE: Attributes = {
   ...WHITE,
   "temperature_tunable_light_v1.colourTemperature": 2700,
   "temperature_tunable_light_v1.minColourTemperature": 2700,
   "temperature_tunable_light_v1.maxColourTemperature": 6500,
 };
-const COLOUR: Attributes = { ...WHITE, "colour_light_v1.hsvHue": 200, "colour_light_v1.hsvSaturation": 90 };
-const COLOUR_TUNEABLE: Attributes = {
+export const COLOUR: Attributes = {
+  ...WHITE,
+  "colour_light_v1.hsvHue": 200,
+  "colour_light_v1.hsvSaturation": 90,
+};
+export const COLOUR_TUNEABLE: Attributes = {
   ...TUNEABLE,
   ...COLOUR,
   "colour_tunable_light_v1.mode": "TUNABLE",
@@ -24,7 +28,7 @@ const flashing: Attributes = {
 };
 
 /** A light that is paired with the hub, or that is built into another device. */
-const light = (
+export const light = (
   parentNodeId: string,
   id: string,
   name: string,

@@ -2,7 +2,7 @@ import type { Attributes } from "../attributes";
 import type { Device } from "../device";
 import { schedulerOf } from "../lights/devices";
 
-const plug = (hubId: string, id: string, name: string, attributes: Attributes): Device => ({
+export const plug = (hubId: string, id: string, name: string, attributes: Attributes): Device => ({
   id,
   name,
   productType: "ACTIVE_PLUG",
@@ -15,6 +15,15 @@ const plug = (hubId: string, id: string, name: string, attributes: Attributes): 
     "on_off_device_v1.mode": "OFF",
     ...attributes,
   },
+});
+
+export const signalBooster = (hubId: string, id: string, name: string): Device => ({
+  id,
+  name,
+  productType: "SIGNAL_BOOSTER",
+  nodeClass: "zigbee.range.extender",
+  parentNodeId: hubId,
+  attributes: { "physical_device_v1.model": "SGB001", "physical_device_v1.powerSupply": "AC" },
 });
 
 export const plugDevices = (hubId: string): Device[] => [
@@ -31,12 +40,5 @@ export const plugDevices = (hubId: string): Device[] => [
   }),
   // So old that it can't be switched.
   plug(hubId, "attic-plug", "Attic plug", { "physical_device_v1.model": "DRQ1" }),
-  {
-    id: "signal-booster",
-    name: "Signal booster",
-    productType: "SIGNAL_BOOSTER",
-    nodeClass: "zigbee.range.extender",
-    parentNodeId: hubId,
-    attributes: { "physical_device_v1.model": "SGB001", "physical_device_v1.powerSupply": "AC" },
-  },
+  signalBooster(hubId, "signal-booster", "Signal booster"),
 ];

@@ -23,8 +23,8 @@ const sensor =
     },
   });
 
-const contactSensor = sensor("CONTACT_SENSOR", "contact.sensor", "DWS003");
-const motionSensor = sensor("MOTION_SENSOR", "motion.sensor", "MOT003");
+export const contactSensor = sensor("CONTACT_SENSOR", "contact.sensor", "DWS003");
+export const motionSensor = sensor("MOTION_SENSOR", "motion.sensor", "MOT003");
 
 export const sensorDevices = (hubId: string): Device[] => [
   contactSensor(hubId, "front-door-sensor", "Front door", 90, {

@@ -1,0 +1,56 @@
+import type { Attributes } from "../attributes";
+import type { Device } from "../device";
+import { allInOne, receiver, thermostat } from "../heating/devices";
+import { COLOUR, COLOUR_TUNEABLE, light, TUNEABLE, WHITE } from "../lights/devices";
+import { plug, signalBooster } from "../plugs/devices";
+import { contactSensor, motionSensor } from "../sensors/devices";
+
+export interface Kind {
+  name: string;
+  model?: string;
+  /** What it becomes at a hub. The first device is the thing itself. */
+  devices(hubId: string, id: string, name: string, model: string): Device[];
+}
+
+const lightOf = (name: string, nodeClass: string, attributes: Attributes): Kind => ({
+  name,
+  devices: (hubId, id, given) => [light(hubId, id, given, nodeClass, attributes)],
+});
+
+/** Whatever finds its way into a home by the hub's radio. */
+export const kinds = {
+  light: lightOf("Light", "light", WHITE),
+  tunableLight: lightOf("Tunable light", "tunable.light", TUNEABLE),
+  colourLight: lightOf("Colour light", "colour.light", COLOUR),
+  colourTunableLight: lightOf("Colour and white light", "colour.tunable.light", COLOUR_TUNEABLE),
+  plug: { name: "Plug", model: "PLG004", devices: (hubId, id, name) => [plug(hubId, id, name, {})] },
+  contactSensor: {
+    name: "Contact sensor",
+    devices: (hubId, id, name) => [
+      contactSensor(hubId, id, name, 100, { "contact_sensor_v1.isOpen": false }),
+    ],
+  },
+  motionSensor: {
+    name: "Motion sensor",
+    devices: (hubId, id, name) => [motionSensor(hubId, id, name, 100, { "motion_v1.inMotion": false })],
+  },
+  signalBooster: { name: "Signal booster", devices: (hubId, id, name) => [signalBooster(hubId, id, name)] },
+  thermostat: {
+    name: "Thermostat",
+    model: "QPX3d",
+    devices: (hubId, id, name, model) => [
+      model === "QPX5" ? allInOne(hubId, id, name) : thermostat(hubId, id, name, model),
+    ],
+  },
+  /** A receiver, which finds its channels once it has joined, and the thermostat that comes with it. */
+  zone: {
+    name: "Heating",
+    model: "ZDW1d",
+    devices: (hubId, id, name, model) => [
+      receiver(hubId, id, name, model),
+      thermostat(id, `${id}-thermostat`, name, "QPX3d"),
+    ],
+  },
+} satisfies Record<string, Kind>;
+
+export type KindName = keyof typeof kinds;

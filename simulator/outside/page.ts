@@ -1,0 +1,78 @@
+import type { Home } from "../first-state";
+import { PHONE_CONNECTIONS } from "../phone-lines";
+import { type Kind, kinds } from "./kinds";
+
+/** What the page does. It speaks to the same requests as tests do. */
+const SCRIPT = `
+const byId = (id) => document.getElementById(id);
+const ask = async (path, body) => {
+  const init = body && { method: "POST", headers: { "Content-Type": "application/json" }, body: JSON.stringify(body) };
+  const answer = await fetch("/control/" + path, init);
+  const value = await answer.json();
+  byId("failure").textContent = answer.ok ? "" : value.error;
+  return answer.ok ? value : undefined;
+};
+let things = [];
+const isRadio = ({ kind }) => kind !== "hub";
+const isWaiting = (thing) => isRadio(thing) && thing.isPairing;
+const change = async (next) => show(await ask("things", next));
+function show(list) {
+  if (!list) return;
+  things = list;
+  byId("things").replaceChildren(...list.map((thing) => {
+    const row = document.createElement("li");
+    const names = [thing.name ?? thing.kind, thing.code, thing.model, thing.version].filter(Boolean).join(", ");
+    const place = thing.joined ? "in " + thing.joined.homeId
+      : thing.isTaken ? "belongs to somebody else"
+      : !isRadio(thing) ? (thing.isOffline ? "has no network" : "can be claimed")
+      : (thing.isPairing ? "waits" : "rests") + (thing.homeId ? " at " + thing.homeId : "");
+    row.append(names + ": " + place + " ");
+    const button = (label, next) => {
+      const element = document.createElement("button");
+      element.textContent = label;
+      element.onclick = next;
+      row.append(element);
+    };
+    const others = things.filter((other) => isWaiting(other) && other !== thing);
+    if (isWaiting(thing)) button("Put away", () => change(others));
+    else if (isRadio(thing) && !thing.joined) button("Make ready to pair", () => change([...others, thing]));
+    else if (!isRadio(thing) && !thing.joined && !thing.isTaken)
+      button(thing.isOffline ? "Connect" : "Disconnect",
+        () => change([...things.filter(isWaiting), { ...thing, isOffline: !thing.isOffline }]));
+    return row;
+  }));
+}
+for (const button of document.querySelectorAll("[data-kind]")) button.onclick = () => change([
+  ...things.filter(isWaiting),
+  { kind: button.dataset.kind, homeId: byId("home").value || undefined, model: byId("model").value || undefined,
+    fails: button.dataset.kind === "zone" && byId("fails").checked },
+]);
+for (const button of document.querySelectorAll("[data-connection]"))
+  button.onclick = () => ask("phone", { connection: button.dataset.connection });
+const read = async () => show(await ask("things"));
+read();
+setInterval(read, 2000);
+`;
+
+const buttons = (name: string, labels: Record<string, string>) =>
+  Object.entries(labels)
+    .map(([value, label]) => `<button data-${name}="${value}">${label}</button>`)
+    .join("\n");
+
+/** Where a person puts things near the homes, and sees where they have gone. */
+export const thingsPage = (homes: readonly Home[]) => `<!doctype html>
+<html lang="en"><meta name="viewport" content="width=device-width"><title>Things</title>
+<style>body { font: 16px/1.5 sans-serif; margin: 24px; max-width: 720px } button { margin: 2px }</style>
+<h1>Things near the homes</h1>
+<p>They join a hub that searches, some seconds later.</p>
+<ul id="things"></ul>
+<p id="failure" role="alert"></p>
+<h2>Put something out</h2>
+<p><label>At <select id="home"><option value="">the first hub that searches</option>
+${homes.map(({ id, name }) => `<option value="${id}">${name}</option>`).join("\n")}</select></label>
+<label>Model <input id="model" size="8" placeholder="as usual"></label>
+<label><input id="fails" type="checkbox"> a zone can't be set up</label></p>
+<p>${buttons("kind", Object.fromEntries(Object.entries(kinds).map(([kind, { name }]: [string, Kind]) => [kind, name])))}</p>
+<h2>All phones' connection</h2>
+<p>${buttons("connection", Object.fromEntries(PHONE_CONNECTIONS.map((name) => [name, name])))}</p>
+<script>${SCRIPT}</script></html>`;
