@@ -17,6 +17,8 @@ import { guide } from "./guide/reducer";
 import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
 import { installCAD } from "./install-cad/reducer";
+import { installHub } from "./install-hub/reducer";
+import { installHub2 } from "./install-hub/security-reducer";
 import { installLeakSensor } from "./install-leak-sensor/reducer";
 import { permissionsService } from "./permissions/reducer";
 import { createRootReducer, firstAccountSlices } from "./phone-reducer";
@@ -38,6 +40,8 @@ const accountSlices = {
   firmwareUpdate,
   form,
   installCAD,
+  installHub,
+  installHub2,
   installLeakSensor,
   pin,
   popUps,

@@ -1,6 +1,6 @@
-import type { Action } from "@reduxjs/toolkit";
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
 import { delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
-import { refreshedNodes, refreshNodes } from "./hub/actions";
+import { receiveNodesFailure, receiveNodesSuccess, refreshedNodes, refreshNodes } from "./hub/actions";
 import type { RootState } from "./root-reducer";
 
 /** As long as a user would wait for the home. */
@@ -8,7 +8,7 @@ const LONGEST_WAIT = 10_000;
 
 /** Waits for an action, but not for ever. Answers nothing if it hasn't come by then. */
 export function* waitFor<A extends Action>(
-  action: { type: string; match: (action: Action) => action is A },
+  action: { match: (action: Action) => action is A },
   isWanted: (action: A) => boolean = () => true,
 ) {
   const { answer } = yield* race({
@@ -23,6 +23,9 @@ export function* refreshHome() {
   yield* put(refreshNodes());
   yield* waitFor(refreshedNodes);
 }
+
+/** Waits until a read of products or devices has ended, whether it worked or not. */
+export const waitForNodes = () => waitFor({ match: isAnyOf(receiveNodesSuccess, receiveNodesFailure) });
 
 type Read<Value> = (state: RootState) => Value;
 

@@ -79,3 +79,5 @@ export const getIsHubUpgrading = (state: RootState) =>
   (getHub(state)?.props.upgrade as { upgrading: boolean } | undefined)?.upgrading ?? false;
 export const getIsHubTavik1 = (state: RootState) => getHubModel(state) === "TAVIK1";
 export const getIsHubQuenta = (state: RootState) => getHubModel(state) === "QUENTA";
+/** The hub that listens to the home. */
+export const getQuenta = (state: RootState) => (getIsHubQuenta(state) ? getHub(state) : undefined);

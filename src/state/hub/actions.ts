@@ -30,6 +30,3 @@ export const receiveNodesSuccess = createAction<NodeResult>("corvel/hub/RECEIVE_
 export const receiveNodesFailure = createAction<unknown>("corvel/hub/RECEIVE_NODES_FAILURE");
 /** Products and devices decoded from a node list that just arrived or changed. */
 export const receiveNodesData = createAction<NodeResult>("corvel/hub/RECEIVE_NODES_DATA");
-
-/** The user has a hub of their own now. */
-export const claimHubSuccess = createAction("corvel/installHub/CLAIM_HUB_SUCCESS");

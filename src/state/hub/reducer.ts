@@ -1,5 +1,7 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import { typeNames } from "@/nodes/profile";
+import { claimHubSuccess } from "@/state/install-hub/actions";
+import { claimHubSuccess as securityClaimHubSuccess } from "@/state/install-hub/security-actions";
 import * as actions from "./actions";
 
 export interface HubState {
@@ -52,7 +54,7 @@ export const hub = createReducer(initialState, (builder) => {
     .addCase(actions.receiveNodesFailure, (state) => {
       state.hasError = true;
     })
-    .addCase(actions.claimHubSuccess, (state) => {
+    .addMatcher(isAnyOf(claimHubSuccess, securityClaimHubSuccess), (state) => {
       state.hasHub = true;
     })
     .addMatcher(isAnyOf(actions.receiveNodesData, actions.receiveNodesSuccess), (state, { payload }) => {

@@ -1,0 +1,93 @@
+import { expect, test, vi } from "vitest";
+import { testHome } from "@/nodes/test-home";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { dashboardSagas } from "@/state/dashboard/workflows";
+import { getHasHub } from "@/state/hub/selectors";
+import { openTestHome } from "@/state/nodes/test-store";
+import { productReadSagas } from "@/state/products/workflows";
+import { startWatcherLists } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { messages } from "./messages";
+import * as security from "./security-actions";
+import { getInstallStage, getIsClaimingHub, getTavik2InstallationStatus } from "./selectors";
+import { installHub2Sagas, installHubSagas } from "./workflows";
+
+/** A home without anything, and the platform's answer to the claim. */
+async function openHome(answer: Response, brings = testHome()) {
+  const store = await openTestHome([]);
+  void store.runWorkflow(startWatcherLists, [
+    installHubSagas,
+    installHub2Sagas,
+    productReadSagas,
+    dashboardSagas,
+  ]);
+  const claims: unknown[] = [];
+  store.platform.answer.mockImplementation(async (request, body) => {
+    if (!request.includes("/hub?")) return Response.json([]);
+    claims.push(body);
+    store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: brings }));
+    return answer;
+  });
+  store.dispatch(actions.progressInstallStage(actions.INSTALL_HUB_STAGES_INSTALL));
+  return { ...store, claims };
+}
+
+const hubAlone = testHome().filter(({ id }) => id === "hub");
+
+test.each([
+  [actions.INSTALL_HUB_STAGES_COMPLETE_WITH_DEVICES, testHome()],
+  [actions.INSTALL_HUB_STAGES_COMPLETE, hubAlone],
+])(
+  "claims the hub and reads what has come with it: %s",
+  async (stage, brings) => {
+    const { dispatch, getState, claims } = await openHome(Response.json({ id: "hub" }), brings);
+    dispatch(actions.attemptClaimHub("HUB123"));
+    expect(getIsClaimingHub(getState())).toBe(true);
+    await vi.waitUntil(() => getInstallStage(getState()) === stage, 5000);
+    expect(claims).toEqual([{ code: "HUB-123" }]);
+    expect([getIsClaimingHub(getState()), getHasHub(getState())]).toEqual([false, true]);
+  },
+  30_000,
+);
+
+test("a journey that was closed meanwhile stays at its beginning", async () => {
+  const { dispatch, getState } = await openHome(Response.json({ id: "hub" }), hubAlone);
+  dispatch(actions.attemptClaimHub("HUB123"));
+  dispatch(actions.progressInstallStage(actions.INSTALL_HUB_STAGES_INTRODUCTION));
+  await vi.waitUntil(() => !getIsClaimingHub(getState()));
+  expect(getInstallStage(getState())).toBe(actions.INSTALL_HUB_STAGES_INTRODUCTION);
+});
+
+test.each([
+  [404, messages.hubUnexpectedError.id, [messages.contact]],
+  [409, messages.hubPairingIssue.id, [messages.help]],
+  [500, "feedback.generic.try-again", undefined],
+])(
+  "a claim refused with %s is told once, and leaves the user at the Hub ID",
+  async (status, text, labels) => {
+    const { dispatch, getState } = await openHome(Response.json({}, { status }));
+    dispatch(actions.attemptClaimHub("HUB123"));
+    await vi.waitUntil(() => getAlertItems(getState()).length > 0);
+    const [alert, ...others] = getAlertItems(getState());
+    expect([alert?.text?.id, alert?.cta?.map(({ label }) => label), others]).toEqual([text, labels, []]);
+    expect(getInstallStage(getState())).toBe(actions.INSTALL_HUB_STAGES_INSTALL);
+    expect(getIsClaimingHub(getState())).toBe(false);
+  },
+);
+
+test("on the way to an alarm, the hub counts as claimed before the home was read", async () => {
+  const { dispatch, getState } = await openHome(Response.json({ id: "hub" }), hubAlone);
+  dispatch(security.attemptClaimHub("HUB-123"));
+  expect(getTavik2InstallationStatus(getState())).toBe("IN_PROGRESS");
+  await vi.waitUntil(() => getTavik2InstallationStatus(getState()) === "FINISHED");
+  expect(getHasHub(getState())).toBe(true);
+  await vi.waitUntil(() => getState().devices.deviceItems.length === 1);
+  expect(getTavik2InstallationStatus(getState())).toBe("FINISHED");
+});
+
+test("on the way to an alarm, each refusal ends the claim", async () => {
+  const { dispatch, getState } = await openHome(Response.json({}, { status: 404 }));
+  dispatch(security.attemptClaimHub("HUB-123"));
+  await vi.waitUntil(() => getTavik2InstallationStatus(getState()) === "FAILED");
+  expect(getAlertItems(getState())).toEqual([]);
+});

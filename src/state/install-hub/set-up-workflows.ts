@@ -1,0 +1,3 @@
+import { installHub2Sagas, installHubSagas } from "./workflows";
+
+export default { installHub: installHubSagas, installHub2: installHub2Sagas };
