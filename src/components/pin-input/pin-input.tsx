@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { Fragment, useEffect, useRef, useState } from "react";
 import { TextInput as NativeTextInput, StyleSheet, View } from "react-native";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
 import { formatMessage } from "@/texts/format-message";
@@ -9,6 +9,10 @@ import { size, theme } from "@/theme/theme";
 interface PinInputProps {
   /** How many digits there are. */
   inputFields: number;
+  /** Makes the entry of what was typed or pasted, where it isn't of digits alone. */
+  read?: (text: string) => string;
+  /** Stands between the boxes, after so many of them. */
+  hyphenAfter?: number;
   /** Gets the whole entry once every box is filled. */
   onInputComplete?: (value: string) => void;
   /** Gets every change of the entry. */
@@ -22,15 +26,20 @@ interface PinInputProps {
   autoFocus?: boolean;
   isDisabled?: boolean;
   a11yMessage?: SpokenText;
+  a11yHint?: SpokenText;
   qaName?: string;
 }
 
 const { slate, cranberry, stone } = theme.colors;
 
+const HYPHEN = "-";
+const readDigits = (text: string) => text.replace(/\D/g, "");
+
 /** A row of boxes for one digit each. Under them lies a single field, which phones can fill from a message. */
 export function PinInput(props: PinInputProps) {
   const { inputFields, onInputComplete, onChange, error, clearError, autoFocus = false } = props;
-  const { isDisabled = false, a11yMessage, qaName = "pin" } = props;
+  const { isDisabled = false, a11yMessage, a11yHint, qaName = "pin", read = readDigits } = props;
+  const hasLetters = read !== readDigits;
   const [ownValue, setOwnValue] = useState("");
   const [isFocused, setIsFocused] = useState(false);
   const input = useRef<NativeTextInput>(null);
@@ -42,7 +51,7 @@ export function PinInput(props: PinInputProps) {
   }, [error]);
 
   const change = (text: string) => {
-    const digits = text.replace(/\D/g, "").slice(0, inputFields);
+    const digits = read(text).slice(0, inputFields);
     if (digits === value) return;
     if (error) clearError?.();
     setOwnValue(digits);
@@ -54,17 +63,27 @@ export function PinInput(props: PinInputProps) {
     return isFocused && place === Math.min(value.length, inputFields - 1) ? slate : stone;
   };
   const errorText = typeof error === "string" ? error : error && formatMessage(error);
-  const { key, ...spoken } = getA11yQAProps({ label: a11yMessage, forceUpdate: false }, qaName);
+  const { key, ...spoken } = getA11yQAProps(
+    { label: a11yMessage, hint: a11yHint, forceUpdate: false },
+    qaName,
+  );
   return (
     <View>
       <View style={styles.row}>
         {Array.from({ length: inputFields }, (_, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
-          <View key={place} style={[styles.box, { borderColor: borderOf(place) }]} aria-hidden>
-            <TextMedium5Center style={{ color: error ? cranberry : slate }}>
-              {value[place] ?? ""}
-            </TextMedium5Center>
-          </View>
+          <Fragment key={place}>
+            {place > 0 && place === props.hyphenAfter && (
+              <TextMedium5Center aria-hidden style={styles.hyphen}>
+                {HYPHEN}
+              </TextMedium5Center>
+            )}
+            <View style={[styles.box, { borderColor: borderOf(place) }]} aria-hidden>
+              <TextMedium5Center style={{ color: error ? cranberry : slate }}>
+                {value[place] ?? ""}
+              </TextMedium5Center>
+            </View>
+          </Fragment>
         ))}
         <NativeTextInput
           key={key}
@@ -76,8 +95,10 @@ export function PinInput(props: PinInputProps) {
           onBlur={() => setIsFocused(false)}
           autoFocus={autoFocus}
           editable={!isDisabled}
-          inputMode="numeric"
-          autoComplete="one-time-code"
+          inputMode={hasLetters ? "text" : "numeric"}
+          autoComplete={hasLetters ? "off" : "one-time-code"}
+          autoCapitalize={hasLetters ? "characters" : "none"}
+          autoCorrect={false}
           caretHidden
           style={styles.field}
         />
@@ -99,6 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: size.br2,
     backgroundColor: theme.colors.white,
   },
+  hyphen: { alignSelf: "center" },
   field: { position: "absolute", inset: 0, opacity: 0, fontSize: 16 },
   error: { minHeight: size.ss7, marginTop: size.ss3, color: cranberry },
 });

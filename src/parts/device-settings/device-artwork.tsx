@@ -33,7 +33,11 @@ const Line = (line: SVGProps<SVGPathElement>) => (
   <path fill="none" stroke={slate} strokeWidth={3} strokeLinecap="round" strokeLinejoin="round" {...line} />
 );
 const TEMPERATURE = "20°";
-const Reading = ({ at: [x, y], ...look }: { at: Point } & SVGProps<SVGTextElement>) => (
+const Reading = ({
+  at: [x, y],
+  text = TEMPERATURE,
+  ...look
+}: { at: Point; text?: string } & SVGProps<SVGTextElement>) => (
   <text
     x={x}
     y={y}
@@ -43,7 +47,7 @@ const Reading = ({ at: [x, y], ...look }: { at: Point } & SVGProps<SVGTextElemen
     fill={white}
     {...look}
   >
-    {TEMPERATURE}
+    {text}
   </text>
 );
 
@@ -212,6 +216,37 @@ export const deviceArtwork: Readonly<Record<string, ReactElement>> = {
     </>
   ),
   hub,
+  "hub-connected": (
+    <>
+      <Case at={[30, 12, 60, 30]} rx={8} />
+      <Dot at={[42, 27]} fill={emerald} />
+      <Dot at={[52, 27]} fill={emerald} />
+      <Line d="M70 12V4M80 12V4" stroke={graphite} />
+      <Line d="M60 42v24" stroke={sapphire} />
+      <Case at={[22, 66, 76, 36]} rx={14} />
+      <Dot at={[60, 84]} r={4} fill={emerald} />
+      <Line d="M98 84h14v20" stroke={graphite} />
+    </>
+  ),
+  "hub-id": (
+    <>
+      <Case at={[14, 26, 92, 68]} rx={18} />
+      <rect x={24} y={42} width={72} height={36} rx={4} fill={lightGrey} />
+      <Line d="M32 51h24" stroke={graphite} strokeWidth={2} />
+      <Reading at={[60, 71]} fontSize={14} fill={slate} text="ABC-123" />
+    </>
+  ),
+  "hub-placed": (
+    <>
+      <Case at={[22, 24, 32, 44]} rx={8} />
+      <Dot at={[38, 58]} fill={emerald} />
+      <Line d="M30 24V12M46 24V12" stroke={graphite} />
+      <Line d="M62 46h10" stroke={sapphire} strokeDasharray="1 6" />
+      <Case at={[74, 46, 34, 22]} rx={8} />
+      <Dot at={[91, 57]} fill={emerald} />
+      <Line d="M10 70h100M20 70v36M100 70v36" stroke={graphite} strokeWidth={5} />
+    </>
+  ),
   "hub-quenta": (
     <>
       <path d="M24 40v36c0 14 16 26 36 26s36-12 36-26V40z" fill={white} stroke={stone} strokeWidth={2} />

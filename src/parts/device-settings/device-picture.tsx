@@ -15,10 +15,12 @@ interface DevicePictureProps {
   name: string;
   /** What a screen reader says in place of the picture. */
   label?: string;
+  /** The length of a side. */
+  size?: number;
 }
 
-export const DevicePicture = ({ name, label }: DevicePictureProps) => (
-  <Canvas width={120} height={120} viewBox="0 0 120 120" label={label}>
+export const DevicePicture = ({ name, label, size = 120 }: DevicePictureProps) => (
+  <Canvas size={size} viewBox="0 0 120 120" label={label}>
     {findArtwork(name)}
   </Canvas>
 );

@@ -43,7 +43,7 @@ export function UnreadHome() {
 export const EmptyHome = () => (
   <View style={styles.notice}>
     <TextRegular3Center>{homeMessages.empty}</TextRegular3Center>
-    <Button message={messages.addDevice} onPress={() => void corvelNavigate.push(screenIds.installDevices)} />
+    <Button message={messages.addDevice} onPress={() => void corvelNavigate.push(screenIds.install)} />
   </View>
 );
 

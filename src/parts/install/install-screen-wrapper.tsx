@@ -26,6 +26,8 @@ interface InstallScreenWrapperProps {
   showNavigationMenu?: boolean;
   /** Whether that menu is drawn here, too. */
   showMenuDrawer?: boolean;
+  /** The alerts with a fixed id that show here besides the generic ones; without the list all do. */
+  includedAlerts?: readonly string[];
 }
 
 /** The frame of a set-up's screen. Its alerts show here, once. */
@@ -54,7 +56,7 @@ export function InstallScreenWrapper(props: InstallScreenWrapperProps) {
           {...{ light, transparent, rightIcon, onPressRightIcon, rightIconColor }}
         />
       )}
-      <Alert />
+      <Alert includedAlerts={props.includedAlerts} />
       {children}
     </Container>
   );

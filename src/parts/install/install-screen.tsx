@@ -63,7 +63,7 @@ export function InstallScreen(props: InstallScreenProps) {
       <Alert />
       <HeroScreen
         coverImage={isDrawing ? undefined : imageSource}
-        heroChildren={isDrawing ? imageSource : undefined}
+        heroChildren={isDrawing && <View style={styles.drawing}>{imageSource}</View>}
         isGreedy={!isShort}
         {...{ isShort, hasMask, hasBackground, resizeMode }}
       >
@@ -83,6 +83,7 @@ export function InstallScreen(props: InstallScreenProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
+  drawing: { alignItems: "center", paddingVertical: size.ss6 },
   content: { flexGrow: 1, flexShrink: 1, minHeight: 0, paddingHorizontal: size.ss8, paddingTop: size.ss8 },
   fullWidth: { paddingHorizontal: 0 },
   collapse: { paddingTop: size.ss4 },

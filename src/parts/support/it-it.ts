@@ -12,4 +12,14 @@ export default {
   "device-offline.check-hub-power": "Controlla che l'hub sia collegato alla presa e che la spia sia accesa.",
   "device-offline.check-router":
     "Controlla che la connessione a Internet funzioni e che l'hub sia collegato al router.",
+  "manage-device.call": "Chiama",
+  "manage-device.email": "E-mail",
+  "keepward.install-tavik2.call-us-modal.title": "Chiamaci",
+  "keepward.install-tavik2.call-us.help-text":
+    "Contatta la nostra assistenza tecnica: ti aiuterà ad andare avanti.",
+  "keepward.install-tavik2.call-us.call-us": "Chiamaci",
+  "keepward.install-tavik2.call-us.not-now": "Non ora",
+  "live-chat.out-of-hours": "Fuori orario",
+  "live-chat.out-of-hours-message":
+    "Al momento siamo chiusi. Riprova durante gli orari di apertura: {workingTime}",
 };

@@ -14,8 +14,7 @@ import { getIsNavigationVisible } from "@/state/app-menu/selectors";
 import { getIsSimplifiedView } from "@/state/application/selectors";
 import { getIsBetaLabsDashboardEnabled } from "@/state/beta-labs/selectors";
 import { getDashboardGroups, getIsShowingAllProducts } from "@/state/dashboard/selectors";
-import { getDeviceItems, getHubId, getIsDevicesLoaded } from "@/state/devices/selectors";
-import { getHasHublessProducts } from "@/state/products/selectors";
+import { getShowsInstallAsHome } from "@/state/install/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsUserInSecurityMode } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
@@ -50,16 +49,10 @@ export function Dashboard() {
   );
 }
 
-/** Whether the home has nothing yet, or only a hub. */
-const getIsNewCustomer = (state: RootState) =>
-  getIsDevicesLoaded(state) &&
-  !getHasHublessProducts(state) &&
-  getDeviceItems(state).every(({ id }) => id === getHubId(state));
-
 /** What takes the dashboard's place, once the app has it. The first that is wanted is shown. */
 const substitutes: [ScreenId, (state: RootState) => boolean][] = [
   [screenIds.security, getIsUserInSecurityMode],
-  [screenIds.install, getIsNewCustomer],
+  [screenIds.install, getShowsInstallAsHome],
   [screenIds.dashboardEvolution, getIsBetaLabsDashboardEnabled],
 ];
 const getSubstitute = (state: RootState) =>

@@ -26,7 +26,6 @@ const toCome = [
   "dashboardMotionSensor",
   "dashboardQuenta",
   "faq",
-  "installDevices",
   "troubleshootingHeatingOrHubOffline",
   "trvTroubleshooting",
 ] as const satisfies (keyof ScreenList)[];

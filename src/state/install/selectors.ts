@@ -46,6 +46,9 @@ export const getShowAddTRV = (state: RootState) =>
 /** Whether there is nothing to control yet. */
 export const getIsNewCustomer = (state: RootState) =>
   !getHasDevices(state) && !getHasHublessProducts(state) && !getQuenta(state);
+/** Whether the menu of things to add stands in the dashboard's place. */
+export const getShowsInstallAsHome = (state: RootState) =>
+  getIsDevicesLoaded(state) && getIsNewCustomer(state);
 
 export const getShowLogoutOption = (state: RootState) =>
   getShowCorvelHub(state) && !getHasHublessProducts(state) && !getHasDevices(state);

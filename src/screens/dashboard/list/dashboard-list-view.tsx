@@ -22,7 +22,7 @@ import { Container, EditButton, ListFooter, ListWrappers, Title } from "./list-p
 import { ProductBlock } from "./product-block";
 import { QuickActionBlock } from "./quick-action-block";
 
-const openAddOptions = () => void corvelNavigate.push(screenIds.installDevices);
+const openAddOptions = () => void corvelNavigate.push(screenIds.install);
 
 function ListHeader({ openEdit }: { openEdit: () => void }) {
   const canEdit = useSelector(getCanEditProducts);

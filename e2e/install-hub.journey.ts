@@ -1,0 +1,71 @@
+import { expect, it } from "vitest";
+import { home, openPhones, showList, signIn, signOut } from "./phone";
+
+const phone = openPhones();
+
+const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
+
+async function openHubId() {
+  const { page } = phone;
+  await press(/^Corvel Hub\./);
+  for (const name of ["Start", "OK", "Done"]) await press(name);
+  return page.getByRole("textbox", { name: "Hub ID" });
+}
+
+it("claims the first hub of a home, after a Hub ID that nobody knows", async () => {
+  const { page } = phone;
+  await signIn(page, "new@example.com");
+  const field = await openHubId();
+  await field.pressSequentially("abcx123");
+  await page.keyboard.press("Enter");
+  await press("Enter");
+  await page.getByText(/^Your Hub ID is not recognised/).waitFor();
+  await press("Contact Us");
+  await page.getByRole("button", { name: "Call" }).waitFor();
+  await press("Cancel");
+
+  await field.fill("HUB-123");
+  await press("Enter");
+  await press("Add a device");
+  await page.getByRole("heading", { name: "Choose from an option below" }).waitFor();
+  expect(await page.getByRole("button", { name: /^Corvel Hub\./ }).count()).toBe(0);
+  await home.node("Hub", "HUB");
+  // What was typed in stays out of all reports.
+  expect(JSON.stringify(await home.log())).not.toMatch(/HUB-?123|ABC-?123/);
+});
+
+it("goes back step by step, and begins anew", async () => {
+  const { page } = phone;
+  await signIn(page, "new@example.com");
+  await (await openHubId()).fill("ABC");
+  for (const text of ["Connect your hub", "Connect the hub to a socket and to your router"]) {
+    await page.goBack();
+    await page.getByText(text).waitFor();
+  }
+  await press("Back");
+  await page.getByText("Let's set up your hub").waitFor();
+  await press("Back");
+  expect(await (await openHubId()).inputValue()).toBe("");
+});
+
+it("leads from the dashboard to what can be added, and keeps that closed for a guest", async () => {
+  const { page } = phone;
+  const title = page.getByRole("heading", { name: "Choose from an option below" });
+  await signIn(page);
+  await showList(page);
+  await press("Add a device");
+  await title.waitFor();
+  await press(/^Corvel Active Heating/);
+  await page.getByRole("heading", { name: "What do you want to add?" }).waitFor();
+  await page.goBack();
+  await page.goBack();
+  await page.getByRole("heading", { name: "Devices" }).waitFor();
+
+  await signOut(page);
+  await signIn(page, "guest@example.com");
+  await press(/^Menu/);
+  await press("Add a device");
+  await title.waitFor();
+  await page.getByText("Corvel Active Heating").click({ force: true });
+  expect(await page.getByRole("heading", { name: "What do you want to add?" }).count()).toBe(0);
+});

@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent } from "react";
+import { useDispatch } from "react-redux";
+import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-sheet";
+import { Button } from "@/components/button/button";
+import { showDialog } from "@/phone/dialogs";
+import { openUrl } from "@/state/application/actions";
+import { getConfigJS, getSupportContact } from "@/state/config/selectors";
+import { useStored } from "@/state/use-stored";
+import { getUser } from "@/state/user/selectors";
+import { formatMessage } from "@/texts/format-message";
+import { defineMessages } from "@/texts/messages";
+import { isWorkingHours, type OfficeHours } from "./office-hours";
+
+const messages = defineMessages({
+  title: { id: "keepward.install-tavik2.call-us-modal.title", defaultMessage: "Call us" },
+  helpText: {
+    id: "keepward.install-tavik2.call-us.help-text",
+    defaultMessage: "Get in touch with our technical support team to assist you further.",
+  },
+  callUs: { id: "keepward.install-tavik2.call-us.call-us", defaultMessage: "Call us" },
+  notNow: { id: "keepward.install-tavik2.call-us.not-now", defaultMessage: "Not now" },
+  outOfHours: { id: "live-chat.out-of-hours", defaultMessage: "Out of hours" },
+  outOfHoursMessage: {
+    id: "live-chat.out-of-hours-message",
+    defaultMessage: "Sorry we're currently closed. Please try again during our opening hours: {workingTime}",
+  },
+});
+
+interface CallUsModalProps {
+  isModalVisible: boolean;
+  close: () => void;
+}
+
+/** Offers a call to the support, or says when somebody will answer. */
+export function CallUsModal({ isModalVisible, close }: CallUsModalProps) {
+  const dispatch = useDispatch();
+  const hours = useStored((state) => getConfigJS(state, "help:officeHours")) as OfficeHours | undefined;
+  const contact = useStored(getSupportContact);
+  const isOpen = isWorkingHours(useStored(getUser), hours);
+
+  const tellHours = useEffectEvent(async () => {
+    await showDialog({
+      title: formatMessage(messages.outOfHours),
+      message: formatMessage(messages.outOfHoursMessage, { workingTime: hours?.message ?? "" }),
+      isCancellable: true,
+    });
+    close();
+  });
+  const isClosed = isModalVisible && !isOpen;
+  useEffect(() => {
+    if (isClosed) void tellHours();
+  }, [isClosed]);
+
+  if (!isOpen) return null;
+  return (
+    <IconTextActionSheet
+      isVisible={isModalVisible}
+      onClose={close}
+      icon="CALL"
+      title={messages.title}
+      body={messages.helpText}
+      buttons={[
+        { title: messages.callUs, action: () => dispatch(openUrl(contact)) },
+        { title: messages.notNow, action: close, Component: Button.Secondary },
+      ]}
+    />
+  );
+}

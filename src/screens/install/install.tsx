@@ -1,0 +1,79 @@
+import { useContext, useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { ViewTracker } from "@/components/analytics/view-tracker";
+import { Button } from "@/components/button/button";
+import { WidthContainer } from "@/components/screen/width-container";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext } from "@/navigation/screen-context";
+import { screenIds } from "@/navigation/screen-ids";
+import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
+import { messages as menuMessages } from "@/parts/navigation-menu/messages";
+import { MY_ACCOUNT_ALERT_ID } from "@/state/alerts/ids";
+import { logOutRN } from "@/state/application/actions";
+import { dashboardCellsReady } from "@/state/dashboard/actions";
+import { registerInstallSagas } from "@/state/install/register-install-sagas";
+import { getShowLogoutOption, getShowsInstallAsHome } from "@/state/install/selectors";
+import { getCountry } from "@/state/user/selectors";
+import { TextMedium5 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { InstallItems, installScreenId } from "./install-items";
+import { messages } from "./messages";
+import { installOptions } from "./options";
+
+function LogoutButton() {
+  const dispatch = useDispatch();
+  return (
+    <Button.Flat message={menuMessages.logOut} onPress={() => dispatch(logOutRN())} qaName="logout-button" />
+  );
+}
+
+interface InstallProps {
+  /** The side menu stands in place of the way back. */
+  showNavigationMenu?: boolean;
+}
+
+/** All that can be added to the home. Without anything to control, it is the home's own page. */
+export function Install({ showNavigationMenu = false }: InstallProps) {
+  const dispatch = useDispatch();
+  const { id } = useContext(ScreenContext);
+  const isHome = useSelector(getShowsInstallAsHome);
+  const hasLogout = useSelector(getShowLogoutOption);
+  const country = useSelector(getCountry);
+  useEffect(registerInstallSagas, []);
+  useEffect(() => {
+    // Nothing else ends the dashboard's loading.
+    if (isHome) dispatch(dashboardCellsReady());
+  }, [isHome, dispatch]);
+  const { key, ...page } = getA11yQAProps({ accessible: false }, "screen.install");
+  return (
+    <ViewTracker name={installScreenId}>
+      <View key={key} {...page} style={styles.page}>
+        <InstallScreenWrapper
+          back={() => void corvelNavigate.pop()}
+          includedAlerts={[MY_ACCOUNT_ALERT_ID]}
+          showNavigationMenu={isHome || showNavigationMenu}
+          // The dashboard has one already.
+          showMenuDrawer={isHome && id !== screenIds.postAuth}
+        >
+          <ScrollView contentContainerStyle={styles.content}>
+            <WidthContainer>
+              <TextMedium5 role="heading" style={styles.title}>
+                {messages.installListTitle}
+              </TextMedium5>
+              <InstallItems options={installOptions(country)} />
+              {hasLogout && <LogoutButton />}
+            </WidthContainer>
+          </ScrollView>
+        </InstallScreenWrapper>
+      </View>
+    </ViewTracker>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignSelf: "stretch", minHeight: 0 },
+  content: { padding: size.ss8 },
+  title: { marginBottom: size.ss6 },
+});

@@ -1,0 +1,153 @@
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { typeNames } from "@/nodes/profile";
+import { getHubId, getIsHubOnline } from "@/state/devices/selectors";
+import { getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
+import * as selectors from "@/state/install/selectors";
+import type { RootState } from "@/state/root-reducer";
+import type { MessageDescriptor } from "@/texts/messages";
+import { heatingMessages, messages } from "./messages";
+
+/** Something that can be added. Its row shows once the app has the screen. */
+export interface InstallOption {
+  deviceType: string;
+  deviceModel?: string;
+  message: MessageDescriptor;
+  subtext?: MessageDescriptor;
+  screen: ScreenId;
+  isModal?: boolean;
+  /** What the screen is opened with. */
+  props?: Record<string, unknown>;
+  isShown?: (state: RootState) => boolean;
+  /** It can't be added while the hub is offline. */
+  isThroughHub?: boolean;
+}
+
+export const isOffered = (state: RootState, { screen, isShown }: InstallOption) =>
+  screens.has(screen) && (isShown?.(state) ?? true);
+
+/** Whoever needs an offline hub is shown how it stands. */
+export function openOption(state: RootState, option: InstallOption): void {
+  const hubId = getHubId(state);
+  if (option.isThroughHub && hubId && !getIsHubOnline(state)) {
+    void corvelNavigate.push(screenIds.settings, { id: hubId });
+  } else if (option.isModal) void corvelNavigate.showModal(option.screen, option.props);
+  else void corvelNavigate.push(option.screen, option.props);
+}
+
+const zone = { deviceType: typeNames.THERMOSTAT_UI, screen: screenIds.installZones, isThroughHub: true };
+
+const hub: InstallOption = {
+  deviceType: typeNames.HUB,
+  message: messages.tavik2Title,
+  subtext: messages.tavik2Subtitle,
+  screen: screenIds.installHub,
+  isModal: true,
+};
+const audioHub: InstallOption = {
+  deviceType: typeNames.HUB,
+  deviceModel: "QUENTA",
+  message: messages.hubOrbitTitle,
+  subtext: messages.hubOrbitSubtitle,
+  screen: screenIds.installQuenta,
+  isModal: true,
+};
+
+/** For a home without a hub. */
+export const hubOptions = [audioHub, hub];
+
+const getSubtext: Partial<Record<string, MessageDescriptor>> = {
+  CA: messages.installHeatingNASubtext,
+  US: messages.installHeatingNASubtext,
+  GB: messages.installHeatingUKSubtext,
+  IE: messages.installHeatingUKSubtext,
+};
+export const getHeatingSubtitle = (countryCode = "") =>
+  getSubtext[countryCode] ?? messages.installHeatingSubtext;
+
+/** What a home can add, in the order in which it is offered. */
+export const installOptions = (countryCode: string): readonly InstallOption[] => [
+  { ...hub, isShown: selectors.getShowCorvelHub },
+  {
+    deviceType: typeNames.THERMOSTAT_UI,
+    message: messages.installHeating,
+    subtext: getHeatingSubtitle(countryCode),
+    screen: screenIds.installCorvelActiveHeating,
+  },
+  { ...zone, message: messages.installThermostat, isShown: selectors.getShowAddThermostat },
+  { ...zone, message: heatingMessages.addZone, isShown: selectors.getShowAddZone },
+  {
+    deviceType: typeNames.WARM_WHITE_LIGHT,
+    message: messages.installDevices,
+    subtext: messages.installDevicesSubtext,
+    screen: screenIds.installDevices,
+    isModal: true,
+    isShown: selectors.getShowOtherDevices,
+    isThroughHub: true,
+  },
+  { ...audioHub, props: { isUpgradingHub: true }, isShown: selectors.getShowTavik1UpgradeOrbit },
+  {
+    deviceType: typeNames.KEYPAD,
+    message: messages.installKeepward,
+    subtext: messages.installKeepwardSubtext,
+    screen: screenIds.installKeepward,
+  },
+  {
+    deviceType: typeNames.LEAK_SENSOR,
+    message: messages.installCorvelLeak,
+    subtext: messages.installCorvelLeakSubtext,
+    screen: screenIds.installLeakSensor,
+  },
+  {
+    deviceType: typeNames.EV_CHARGER,
+    message: messages.installEVCharger,
+    subtext: messages.installEVChargerSubtext,
+    screen: screenIds.installEVCharger,
+  },
+  {
+    deviceType: typeNames.CAD,
+    message: messages.installCAD,
+    subtext: messages.installCADSubtext,
+    screen: screenIds.installCADIntro,
+  },
+  {
+    deviceType: typeNames.HEAT_PUMP,
+    message: messages.heatPumpTitle,
+    screen: screenIds.installHeatPumpDaikinLogin,
+  },
+  {
+    deviceType: typeNames.MIXERGY,
+    message: messages.mixergyTitle,
+    screen: screenIds.installMixergyPrivacyPolicy,
+  },
+];
+
+const valve = {
+  deviceType: typeNames.TRV,
+  message: heatingMessages.radiatorValve,
+  isThroughHub: true,
+};
+
+/** What belongs to the heating. */
+export const heatingOptions: readonly InstallOption[] = [
+  { ...zone, message: heatingMessages.addThermostat, isShown: selectors.getShowAddThermostat },
+  { ...zone, message: heatingMessages.addZone, isShown: selectors.getShowAddZone },
+  {
+    deviceType: typeNames.THERMOSTAT_UI,
+    deviceModel: "QPX6",
+    message: heatingMessages.installQPXUpgrade,
+    screen: screenIds.installQPXUpgrade,
+    isShown: selectors.getShowQPXReplacement,
+  },
+  {
+    ...valve,
+    screen: screenIds.installTRVIntro,
+    isShown: (state) => selectors.getShowAddTRV(state) && getTRVOnboardingV2(state),
+  },
+  {
+    ...valve,
+    screen: screenIds.installTrv,
+    isShown: (state) => selectors.getShowAddTRV(state) && !getTRVOnboardingV2(state),
+  },
+];
