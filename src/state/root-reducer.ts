@@ -17,6 +17,7 @@ import { guide } from "./guide/reducer";
 import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
 import { installCAD } from "./install-cad/reducer";
+import { acquireDevices } from "./install-devices/reducer";
 import { installHub } from "./install-hub/reducer";
 import { installHub2 } from "./install-hub/security-reducer";
 import { installLeakSensor } from "./install-leak-sensor/reducer";
@@ -33,6 +34,7 @@ import { user } from "./user/reducer";
 /** What belongs to the signed-in account and ends with its session. */
 const accountSlices = {
   ...firstAccountSlices,
+  acquireDevices,
   cookies,
   customerSystem,
   dashboard,

@@ -43,7 +43,13 @@ export function createDefaultConfig(site?: string): ConfigTree {
     carbonSavings: { faqURL: page("help/carbon-savings") },
     alerts: { expiry: 6 * SECOND },
     actions: { templatesVersion: 2, defaultSchedule: {} },
-    acquireDevices: { pollInterval: 5 * SECOND },
+    acquireDevices: {
+      pollInterval: 5 * SECOND,
+      patchHubInterval: 20 * SECOND,
+      pollExpiry: 10 * MINUTE,
+      pollErrorsBeforeWarning: 3,
+      pollErrorsBeforeStop: 12,
+    },
     installZones: {
       hubPollInterval: 5 * SECOND,
       attemptsBeforeWarning: 12,

@@ -42,6 +42,8 @@ export interface ItemResult {
 }
 
 export interface CommitOptions {
+  /** The home that the nodes belong to, if the user may look at another one by now. */
+  homeId?: string;
   /** Whether the home is read again after a change over HTTP. */
   shouldInvalidateCache?: boolean;
   /** Items go out at once, not one after another. Those for one node keep their order all the same. */
@@ -84,9 +86,10 @@ export const showAndSend =
     writes: readonly Write[],
     send: (homeId: string, revise: (write: Write) => void) => Operation<T>,
     after: Promise<unknown> = Promise.resolve(),
+    ofHome?: string,
   ): Operation<T> =>
   async (dispatch, getState) => {
-    const homeId = getCurrentHomeId(getState());
+    const homeId = ofHome ?? getCurrentHomeId(getState());
     if (writes.some(({ id, updates }) => isBlind(findNode(getState(), homeId, id), updates))) {
       throw new Error("The node's values aren't known yet");
     }
@@ -135,10 +138,16 @@ const transmit =
     return dispatch(sendOverHttp(change, shouldInvalidateCache));
   };
 
+type UpdateOptions = Pick<CommitOptions, "homeId" | "shouldInvalidateCache">;
+
 const updateNode =
-  (wanted: NodeChange, after: Promise<unknown>, shouldInvalidateCache?: boolean): Operation<ItemResult> =>
+  (
+    wanted: NodeChange,
+    after: Promise<unknown>,
+    { homeId: ofHome, shouldInvalidateCache }: UpdateOptions,
+  ): Operation<ItemResult> =>
   async (dispatch, getState) => {
-    const home = getCurrentHomeId(getState());
+    const home = ofHome ?? getCurrentHomeId(getState());
     const base = findNode(getState(), home, wanted.id);
     const send =
       (homeId: string, revise: (write: Write) => void): Operation<ItemResult> =>
@@ -158,7 +167,7 @@ const updateNode =
     };
     unanswered.add(sendAtOnce);
     try {
-      return await dispatch(showAndSend([wanted], send, after));
+      return await dispatch(showAndSend([wanted], send, after, home));
     } finally {
       unanswered.delete(sendAtOnce);
     }
@@ -213,12 +222,12 @@ const sendCameraUpdate = (): Operation<ItemResult> => async () => {
 
 /** Starts one item. It waits for the given promise before it is sent. */
 const commitItem =
-  (item: NodeUpdate, after: Promise<unknown>, shouldInvalidateCache?: boolean): Operation<ItemResult> =>
+  (item: NodeUpdate, after: Promise<unknown>, options: UpdateOptions): Operation<ItemResult> =>
   async (dispatch) => {
     try {
       switch (item.type) {
         case updateTypes.NODE_UPDATE:
-          return await dispatch(updateNode(item.payload, after, shouldInvalidateCache));
+          return await dispatch(updateNode(item.payload, after, options));
         case updateTypes.NODE_DELETE: {
           const deletions = [item.payload]
             .flat()
@@ -264,14 +273,14 @@ export const deleteNodesCleanup =
 export const commit =
   (
     items: readonly NodeUpdate[],
-    { shouldInvalidateCache, isTogether, isQuiet, failure }: CommitOptions = {},
+    { isTogether, isQuiet, failure, ...options }: CommitOptions = {},
   ): Operation<ItemResult[]> =>
   async (dispatch, getState) => {
-    const homeId = getCurrentHomeId(getState());
+    const homeId = options.homeId ?? getCurrentHomeId(getState());
     const products = getProductItems(getState());
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
-      const result = dispatch(commitItem(item, last, shouldInvalidateCache));
+      const result = dispatch(commitItem(item, last, options));
       if (!isTogether) last = result;
       return result;
     });

@@ -11,7 +11,7 @@ import type { DeviceItem, NodeChange, NodeUpdate } from "@/nodes/types";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
-import { receiveNodesData } from "@/state/hub/actions";
+import { receiveNodesData, receiveNodesFailure } from "@/state/hub/actions";
 import { refreshNodes65, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import { getProductItems } from "@/state/products/selectors";
@@ -126,11 +126,12 @@ export function* getDevice(id: string) {
 /** Reads the home again and gives its devices, or only those that are new since the given time. */
 export function* getDevices(since?: Date) {
   yield* put(refreshNodes65());
-  const { isOver } = yield* race({
+  const { answer } = yield* race({
     answer: take((action: Action) => receiveNodesData.match(action) && action.payload.loadedAt !== undefined),
+    failure: take(receiveNodesFailure.type),
     isOver: delay(RECEIVE_NODES_TIMEOUT),
   });
-  if (isOver) return [null, new APIError({}, "The home's devices can't be read")] as Result<DeviceItem[]>;
+  if (!answer) return [null, new APIError({}, "The home's devices can't be read")] as Result<DeviceItem[]>;
   const devices = yield* select(getDeviceItems);
   const isNew = ({ created = 0 }: DeviceItem) => !since || created >= since.getTime();
   return [devices.filter(isNew), null] as Result<DeviceItem[]>;

@@ -1,0 +1,82 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { encode } from "@/nodes/encode";
+import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
+import { getIsLoggedIn } from "@/state/application/selectors";
+import { getHub } from "@/state/devices/selectors";
+import { switchHome } from "@/state/homes/actions";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { commit } from "@/state/nodes/commit";
+import { selectNodesOfHome } from "@/state/nodes/selectors";
+import { run } from "@/state/operations";
+import { stopAcquireDevices } from "./actions";
+import { END_HUB_DISCOVERY_FAIL_ALERT } from "./alerts";
+import { getPatchHubInterval } from "./selectors";
+
+// New devices join a home while its hub is open for them. Every set-up that waits for one searches in this way.
+
+/** The hub on which a search began. The user may look at another home before it ends. */
+interface SearchingHub {
+  id: string;
+  homeId: string;
+}
+
+/** Answers why the hub hasn't taken it. The caller tells the user; the home needn't be read again for it. */
+function* setDiscovery({ id, homeId }: SearchingHub, discovery: boolean) {
+  const nodes = (yield* select(selectNodesOfHome, homeId)) ?? [];
+  const items = encode(id, "hub", { discovery }, nodes);
+  const results = yield* run(commit(items, { homeId, isQuiet: true, shouldInvalidateCache: false }));
+  return results.length === 0 ? new Error("The hub isn't known") : results[0]?.error;
+}
+
+/** A hub searches for a minute only, so it is asked again and again. Returns once it refuses. */
+function* keepHubInDiscoveryModeSaga(hub: SearchingHub, refused: (error: unknown) => UnknownAction) {
+  const interval = yield* select(getPatchHubInterval);
+  while (true) {
+    yield* delay(interval);
+    const error = yield* call(setDiscovery, hub, true);
+    if (error) {
+      yield* put(refused(error));
+      return;
+    }
+  }
+}
+
+interface Search<Found> {
+  /** Looks for what is wanted. The search ends with it. */
+  look: () => Generator<unknown, Found, unknown>;
+  /** Tells that the hub has stopped searching by itself. */
+  refused?: (error: unknown) => UnknownAction;
+  /** What the user is told when the hub goes on searching. */
+  cannotEnd?: AlertRequest;
+}
+
+/**
+ * Holds the home's hub open for new devices while something is looked for. However that ends, the hub is closed again,
+ * except by a sign-out. Answers whether the hub could be opened, and what was found.
+ */
+export function* searchThroughHub<Found>({
+  look,
+  refused = () => stopAcquireDevices(),
+  cannotEnd = END_HUB_DISCOVERY_FAIL_ALERT,
+}: Search<Found>) {
+  const device = yield* select(getHub);
+  if (!device) return { isOpened: false };
+  const hub = { id: device.id, homeId: yield* select(getCurrentHomeId) };
+  let isOpened = true;
+  try {
+    isOpened = !(yield* call(setDiscovery, hub, true));
+    if (!isOpened) return { isOpened };
+    const { found } = yield* race({
+      found: call(look),
+      isRefused: call(keepHubInDiscoveryModeSaga, hub, refused),
+      isLeft: take(switchHome.type),
+    });
+    return { isOpened, found: found as Found | undefined };
+  } finally {
+    if (isOpened && (yield* select(getIsLoggedIn))) {
+      const error = yield* call(setDiscovery, hub, false);
+      if (error) yield* put(requestAlert(cannotEnd));
+    }
+  }
+}

@@ -1,0 +1,98 @@
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
+import { bulbTypes } from "@/nodes/vocabulary";
+import { realNow } from "@/phone/clock";
+import { requestAlert } from "@/state/alerts/actions";
+import {
+  dashboardAddProduct,
+  redirectToPostinstallGroups,
+  saveDashboardEdit,
+} from "@/state/dashboard/actions";
+import { getDeviceItems, getHubHasCapability } from "@/state/devices/selectors";
+import { commit } from "@/state/nodes/commit";
+import { getDevices } from "@/state/nodes/device-requests";
+import { run } from "@/state/operations";
+import { getProductItems } from "@/state/products/selectors";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { POLL_ERRORS_WARNING_ALERT, START_HUB_DISCOVERY_FAIL_ALERT } from "./alerts";
+import { searchThroughHub } from "./hub-search";
+import * as selectors from "./selectors";
+
+/** The platform tells when devices were created in whole seconds. */
+const inWholeSeconds = (time: number) => new Date(Math.floor(time / 1000) * 1000);
+
+function* pollForAcquiredDevices() {
+  const warningPoint = yield* select(selectors.getPollErrorsBeforeWarning);
+  const limit = yield* select(selectors.getPollErrorsBeforeStop);
+  const interval = yield* select(selectors.getPollInterval);
+  const start = inWholeSeconds(realNow());
+  while (true) {
+    const [devices, error] = yield* getDevices(start);
+    if (devices) yield* put(actions.acquireDevices(devices));
+    else {
+      yield* put(actions.acquireDevicesError(error));
+      const errors = yield* select(selectors.getAcquireDevicesErrors);
+      if (errors >= limit) yield* put(actions.stopAcquireDevices());
+      else if (errors >= warningPoint) yield* put(requestAlert(POLL_ERRORS_WARNING_ALERT));
+    }
+    yield* delay(interval);
+  }
+}
+
+/** Collects what joins the hub, until the user has enough or it takes too long. */
+function* lookForDevices() {
+  const { isLate } = yield* race({
+    poll: call(pollForAcquiredDevices),
+    isStopped: take([actions.finishedInstallDevices.type, actions.stopAcquireDevices.type]),
+    isLate: delay(yield* select(selectors.getPollExpiry)),
+  });
+  if (isLate) yield* put(actions.acquireDevicesTimeout());
+}
+
+export function* acquireDevicesSaga() {
+  const { isOpened } = yield* searchThroughHub({ look: lookForDevices });
+  if (!isOpened) yield* put(requestAlert(START_HUB_DISCOVERY_FAIL_ALERT));
+}
+
+/** The products of devices: their own, those of what hangs on them, and those that valves belong to. */
+const isProductOf =
+  (ids: ReadonlySet<string>) =>
+  ({ id, parent = "", props }: ReturnType<typeof getProductItems>[number]) =>
+    [id, parent, ...((props.trvs as string[] | undefined) ?? [])].some((part) => ids.has(part));
+
+export function* finishInstallDevicesSaga({ payload }: ReturnType<typeof actions.finishInstallDevices>) {
+  const { devicesWithNames = [] } = payload;
+  // The home refuses a blank name, which the user means as none.
+  const named = devicesWithNames.filter(({ newName }) => newName.trim());
+  const changes = named.map(({ device, newName }) =>
+    mordellNodeUpdate(device.id, [deviceManagementEncoders.deviceName(newName)]),
+  );
+  const results = yield* run(commit(changes, { isTogether: true }));
+  const failure = results.find(({ error }) => error);
+  if (failure) {
+    yield* put(actions.finishedInstallDevices(failure.error));
+    if (corvelNavigate.openModals.at(-1) === screenIds.installDevices) {
+      yield* call(() => corvelNavigate.dismissModal());
+      yield* call(() => corvelNavigate.popToRoot());
+    }
+    return;
+  }
+  const found = yield* select(selectors.getAcquiredDevices);
+  const products = (yield* select(getProductItems)).filter(isProductOf(new Set(found.map(({ id }) => id))));
+  for (const { id } of products) yield* put(dashboardAddProduct(id));
+  yield* put(saveDashboardEdit());
+
+  const isBulb = ({ type }: { type: string }) => bulbTypes.includes(type);
+  const bulbs = (yield* select(getDeviceItems)).filter(isBulb);
+  const hasGroups = yield* select(getHubHasCapability, "PRODUCT_GROUP");
+  if (hasGroups && found.some(isBulb) && bulbs.length > 1) yield* put(redirectToPostinstallGroups(true));
+  yield* put(actions.finishedInstallDevices());
+}
+
+export const acquireDevicesSagas = [
+  watchLatest(actions.startAcquireDevices, acquireDevicesSaga),
+  watchEvery(actions.finishInstallDevices, finishInstallDevicesSaga),
+];
