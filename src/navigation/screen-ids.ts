@@ -201,6 +201,8 @@ export const screenIds = {
   // Set-up entry points and flows
   install: "Corvel-install",
   installDevices: "Corvel-install-devices",
+  installDevicesTroubleshooting: "Corvel-install-devices-troubleshooting",
+  installDevicePlacement: "Corvel-install-device-placement",
   installCamera: "Corvel-install-camera",
   installCorvelActiveHeating: "Corvel-install-corvel-active-heating",
   installKeepward: "Corvel-install-keepward",

@@ -4,3 +4,6 @@ export const isBlank = (name: string) => name.trim() === "";
 
 /** Whether the home takes a name. */
 export const validate = (name: string) => !isBlank(name) && PRINTABLE_ASCII.test(name);
+
+/** Of a device that belongs to no heating zone. */
+export const MAX_DEVICE_NAME_LENGTH = 32;

@@ -74,9 +74,9 @@ export function* finishInstallDevicesSaga({ payload }: ReturnType<typeof actions
   const failure = results.find(({ error }) => error);
   if (failure) {
     yield* put(actions.finishedInstallDevices(failure.error));
+    // Anything else that is open by now is none of this.
     if (corvelNavigate.openModals.at(-1) === screenIds.installDevices) {
-      yield* call(() => corvelNavigate.dismissModal());
-      yield* call(() => corvelNavigate.popToRoot());
+      yield* call(() => corvelNavigate.pushOrPopToRoute(screenIds.postAuth));
     }
     return;
   }

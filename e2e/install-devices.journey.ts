@@ -1,0 +1,79 @@
+import { expect, it, vi } from "vitest";
+import { home, openPhones, showList, signIn } from "./phone";
+
+const phone = openPhones();
+const press = (name: string) => phone.page.getByRole("button", { name }).last().click();
+const heading = (name: string) => phone.page.getByRole("heading", { name }).last();
+
+async function openSetUp() {
+  await signIn(phone.page);
+  await showList(phone.page);
+  await press("Add a device");
+  await heading("Add lights, plugs and sensors").waitFor();
+}
+
+const isHubSearching = async () => {
+  const { attributes } = await home.node("Hub", "HUB");
+  return attributes["corvel_hub_v1.devicesState"] === "DISCOVERING";
+};
+
+it("finds a sensor through the hub, and shows it on the dashboard under its new name", async () => {
+  const { page } = phone;
+  await openSetUp();
+  await press("Start search");
+  await vi.waitFor(async () => expect(await isHubSearching()).toBe(true));
+  await page.getByText("Window or door sensor").waitFor();
+  await press("Continue");
+  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  // The keyboard alone is enough.
+  await page.getByRole("textbox").press("ControlOrMeta+a");
+  await page.keyboard.type("Cellar door");
+  await page.keyboard.press("Enter");
+  await page.getByText("Cellar door").last().waitFor();
+  await vi.waitFor(() => home.node("Cellar door", "CONTACT_SENSOR"));
+
+  // All that was waiting has joined.
+  await page.clock.install();
+  await press("Add a device");
+  await press("Start search");
+  await heading("Looking for devices").waitFor();
+  await page.clock.fastForward(600_000);
+  await page.getByText("We haven't found any new devices.").waitFor();
+  await press("Help me find it");
+  await heading("Troubleshooting").waitFor();
+  await press("Try again");
+  await heading("Looking for devices").waitFor();
+});
+
+it("closes the hub again when the user goes back in the middle of a search", async () => {
+  const { page } = phone;
+  await openSetUp();
+  await press("Start search");
+  await vi.waitFor(async () => expect(await isHubSearching()).toBe(true));
+  await page.goBack();
+  await heading("Add lights, plugs and sensors").waitFor();
+  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  await press("Start search");
+  await vi.waitFor(async () => expect(await isHubSearching()).toBe(true));
+  for (const title of ["Looking for devices", "Add lights, plugs and sensors"]) {
+    await heading(title).waitFor();
+    await press("Back");
+  }
+  await page.getByRole("heading", { name: "Devices" }).last().waitFor();
+  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+});
+
+it("says so when the home refuses a name, or the hub doesn't search", async () => {
+  const { page } = phone;
+  await openSetUp();
+  await press("Start search");
+  await page.getByText("Window or door sensor").waitFor();
+  await press("Continue");
+  await page.getByRole("textbox").fill("Cellar door");
+  await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
+  await press("Save");
+  await page.getByText("Sorry, something is not right. Please refresh and try again.").last().waitFor();
+  await press("Add a device");
+  await press("Start search");
+  await page.getByText("There was a problem starting your Hub's discovery mode").last().waitFor();
+});

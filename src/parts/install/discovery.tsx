@@ -1,0 +1,128 @@
+import { StyleSheet, View } from "react-native";
+import { Button } from "@/components/button/button";
+import { TextContent } from "@/components/hero/text-content";
+import { ProgressSpinner } from "@/components/status/progress-spinner";
+import { ContentScrollView, CtaBox } from "@/components/text/content-styles";
+import type { DeviceItem } from "@/nodes/types";
+import { defineMessages } from "@/texts/messages";
+import { TextMedium3, TextMedium4 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { type DeviceGroup, groupDevicesWithCount } from "./device-groups";
+import { deviceImage } from "./device-image";
+import { findDeviceTypeMessage } from "./device-names";
+import { InstallScreen } from "./install-screen";
+import { PlaceholderList } from "./placeholder-list";
+
+const messages = defineMessages({
+  titleSearching: { id: "install-devices.discovery.title", defaultMessage: "Looking for devices" },
+  contentSearching: {
+    id: "install-devices.discovery.content",
+    defaultMessage:
+      "Switch your new device on and keep it near your hub. It can take a minute until it shows here.",
+  },
+  titleFinished: { id: "install-devices.discovery.finished-title", defaultMessage: "The search has ended" },
+  contentFound: {
+    id: "install-devices.discovery.finished-content",
+    defaultMessage: "Go on with what was found, or search again if something is missing.",
+  },
+  contentNothing: {
+    id: "install-devices.discovery.nothing-content",
+    defaultMessage: "We haven't found any new devices.",
+  },
+  continue: { id: "install-devices.discovery.continue", defaultMessage: "Continue" },
+  searchAgain: { id: "install-devices.discovery.search-again", defaultMessage: "Search again" },
+  help: { id: "install-devices.discovery.help", defaultMessage: "Help me find it" },
+});
+
+const PICTURE_SIZE = 48;
+
+const FoundDevices = ({ group }: { group: DeviceGroup }) => {
+  const { type, manufacturer, model, count } = group;
+  const name = findDeviceTypeMessage(type, manufacturer, model);
+  return (
+    <View style={styles.row}>
+      {deviceImage(group, PICTURE_SIZE)}
+      <TextMedium3 style={styles.name}>{name ? { ...name, values: { amount: count } } : type}</TextMedium3>
+      <TextMedium4 style={styles.count}>{String(count)}</TextMedium4>
+    </View>
+  );
+};
+
+interface DiscoveryProps {
+  /** What was found so far. */
+  devices?: readonly DeviceItem[];
+  countryCode: string;
+  cancelDiscovery: () => void;
+  /** Goes on with what was found. */
+  progressInstallStage: () => void;
+  /** To go on takes a while, as `isSaving` tells. */
+  async?: boolean;
+  isSaving?: boolean;
+  /** The search has ended by itself. */
+  finishedAcquiring?: boolean;
+  /** Searches again. */
+  startAcquireDevices?: () => void;
+  /** Leads to advice when nothing was found. */
+  openTroubleshooting?: () => void;
+}
+
+/** Shows what a hub finds while it searches for new devices. */
+export function Discovery(props: DiscoveryProps) {
+  const { devices = [], countryCode, cancelDiscovery, progressInstallStage } = props;
+  const { async: isAsync = false, isSaving = false, finishedAcquiring = false } = props;
+  const { startAcquireDevices, openTroubleshooting } = props;
+  const groups = Object.values(groupDevicesWithCount(devices, countryCode));
+  const isFound = groups.length > 0;
+  const endText = isFound ? messages.contentFound : messages.contentNothing;
+  return (
+    <InstallScreen backAction={cancelDiscovery} hideSettings collapse>
+      <ContentScrollView>
+        <TextContent
+          title={finishedAcquiring ? messages.titleFinished : messages.titleSearching}
+          body={[finishedAcquiring ? endText : messages.contentSearching]}
+        />
+        <View aria-live="polite">
+          {groups.map((group) => (
+            <FoundDevices key={group.key} group={group} />
+          ))}
+        </View>
+        {!finishedAcquiring && (
+          <>
+            {!isFound && <PlaceholderList noHorizontalPadding />}
+            <ProgressSpinner style={styles.spinner} />
+          </>
+        )}
+      </ContentScrollView>
+      <CtaBox style={styles.buttons}>
+        {finishedAcquiring && !isFound && openTroubleshooting && (
+          <Button.Secondary message={messages.help} onPress={openTroubleshooting} hasNoMargin />
+        )}
+        {finishedAcquiring && startAcquireDevices && (
+          <Button.Secondary message={messages.searchAgain} onPress={startAcquireDevices} hasNoMargin />
+        )}
+        <Button
+          message={messages.continue}
+          onPress={progressInstallStage}
+          isDisabled={!isFound}
+          isLoading={isAsync && isSaving}
+          hasNoMargin
+        />
+      </CtaBox>
+    </InstallScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: size.ss6,
+    paddingVertical: size.ss5,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.stone,
+  },
+  name: { flex: 1 },
+  count: { textAlign: "right" },
+  spinner: { alignSelf: "center", marginTop: size.ss8 },
+  buttons: { gap: size.ss5, paddingHorizontal: size.ss0, paddingBottom: size.ss8 },
+});

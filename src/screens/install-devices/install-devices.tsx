@@ -1,0 +1,98 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
+import { Discovery } from "@/parts/install/discovery";
+import { injectAsyncSagas } from "@/state/feature-workflows";
+import {
+  type DeviceWithName,
+  finishInstallDevices,
+  startAcquireDevices,
+  stopAcquireDevices,
+} from "@/state/install-devices/actions";
+import {
+  getDevicesWithoutHub,
+  getFinishedAcquiring,
+  getInstallInProgress,
+  getPollExpiry,
+  getStartTime,
+} from "@/state/install-devices/selectors";
+import workflows from "@/state/install-devices/set-up-workflows";
+import { switchOffSecurityMode } from "@/state/security/actions";
+import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
+import { getUserCountry } from "@/state/user/selectors";
+import { GetStarted } from "./get-started";
+import { RenameDevice } from "./rename-device";
+
+/** Whether the search has run for as long as it may. */
+function useIsExpired(): boolean {
+  const startTime = useSelector(getStartTime);
+  const expiry = useSelector(getPollExpiry);
+  const [expired, setExpired] = useState<number | null>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => setExpired(startTime), expiry);
+    return () => clearTimeout(timer);
+  }, [startTime, expiry]);
+  return startTime !== null && expired === startTime;
+}
+
+const leave = () => void corvelNavigate.dismissModal();
+
+async function goHome(hasBooster: boolean) {
+  await corvelNavigate.pushOrPopToRoute(screenIds.postAuth);
+  if (hasBooster) await corvelNavigate.push(screenIds.installDevicePlacement);
+}
+
+/** Adds what pairs with the hub: starts the search, shows what it finds, and asks for names. */
+export function InstallDevices() {
+  const dispatch = useDispatch();
+  const [stage, setStage] = useState<"GET_STARTED" | "DISCOVERY" | "RENAME">("GET_STARTED");
+  const countryCode = useSelector(getUserCountry);
+  const devices = useSelector(getDevicesWithoutHub);
+  const isStopped = useSelector(getFinishedAcquiring);
+  const isSaving = useSelector(getInstallInProgress);
+  const hasAlarm = useSelector(getIsSecurityHomeWithSecurityInstalled);
+  const isExpired = useIsExpired();
+  useEffect(() => {
+    injectAsyncSagas(workflows);
+    return () => void dispatch(stopAcquireDevices());
+  }, [dispatch]);
+
+  const start = () => {
+    dispatch(startAcquireDevices());
+    setStage("DISCOVERY");
+  };
+  const stop = (next: typeof stage) => {
+    dispatch(stopAcquireDevices());
+    setStage(next);
+  };
+  const save = (devicesWithNames: DeviceWithName[]) => {
+    dispatch(finishInstallDevices({ devicesWithNames }));
+    if (hasAlarm) dispatch(switchOffSecurityMode());
+    void goHome(devices.some(({ type }) => type === typeNames.SIGNAL_BOOSTER));
+  };
+
+  switch (stage) {
+    case "GET_STARTED":
+      return (
+        <GetStarted navigateToInstallDevices={leave} progressInstallStage={start} countryCode={countryCode} />
+      );
+    case "DISCOVERY":
+      return (
+        <Discovery
+          countryCode={countryCode}
+          devices={devices}
+          finishedAcquiring={isStopped || isExpired}
+          startAcquireDevices={start}
+          progressInstallStage={() => stop("RENAME")}
+          cancelDiscovery={() => stop("GET_STARTED")}
+          openTroubleshooting={() =>
+            void corvelNavigate.push(screenIds.installDevicesTroubleshooting, { tryAgain: start })
+          }
+        />
+      );
+    case "RENAME":
+      return <RenameDevice devices={devices} onSave={save} countryCode={countryCode} isSaving={isSaving} />;
+  }
+}

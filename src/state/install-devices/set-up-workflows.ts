@@ -1,0 +1,3 @@
+import { acquireDevicesSagas } from "./workflows";
+
+export default { acquireDevicesSagas };
