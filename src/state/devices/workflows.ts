@@ -5,6 +5,7 @@ import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { hubRestarted, restartHub } from "./actions";
 import { hubOfflineSagas } from "./hub-offline-workflow";
+import { deviceRequestSagas } from "./request-workflows";
 
 export function* restartHubSaga({ payload }: ReturnType<typeof restartHub>) {
   const [, error] = yield* call(deviceService.restartHub, payload.id);
@@ -12,4 +13,8 @@ export function* restartHubSaga({ payload }: ReturnType<typeof restartHub>) {
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }
 
-export const devicesSagas = [watchEvery(restartHub, restartHubSaga), ...hubOfflineSagas];
+export const devicesSagas = [
+  watchEvery(restartHub, restartHubSaga),
+  ...hubOfflineSagas,
+  ...deviceRequestSagas,
+];
