@@ -1,4 +1,4 @@
-import { lifecycleState } from "@/nodes/features";
+import { isDeletion } from "@/nodes/encoders";
 import type { FeatureAttribute, Node } from "@/nodes/types";
 
 /** Who brought a change about: the device by itself, or a request of the app. */
@@ -15,9 +15,6 @@ export interface ReportedValue {
   attribute: string;
   value: unknown;
 }
-
-const endsLife = ({ attribute, value }: FeatureAttribute) =>
-  attribute === lifecycleState.LIFE_CYCLE_STATE && value === "DELETED";
 
 /**
  * The one truth about all homes. Every interface of the simulated home reads it and changes it, so that a change over
@@ -77,7 +74,7 @@ export class HomeGraph {
       ...node.featureAttributes.filter((before) => !attributes.some((after) => isSame(before, after))),
     ];
     this.emit({ type: "changed", node, attributes, cause });
-    if (attributes.some(endsLife)) this.remove(id);
+    if (attributes.some(isDeletion)) this.remove(id);
   }
 
   subscribe(listener: (event: GraphEvent) => void): () => void {

@@ -92,6 +92,8 @@ export const scheduleEncoders = encodersOf(features.schedule, "schedule");
 
 /** The update that lets a node go. */
 export const encodeDelete = () => encoderOf(features.lifecycleState, "lifeCycleState")("DELETED");
+export const isDeletion = ({ attribute, value }: Pick<FeatureUpdate, "attribute" | "value">) =>
+  attribute === features.lifecycleState.LIFE_CYCLE_STATE && value === "DELETED";
 
 const GENERIC_ACTION = features.schemaType("configuration/configuration.device.action.generic.v1.json#");
 

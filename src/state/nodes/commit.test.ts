@@ -1,7 +1,7 @@
 import { take } from "typed-redux-saga";
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { ConnectionLostError, UnansweredError } from "@/api/request";
-import { sendNodeDeletion, sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeCreation, sendNodeDeletion, sendNodeUpdate } from "@/channel/node-operations";
 import { encode } from "@/nodes/encode";
 import { linksEncoders, mordellNodeCreate, mordellNodeDelete, mordellNodeUpdate } from "@/nodes/encoders";
 import { withAttributes, withReports } from "@/nodes/nodes-adapter";
@@ -246,6 +246,25 @@ describe("without an answer", () => {
     vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new ConnectionLostError());
     expect(await store.dispatch(setTarget(25))).toEqual([{}]);
     expect(sendNodeUpdate).toHaveBeenCalledTimes(2);
+  });
+
+  it("asks the home whether a node has gone or come", async () => {
+    const { dispatch, platform } = store;
+    vi.mocked(sendNodeDeletion).mockRejectedValue(new UnansweredError());
+    vi.mocked(sendNodeCreation).mockRejectedValue(new ConnectionLostError());
+    const group = { ...testHome()[0], id: "new-group", nodeType: "group" };
+    platform.readNodes.mockImplementation(async (id) =>
+      id === ZONE ? Response.json({}, { status: 404 }) : Response.json({ nodes: [...testHome(), group] }),
+    );
+    expect(await dispatch(commit([mordellNodeDelete(ZONE)]))).toEqual([{}]);
+    expect(await dispatch(commit([mordellNodeCreate({ nodeType: "group" })]))).toEqual([
+      { caretakerId: "new-group" },
+    ]);
+    // A second group of the same kind may come late, so nobody asks for it twice.
+    expect(await dispatch(commit([mordellNodeCreate({ nodeType: "group" })]))).toEqual([
+      { error: expect.any(ConnectionLostError) },
+    ]);
+    expect(sendNodeCreation).toHaveBeenCalledTimes(2);
   });
 
   it("sends a change over HTTP when the page goes", async () => {

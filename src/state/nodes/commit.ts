@@ -1,4 +1,5 @@
 import { nanoid, type ThunkAction, type UnknownAction } from "@reduxjs/toolkit";
+import { isUnanswered } from "@/api/request";
 import { encodeDelete } from "@/nodes/encoders";
 import { findById } from "@/nodes/lookups";
 import {
@@ -29,7 +30,7 @@ import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodeRequested, nodesChanged } from "./actions";
-import { deliver, freshen, getNode, onPresent, settle } from "./delivery";
+import { deliver, findCreated, freshen, getNode, onPresent, sendUntilKnown, settle } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 
 export type Operation<Result> = ThunkAction<Promise<Result>, RootState, unknown, UnknownAction>;
@@ -156,7 +157,7 @@ const updateNode =
         const change = await dispatch(freshen(homeId, wanted, base));
         if (change !== wanted) revise(change);
         await dispatch(
-          deliver(homeId, change, () => dispatch(transmit(homeId, change, shouldInvalidateCache))),
+          deliver(homeId, [change], () => dispatch(transmit(homeId, change, shouldInvalidateCache))),
         );
         return {};
       };
@@ -178,34 +179,41 @@ const isChannelOf = (state: RootState, homeId: string) =>
   getWebsocketConnected(state) && getCurrentHomeId(state) === homeId;
 
 /** Devices without a hub are deleted over HTTP. If in doubt, hub and platform are both asked; one success is enough. */
+const transmitDeletion =
+  (homeId: string, node: Node): Operation<unknown> =>
+  async (dispatch, getState) => {
+    const isConnected = isChannelOf(getState(), homeId);
+    const isServed = getIsWebsocketSupportedProduct(getState(), node);
+    const isHubless = selectHublessDeviceIds(getState()).includes(node.id);
+    const attempts: Promise<unknown>[] = [];
+    if (isConnected && (isServed || !isHubless)) {
+      attempts.push(loadChannel().then(({ sendNodeDeletion }) => sendNodeDeletion(node)));
+    }
+    if (!isConnected || !isServed || isHubless) {
+      attempts.push(settle(dispatch(deleteNodeOverHttp.initiate(node.id, { track: false }))));
+    }
+    return Promise.any(attempts).catch(({ errors }: AggregateError) =>
+      Promise.reject(errors.find(isUnanswered) ?? errors.at(-1)),
+    );
+  };
+
 const sendDeletion =
   (id: string) =>
   (homeId: string): Operation<ItemResult> =>
   async (dispatch, getState) => {
-    const node = findNode(getState(), homeId, id);
-    if (!node) throw new Error("Missing node");
-    const isConnected = isChannelOf(getState(), homeId);
-    const isServed = getIsWebsocketSupportedProduct(getState(), { id });
-    const isHubless = selectHublessDeviceIds(getState()).includes(id);
-    const overChannel = async () => {
-      try {
-        await (await loadChannel()).sendNodeDeletion(node);
-      } finally {
-        dispatch(refreshNodes65());
-      }
-    };
-    const overHttp = () => settle(dispatch(deleteNodeOverHttp.initiate(id, { track: false })));
-    const attempts: Promise<unknown>[] = [];
-    if (isConnected && (isServed || !isHubless)) attempts.push(overChannel());
-    if (!isConnected || !isServed || isHubless) attempts.push(overHttp());
-    await Promise.any(attempts).catch(({ errors }: AggregateError) => Promise.reject(errors.at(-1)));
-    return {};
+    const node = getNode(getState(), homeId, id);
+    const deletion = { id, updates: [encodeDelete()] };
+    try {
+      await dispatch(deliver(homeId, [deletion], () => dispatch(transmitDeletion(homeId, node))));
+      return {};
+    } finally {
+      dispatch(refreshNodes65());
+    }
   };
 
 /** The hub creates the node and reports it over the channel. Without the channel, the home is read again. */
-const sendCreation =
-  (node: NewNode) =>
-  (homeId: string): Operation<ItemResult> =>
+const transmitCreation =
+  (homeId: string, node: NewNode): Operation<ItemResult> =>
   async (dispatch, getState) => {
     if (isChannelOf(getState(), homeId)) {
       return { caretakerId: await (await loadChannel()).sendNodeCreation(node) };
@@ -213,6 +221,19 @@ const sendCreation =
     const { id } = await settle(dispatch(createNodeOverHttp.initiate({ homeId, node }, { track: false })));
     dispatch(nodeRequested(id));
     return { caretakerId: id };
+  };
+
+/** Without an answer it isn't repeated: the home might end up with two nodes. */
+const sendCreation =
+  (node: NewNode) =>
+  (homeId: string): Operation<ItemResult> =>
+  async (dispatch, getState) => {
+    const before = selectNodesOfHome(getState(), homeId) ?? [];
+    const askHome = async () => {
+      const created = await dispatch(findCreated(homeId, node, before));
+      return created && { caretakerId: created.id };
+    };
+    return sendUntilKnown(() => dispatch(transmitCreation(homeId, node)), askHome, false);
   };
 
 /** The settings of a camera are for the camera service, which the app doesn't reach yet. */

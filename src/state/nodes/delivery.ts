@@ -1,9 +1,11 @@
 import isEqual from "lodash/isEqual";
-import { isConnectionLost, isUnanswered } from "@/api/request";
+import { NOT_FOUND } from "@/api/platform-errors";
+import { APIError, isConnectionLost, isUnanswered } from "@/api/request";
+import { isDeletion } from "@/nodes/encoders";
 import { linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
 import { nodesAdapter, presentValue, reportedValue, shownValue } from "@/nodes/nodes-adapter";
-import type { FeatureUpdate, Node, NodeChange } from "@/nodes/types";
+import type { FeatureUpdate, NewNode, Node, NodeChange } from "@/nodes/types";
 import { isWholeValue, repeatChange } from "@/nodes/whole-values";
 import { now } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
@@ -32,7 +34,7 @@ const readAgain =
   async (dispatch, getState) => {
     const startedAt = now();
     const read = await settle(dispatch(nodesApi.endpoints.readNode.initiate(id, { track: false })));
-    if (!read) throw new Error("Missing node");
+    if (!read) throw new APIError({ code: NOT_FOUND.status }, "Missing node");
     const join = (held: Node) => nodesAdapter.merge([held], [read], startedAt)[0] ?? held;
     dispatch(changeNodes(homeId, [id], join));
     return getNode(getState(), homeId, id);
@@ -80,44 +82,72 @@ const waitForNetwork = () =>
 /** Before each question: a device takes a moment to do what it has accepted. */
 const PAUSES = [0, 1000, 2000];
 
-/** Asks the home whether it has taken a change. */
+/**
+ * Sends something, and fails only once it is known that the home hasn't done it. When no answer comes, the home is
+ * asked, and gets it again if it may never have left the phone.
+ */
+export async function sendUntilKnown<T>(
+  send: () => Promise<T>,
+  askHome: () => Promise<T | undefined>,
+  isRepeatable = true,
+): Promise<T> {
+  for (let isLast = !isRepeatable; ; isLast = true) {
+    const wasOnline = isNetworkOnline.get();
+    try {
+      return await send();
+    } catch (error) {
+      if (!wasOnline || !isUnanswered(error)) throw error;
+      await waitForNetwork();
+      for (const pause of PAUSES) {
+        await wait(pause);
+        const outcome = await askHome();
+        if (outcome !== undefined) return outcome;
+      }
+      if (isLast || !isConnectionLost(error)) throw error;
+    }
+  }
+}
+
+const isMissing = (error: unknown) => error instanceof APIError && error.code === NOT_FOUND.status;
+
+/** Asks the home whether it has taken a change. `before` is the node as it was when the change was sent. */
 const isTaken =
-  (homeId: string, { id, updates }: NodeChange, before: Node): Operation<boolean> =>
+  (homeId: string, { id, updates }: NodeChange, before: Node | undefined): Operation<boolean> =>
   async (dispatch) => {
-    const news = updates.filter((update) => !isEqual(update.value, reportedValue(before, update)));
+    const valueBefore = (update: FeatureUpdate) => before && reportedValue(before, update);
+    const news = updates.filter((update) => !isEqual(update.value, valueBefore(update)));
     if (news.length === 0) return true;
     // Others may have made the same change to a part of a whole value, such as the mark for a target set by hand.
     const own = news.filter((update) => !isWholeValue(update));
-    for (const pause of PAUSES) {
-      await wait(pause);
-      const node = await dispatch(readAgain(homeId, id)).catch(() => undefined);
-      const isHeld = (update: FeatureUpdate) => {
-        const held = node && reportedValue(node, update);
-        return isEqual(repeatChange(reportedValue(before, update), update.value, held), held);
-      };
-      if (node && (own.length > 0 ? own : news).every(isHeld)) return true;
+    try {
+      const node = await dispatch(readAgain(homeId, id));
+      return (own.length > 0 ? own : news).every((update) => {
+        const held = reportedValue(node, update);
+        return isEqual(repeatChange(valueBefore(update), update.value, held), held);
+      });
+    } catch (error) {
+      return isMissing(error) && updates.some(isDeletion);
     }
-    return false;
   };
 
-/**
- * Sends a change, and fails only once it is known that the home hasn't taken it. When no answer comes, the home is
- * asked, and gets the change again if it may never have left the phone.
- */
+/** Has changes sent, and asks for each of them when no answer comes. */
 export const deliver =
-  (homeId: string, change: NodeChange, send: () => Promise<unknown>): Operation<void> =>
+  (homeId: string, changes: readonly NodeChange[], send: () => Promise<unknown>): Operation<void> =>
   async (dispatch, getState) => {
-    const before = getNode(getState(), homeId, change.id);
-    for (let isRepeated = false; ; isRepeated = true) {
-      const wasOnline = isNetworkOnline.get();
-      try {
-        await send();
-        return;
-      } catch (error) {
-        if (!wasOnline || !isUnanswered(error)) throw error;
-        await waitForNetwork();
-        if (await dispatch(isTaken(homeId, change, before))) return;
-        if (isRepeated || !isConnectionLost(error)) throw error;
-      }
-    }
+    const before = selectNodesOfHome(getState(), homeId) ?? [];
+    await sendUntilKnown<unknown>(send, async () => {
+      const answers = changes.map((change) => dispatch(isTaken(homeId, change, findById(change.id, before))));
+      const areTaken = (await Promise.all(answers)).every(Boolean);
+      return areTaken && changes.length > 0 ? true : undefined;
+    });
+  };
+
+/** Asks the home for a node that it didn't have before, of the kind that was to be created. */
+export const findCreated =
+  (homeId: string, { nodeType }: NewNode, before: readonly Node[]): Operation<Node | undefined> =>
+  async (dispatch, getState) => {
+    const { getNodes66ForHome } = nodesApi.endpoints;
+    await dispatch(getNodes66ForHome.initiate(homeId, { forceRefetch: true, subscribe: false }));
+    const nodes = selectNodesOfHome(getState(), homeId) ?? [];
+    return nodes.find((node) => node.nodeType === nodeType && !findById(node.id, before));
   };

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { testHome } from "@/nodes/test-home";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { getStateForProduct } from "@/state/products/selectors";
 import { deleteDevice, getDevices, patchProduct } from "./device-requests";
@@ -27,6 +28,21 @@ it("has the platform change a product that no hub is there for, and takes back w
   expect(await patch(25)).toEqual([null, expect.objectContaining({ alertRequested: true })]);
   expect(target()).toBe(21);
   expect(getAlertItems(store.getState())).toHaveLength(1);
+});
+
+it("asks the home what has become of a change that the platform hasn't answered", async () => {
+  const nodes = testHome().map((node) =>
+    node.id === ZONE
+      ? withAttributes(node, reported({ "heating_thermostat_v1.targetHeatTemperature": 25 }, 2000))
+      : node,
+  );
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  store.platform.answer.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  expect(await store.runWorkflow(patchProduct, { target: 25 }, "heating", ZONE)).toEqual([
+    [{ target: 25 }],
+    null,
+  ]);
+  expect(getAlertItems(store.getState())).toEqual([]);
 });
 
 it("deletes several devices with one request", async () => {

@@ -18,6 +18,7 @@ import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { deleteNodesCleanup, type Operation, showAndSend, tellOfFailedWrites } from "./commit";
 import { commitUpdates } from "./commit-in-order";
+import { deliver } from "./delivery";
 import { selectAllNodes } from "./selectors";
 
 // What workflows ask of single devices. Each answers [data, null] or [null, error], and callers never know which road
@@ -59,10 +60,12 @@ const changeOverHttp =
   async (dispatch) => {
     try {
       await dispatch(
-        showAndSend(changes, () => async () => {
-          const [, error] = await send();
-          if (error) throw error;
-        }),
+        showAndSend(changes, (homeId) =>
+          deliver(homeId, changes, async () => {
+            const [, error] = await send();
+            if (error) throw error;
+          }),
+        ),
       );
       return null;
     } catch (error) {

@@ -33,7 +33,7 @@ const send = handleApi(
       headers: setupHeaders(getSessionToken(), version, clientId),
       body: JSON.stringify(body),
       // A change arrives also when the page is closed before its answer.
-      keepalive: method === "PUT",
+      keepalive: method !== undefined,
     }),
   { read: (body, [{ answer = anything }]) => answer(body) },
 );
@@ -157,7 +157,6 @@ export const nodesApi = createApi({
     }),
     deleteNodeOverHttp: build.mutation<unknown, string>({
       query: (id) => ({ path: pathOf(id), method: "DELETE", version: PLAIN_FORM }),
-      invalidatesTags: ["Nodes66"],
     }),
   }),
 });
