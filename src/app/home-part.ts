@@ -4,7 +4,7 @@ import type { Node } from "@/nodes/types";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { settleActions } from "@/state/automations/reducer";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
-import { initialState as dashboard } from "@/state/dashboard/reducer";
+import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
@@ -34,12 +34,14 @@ const snapshot: SnapshotPart = {
   filters: {
     appSettings: (slice) => slice,
     cookies: (slice) => slice,
-    // The last received layout shows at once, but counts as unknown, so that it never replaces the stored one.
-    dashboard: ({ homeId, isStandIn, saved: layout }) => {
+    // The last received layout shows at once, but counts as unknown, so that it never replaces the stored one. Changes
+    // that are being stored are kept, in case the app ends before the platform has them.
+    dashboard: ({ homeId, isStandIn, saved: layout, changes: all }) => {
       if (isStandIn) return dashboard;
       const saved = completeLayout(dashboardLayout(layout) ?? {}, { products: [], actions: [] });
-      const { pages, listCustomisation } = saved;
-      return { ...dashboard, homeId, isStandIn, saved, customisation: { pages }, listCustomisation };
+      const changes = all.filter(({ save }) => save);
+      const { pages, listCustomisation } = withChanges(saved, changes);
+      return { ...dashboard, homeId, isStandIn, saved, changes, customisation: { pages }, listCustomisation };
     },
     featureFlags: (slice) => slice,
     firmwareUpdate: (slice) => slice,

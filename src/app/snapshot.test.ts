@@ -11,7 +11,13 @@ import { setAppSettings } from "@/state/app-settings/actions";
 import { attemptLogIn, loginSuccess, rehydrationCompletedWhenLoggedOut } from "@/state/application/actions";
 import { attemptTriggerQuickAction } from "@/state/automations/actions";
 import { quickActionStatus } from "@/state/automations/selectors";
-import { dashboardEditOn, deleteCell, receiveDashboardCustomisation } from "@/state/dashboard/actions";
+import {
+  dashboardEditOn,
+  deleteCell,
+  receiveDashboardCustomisation,
+  saveDashboardEdit,
+  updateCellPosition,
+} from "@/state/dashboard/actions";
 import { loadHomePart } from "@/state/home-part-loader";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -122,18 +128,21 @@ it("forgets the home of a user who is gone, also when the sign-out was cut short
   expect(storage().getString("persist:root")).not.toContain("currentHomeId");
 });
 
-it("shows the last layout without its unfinished edit, and holds it for a stand-in", async () => {
+it("shows the last layout with what was being stored, but without an unfinished edit, and holds it for a stand-in", async () => {
   const pages = [{ position: 0, items: [{ id: "lamp", position: 3, type: "node" as const }] }];
   const store = await launch();
   store.dispatch(
     receiveDashboardCustomisation({ homeId: "home", products: [], actions: [], customisation: { pages } }),
   );
   store.dispatch(dashboardEditOn());
-  store.dispatch(deleteCell({ id: "lamp", position: "0:3" }));
+  store.dispatch(updateCellPosition({ id: "lamp", position: "0:5" }));
+  store.dispatch(saveDashboardEdit(true));
+  store.dispatch(deleteCell({ id: "lamp", position: "0:5" }));
   appState.set("background");
   const { dashboard } = (await launch()).getState();
-  expect(dashboard).toMatchObject({ homeId: "home", customisation: { pages }, isUnknown: true });
-  expect(dashboard).toMatchObject({ isEditing: false, changes: [] });
+  const moved = [{ position: 0, items: [{ id: "lamp", position: 5, type: "node" }] }];
+  expect(dashboard).toMatchObject({ homeId: "home", customisation: { pages: moved }, isUnknown: true });
+  expect(dashboard).toMatchObject({ isEditing: false, changes: [{ type: "move", id: "lamp" }] });
 });
 
 it("keeps no layout that only stands in for one that couldn't be read", async () => {

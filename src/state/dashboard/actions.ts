@@ -1,6 +1,7 @@
 import { createAction, nanoid } from "@reduxjs/toolkit";
 import type { Action } from "@/api/actions-service";
 import type { ProductItem } from "@/nodes/types";
+import { now } from "@/phone/clock";
 import type { DashboardLayout, HomeContent, ListMode } from "./layout";
 
 const named = (name: string) => `corvel/dashboard/${name}` as const;
@@ -33,16 +34,21 @@ interface Save {
   save: string;
   /** Only the user's own save stores what they are rearranging. */
   isOfUser: boolean;
+  /** When it was asked for. */
+  askedAt: number;
 }
 
 /** Stores what was changed since the last time: by the user in the running edit, or by a flow beside it. */
 export const saveDashboardEdit = createAction(named("SAVE_DASHBOARD_EDIT"), (isOfUser = false) => ({
-  payload: { isOfUser, save: nanoid() },
+  payload: { isOfUser, save: nanoid(), askedAt: now() },
 }));
 /** The given save has failed. Without a save: the user leaves the edit. */
-export const cancelDashboardEdit = createAction(named("CANCEL_DASHBOARD_EDIT"), (save?: Save & Home) => ({
-  payload: save ?? { isOfUser: true, save: undefined, homeId: undefined },
-}));
+export const cancelDashboardEdit = createAction(
+  named("CANCEL_DASHBOARD_EDIT"),
+  (save?: Omit<Save, "askedAt"> & Home) => ({
+    payload: save ?? { isOfUser: true, save: undefined, homeId: undefined },
+  }),
+);
 export const saveDashboardSuccess = createAction<DashboardLayout & Home & Partial<Save>>(
   named("SAVE_DASHBOARD_SUCCESS"),
 );

@@ -255,6 +255,22 @@ it.each([
   expect(stored()).toEqual(row.left);
 });
 
+it.each([
+  { now: "as it was", lastUpdated: 1000, left: [".bc", "def..a"] },
+  { now: "arranged since", lastUpdated: 3000, left: ["abc", "def"] },
+])("goes on with a save that the end of the app has cut off, where the dashboard is $now", async (row) => {
+  const me = { pages: pagesOf("abc", "def"), lastUpdated: row.lastUpdated };
+  const { arrive, shown, stored, alerts } = openStore(
+    { me },
+    {
+      homeId: "home",
+      changes: [{ type: "move", id: "a", position: "1:5", isOfUser: true, save: "last", askedAt: 2000 }],
+    },
+  );
+  await arrive();
+  expect([stored(), shown(), alerts()]).toEqual([row.left, row.left, []]);
+});
+
 it("stores nothing over a layout that can't be read, since another phone may have changed it", async () => {
   const { dispatch, save, stored, read, shown, alerts } = await openHome();
   read.mockResolvedValueOnce(noAnswer);

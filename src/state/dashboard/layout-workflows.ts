@@ -64,7 +64,7 @@ export function* sendLayout(dashboardId: string, layout: DashboardLayout) {
  */
 export function* loadLayout(home: Home, given: Partial<HomeContent> = {}) {
   const { saved } = yield* select(getDashboard);
-  const stored = yield* fetchLayout(home.dashboardId);
+  const stored: DashboardLayout | undefined = yield* fetchLayout(home.dashboardId);
   const { homeId, products, actions: quickActions, isKnown } = yield* select(getLatest, home);
   const hasPages = Boolean(stored?.pages?.length);
   // The default layout of a home that is only half known would leave out the rest for good.
@@ -81,7 +81,7 @@ export function* loadLayout(home: Home, given: Partial<HomeContent> = {}) {
   yield* put(actions.receiveDashboardCustomisation({ ...received, isUnknown: !layout }));
   yield* put(actions.receiveListCustomisation(received));
   if (!stored && !layout && !isOfHome) yield* put(requestErrorAlert(customisationErrors.fetchError));
-  return stored && layout;
+  return stored && layout && { ...layout, lastUpdated: stored.lastUpdated };
 }
 
 export function* getDashboardCustomisationSaga({

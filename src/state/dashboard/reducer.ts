@@ -18,6 +18,8 @@ export type Change = LayoutChange & {
   isOfUser: boolean;
   /** The save that is storing it. */
   save?: string;
+  /** When that save was asked for. */
+  askedAt?: number;
 };
 
 /** What flows have done comes first, so that the user has the last word on where things lie. */
@@ -126,8 +128,10 @@ export const dashboard = createReducer(initialState, (builder) => {
     .addCase(actions.dashboardEditOn, (state) => {
       state.isEditing = true;
     })
-    .addCase(actions.saveDashboardEdit, (state, { payload: { isOfUser, save } }) => {
-      for (const other of state.changes) if (other.isOfUser === isOfUser) other.save ??= save;
+    .addCase(actions.saveDashboardEdit, (state, { payload: { isOfUser, save, askedAt } }) => {
+      for (const other of state.changes) {
+        if (other.isOfUser === isOfUser && !other.save) Object.assign(other, { save, askedAt });
+      }
     })
     .addCase(actions.cancelDashboardEdit, (state, { payload: { homeId, isOfUser, save } }) => {
       if (!homeId || !state.homeId || homeId === state.homeId) endChanges(state, isOfUser, save);

@@ -1,5 +1,6 @@
-import { channel } from "redux-saga";
-import { call, put, select, take, takeEvery } from "typed-redux-saga";
+import uniqBy from "lodash/uniqBy";
+import { type Channel, channel } from "redux-saga";
+import { call, fork, put, select, take, takeEvery } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { now } from "@/phone/clock";
 import { requestErrorAlert } from "@/state/alerts/actions";
@@ -9,32 +10,40 @@ import { refreshedNodes } from "@/state/hub/actions";
 import { getCurrentTime } from "@/state/hub/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { waitFor } from "@/state/waiting";
+import { waitFor, waitUntil } from "@/state/waiting";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { cleanPages, completeLayout } from "./layout";
+import { cleanPages, completeLayout, type DashboardLayout } from "./layout";
 import { getHome, getLatest, loadLayout, sendLayout } from "./layout-workflows";
 import { withChanges } from "./reducer";
-import { getDashboard, getIdsToBeDeleted } from "./selectors";
+import { getDashboard, getIdsToBeDeleted, getIsHomeKnown } from "./selectors";
 
-type Request = ReturnType<typeof actions.saveDashboardEdit>["payload"];
+type Request = ReturnType<typeof actions.saveDashboardEdit>["payload"] & {
+  /** The last run of the app has ended in the middle of it. */
+  isResumed?: boolean;
+};
 
 /** All that a save stores, as it is when the save is asked for. */
-const getSave = (state: RootState, { save, isOfUser }: Request) => ({
+const getSave = (state: RootState, { save, isOfUser, askedAt, isResumed = false }: Request) => ({
   request: { save, isOfUser, homeId: getCurrentHomeId(state) },
   home: getHome(state),
   changes: getDashboard(state).changes.filter(
     (change) => change.save === save || (isOfUser && !change.isOfUser),
   ),
   idsToBeDeleted: getIdsToBeDeleted(state, save),
+  isOutdated: ({ lastUpdated = 0 }: DashboardLayout) => isResumed && lastUpdated > askedAt,
 });
 type Save = ReturnType<typeof getSave>;
 
 /** Adds the changes to what is stored by now, here or on another phone. Answers whether that worked. */
-function* storeChanges({ request, home, changes, idsToBeDeleted }: Save) {
+function* storeChanges({ request, home, changes, idsToBeDeleted, isOutdated }: Save) {
   if (!home.isKnown) yield* waitFor(refreshedNodes);
   const layout = yield* loadLayout(home);
   if (!layout) return false;
+  if (isOutdated(layout)) {
+    yield* put(actions.cancelDashboardEdit(request));
+    return true;
+  }
 
   const content = yield* select(getLatest, home);
   const { pages, listCustomisation } = withChanges(completeLayout(layout, content), changes);
@@ -66,9 +75,27 @@ export function* saveDashboardCustomisationSaga(save: Save) {
   if (yield* select(getIsOnline)) yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
 }
 
+const getCutOffSaves = (state: RootState): Request[] =>
+  uniqBy(getDashboard(state).changes, "save").flatMap(({ save, isOfUser, askedAt = 0 }) =>
+    save ? { save, isOfUser, askedAt, isResumed: true } : [],
+  );
+
+/** Goes on with what the end of the last run has cut off, unless the dashboard was arranged since. */
+function* resumeSaves(waiting: Channel<Save>) {
+  const saves = yield* select(getCutOffSaves);
+  if (saves.length === 0) return;
+  yield* waitUntil(getIsHomeKnown);
+  for (const save of saves) {
+    const resumed = yield* select(getSave, save);
+    // The user may have gone on to another home.
+    if (resumed.changes.length > 0) yield* put(waiting, resumed);
+  }
+}
+
 /** Saves run one after another. */
 export function* watchSaves() {
   const waiting = yield* call(channel<Save>);
+  yield* fork(resumeSaves, waiting);
   yield* takeEvery(actions.saveDashboardEdit, function* ({ payload }) {
     yield* put(waiting, yield* select(getSave, payload));
   });

@@ -11,6 +11,7 @@ import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { cancelDashboardEdit, saveDashboardEdit, saveDashboardSuccess } from "./actions";
 import type { DashboardLayout, DashboardPage } from "./layout";
+import { type DashboardState, initialState } from "./reducer";
 import { dashboardSagas } from "./workflows";
 
 /** Pages from texts: "a.b" has a in slot 0 and b in slot 2. */
@@ -55,7 +56,11 @@ export const noAnswer: [null, Error] = [null, new Error("No answer")];
  * A store with the dashboard's workflows, and the layouts that the platform keeps.
  * The user has a home with the products a to g and the quick action q, and a second home with x.
  */
-export function openStore(stored: Record<string, DashboardLayout> = {}) {
+export function openStore(
+  stored: Record<string, DashboardLayout> = {},
+  /** What the last run of the app has left. */
+  left: Partial<DashboardState> = {},
+) {
   const layouts = new Map(Object.entries(stored));
   const read = vi.spyOn(userService, "getAttribute");
   const write = vi.spyOn(userService, "setAttribute");
@@ -80,6 +85,7 @@ export function openStore(stored: Record<string, DashboardLayout> = {}) {
   const workflows = createSagaMiddleware();
   const store = configureStore({
     reducer: rootReducer,
+    preloadedState: { ...rootReducer(undefined, { type: "" }), dashboard: { ...initialState, ...left } },
     middleware: (defaults) =>
       defaults({ serializableCheck: false, immutableCheck: false }).concat(follow, workflows),
   });
