@@ -2,8 +2,10 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
+import { useClosable } from "@/components/permissions/closable";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
+import type { MessageDescriptor } from "@/texts/messages";
 import { size, theme } from "@/theme/theme";
 
 interface FloatingActionButtonProps {
@@ -11,20 +13,23 @@ interface FloatingActionButtonProps {
   onPress?: () => void;
   a11yMessage?: SpokenText;
   a11yHint?: SpokenText;
+  /** Why it can't be used now, if so. */
+  closedReason?: MessageDescriptor;
   qaName?: string;
 }
 
 /** A round button at the bottom right of a screen. */
 export function FloatingActionButton(props: FloatingActionButtonProps) {
-  const { iconType = "PLUS", onPress, a11yMessage = "fab button", qaName = "" } = props;
+  const { iconType = "PLUS", closedReason, a11yMessage = "fab button", qaName = "" } = props;
   const { a11yHint = a11yMessages.a11yDoubleTapActivate } = props;
+  const { onPress, hint, style } = useClosable(closedReason, { onPress: props.onPress, hint: a11yHint });
   return (
     <View style={styles.anchor}>
       <Touchable
-        a11y={{ label: a11yMessage, hint: a11yHint, role: "button" }}
+        a11y={{ label: a11yMessage, hint, role: "button" }}
         qa={[qaName, "fab", "button"]}
         onPress={onPress}
-        style={styles.button}
+        style={[styles.button, style]}
       >
         <Icon type={iconType} colour={theme.colors.white} />
       </Touchable>

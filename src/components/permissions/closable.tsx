@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useDispatch } from "react-redux";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { requestAlert } from "@/state/alerts/actions";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -32,6 +33,18 @@ export function Closable({ reason, name, style, children }: ClosableProps) {
       )}
     </View>
   );
+}
+
+interface Control {
+  onPress?: () => void;
+  hint?: SpokenText;
+}
+
+/** The same for a single control that also tells something, and so stays readable while it is closed. */
+export function useClosable(reason: MessageDescriptor | undefined, control: Control) {
+  const dispatch = useDispatch();
+  if (!reason) return { ...control, style: undefined };
+  return { onPress: () => dispatch(requestAlert({ text: reason })), hint: reason, style: styles.closed };
 }
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import { useContext } from "react";
 import { ActionSheet } from "@/components/action-sheet/options-sheet";
 import type { SheetOption } from "@/components/action-sheet/options-sheet-item";
 import { FloatingActionButton } from "@/components/controls/floating-action-button";
@@ -6,6 +7,7 @@ import { dayNames } from "@/state/schedules/events";
 import type { Day } from "@/state/schedules/variations";
 import { formatMessage } from "@/texts/format-message";
 import { confirmDestruction } from "./confirm-destruction";
+import { WeekClosedReason } from "./event-in-force";
 import { commonMessages, messages } from "./messages";
 
 interface ActionSheetOptionsProps {
@@ -60,6 +62,7 @@ export function ActionSheetOptions(props: ActionSheetOptionsProps) {
         iconType="OVERFLOW"
         qaName="schedule"
         a11yMessage={messages.voiceoverScheduleFabButton}
+        closedReason={useContext(WeekClosedReason)}
         onPress={toggle}
       />
       <ActionSheet isActionSheetOpen={isVisible} options={options} onCancel={toggle} />

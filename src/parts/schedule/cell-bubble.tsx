@@ -5,11 +5,12 @@ import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { styleFor } from "@/components/base-cell/style-for";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
 import { CellText, type Content } from "@/components/cell/cell-parts";
+import { useClosable } from "@/components/permissions/closable";
 import { Icon } from "@/icons/icon";
 import { isIos } from "@/phone/profile";
 import { TextMedium1, TextMedium2, TextMedium3, TextRegular4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { IsInForce } from "./event-in-force";
+import { IsInForce, WeekClosedReason } from "./event-in-force";
 import { messages } from "./messages";
 
 interface BubbleContentProps {
@@ -57,17 +58,19 @@ interface CellBubbleProps extends BubbleContentProps {
 
 /** A row with a round bubble that shows at a glance what holds: a temperature, a colour, on or off. */
 export function CellBubble(props: CellBubbleProps) {
-  const { text, subtext, bubbleText, onPress, hasKeyline = false, qaName = "bubble" } = props;
+  const { text, subtext, bubbleText, hasKeyline = false, qaName = "bubble" } = props;
   const isInForce = useContext(IsInForce);
   const { a11yMessage = [bubbleText, text], a11yHint = a11yMessages.a11yDoubleTapEdit } = props;
+  const { onPress, hint, style } = useClosable(useContext(WeekClosedReason), {
+    onPress: props.onPress,
+    hint: a11yHint,
+  });
   return (
     <TouchableArea
-      a11y={
-        onPress && { label: [a11yMessage, isInForce && messages.now].flat(), hint: a11yHint, role: "button" }
-      }
+      a11y={onPress && { label: [a11yMessage, isInForce && messages.now].flat(), hint, role: "button" }}
       qaName={`${qaName}-cell`}
       onPress={onPress}
-      style={[styles.row, hasKeyline && styles.keyline]}
+      style={[styles.row, hasKeyline && styles.keyline, style]}
     >
       <BubbleContent {...props} />
       {subtext ? (

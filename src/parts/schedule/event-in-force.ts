@@ -1,9 +1,12 @@
 import { createContext } from "react";
 import { dayAt } from "@/state/schedules/events";
 import type { EditedWeek } from "@/state/schedules/variations";
+import type { MessageDescriptor } from "@/texts/messages";
 
 /** Whether the product follows the shown week. */
 export const IsWeekFollowed = createContext(false);
+/** Why the shown week can't be changed now, if so. */
+export const WeekClosedReason = createContext<MessageDescriptor | undefined>(undefined);
 /** Whether a row shows the event that holds now. */
 export const IsInForce = createContext(false);
 

@@ -5,6 +5,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { trackFeature } from "@/state/analytics/actions";
 import { trackingEvents } from "@/state/heating-control/constants";
 import { getTimeMoment } from "@/state/hub/node-selectors";
+import { getClosedReason } from "@/state/permissions/closed-reason";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getScheduleConfig, getStoredSchedule, type ScheduleProps } from "@/state/schedules/config";
@@ -13,7 +14,7 @@ import { useSaveSchedule } from "@/state/schedules/use-save-schedule";
 import { SCHEDULE_KEY, type ScheduleKey } from "@/state/schedules/variations";
 import { editedDays, type WorkingCopy } from "@/state/schedules/working-copy";
 import { useStored } from "@/state/use-stored";
-import { IsWeekFollowed } from "./event-in-force";
+import { IsWeekFollowed, WeekClosedReason } from "./event-in-force";
 import { type ScheduleEditor, ScheduleStore } from "./schedule-store";
 
 interface ScheduleConnectProps {
@@ -38,6 +39,7 @@ export function ScheduleConnect(props: ScheduleConnectProps) {
   const currentDayIndex = useSelector(getCurrentDayIndex);
   const { saveSchedule, isLoading } = useSaveSchedule(productId);
   const isFollowed = useStored((state) => getProductItemById(state, product)?.state.mode === "SCHEDULE");
+  const closedReason = useStored(getClosedReason, productId);
   const variation = config?.variation;
   const scheduleData = useMemo(() => variation && formatSchedule(variation, stored), [variation, stored]);
   if (!config || !scheduleData) return null;
@@ -52,15 +54,17 @@ export function ScheduleConnect(props: ScheduleConnectProps) {
     <View style={styles.page}>
       <Toaster />
       <IsWeekFollowed value={isFollowed}>
-        <ScheduleStore
-          key={config.variation}
-          config={config}
-          scheduleData={scheduleData}
-          currentDayIndex={currentDayIndex}
-          isSavingSchedule={isLoading}
-          onSave={save}
-          render={render}
-        />
+        <WeekClosedReason value={closedReason}>
+          <ScheduleStore
+            key={config.variation}
+            config={config}
+            scheduleData={scheduleData}
+            currentDayIndex={currentDayIndex}
+            isSavingSchedule={isLoading}
+            onSave={save}
+            render={render}
+          />
+        </WeekClosedReason>
       </IsWeekFollowed>
     </View>
   );

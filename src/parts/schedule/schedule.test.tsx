@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from "@testing-library/react";
 import mapValues from "lodash/mapValues";
 import { beforeEach, expect, it, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
+import { dismissAllAlerts } from "@/state/alerts/actions";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { channelStatusChanged } from "@/state/channel/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { type NodeResult, receiveNodesSuccess } from "@/state/hub/actions";
@@ -186,6 +188,20 @@ test.each([
     await settle();
   }
   await dialogsGone();
+});
+
+test("can be read but not changed while its product is offline, and says why", () => {
+  const store = show("hotwater", { status: "ON" });
+  const { products = [] } = productsWith("hotwater", { schedule: stored });
+  const offline = products.map((product) => ({ ...product, props: { online: false } }));
+  act(() => void store.dispatch(receiveNodesSuccess({ products: offline })));
+  for (const name of [/06:30/, "Schedule options"]) {
+    press(name);
+    expect(screen.queryByRole("dialog")).toBeNull();
+    const [alert] = getAlertItems(store.getState());
+    expect(alert?.text?.defaultMessage).toContain("This device is offline");
+    act(() => void store.dispatch(dismissAllAlerts()));
+  }
 });
 
 test("leaves the week as it is when an edit is given up", async () => {

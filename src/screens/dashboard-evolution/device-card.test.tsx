@@ -13,6 +13,7 @@ import { DEFAULT_POLLING_INTERVAL } from "@/state/dashboard/node-filters";
 import { getProductNodeCards } from "@/state/dashboard-evolution/selectors";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { receivePermissions } from "@/state/permissions/actions";
 import { largeHome } from "../../../simulator/large-home";
 import { DeviceCard } from "./device-card";
 
@@ -169,4 +170,12 @@ test("cards read their devices again only while they can be seen", async () => {
   await act(() => vi.advanceTimersByTimeAsync(DEFAULT_POLLING_INTERVAL * 1.5));
   expect(countReads()).toBeGreaterThan(atRest);
   vi.useRealTimers();
+});
+
+test("closes the heating's buttons for a guest, who hears why", async () => {
+  act(() => void store.dispatch(receivePermissions({ Version: 1, Permissions: [] })));
+  press("downstairs-heating", "Heating");
+  const [alert] = getAlertItems(store.getState());
+  expect(alert?.text?.defaultMessage).toContain("but not change them");
+  expect(sendNodeUpdate).not.toHaveBeenCalled();
 });

@@ -19,8 +19,12 @@ const messages = defineMessages({
 export const getMayControlDevices = (state: RootState) =>
   !hasPermissionsDocument(state) || hasPermission(state, getHomePermissionKey(state, HOME_DEVICE_MANAGEMENT));
 
+/** Why the user can't change anything in the current home; nothing when they may. */
+export const getMissingRight = (state: RootState): MessageDescriptor | undefined =>
+  getMayControlDevices(state) ? undefined : messages.noRight;
+
 /** Why the controls of a product can't be used now; nothing when they can. */
 export function getClosedReason(state: RootState, id: string): MessageDescriptor | undefined {
-  if (!getMayControlDevices(state)) return messages.noRight;
-  return getProductItemById(state, { id })?.props.online === false ? messages.offline : undefined;
+  const isOffline = getProductItemById(state, { id })?.props.online === false;
+  return getMissingRight(state) ?? (isOffline ? messages.offline : undefined);
 }

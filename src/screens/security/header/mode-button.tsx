@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
+import { useClosable } from "@/components/permissions/closable";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -18,6 +19,8 @@ interface ModeButtonProps {
   isLarge?: boolean;
   /** Marks the mode in force. */
   isActive?: boolean;
+  /** Why it can't be used now, if so. */
+  closedReason?: MessageDescriptor;
   /** Without it there is nothing to press. */
   onPress?: () => void;
   qaName: string;
@@ -26,7 +29,8 @@ interface ModeButtonProps {
 
 /** A round button with its name under it, in white on the header. */
 export function ModeButton(props: ModeButtonProps) {
-  const { icon, title, subtitle, hint, isLarge = false, isActive = false, onPress, qaName, ref } = props;
+  const { icon, title, subtitle, isLarge = false, isActive = false, closedReason, qaName, ref } = props;
+  const { onPress, hint, style } = useClosable(closedReason, props);
   const Title = isLarge ? TextMedium6Center : TextMedium3Center;
   return (
     <TouchableArea
@@ -38,7 +42,7 @@ export function ModeButton(props: ModeButtonProps) {
       }}
       qaName={`security-dashboard.mode.${qaName}`}
       onPress={onPress}
-      style={[styles.button, isLarge && styles.largeButton]}
+      style={[styles.button, isLarge && styles.largeButton, style]}
     >
       <View style={[styles.circle, isLarge && styles.largeCircle, isActive && styles.opaque]}>
         <Icon

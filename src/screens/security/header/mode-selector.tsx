@@ -8,6 +8,7 @@ import { setFocus } from "@/components/screen/focus-on-open";
 import { isArmed, SECURITY_MODES, type SecurityState } from "@/nodes/alarm/security-state";
 import { targets } from "@/state/guide/guides";
 import { getIsOnline } from "@/state/network/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import type { RootState } from "@/state/root-reducer";
 import { getSecuritySystemOnline } from "@/state/security/selectors";
 import { generic } from "@/texts/feedback";
@@ -69,6 +70,7 @@ export function ModeSelector(props: ModeSelectorProps) {
   const isExpanded = props.modeSelectorExpanded && isOnline;
   const obstacle = useSelector(getObstacle);
   const openHelp = obstacle === messages.hubOfflineStatus ? onOpenHubTroubleshooting : undefined;
+  const closedReason = useSelector(getMissingRight);
   const { folded, first } = useFocusAfterFolding(isExpanded);
   useBackControl(onFoldModeSelector, isExpanded);
   // A disarmed home is shown as one where somebody is in.
@@ -86,6 +88,7 @@ export function ModeSelector(props: ModeSelectorProps) {
               title={current.message}
               subtitle={getStateMessage(alarm)}
               hint={messages.changeHint}
+              closedReason={closedReason}
               onPress={props.onUnfoldModeSelector}
               qaName="current"
             />

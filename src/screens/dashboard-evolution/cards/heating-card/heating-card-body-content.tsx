@@ -1,5 +1,9 @@
 import type { ComponentType } from "react";
+import { StyleSheet } from "react-native";
+import { Closable } from "@/components/permissions/closable";
+import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getNextScheduleEvent } from "@/state/heating-control/readers";
+import { getClosedReason } from "@/state/permissions/closed-reason";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { Row } from "../../card-parts/row";
@@ -33,11 +37,19 @@ const getHasNextEvent = (state: RootState, id: string) => getNextScheduleEvent(s
 export function HeatingCardBodyContent({ id, invokeOverlay }: HeatingButtonProps) {
   const { cardActionType } = getDashHeatingCardConfig(useStored(getHeatingProductById, id));
   const hasNextEvent = useStored(getHasNextEvent, id);
+  const closedReason = useStored(getClosedReason, id);
   const ActionButton = buttons[cardActionType === "SKIP" && !hasNextEvent ? "OFF" : cardActionType];
   return (
     <Row>
       <RoomTemperature id={id} label={messages.actual} />
-      {ActionButton && <ActionButton id={id} invokeOverlay={invokeOverlay} />}
+      {ActionButton && (
+        <Closable reason={closedReason} name={heatingMessages.infoHeating} style={styles.control}>
+          <ActionButton id={id} invokeOverlay={invokeOverlay} />
+        </Closable>
+      )}
     </Row>
   );
 }
+
+/** The rest of the card is one button by itself. */
+const styles = StyleSheet.create({ control: { pointerEvents: "auto" } });
