@@ -104,6 +104,7 @@ it("takes every window of the app along when the user signs in or out in one", a
   await second.getByText("Downstairs").waitFor();
   await signOut(second);
   await first.getByLabel("Username").waitFor();
+  await first.getByText("Your session has ended.").waitFor();
   await signIn(first, "new@example.com");
   await second.getByText("Mill Lane").waitFor();
   await second.reload();

@@ -41,7 +41,7 @@ function* attempt(step: () => Generator, onFailure: (error: unknown) => void = (
 }
 
 /** It stands long enough for a user who comes upon the sign-in page without having asked for it. */
-const SESSION_OVER = { text: sessionMessages.isOver, type: alertTypes.ERROR, expiryMs: 60_000 };
+export const SESSION_OVER = { text: sessionMessages.isOver, type: alertTypes.ERROR, expiryMs: 60_000 };
 
 const reportFailure = (error: unknown) =>
   captureException(error, { tags: { auth_error: "could not sign out" } });
