@@ -119,50 +119,54 @@ export const writeValue = (table: Table, key: string, value: unknown) =>
     return store.put(value, key);
   });
 
-/** Writes those parts of a long text that have changed; all of them if another window has written since. */
-export async function writeLongText(table: Table, key: string, parts: readonly string[]): Promise<void> {
-  const database = await openForChange(table);
-  const mark = createMark();
-  await new Promise<void>((resolve, reject) => {
-    const transaction = database.transaction(table, "readwrite");
-    const store = transaction.objectStore(table);
-    const reading = store.get([key]);
-    reading.onsuccess = () => {
-      const known = longTexts.get(nameOf(table, key));
-      const isKnown = known !== undefined && known.mark === reading.result;
-      const before = isKnown ? known.parts : [];
-      if (!isKnown) store.delete(key);
-      if (!isKnown || before.length > parts.length)
-        store.delete(IDBKeyRange.bound([key, parts.length], [key, []]));
-      store.put(mark, [key]);
-      for (const [place, part] of parts.entries()) if (part !== before[place]) store.put(part, [key, place]);
-    };
-    transaction.oncomplete = () => {
-      longTexts.set(nameOf(table, key), { mark, parts });
-      resolve();
-    };
-    transaction.onabort = () => reject(transaction.error);
-  });
-}
-
-/**
- * Makes a value from the stored one, in one transaction, so that no window undoes the change of another. Answers what is
- * stored then.
- */
-export async function changeValue<T>(table: Table, key: string, change: (stored: unknown) => T): Promise<T> {
+/** Writes after a look at what is stored, in one transaction, so that no window undoes the change of another. */
+async function writeAfterReading(
+  table: Table,
+  key: IDBValidKey,
+  write: (store: IDBObjectStore, stored: unknown) => void,
+): Promise<void> {
   const database = await openForChange(table);
   return new Promise((resolve, reject) => {
     const transaction = database.transaction(table, "readwrite");
     const store = transaction.objectStore(table);
     const reading = store.get(key);
-    let next: T;
     reading.onsuccess = () => {
-      next = change(reading.result);
-      if (next !== reading.result) store.put(next, key);
+      try {
+        write(store, reading.result);
+      } catch (error) {
+        reject(error);
+        transaction.abort();
+      }
     };
-    transaction.oncomplete = () => resolve(next);
+    transaction.oncomplete = () => resolve();
     transaction.onabort = () => reject(transaction.error);
   });
+}
+
+/** Writes those parts of a long text that have changed; all of them if another window has written since. */
+export async function writeLongText(table: Table, key: string, parts: readonly string[]): Promise<void> {
+  const mark = createMark();
+  await writeAfterReading(table, [key], (store, lastMark) => {
+    const known = longTexts.get(nameOf(table, key));
+    const isKnown = known !== undefined && known.mark === lastMark;
+    const before = isKnown ? known.parts : [];
+    if (!isKnown) store.delete(key);
+    if (!isKnown || before.length > parts.length)
+      store.delete(IDBKeyRange.bound([key, parts.length], [key, []]));
+    store.put(mark, [key]);
+    for (const [place, part] of parts.entries()) if (part !== before[place]) store.put(part, [key, place]);
+  });
+  longTexts.set(nameOf(table, key), { mark, parts });
+}
+
+/** Makes a value from the stored one. Answers what is stored then. */
+export async function changeValue<T>(table: Table, key: string, change: (stored: unknown) => T): Promise<T> {
+  let next: T | undefined;
+  await writeAfterReading(table, key, (store, stored) => {
+    next = change(stored);
+    if (next !== stored) store.put(next, key);
+  });
+  return next as T;
 }
 
 export const deleteValue = (table: Table, key: string) =>
