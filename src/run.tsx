@@ -7,6 +7,7 @@ import type { Screen } from "@/navigation/screen-table";
 import { loadShownScreens, StackView } from "@/navigation/stack-view";
 import { followLinks } from "@/phone/incoming-links";
 import { allowHttpLinks } from "@/phone/open-link";
+import { simulatePhone } from "@/phone/simulated-phone";
 import { withProvider } from "@/screens/shell/with-provider";
 import { getEnv, getEnvironmentName, getIdentityClientId } from "@/state/config/environments";
 
@@ -17,11 +18,8 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
     await moveOldData(getIdentityClientId());
   }
   const phoneUrl = getEnv()?.phoneUrl;
-  if (phoneUrl) {
-    // Before the store, whose workflows ask the phone's services at once.
-    const { simulatePhone } = await import("@/phone/simulated-phone");
-    simulatePhone(String(phoneUrl));
-  }
+  // Before the store, whose workflows ask the phone's services at once.
+  if (phoneUrl) simulatePhone(String(phoneUrl));
   const store = await openApp();
   allowHttpLinks(getEnvironmentName() === "local");
   const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);

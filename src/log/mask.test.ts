@@ -21,6 +21,10 @@ it.each([
     { attribute: "setupCode", value: "123-45-678" },
     { attribute: "setupCode", value: "***" },
   ],
+  [
+    { currentNetworkPassword: "a", pw: "b" },
+    { currentNetworkPassword: "***", pw: "***" },
+  ],
   [{ code: "HUB-4K2" }, { code: "***" }],
   [
     { attribute: "networkKey", value: "0f" },

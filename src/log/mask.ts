@@ -36,6 +36,8 @@ const SECRET_NAMES = new Set(
     "credential",
     "credentials",
     "wifiPassword",
+    "currentNetworkPassword",
+    "pw",
     "hueUsername",
   ].map((name) => name.toLowerCase()),
 );

@@ -4,8 +4,8 @@ import { log } from "@/log/log";
 import { type Connection, isUsable, phoneConnection } from "@/phone/network";
 import { refreshNodes } from "@/state/hub/actions";
 import { refreshNodes65, refreshNodes66 } from "@/state/nodes/nodes-api";
-import { setConnectionType, setIsOnline } from "./actions";
-import { getIsOnline } from "./selectors";
+import { setConnectionType, setIsOnline, updateWiFiPassword } from "./actions";
+import { getCurrentNetworkPassword, getIsOnline } from "./selectors";
 
 /** What happened at home while the phone had no network is read as soon as it has one. */
 export function* updateNetworkData(connection: Connection) {
@@ -20,6 +20,13 @@ export function* updateNetworkData(connection: Connection) {
     }
   }
   yield* put(setConnectionType(connection.type));
+}
+
+/** Gives the password of the chosen network to whoever hands it over to a device. The store forgets it with that. */
+export function* takeWiFiPassword() {
+  const password = yield* select(getCurrentNetworkPassword);
+  yield* put(updateWiFiPassword(""));
+  return password;
 }
 
 /** Keeps the store's idea of the network that of the phone. */

@@ -1,0 +1,97 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { Button } from "@/components/button/button";
+import { BodyText, Title } from "@/components/text/content-styles";
+import { TextInput } from "@/components/text-input/text-input";
+import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium3 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { messages } from "./messages";
+
+const LONGEST_NAME = 32;
+const LONGEST_PASSWORD = 64;
+
+interface WifiFormProps {
+  /** The name of the chosen network; without one it is typed in. */
+  networkId?: string;
+  isSecure: boolean;
+  onSubmitForm: (credentials: { name: string; password: string }) => void;
+  onChangeNetwork?: () => void;
+  title?: MessageDescriptor;
+  note?: MessageDescriptor;
+  disclaimer?: ReactNode;
+  /** Stands on the button in place of "Connect". */
+  nextMessage?: MessageDescriptor;
+}
+
+/** Asks for what a new device needs to join a network. The password stays here until it is handed over. */
+export function WifiForm(props: WifiFormProps) {
+  const { networkId = "", isSecure, onSubmitForm, onChangeNetwork, title, note, disclaimer } = props;
+  const { nextMessage = messages.connect } = props;
+  const [name, setName] = useState(networkId);
+  const [password, setPassword] = useState("");
+  const isNamed = networkId !== "";
+  const submit = () => {
+    if (name) onSubmitForm({ name, password });
+  };
+  const heading = isSecure
+    ? `${formatMessage(messages.enterPasswordTitle)} ${networkId}`
+    : messages.networkName;
+  return (
+    <View role="form" style={styles.form}>
+      {isNamed && <Title role="heading">{heading}</Title>}
+      {title && <TextMedium3>{title}</TextMedium3>}
+      {note && <BodyText>{note}</BodyText>}
+      {disclaimer}
+      {!isNamed && (
+        <TextInput
+          label={messages.networkName}
+          value={name}
+          onChangeText={setName}
+          maxLength={LONGEST_NAME}
+          showCharacterCount
+          autoFocus
+          autoCapitalize="none"
+          autoCorrect={false}
+          onSubmitEditing={submit}
+          qaName="wifi-form.input.name"
+        />
+      )}
+      {isSecure && (
+        <TextInput
+          label={isNamed ? undefined : messages.networkPassword}
+          value={password}
+          onChangeText={setPassword}
+          maxLength={LONGEST_PASSWORD}
+          autoFocus={isNamed}
+          isTextObscured
+          // The browser would offer the password of the user's account.
+          autoComplete="off"
+          onSubmitEditing={submit}
+          a11yMessage={messages.a11yEnterPasswordTitle}
+          qaName="wifi-form.input.password"
+        />
+      )}
+      <View style={styles.submit}>
+        <Button
+          message={nextMessage}
+          onPress={submit}
+          isDisabled={!name}
+          isXtraSmall
+          a11yHint={a11yMessages.a11yButtonConnect}
+          qaName="wifi-form.button.connect"
+        />
+      </View>
+      {onChangeNetwork && (
+        <Button.Secondary message={messages.changeNetwork} onPress={onChangeNetwork} hasNoMargin />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: size.ss5 },
+  submit: { alignItems: "flex-end" },
+});

@@ -1,0 +1,77 @@
+import { FlatList } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { Cell } from "@/components/cell/cell";
+import type { IconType } from "@/icons/glyphs";
+import { showDialog } from "@/phone/dialogs";
+import type { NetworkEntry } from "@/state/network/actions";
+import { formatMessage } from "@/texts/format-message";
+import { installMessages } from "./messages";
+
+/** What the user has chosen. Without a name one is typed in. */
+export interface NetworkChoice {
+  name?: string;
+  isSecure: boolean;
+}
+
+const ICONS: readonly (IconType | undefined)[] = [
+  undefined,
+  "WIFI_1_BARS",
+  "WIFI_2_BARS",
+  "WIFI_3_BARS",
+  "WIFI_3_BARS",
+];
+
+/** Some devices tell the bars themselves, from 1 to 4, the others a strength of which only the size counts. */
+export function signalIcon(level = 0): IconType {
+  const bars = level >= 1 && level <= 4 ? level : (Math.abs(level) / 100) * 4;
+  return ICONS[Math.round(bars)] ?? "WIFI_OFF";
+}
+
+const CONNECT = 1;
+
+interface WifiItemProps {
+  SSID: string;
+  isOpen: boolean;
+  signalStrength?: number;
+  onPress: (choice: NetworkChoice) => void;
+}
+
+export function WifiItem({ SSID: name, isOpen, signalStrength, onPress }: WifiItemProps) {
+  const warn = async () => {
+    const { title, content, buttonDontConnect, buttonConnect } = installMessages;
+    const answer = await showDialog({
+      title: formatMessage(title),
+      message: formatMessage(content),
+      buttons: [formatMessage(buttonDontConnect), formatMessage(buttonConnect)],
+      isCancellable: true,
+    });
+    if (answer === CONNECT) onPress({ name, isSecure: false });
+  };
+  return (
+    <Cell
+      onPress={() => (isOpen ? void warn() : onPress({ name, isSecure: true }))}
+      a11yMessage={name}
+      a11yHint={a11yMessages.a11yButtonConnect}
+      noHorizontalPadding
+    >
+      <Cell.Text text={name} withIcon />
+      <Cell.Icon type={signalIcon(signalStrength)} />
+      {!isOpen && <Cell.Icon type="LOCK_CLOSED" />}
+    </Cell>
+  );
+}
+
+interface WifiListProps {
+  networksInRange: readonly NetworkEntry[];
+  onItemPress: (choice: NetworkChoice) => void;
+}
+
+export const WifiList = ({ networksInRange, onItemPress }: WifiListProps) => (
+  <FlatList
+    data={networksInRange}
+    keyExtractor={(_, place) => `wifi-network-${place}`}
+    renderItem={({ item: { SSID, isSecure, level } }) => (
+      <WifiItem SSID={SSID} isOpen={!isSecure} signalStrength={level} onPress={onItemPress} />
+    )}
+  />
+);
