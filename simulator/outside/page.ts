@@ -47,6 +47,10 @@ for (const button of document.querySelectorAll("[data-kind]")) button.onclick = 
   { kind: button.dataset.kind, homeId: byId("home").value || undefined, model: byId("model").value || undefined,
     fails: button.dataset.kind === "zone" && byId("fails").checked },
 ]);
+byId("hub").onclick = () => {
+  const code = "NEW-" + String(Math.floor(Math.random() * 1000)).padStart(3, "0");
+  change([...things.filter(isWaiting), { kind: "hub", code }]);
+};
 for (const button of document.querySelectorAll("[data-connection]"))
   button.onclick = () => ask("phone", { connection: button.dataset.connection });
 const read = async () => show(await ask("things"));
@@ -72,7 +76,8 @@ export const thingsPage = (homes: readonly Home[]) => `<!doctype html>
 ${homes.map(({ id, name }) => `<option value="${id}">${name}</option>`).join("\n")}</select></label>
 <label>Model <input id="model" size="8" placeholder="as usual"></label>
 <label><input id="fails" type="checkbox"> a zone can't be set up</label></p>
-<p>${buttons("kind", Object.fromEntries(Object.entries(kinds).map(([kind, { name }]: [string, Kind]) => [kind, name])))}</p>
+<p>${buttons("kind", Object.fromEntries(Object.entries(kinds).map(([kind, { name }]: [string, Kind]) => [kind, name])))}
+<button id="hub">Hub</button></p>
 <h2>All phones' connection</h2>
 <p>${buttons("connection", Object.fromEntries(PHONE_CONNECTIONS.map((name) => [name, name])))}</p>
 <script>${SCRIPT}</script></html>`;

@@ -2,8 +2,8 @@ import { buffers, eventChannel } from "redux-saga";
 import { call, put, select, takeLatest } from "typed-redux-saga";
 import { log } from "@/log/log";
 import { type Connection, isUsable, phoneConnection } from "@/phone/network";
+import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import { refreshNodes } from "@/state/hub/actions";
-import { refreshNodes65, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { setConnectionType, setIsOnline, updateWiFiPassword } from "./actions";
 import { getCurrentNetworkPassword, getIsOnline } from "./selectors";
 
@@ -13,8 +13,10 @@ export function* updateNetworkData(connection: Connection) {
   const isOnline = isUsable(connection);
   if (isOnline !== (yield* select(getIsOnline))) {
     yield* put(setIsOnline(isOnline));
-    if (isOnline) {
+    if (isOnline && (yield* select(getIsAppReadyLoggedIn))) {
       yield* put(refreshNodes());
+      // Belongs to the code that only a signed-in user needs.
+      const { refreshNodes65, refreshNodes66 } = yield* call(() => import("@/state/nodes/nodes-api"));
       yield* put(refreshNodes65());
       yield* put(refreshNodes66());
     }
