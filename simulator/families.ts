@@ -4,7 +4,7 @@ import { alarmDevices } from "./alarm/devices";
 import { audioHub, softwareSensor } from "./audio-hub/behaviour";
 import { audioHubDevices } from "./audio-hub/devices";
 import type { Behaviour } from "./behaviour";
-import { boilerMonitorDevices } from "./boiler-monitor/devices";
+import { boilerMonitorDevices, otherBoilerMonitors } from "./boiler-monitor/devices";
 import { camera } from "./camera/behaviour";
 import { cameraDevices } from "./camera/devices";
 import type { Device } from "./device";
@@ -49,6 +49,11 @@ export const fewDevices = (hubId: string): Device[] =>
         parentNodeId: isAtHub ? parentNodeId : `${hubId}-${parentNodeId}`,
       };
     });
+
+export const harbourDevices = (hubId: string): Device[] => [
+  ...fewDevices(hubId),
+  ...otherBoilerMonitors(hubId),
+];
 
 /** How devices live, by their product type. Those without an entry keep what they are given. */
 export const behaviours: Record<string, Behaviour> = {

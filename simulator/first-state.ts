@@ -1,7 +1,7 @@
 import type { Action } from "@/api/actions-service";
 import type { Circle } from "@/api/home-service";
 import type { Device } from "./device";
-import { everyKindOfDevice, fewDevices } from "./families";
+import { everyKindOfDevice, fewDevices, harbourDevices } from "./families";
 import { withFirstHub } from "./hub/devices";
 import type { Verifier } from "./password-proof";
 
@@ -177,7 +177,7 @@ export const firstHomes = (): Home[] => [
     "harbour-view",
     "Harbour View",
     "3 Harbour View\nFalmouth",
-    withHub("harbour-view-hub", (hubId) => withFirstHub(hubId, fewDevices(hubId))),
+    withHub("harbour-view-hub", (hubId) => withFirstHub(hubId, harbourDevices(hubId))),
   ),
   home("oak-farm", "Oak Farm", "Oak Farm\nHay-on-Wye", withHub("oak-farm-hub", fewDevices)),
   home("via-verdi", "Via Verdi", "Via Verdi 8\nMilano", { location: MILAN }),

@@ -23,6 +23,8 @@ const OPEN: HomeRequestName[] = [
   "getUserAccess",
   "getHomeDetails",
   "getHomeProfile",
+  "getNotificationSettings",
+  "getHomeNotifierSettings",
 ];
 
 /** The home service: names, pictures and people of the homes. */
@@ -151,6 +153,19 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
     },
     deleteHomePicture({ home }) {
       home.picture = undefined;
+    },
+
+    getNotificationSettings: ({ home }) => ({
+      notificationChannels: simulated.choices.get(home.id) ?? ["PUSH"],
+    }),
+    saveNotificationSettings({ home, values }) {
+      simulated.choices.set(home.id, values.notificationChannels);
+    },
+    getHomeNotifierSettings: ({ home, params: { messageType } }) => ({
+      Channels: simulated.choices.get(`${home.id} ${messageType}`) ?? ["NONE"],
+    }),
+    saveHomeNotifierSettings({ home, params: { messageType }, values }) {
+      simulated.choices.set(`${home.id} ${messageType}`, values.channels);
     },
   };
 

@@ -5,6 +5,7 @@ import { accountRoutes, passwordRoutes } from "./account-services";
 import { actionRoutes } from "./action-service";
 import { connectAlarm } from "./alarm/connections";
 import { alarmHistory } from "./alarm/history";
+import { alertChannelRoutes } from "./alert-channels";
 import { attachBroker } from "./broker";
 import { cameraRoutes } from "./camera/service";
 import { controlRoutes } from "./control";
@@ -48,6 +49,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...scheduleCostRoutes(home),
         ...alarmHistory(home),
         ...cameraRoutes(home),
+        ...alertChannelRoutes(home),
         ...home.push.sessionRoutes,
         ...home.migrations.sessionRoutes,
       }),

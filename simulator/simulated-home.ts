@@ -61,6 +61,8 @@ export class SimulatedHome implements HomeAccess {
   readonly things = new Things(this);
   readonly hubs = new BoxedHubs(this);
   readonly migrations = new Migrations(this);
+  /** How alerts of devices reach the users. */
+  readonly choices = new Map<string, unknown>();
   private faults: Fault[] = [];
   log: LogEntry[] = [];
   private startedAt = 0;
@@ -83,6 +85,7 @@ export class SimulatedHome implements HomeAccess {
     this.outages = new Map();
     this.featureFlags = firstFlags();
     this.globalConfig = firstGlobalConfig();
+    this.choices.clear();
     this.push.reset();
     this.phones.reset();
     this.faults = [];

@@ -30,3 +30,25 @@ export const boilerMonitorDevices = (hubId: string): Device[] => [
     },
   },
 ];
+
+const monitor = (id: string, name: string, model: string, isHubless: boolean): Device => ({
+  id,
+  name,
+  productType: "HEAT_SAGE",
+  nodeClass: "connected.boiler",
+  isHubless,
+  attributes: {
+    "physical_device_v1.model": model,
+    "physical_device_v1.softwareVersion": "00030200",
+    "physical_device_v1.nativeIdentifier": `${model}-000212`,
+    "physical_device_v1.powerSupply": "AC",
+    "connected_boiler_status_v1.connectedBoilerStatus": "NORMAL",
+    "failure_alert_v1.failureStatus": "NORMAL",
+  },
+});
+
+/** The full edition, and the one that has a Wi-Fi connection of its own. */
+export const otherBoilerMonitors = (hubId: string): Device[] => [
+  { ...monitor("full-boiler-monitor", "Boiler", "RB02", false), parentNodeId: hubId },
+  monitor("wifi-boiler-monitor", "Annexe boiler", "PYE006", true),
+];

@@ -16,5 +16,9 @@ export const homeRequests = {
   deleteHomePicture: "DELETE home/home/:homeId/picture",
   getHomeProfile: "GET home/home/:homeId/profile",
   updateHomeProfile: "PUT home/home/:homeId/profile",
+  getNotificationSettings: "GET home/owner/:ownerId/home/:homeId/notification-channels",
+  saveNotificationSettings: "PUT home/owner/:ownerId/home/:homeId/notification-channels",
+  getHomeNotifierSettings: "GET home-notifier/home/:homeId/message-type/:messageType/notification-channels",
+  saveHomeNotifierSettings: "PUT home-notifier/home/:homeId/message-type/:messageType/notification-channels",
 } as const;
 export type HomeRequestName = keyof typeof homeRequests;

@@ -2,6 +2,7 @@ import { type HomeRequestName, homeRequests } from "./home-paths";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch, userAgent } from "./request";
 import { type ErrorAlert, getSessionToken, getSetting } from "./session-access";
+import { listOf, record, text } from "./shapes";
 
 export const homeEndpointUrl = (path: string) => joinUrl(getSetting("homeService"), path);
 
@@ -144,5 +145,36 @@ export const getHomeProfile = handleApi<[homeId: string], Record<string, unknown
 
 export const updateHomeProfile = handleApi<[homeId: string, profile: Record<string, unknown>], Response>(
   (homeId, profile) => send("updateHomeProfile", { homeId }, profile),
+  withoutAnswer,
+);
+
+/** How a home tells its users of alarms. */
+export const getNotificationSettings = handleApi<
+  [ownerId: string, homeId: string],
+  { notificationChannels: string[] }
+>((ownerId, homeId) => send("getNotificationSettings", { ownerId, homeId }), {
+  read: record({ notificationChannels: listOf(text) }),
+});
+export const saveNotificationSettings = handleApi<
+  [ownerId: string, homeId: string, notificationChannels: readonly string[]],
+  Response
+>(
+  (ownerId, homeId, notificationChannels) =>
+    send("saveNotificationSettings", { ownerId, homeId }, { notificationChannels }),
+  withoutAnswer,
+);
+
+/** How the users hear of one kind of event in a home. */
+export const getHomeNotifierSettings = handleApi<
+  [homeId: string, messageType: string],
+  { Channels: string[] }
+>((homeId, messageType) => send("getHomeNotifierSettings", { homeId, messageType }), {
+  read: record({ Channels: listOf(text) }),
+});
+export const saveHomeNotifierSettings = handleApi<
+  [homeId: string, messageType: string, channels: readonly string[]],
+  Response
+>(
+  (homeId, messageType, channels) => send("saveHomeNotifierSettings", { homeId, messageType }, { channels }),
   withoutAnswer,
 );

@@ -6,6 +6,7 @@ import { settleActions } from "@/state/automations/reducer";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
+import { settleNotificationSettings } from "@/state/notification-settings/reducer";
 import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";
@@ -59,7 +60,12 @@ const snapshot: SnapshotPart = {
       state: Object.fromEntries(
         Object.entries(slice.state).map(([id, home]) => [
           id,
-          { ...home, actions: settleActions(home.actions), products: settleProducts(home.products) },
+          {
+            ...home,
+            actions: settleActions(home.actions),
+            notificationSettings: settleNotificationSettings(home.notificationSettings),
+            products: settleProducts(home.products),
+          },
         ]),
       ),
     }),

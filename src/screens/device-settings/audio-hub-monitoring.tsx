@@ -6,6 +6,7 @@ import { typeNames } from "@/nodes/profile";
 import { deviceSettingsMessages } from "@/parts/device-settings/messages";
 import { getIsFlstLogin } from "@/state/application/selectors";
 import { getIsMonitoringAll, getQuentaIdByParentId, toggleMonitoringAll } from "@/state/audio-hub/monitoring";
+import { getProductParentId } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 
@@ -15,9 +16,14 @@ interface QuentaPreSettingItemsProps {
   type: string;
 }
 
-function readMonitoring(state: RootState, { id, type }: QuentaPreSettingItemsProps) {
+/** The listening part of a hub, and the hub itself. */
+export function findListener(state: RootState, { id, type }: QuentaPreSettingItemsProps) {
   const part = type === typeNames.HUB ? getQuentaIdByParentId(state, { parent: id }) : undefined;
-  const productId = part ?? id;
+  return { productId: part ?? id, hubId: part ? id : (getProductParentId(state, { id }) ?? id) };
+}
+
+function readMonitoring(state: RootState, props: QuentaPreSettingItemsProps) {
+  const { productId } = findListener(state, props);
   return { productId, isMonitoring: getIsMonitoringAll(state, { id: productId }) };
 }
 

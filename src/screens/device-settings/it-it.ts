@@ -63,4 +63,18 @@ export default {
   "security-membership.member": "Fa parte di Keepward",
   "security-membership.explanation":
     "Come parte di Keepward, questo dispositivo aiuta a sorvegliare la casa quando l'allarme è attivo.",
+  "quenta.settings.group.detection.item.device-offline": "Avvisi di disconnessione",
+  "quenta.settings.group.detection.item.device-offline.description":
+    "Ricevi una notifica quando il tuo hub è offline da più di 10 minuti.",
+  "quenta.settings.group.detection.item.default": "Stato sconosciuto",
+  "quenta.settings.group.toggle-all-sensor-muting.description":
+    "Scegli quali suoni vengono rilevati e ti inviano notifiche.",
+  "quenta.settings.group.toggle-all-sensor-muting.label": "Avvisi di eventi",
+  "quenta.settings.group.detection.item.dog-barking": "Cane che abbaia",
+  "quenta.settings.group.detection.item.glass-breaking": "Vetro infranto",
+  "quenta.settings.group.detection.item.smoke-co": "Allarme fumo e CO",
+  "heat-sage.status.notification-settings":
+    "Ti avvisiamo quando la tua caldaia ha bisogno di attenzione. Scegli come vuoi essere avvisato.",
+  "heat-sage.status.notification-settings-info":
+    "Puoi cambiare email e numero di telefono nei **dettagli dell'account**.",
 };

@@ -1,6 +1,8 @@
 import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
 import { deviceSettingsMessages } from "@/parts/device-settings/messages";
 import { defineSettings } from "@/parts/device-settings/setting-table";
+import { getDeviceType } from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { getDeviceById } from "@/state/devices/selectors";
 import { canChangeWifi } from "./wifi-journeys";
@@ -21,6 +23,15 @@ export default defineSettings({
   DELETE: {
     title: deviceSettingsMessages.DELETE_DEVICE_TITLE,
     load: async () => (await import("./delete-setting")).DeleteSetting,
+  },
+  NOTIFICATIONS: {
+    title: deviceSettingsMessages.NOTIFICATIONS_TITLE,
+    load: async () => (await import("./notifications-setting")).NotificationsSetting,
+    // Cameras and the charger have no page for them yet.
+    isOffered: (state, props) =>
+      ![typeNames.CORVEL_CAMERA, typeNames.EV_CHARGER].includes(
+        getDeviceType(state, { id: getLinkedDeviceId(state, props) }) as "corvelcamera",
+      ),
   },
   CHANGE_WIFI: {
     title: deviceSettingsMessages.CHANGE_WIFI_TITLE,

@@ -39,3 +39,40 @@ export const toggleMonitoringAll =
     if (isTaken && isFirst) dispatch(setAppSettings({ [QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE]: true }));
     return isTaken;
   };
+
+/** The sounds that an audio hub listens for, in the order in which they are listed. */
+const SENSORS = ["SMOKE_CO", "GLASS_BREAK", "DOG_BARK"] as const;
+export interface Sensor {
+  label: string;
+  isMonitoring: boolean;
+}
+
+const getSensors = productState<Record<string, boolean>>("sensors", {});
+export function getSortedSensors(state: RootState, props: { id: string }): Sensor[] {
+  const sensors = getSensors(state, props);
+  return SENSORS.filter((label) => label in sensors).map((label) => ({
+    label,
+    isMonitoring: sensors[label] === true,
+  }));
+}
+
+export const anySensorCurrentlyMonitoring = (sensors: readonly Sensor[]) =>
+  sensors.some(({ isMonitoring }) => isMonitoring);
+
+const setSensors = (productId: string, sensors: Record<string, boolean>): Change =>
+  change((nodes) => encode(productId, "quenta", { sensors }, nodes));
+
+export const toggleMonitoringSensor = ({ productId, label, isMonitoring }: Sensor & { productId: string }) =>
+  setSensors(productId, { [label]: !isMonitoring });
+
+/** Switches all sensors off if one is on, else all of them on. */
+export function toggleMonitoringSensorAll({
+  productId,
+  sensors,
+}: {
+  productId: string;
+  sensors: readonly Sensor[];
+}) {
+  const isWanted = !anySensorCurrentlyMonitoring(sensors);
+  return setSensors(productId, Object.fromEntries(sensors.map(({ label }) => [label, isWanted])));
+}

@@ -30,6 +30,10 @@ export function createDefaultConfig(site?: string): ConfigTree {
     cameraHosts: { command: "command", firmware: "firmware" },
     transcodePlatformUrl: page("transcoder"),
     boilerAlertServiceURL: page("boiler-alerts"),
+    customerPreferences: {
+      staging: page("staging/customer-preferences"),
+      production: page("customer-preferences"),
+    },
     heatingCostsAPI: page("heating-costs"),
     corvelMeasurementsAPI: page("measurements"),
     insightsQueriesAPI: page("insights"),

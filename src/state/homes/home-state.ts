@@ -1,9 +1,15 @@
 import { combineReducers } from "@reduxjs/toolkit";
 import { actionsReducer } from "@/state/automations/reducer";
 import { circles } from "@/state/circles/reducer";
+import { notificationSettings } from "@/state/notification-settings/reducer";
 import { products } from "@/state/products/reducer";
 
 /** What the features keep for each home by itself. */
-export const homeState = combineReducers({ actions: actionsReducer, circles, products });
+export const homeState = combineReducers({
+  actions: actionsReducer,
+  circles,
+  notificationSettings,
+  products,
+});
 export type HomeState = ReturnType<typeof homeState>;
 export const initialHomeState: HomeState = homeState(undefined, { type: "@@init" });

@@ -1,0 +1,74 @@
+import { joinUrl, pathOf } from "./platform";
+import { handleApi, impatientFetch } from "./request";
+import { getSessionToken, getSetting } from "./session-access";
+import { flag, listOf, record, text } from "./shapes";
+import { fetchGet, fetchPost } from "./vantrel";
+
+// How alerts of devices reach the user. Each kind of device keeps that in a place of its own.
+
+interface Channels {
+  push: boolean;
+  email: boolean;
+  sms: boolean;
+}
+interface OfDevice {
+  id: string;
+}
+
+const readChannels = record({ push: flag, email: flag, sms: flag });
+
+/** For leaks and for running water the sensor holds the same; what counts is the leak. */
+const readLeak = record({ leak: readChannels });
+const leakAlerts = ({ id }: OfDevice) => pathOf("leak-detector", id, "leak-notifications");
+export const getLeakSensorNotifications = handleApi<[OfDevice], Channels>(
+  (device) => fetchGet(leakAlerts(device)),
+  { read: (body) => readLeak(body)?.leak },
+);
+export const setLeakSensorNotifications = handleApi<[OfDevice & Channels], Channels>(
+  ({ id, push, email, sms }) =>
+    fetchPost(leakAlerts({ id }), { leak: { push, email, sms }, flow: { push, email, sms } }),
+  { read: (body) => readLeak(body)?.leak },
+);
+
+/** Of the boiler monitor's lite edition. */
+const boilerAlerts = ({ id }: OfDevice) => pathOf("heat-sage-lite", id, "notifications");
+export const getHeatSageNotifications = handleApi<[OfDevice], Channels>(
+  (device) => fetchGet(boilerAlerts(device)),
+  { read: readChannels },
+);
+export const setHeatSageNotifications = handleApi<[OfDevice & Channels], Channels>(
+  ({ id, push, email, sms }) => fetchPost(boilerAlerts({ id }), { push, email, sms }),
+  { read: readChannels },
+);
+
+/** The full edition has one choice for all devices of a user, at a service of its own. */
+function preferenceOf(userId: string): string {
+  const environment = getSetting("environment") === "staging" ? "staging" : "production";
+  return joinUrl(getSetting(`customerPreferences:${environment}`), pathOf("customer", userId, "preference"));
+}
+const withToken = () => ({ Authorization: `Bearer ${getSessionToken()}` });
+
+export const getHSGFNotifications = handleApi<[{ userId: string }], { Channels: string[] }>(
+  ({ userId }) => impatientFetch(preferenceOf(userId), { headers: withToken() }),
+  { read: record({ Channels: listOf(text) }) },
+);
+export const setHSGFNotifications = handleApi<[{ userId: string; channels: string[] }], Response>(
+  ({ userId, channels }) =>
+    impatientFetch(preferenceOf(userId), {
+      method: "PUT",
+      headers: { "Content-Type": "application/json", ...withToken() },
+      body: JSON.stringify({ Channels: channels }),
+    }),
+  { parseBody: false },
+);
+
+const offlineAlerts = (hubId: string) => pathOf("quenta", hubId, "hub-offline-notifications");
+/** Whether the user hears of an audio hub that has gone offline. */
+export const getHubOfflineNotificationsStatus = handleApi<[hubId: string], { status: boolean }>(
+  (hubId) => fetchGet(offlineAlerts(hubId)),
+  { read: record({ status: flag }) },
+);
+export const setHubOfflineNotificationsStatus = handleApi<[hubId: string, status: boolean], Response>(
+  (hubId, status) => fetchPost(offlineAlerts(hubId), { status }),
+  { parseBody: false },
+);

@@ -1,0 +1,23 @@
+export default {
+  "notification-setup.push": "Notifica dell'app",
+  "notification-setup.push.description": "Sul tuo telefono",
+  "notification-setup.email": "Email",
+  "notification-setup.sms": "SMS",
+  "notification-setup.phone-call": "Telefonata",
+  "notification-setup.no-number": "Nessun numero di telefono",
+  "select-option-action-sheet.title": "Scegli un'opzione",
+  "notification-setup.channels-alert":
+    "Scegli almeno un modo per ricevere i nostri avvisi, altrimenti perderai quelli importanti.",
+  "notification-setup.channels-alert-boiler":
+    "Scegli una notifica dell'app, un'email o un SMS, altrimenti non saprai dei problemi della tua caldaia.",
+  "notification-setup.no-phone.title": "Ci serve il tuo numero di telefono",
+  "notification-setup.no-phone.explanation":
+    "Nel tuo account non c'è ancora un numero di telefono. Aggiungilo e scegli di nuovo questa opzione.",
+  "notification-setup.no-phone.account-details": "Dettagli dell'account",
+  "notification-setup.not-read": "Non siamo riusciti a leggere la tua scelta.",
+  "notification-setup.try-again": "Riprova",
+  "notification-setup.next": "Continua",
+  "heat-sage.notifications.title": "Come vuoi sapere dei problemi della tua caldaia?",
+  "heat-sage.notifications.save": "Salva",
+  "heat-sage.notifications.edit-details": "Modifica i dati personali",
+};

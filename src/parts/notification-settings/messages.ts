@@ -1,0 +1,44 @@
+import { defineMessages } from "@/texts/messages";
+
+export const notificationSetupMessages = defineMessages({
+  push: { id: "notification-setup.push", defaultMessage: "App notification" },
+  pushDescription: { id: "notification-setup.push.description", defaultMessage: "On your phone" },
+  email: { id: "notification-setup.email", defaultMessage: "Email" },
+  sms: { id: "notification-setup.sms", defaultMessage: "Text message" },
+  phoneCall: { id: "notification-setup.phone-call", defaultMessage: "Phone call" },
+  noNumber: { id: "notification-setup.no-number", defaultMessage: "No phone number yet" },
+  selectOptionTitle: { id: "select-option-action-sheet.title", defaultMessage: "Please select an option" },
+  notificationChannelsAlert: {
+    id: "notification-setup.channels-alert",
+    defaultMessage: "Choose at least one way to hear from us, or you'll miss important alerts.",
+  },
+  notificationChannelsAlertHeatSage: {
+    id: "notification-setup.channels-alert-boiler",
+    defaultMessage:
+      "Choose an app notification, an email or a text message, or you won't hear of problems with your boiler.",
+  },
+  optionText: { id: "notification-setup.no-phone.title", defaultMessage: "We need your phone number" },
+  noPhoneTitle: {
+    id: "notification-setup.no-phone.explanation",
+    defaultMessage: "There's no phone number in your account yet. Add one, and choose this option again.",
+  },
+  accountDetails: { id: "notification-setup.no-phone.account-details", defaultMessage: "Account details" },
+  notRead: {
+    id: "notification-setup.not-read",
+    defaultMessage: "We couldn't find out what you have chosen.",
+  },
+  tryAgain: { id: "notification-setup.try-again", defaultMessage: "Try again" },
+  next: { id: "notification-setup.next", defaultMessage: "Continue" },
+});
+
+export const boilerNotificationMessages = defineMessages({
+  notificationsTitle: {
+    id: "heat-sage.notifications.title",
+    defaultMessage: "How should we tell you about problems with your boiler?",
+  },
+  save: { id: "heat-sage.notifications.save", defaultMessage: "Save" },
+  editPersonalDetails: {
+    id: "heat-sage.notifications.edit-details",
+    defaultMessage: "Edit personal details",
+  },
+});

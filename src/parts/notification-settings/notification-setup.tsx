@@ -1,0 +1,105 @@
+import { useState } from "react";
+import { View } from "react-native";
+import * as CellMultiChoice from "@/components/base-cell/multi-choice";
+import type { IconType } from "@/icons/glyphs";
+import {
+  type NotificationOptions,
+  type NotificationType,
+  notificationTypes,
+} from "@/state/notification-settings/options";
+import type { MessageDescriptor } from "@/texts/messages";
+import { NoPhoneNumberActionSheet, SelectOptionActionSheet } from "./channel-sheets";
+import { notificationSetupMessages as messages } from "./messages";
+
+const types = Object.values(notificationTypes);
+const { PUSH, EMAIL, SMS, PHONE_CALL } = notificationTypes;
+
+const icons: Record<NotificationType, IconType> = {
+  push: "PUSH",
+  email: "OPEN_LETTER",
+  sms: "PHONE",
+  phoneCall: "CALL",
+};
+
+interface NotificationSetupProps {
+  /** What the caller holds. */
+  notifications: Partial<NotificationOptions>;
+  /** Gets the whole new choice. */
+  handleOptionChange: (options: NotificationOptions) => void;
+  hasPhoneCall?: boolean;
+  phoneNumber: string;
+  emailAddress: string;
+  isLoading?: boolean;
+  /** One of these must stay on. */
+  countingTypes?: readonly NotificationType[];
+  /** Says why. */
+  notificationMessage?: MessageDescriptor;
+}
+
+const withFallbacks = ({ push = true, email = true, sms = false, phoneCall = false }) => ({
+  push,
+  email,
+  sms,
+  phoneCall,
+});
+
+/** Lets the user choose how alerts arrive. It saves nothing itself. */
+export function NotificationSetup(props: NotificationSetupProps) {
+  const { notifications, phoneNumber, countingTypes = types } = props;
+  const [options, setOptions] = useState(() => withFallbacks(notifications));
+  const [last, setLast] = useState(notifications);
+  const [isNumberMissing, setIsNumberMissing] = useState(false);
+  const [isNothingLeft, setIsNothingLeft] = useState(false);
+
+  // Only what the caller has changed is taken over: the rest may be a choice that isn't saved yet.
+  if (last !== notifications) {
+    const changed = types.filter((type) => notifications[type] !== last[type]);
+    setLast(notifications);
+    setOptions({
+      ...options,
+      ...Object.fromEntries(changed.map((type) => [type, notifications[type] ?? options[type]])),
+    });
+  }
+
+  const toggle = (type: NotificationType) => {
+    const next = { ...options, [type]: !options[type] };
+    const needsNumber = type === SMS || type === PHONE_CALL;
+    if (needsNumber && next[type] && !phoneNumber) {
+      setIsNumberMissing(true);
+    } else if (countingTypes.some((counting) => next[counting])) {
+      setOptions(next);
+      props.handleOptionChange(next);
+    } else {
+      setIsNothingLeft(true);
+    }
+  };
+
+  const addresses: Record<NotificationType, string | MessageDescriptor> = {
+    push: messages.pushDescription,
+    email: props.emailAddress,
+    sms: phoneNumber || messages.noNumber,
+    phoneCall: phoneNumber || messages.noNumber,
+  };
+  return (
+    <View>
+      {[PUSH, EMAIL, SMS, ...(props.hasPhoneCall ? [PHONE_CALL] : [])].map((type) => (
+        <CellMultiChoice.IconTitleSub
+          key={type}
+          icon={icons[type]}
+          title={messages[type]}
+          subtitle={addresses[type]}
+          isChecked={options[type]}
+          isDisabled={props.isLoading}
+          onPress={() => toggle(type)}
+          qaName={`notification-setup.${type}`}
+        />
+      ))}
+      <SelectOptionActionSheet
+        isVisible={isNothingLeft}
+        onClose={() => setIsNothingLeft(false)}
+        notificationMessage={props.notificationMessage}
+      />
+      <NoPhoneNumberActionSheet isVisible={isNumberMissing} onClose={() => setIsNumberMissing(false)} />
+    </View>
+  );
+}

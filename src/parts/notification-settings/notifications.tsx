@@ -1,0 +1,107 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { Button } from "@/components/button/button";
+import { ContentScrollView, CtaBox } from "@/components/text/content-styles";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
+import { useIsStillHere } from "@/parts/device-settings/use-removal";
+import { InstallScreen } from "@/parts/install/install-screen";
+import { trackAction } from "@/state/analytics/actions";
+import { getCannotModifyDetails } from "@/state/application/selectors";
+import type { NotificationOptions } from "@/state/notification-settings/options";
+import { getIsSavingData } from "@/state/notification-settings/selectors";
+import { TextMedium5 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { boilerNotificationMessages as messages, notificationSetupMessages } from "./messages";
+import { NotificationSetup } from "./notification-setup";
+import { ReadFirst } from "./read-first";
+import { useNotifications } from "./use-notifications";
+
+const TRACKED_SCREEN = "heatSagefull.notifications";
+
+/** The service calls alone don't reach everybody in time. */
+const COUNTING = ["push", "email", "sms"] as const;
+
+/** The chosen channels as one word of the analytics. */
+export function getTrackingOptions({ push, sms, email, phoneCall }: NotificationOptions): string {
+  const words = [push && "app", sms && "text", email && "email", phoneCall && "call"];
+  return words.filter(Boolean).join(":");
+}
+
+interface NotificationsProps {
+  /** Of the boiler monitor. */
+  id: string;
+  /** Among the settings of a device that has its channels already, and not in its set-up. */
+  isSetting?: boolean;
+}
+
+const goBack = () => void corvelNavigate.pop();
+
+/** How the user hears of the boiler from the full edition of its monitor. */
+export function Notifications({ id, isSetting = false }: NotificationsProps) {
+  const dispatch = useDispatch();
+  const { stored, emailAddress, phoneNumber, read, save } = useNotifications(id, typeNames.HEAT_SAGE);
+  const isSaving = useSelector(getIsSavingData);
+  const cannotModifyDetails = useSelector(getCannotModifyDetails);
+  const isStillHere = useIsStillHere();
+  const [edited, setEdited] = useState<NotificationOptions>();
+  const options = edited ?? stored;
+  useTrackView(TRACKED_SCREEN);
+
+  const confirm = async () => {
+    const eventNotificationPreferences = getTrackingOptions(options);
+    const isSaved = save(options);
+    if (eventNotificationPreferences) {
+      dispatch(
+        trackAction(TRACKED_SCREEN, "preferenceUpdate", {
+          eventAttributes: { eventNotificationPreferences },
+        }),
+      );
+    }
+    // After a failure the page shows again what the service holds.
+    if (!(await isSaved)) setEdited(undefined);
+    else if (!isStillHere()) return;
+    else if (isSetting) goBack();
+    else {
+      const route = screenIds.hsgOnboardingNotificationsSaved;
+      void corvelNavigate.push(route, { notificationOptions: options, id, isSetting });
+    }
+  };
+
+  const content = (
+    <ContentScrollView>
+      <View style={styles.content}>
+        <TextMedium5 role="heading">{messages.notificationsTitle}</TextMedium5>
+      </View>
+      <NotificationSetup
+        notifications={options}
+        handleOptionChange={setEdited}
+        hasPhoneCall={isSetting}
+        countingTypes={COUNTING}
+        notificationMessage={notificationSetupMessages.notificationChannelsAlertHeatSage}
+        {...{ emailAddress, phoneNumber }}
+      />
+      <CtaBox>
+        <Button message={messages.save} isLoading={isSaving} onPress={() => void confirm()} />
+        {!cannotModifyDetails && (
+          <Button.Flat
+            message={messages.editPersonalDetails}
+            onPress={() => void corvelNavigate.push(screenIds.accountDetails)}
+          />
+        )}
+      </CtaBox>
+    </ContentScrollView>
+  );
+  return (
+    <InstallScreen backAction={goBack} isFullWidth collapse hideHeader={isSetting}>
+      {isSetting ? <ReadFirst read={read}>{content}</ReadFirst> : content}
+    </InstallScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: size.ss6, paddingHorizontal: size.ss8 },
+});

@@ -1,0 +1,37 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Button } from "@/components/button/button";
+import { LoadingActivity } from "@/components/status/loading-activity";
+import { TextRegular3Center } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { notificationSetupMessages as messages } from "./messages";
+
+interface ReadFirstProps {
+  /** Resolves to whether it has worked. */
+  read: () => Promise<boolean>;
+  children: ReactNode;
+}
+
+/** Shows a choice once it was read. Otherwise the first press would write a default over what the user has chosen. */
+export function ReadFirst({ read, children }: ReadFirstProps) {
+  const [attempt, setAttempt] = useState(1);
+  const [failed, setFailed] = useState(0);
+  const [isRead, setIsRead] = useState(false);
+  const start = useEffectEvent(async () => {
+    if (await read()) setIsRead(true);
+    else setFailed(attempt);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt reads anew
+  useEffect(() => void start(), [attempt]);
+
+  if (isRead) return children;
+  if (failed < attempt) return <LoadingActivity isOverlay={false} />;
+  return (
+    <View role="alert" style={styles.notice}>
+      <TextRegular3Center>{messages.notRead}</TextRegular3Center>
+      <Button message={messages.tryAgain} onPress={() => setAttempt(attempt + 1)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { alignItems: "center", gap: size.ss6, padding: size.ss8 } });

@@ -1,0 +1,38 @@
+import { useState } from "react";
+import type { NotificationOptions } from "@/state/notification-settings/options";
+import type { MessageDescriptor } from "@/texts/messages";
+import { NotificationSetup } from "./notification-setup";
+import { ReadFirst } from "./read-first";
+import { useNotifications } from "./use-notifications";
+
+interface SavedNotificationsProps {
+  deviceId: string;
+  deviceType: string;
+  notificationMessage?: MessageDescriptor;
+}
+
+const COUNTING = ["push", "email", "sms"] as const;
+
+/** The channels of a device's alerts. Each accepted change is saved at once. */
+export function SavedNotifications({ deviceId, deviceType, notificationMessage }: SavedNotificationsProps) {
+  const { stored, emailAddress, phoneNumber, read, save } = useNotifications(deviceId, deviceType);
+  /** The choice that is under way. */
+  const [chosen, setChosen] = useState<NotificationOptions>();
+  const change = async (options: NotificationOptions) => {
+    setChosen(options);
+    const { push, email, sms } = options;
+    await save({ push, email, sms });
+    // From then on the page shows what the service holds, unless the user has gone on.
+    setChosen((latest) => (latest === options ? undefined : latest));
+  };
+  return (
+    <ReadFirst read={read}>
+      <NotificationSetup
+        notifications={chosen ?? stored}
+        handleOptionChange={(options) => void change(options)}
+        countingTypes={COUNTING}
+        {...{ emailAddress, phoneNumber, notificationMessage }}
+      />
+    </ReadFirst>
+  );
+}

@@ -1,0 +1,19 @@
+import { useDispatch, useSelector } from "react-redux";
+import { getNotifications, setNotifications } from "@/state/notification-settings/actions";
+import { defaultOptions, type NotificationOptions } from "@/state/notification-settings/options";
+import { getNotificationSettings } from "@/state/notification-settings/selectors";
+import { getUserEmail, getUserPhone } from "@/state/user/selectors";
+
+/** How the user hears of a device. `read` and `save` resolve to whether the service has answered well. */
+export function useNotifications(deviceId: string, deviceType: string) {
+  const dispatch = useDispatch();
+  const device = { deviceId, deviceType };
+  return {
+    stored: useSelector(getNotificationSettings)[deviceType] ?? defaultOptions,
+    emailAddress: useSelector(getUserEmail),
+    phoneNumber: useSelector(getUserPhone),
+    read: () => new Promise<boolean>((onEnd) => dispatch(getNotifications({ ...device, onEnd }))),
+    save: (options: Omit<NotificationOptions, "phoneCall"> & Partial<NotificationOptions>) =>
+      new Promise<boolean>((onEnd) => dispatch(setNotifications({ ...options, ...device, onEnd }))),
+  };
+}

@@ -1,0 +1,144 @@
+import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { getHubOfflineNotificationsStatus, setHubOfflineNotificationsStatus } from "@/api/alert-channels";
+import { isTold } from "@/api/request";
+import { Alert } from "@/components/alert/alert";
+import { SingleLineCheck, SingleLineToggle } from "@/components/cell/choice-rows";
+import { ResponsiveContainer } from "@/components/responsive/responsive-container";
+import { WidthContainer } from "@/components/screen/width-container";
+import type { IconType } from "@/icons/glyphs";
+import { ReadFirst } from "@/parts/notification-settings/read-first";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { getIsFlstLogin } from "@/state/application/selectors";
+import {
+  anySensorCurrentlyMonitoring,
+  getSortedSensors,
+  type Sensor,
+  toggleMonitoringSensor,
+  toggleMonitoringSensorAll,
+} from "@/state/audio-hub/monitoring";
+import { changePasswordErrors } from "@/state/authentication/messages";
+import { getQuentaHubAudioSettingsDisabled } from "@/state/feature-flags/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import { generic } from "@/texts/feedback";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextRegular2 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { findListener } from "./audio-hub-monitoring";
+import { audioHubAlertMessages as messages, sensorMessages } from "./notification-messages";
+
+type Dispatch = ThunkDispatch<RootState, unknown, UnknownAction>;
+
+/** Does nothing for the support staff but say why. */
+function useCustomersOnly() {
+  const dispatch = useDispatch();
+  const isSupport = useStored(getIsFlstLogin);
+  return (act: () => void) => () => {
+    if (isSupport) dispatch(requestErrorAlert(changePasswordErrors.FLST_RESTRICTION));
+    else act();
+  };
+}
+
+const Explanation = ({ children }: { children: MessageDescriptor }) => (
+  <TextRegular2 style={styles.explanation}>{children}</TextRegular2>
+);
+
+/** Takes no press until the home has answered the last one, well or not. */
+export function SensorItem({ productId, label, isMonitoring }: Sensor & { productId: string }) {
+  const dispatch = useDispatch<Dispatch>();
+  const forCustomers = useCustomersOnly();
+  const [isDisabled, setIsDisabled] = useState(false);
+  const toggle = async () => {
+    setIsDisabled(true);
+    await dispatch(toggleMonitoringSensor({ productId, label, isMonitoring }));
+    setIsDisabled(false);
+  };
+  return (
+    <SingleLineCheck
+      text={sensorMessages[label] ?? messages.defaultLabel}
+      icon={label as IconType}
+      hasKeyline={false}
+      isCheckBoxActive={isMonitoring}
+      isDisabled={isDisabled}
+      onValueChange={forCustomers(() => void toggle())}
+    />
+  );
+}
+
+function EventAlerts({ productId }: { productId: string }) {
+  const dispatch = useDispatch<Dispatch>();
+  const forCustomers = useCustomersOnly();
+  const sensors = useStored(getSortedSensors, { id: productId });
+  const isAnyOn = anySensorCurrentlyMonitoring(sensors);
+  return (
+    <>
+      <SingleLineToggle
+        text={messages.toggleAllSensorMutingLabel}
+        isToggleActive={isAnyOn}
+        onPress={forCustomers(() => void dispatch(toggleMonitoringSensorAll({ productId, sensors })))}
+        hasKeyline={false}
+        qaName="toggle-all-sensor-muting"
+      />
+      <Explanation>{messages.toggleAllSensorMutingDescription}</Explanation>
+      {isAnyOn &&
+        sensors.map((sensor) => <SensorItem key={sensor.label} {...sensor} productId={productId} />)}
+    </>
+  );
+}
+
+function OfflineAlerts({ hubId }: { hubId: string }) {
+  const dispatch = useDispatch();
+  const forCustomers = useCustomersOnly();
+  const [isOn, setIsOn] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+  const read = async () => {
+    const [data] = await getHubOfflineNotificationsStatus(hubId);
+    setIsOn(data?.status === true);
+    return data !== null;
+  };
+  const toggle = async () => {
+    setIsSaving(true);
+    const [, error] = await setHubOfflineNotificationsStatus(hubId, !isOn);
+    setIsSaving(false);
+    if (!error) setIsOn(!isOn);
+    else if (!isTold(error)) dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
+  };
+  return (
+    <ReadFirst read={read}>
+      <SingleLineToggle
+        text={messages.deviceOffline}
+        isToggleActive={isOn !== isSaving}
+        isDisabled={isSaving}
+        onPress={forCustomers(() => void toggle())}
+        hasKeyline={false}
+        qaName="toggle-sending-hub-offline-notifications"
+      />
+      <Explanation>{messages.deviceOfflineDescription}</Explanation>
+    </ReadFirst>
+  );
+}
+
+/** Of which sounds an audio hub tells the user, and whether it tells of its own absence. */
+export function QuentaNotificationsSettings({ id, type }: { id: string; type: string }) {
+  const { productId, hubId } = useStored(findListener, { id, type });
+  const hideEventNotifications = useStored(getQuentaHubAudioSettingsDisabled);
+  return (
+    <ResponsiveContainer before={<Alert />}>
+      <ScrollView>
+        <WidthContainer>
+          {!hideEventNotifications && <EventAlerts productId={productId} />}
+          <View style={styles.separator} />
+          <OfflineAlerts hubId={hubId} />
+        </WidthContainer>
+      </ScrollView>
+    </ResponsiveContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  explanation: { paddingHorizontal: size.ss8, paddingBottom: size.ss6 },
+  separator: { height: size.ss1, marginLeft: size.ss8, backgroundColor: theme.colors.stone },
+});
