@@ -1,3 +1,4 @@
+import { isValidElement, type ReactElement } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
@@ -14,7 +15,8 @@ import { size, theme } from "@/theme/theme";
 import { Hero } from "./hero-frame";
 
 interface HeroScreenProps {
-  image?: ImageSource;
+  /** A file, or a drawing. */
+  image?: ImageSource | ReactElement;
   /** Both stand on the picture. Words between two "**" stand out in the subtitle. */
   heroTitle?: MessageDescriptor;
   heroSubtitle?: MessageDescriptor;
@@ -37,7 +39,11 @@ export function HeroScreen(props: HeroScreenProps) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.grow}>
       <Hero isRounded={roundImageBorder} hasMask={!roundImageBorder} minHeight={240}>
-        {image && <PictureView source={image} resizeMode="cover" style={styles.picture} />}
+        {isValidElement(image) ? (
+          <View style={styles.drawing}>{image}</View>
+        ) : (
+          image && <PictureView source={image} resizeMode="cover" style={styles.picture} />
+        )}
         <View style={styles.onPicture}>
           {heroTitle && <TextMedium5 role="heading">{heroTitle}</TextMedium5>}
           {heroSubtitle && (
@@ -82,6 +88,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   grow: { flexGrow: 1 },
   picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
+  drawing: { alignItems: "center", paddingTop: size.ss6 },
   onPicture: { gap: size.ss4, padding: size.ss8 },
   content: { padding: size.ss8 },
   indicator: { alignSelf: "flex-start", marginBottom: size.ss6 },

@@ -30,4 +30,55 @@ export default {
   "install-devices.discovery.continue": "Continua",
   "install-devices.discovery.search-again": "Cerca di nuovo",
   "install-devices.discovery.help": "Aiutami a trovarlo",
+  "keepward.install-tavik2.intro.title": "Dai vita alla tua casa",
+  "keepward.install-tavik2.intro.help-text":
+    "Collega i tuoi prodotti Corvel e controllali a distanza con l'app su telefono, tablet o portatile.",
+  "keepward.install-tavik2.intro.get-started": "Inizia",
+  "keepward.install-tavik2.intro.learn-more": "Scopri di più",
+  "keepward.install-tavik2.location-tips.title": "Dove metterlo",
+  "keepward.install-tavik2.location-tips.help-text":
+    "Scegli uno spazio aperto vicino al router, a circa un metro da terra, non in un armadio o in un altro spazio chiuso.",
+  "keepward.install-tavik2.location-tips.next": "Avanti",
+  "keepward.install-tavik2.power.title": "Collega l'hub alla corrente e poi al router",
+  "keepward.install-tavik2.power.help-text":
+    "Quando è acceso, vedrai una luce verde lampeggiante sopra l'hub.",
+  "keepward.install-tavik2.power.next": "Avanti",
+  "keepward.install-tavik2.power.no-lights": "Nessuna luce",
+  "keepward.install-hubs.shared.hub-id.title": "Inserisci il tuo ID hub",
+  "keepward.install-hubs.shared.hub-id.help-text":
+    "L'ID hub è formato dai 6 caratteri che trovi sotto l'hub.",
+  "keepward.install-hubs.shared.hub-id.next": "Avanti",
+  "keepward.install-tavik2.hub-id-fail.title": "L'ID hub non è valido",
+  "keepward.install-tavik2.hub-id-fail.help-text":
+    "Riprova, e controlla di aver inserito l'ID che trovi sul retro dell'hub.",
+  "keepward.install-tavik2.hub-id-fail.try-again": "Riprova",
+  "keepward.install-tavik2.hub-id-fail.help": "Aiuto",
+  "keepward.install-tavik2.complete.title": "Configurazione di Corvel Tavik 2 Hub completata",
+  "keepward.install-tavik2.complete.help-text":
+    "Ora puoi configurare altri dispositivi Corvel che hanno bisogno di un hub.",
+  "keepward.install-tavik2.complete.install-another-device": "Installa un altro dispositivo",
+  "keepward.install-tavik2.complete.exit": "Esci dalla configurazione di Keepward",
+  "keepward.install-tavik2.troubleshooting.title": "Assistenza",
+  "keepward.install-tavik2.troubleshooting.balloon-1":
+    "Ciao {name}, troviamo il problema con qualche semplice passo",
+  "keepward.install-tavik2.troubleshooting.balloon-2": "L'interruttore a muro è acceso?",
+  "keepward.install-tavik2.troubleshooting.balloon-3": "Spegni e riaccendi l'interruttore a muro",
+  "keepward.install-tavik2.troubleshooting.balloon-4": "Vedi una luce verde sopra l'hub?",
+  "keepward.install-tavik2.troubleshooting.yes": "Sì",
+  "keepward.install-tavik2.troubleshooting.no": "No",
+  "secure-account.title": "Proteggi il tuo account",
+  "secure-account.subtitle":
+    "Prima di continuare, proteggi il tuo account con la verifica in due passaggi. Verifica il tuo numero di cellulare: ti manderemo i codici lì.",
+  "secure-account.subtitle-phone-verified":
+    "Prima di continuare, proteggi il tuo account con la verifica in due passaggi. Riceverai un codice sul cellulare quando accedi.",
+  "secure-account.continue": "Continua",
+  "secure-account.verify-now": "Verifica ora",
+  "secure-account.success-title": "Il tuo account è protetto",
+  "secure-account.success-subtitle-1": "La verifica in due passaggi è attiva.",
+  "secure-account.success-subtitle-2": "Quando accedi, mandiamo un codice al numero {mobile}.",
+  "secure-account.failure-title": "Qualcosa è andato storto",
+  "secure-account.failure-subtitle": "Non siamo riusciti ad attivare la verifica in due passaggi.",
+  "secure-account.failure-toast": "Non ha funzionato. Riprova più tardi.",
+  "secure-account.retry": "Riprova",
+  "secure-account.need-help": "Serve aiuto?",
 };

@@ -93,6 +93,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
       keepwardVideoUrl: page("keepward/video"),
       liveChat: false,
       mainLink: page("help"),
+      mfaFaq: page("help/two-factor"),
       officeHours: {
         message: "Monday to Friday -> 9am - 5pm",
         weekdays: { start: "09:00", end: "17:00" },

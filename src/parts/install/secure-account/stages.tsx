@@ -1,0 +1,109 @@
+import { useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { requestToast } from "@/state/alerts/actions";
+import { mfaJourneyEntries } from "@/state/analytics/screen-names";
+import { setMFA } from "@/state/application/actions";
+import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
+import { useStored } from "@/state/use-stored";
+import { getUserMobile } from "@/state/user/selectors";
+import { Question } from "../question";
+import { messages } from "./messages";
+import { FailureScreen, SuccessScreen } from "./result-screens";
+
+// The step in which a set-up that goes by stages has the user's account secured.
+
+const journeyEntry = mfaJourneyEntries.camera;
+
+interface StageProps {
+  updateStage: (stage: string) => void;
+}
+
+/** Switches two-factor authentication on. Nothing else may be pressed meanwhile. */
+function useSwitchOn() {
+  const dispatch = useDispatch();
+  const [isSaving, setIsSaving] = useState(false);
+  const switchOn = (succeed: () => void, fail: () => void) => {
+    const end = (tell: () => void) => () => {
+      setIsSaving(false);
+      tell();
+    };
+    setIsSaving(true);
+    dispatch(setMFA(true, end(succeed), end(fail)));
+  };
+  return { isSaving, switchOn };
+}
+
+export function SecureAccount({ updateStage }: StageProps) {
+  const isOn = useSelector(getIsMFAEnabled);
+  const isPhoneVerified = useStored(getIsPhoneVerified);
+  const mobile = useStored(getUserMobile);
+  const { isSaving, switchOn } = useSwitchOn();
+  const succeed = () => updateStage("SECURE_SUCCESS");
+  const fail = () => updateStage("SECURE_FAILURE");
+
+  const verify = () => {
+    const close = () => corvelNavigate.dismissModal();
+    const closeAnd = (go: () => void) => () => void close().then(go);
+    void corvelNavigate.showModal(screenIds.accountVerifyNumber, {
+      mobile,
+      onGoBack: close,
+      onPhoneVerified: () => switchOn(closeAnd(succeed), closeAnd(fail)),
+      entryPoint: journeyEntry,
+    });
+  };
+  const answer = () => {
+    if (!isPhoneVerified) verify();
+    else if (isOn) updateStage("INSTALL_PROCESS_OVERVIEW");
+    else switchOn(succeed, fail);
+  };
+  return (
+    <Question
+      question={messages.secureAccountTitle}
+      content={[
+        {
+          message: isPhoneVerified
+            ? messages.secureAccountSubtitlePhoneVerified
+            : messages.secureAccountSubtitle,
+        },
+      ]}
+      buttons={[
+        {
+          message: isPhoneVerified ? messages.continue : messages.verifyNow,
+          onPress: answer,
+          isPrimary: true,
+        },
+      ]}
+      hasHorizontalButtons
+      isDisabled={isSaving}
+      back={() => updateStage("PRIVACY_POLICY")}
+      overrideBackButton
+    />
+  );
+}
+
+export const SecureSuccess = ({ updateStage }: StageProps) => (
+  <SuccessScreen journeyEntry={journeyEntry} goOn={() => updateStage("INSTALL_PROCESS_OVERVIEW")} />
+);
+
+export function SecureFailure({ updateStage }: StageProps) {
+  const dispatch = useDispatch();
+  const { isSaving, switchOn } = useSwitchOn();
+  const tell = () =>
+    dispatch(
+      requestToast({
+        id: "secure-failure.failed-attempt",
+        message: messages.secureFailureToast,
+        isHappy: false,
+      }),
+    );
+  return (
+    <FailureScreen
+      journeyEntry={journeyEntry}
+      back={() => updateStage("SECURE_ACCOUNT")}
+      retry={() => switchOn(() => updateStage("SECURE_SUCCESS"), tell)}
+      isDisabled={isSaving}
+    />
+  );
+}

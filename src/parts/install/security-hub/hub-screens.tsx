@@ -1,0 +1,145 @@
+import { type ComponentProps, useState, useSyncExternalStore } from "react";
+import { StyleSheet, View } from "react-native";
+import { Button } from "@/components/button/button";
+import { HeroScreen } from "@/components/hero/set-up-result-screen";
+import { TextContent } from "@/components/hero/text-content";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
+import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { CallUsModal } from "@/parts/support/call-us-modal";
+import { keyboardHeight } from "@/phone/window";
+import { formatInstallCode, MAX_HUB_CODE_LENGTH } from "@/state/install-hub/hub-code";
+import type { Send } from "@/state/journeys/chart";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
+import { HubIDEntry } from "../hub-id-entry";
+import { InstallScreen } from "../install-screen";
+import { InstallScreenWrapper } from "../install-screen-wrapper";
+import { completeMessages, hubIdMessages, locationTipsMessages, powerMessages } from "./messages";
+
+// Pages of the journeys in which a hub is set up for a home alarm.
+
+interface HubPageProps extends Omit<ComponentProps<typeof HeroScreen>, "image" | "contentTitle" | "content"> {
+  /** Of the drawing. */
+  picture: string;
+  texts: { title: MessageDescriptor; helpText: MessageDescriptor };
+  back?: () => void;
+}
+
+export const HubPage = ({ picture, texts, back, ...page }: HubPageProps) => (
+  <InstallScreenWrapper back={back} overrideBackButton transparent>
+    <HeroScreen
+      {...page}
+      image={<DevicePicture name={picture} size={180} />}
+      contentTitle={texts.title}
+      content={[texts.helpText]}
+    />
+  </InstallScreenWrapper>
+);
+
+export interface StepProps {
+  send: Send;
+}
+
+export const LocationTipsScreen = ({ send }: StepProps) => (
+  <HubPage
+    picture="hub-placed"
+    texts={locationTipsMessages}
+    back={() => send("BACK")}
+    buttons={[{ text: locationTipsMessages.next, onPress: () => send("NEXT") }]}
+  />
+);
+
+export const PowerScreen = ({ send }: StepProps) => (
+  <HubPage
+    picture="hub-connected"
+    texts={powerMessages}
+    back={() => send("BACK")}
+    buttons={[
+      { text: powerMessages.next, onPress: () => send("NEXT") },
+      { text: powerMessages.noLights, onPress: () => send("NO_LIGHTS"), isSecondary: true },
+    ]}
+  />
+);
+
+export interface HostCallbacks {
+  onInstallAnotherDevice: () => void;
+  onExit: () => void;
+}
+
+export const CompleteScreen = ({ onInstallAnotherDevice, onExit }: HostCallbacks) => (
+  <HubPage
+    picture="hub"
+    texts={completeMessages}
+    successIcon
+    buttons={[
+      { text: completeMessages.installAnotherDevice, onPress: onInstallAnotherDevice, isSecondary: true },
+      { text: completeMessages.exit, onPress: onExit, isSecondary: true },
+    ]}
+  />
+);
+
+interface FailPageProps {
+  texts: HubPageProps["texts"] & Record<"tryAgain" | "help", MessageDescriptor>;
+  tryAgain: () => void;
+  errorIcon?: boolean;
+}
+
+/** Offers another try, or somebody who can help. */
+export function FailPage({ texts, tryAgain, errorIcon }: FailPageProps) {
+  const call = useModalVisible(false);
+  return (
+    <>
+      <HubPage
+        picture="hub-id"
+        texts={texts}
+        errorIcon={errorIcon}
+        buttons={[
+          { text: texts.tryAgain, onPress: tryAgain },
+          { text: texts.help, onPress: call.open, isSecondary: true },
+        ]}
+      />
+      <CallUsModal isModalVisible={call.isVisible} close={call.close} />
+    </>
+  );
+}
+
+interface HubIdScreenProps {
+  back: () => void;
+  /** Gets the Hub ID as it stands on the hub. */
+  submit: (code: string) => void;
+  isLoading: boolean;
+}
+
+const isKeyboardUp = () => keyboardHeight.get() > 0;
+
+export function HubIdScreen({ back, submit, isLoading }: HubIdScreenProps) {
+  const [code, setCode] = useState("");
+  // The field needs the room.
+  const hasPicture = !useSyncExternalStore(keyboardHeight.subscribe, isKeyboardUp);
+  return (
+    <InstallScreen
+      backAction={back}
+      imageSource={hasPicture ? <DevicePicture name="hub-id" size={160} /> : undefined}
+      hideSettings
+    >
+      <KeyboardAwareScreen>
+        <TextContent title={hubIdMessages.title} body={[hubIdMessages.helpText]} />
+        <HubIDEntry onValueChange={setCode} isDisabled={isLoading} />
+        {code.length === MAX_HUB_CODE_LENGTH && (
+          <View style={styles.button}>
+            <Button
+              message={hubIdMessages.next}
+              onPress={() => submit(formatInstallCode(code))}
+              isLoading={isLoading}
+              isXtraSmall
+              hasNoMargin
+            />
+          </View>
+        )}
+      </KeyboardAwareScreen>
+    </InstallScreen>
+  );
+}
+
+const styles = StyleSheet.create({ button: { alignSelf: "flex-end", width: 112, marginTop: size.ss6 } });
