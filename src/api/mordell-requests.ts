@@ -2,6 +2,7 @@ import { setupHeaders } from "./mordell";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch } from "./request";
 import { getSessionToken, session } from "./session-access";
+import { listOf, record, text } from "./shapes";
 
 interface MordellInit extends Omit<RequestInit, "body" | "headers"> {
   query?: Record<string, string | number>;
@@ -26,6 +27,29 @@ export function mordellRequest(route: string, { query, headers, body, version, .
 /** Finds a hub that belongs to nobody yet, by the code on it. */
 export const hubSearch = handleApi<[identifier: string], { nodes: Record<string, unknown>[] }>((identifier) =>
   mordellRequest("ostrel/nodes", { query: { identifier, include: "nodes", scope: "new", type: "HUB" } }),
+);
+
+/** The move of a home from one hub to another. */
+export interface Migration {
+  /** "FINISHED" or "FAILED"; with any other it is still going on. */
+  status?: string;
+  /** The id of the old hub. */
+  source?: string;
+  /** The code of the new one. */
+  destination?: string;
+}
+
+const readMigrations = (body: unknown): Migration[] | undefined =>
+  record({ migrations: listOf(record({}, { status: text, source: text, destination: text })) })(body)
+    ?.migrations;
+
+export const getMigrations = handleApi<[], Migration[]>(() => mordellRequest("ostrel/migrations"), {
+  read: readMigrations,
+});
+export const startMigration = handleApi<[source: string | undefined, destination: string], Migration[]>(
+  (source, destination) =>
+    mordellRequest("ostrel/migrations", { method: "POST", body: { migrations: [{ source, destination }] } }),
+  { read: readMigrations },
 );
 
 const mediaRoute = (mediaId: string) => `ostrel/media/${encodeURIComponent(mediaId)}`;

@@ -263,6 +263,9 @@ export const screenIds = {
   installHubConnect: "Corvel-install-hub-connect",
   installHubSetup: "Corvel-install-hub-setup",
 
+  /** The move of a home to a new hub. */
+  replaceHub: "Corvel-replace-hub",
+
   // Philips Hue bridge link
   installPhilipsHue: "Corvel-install-philips-hue",
   installHueBridgeIntro: "Corvel-install-hue-bridge-intro",

@@ -16,11 +16,15 @@ import { groups } from "./groups/reducer";
 import { guide } from "./guide/reducer";
 import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
+import { hubMigration } from "./hub-migration/reducer";
+import { installTavik1ToTavik2 } from "./hub-migration/replacement-reducer";
+import { securityInstallTavik1ToTavik2 } from "./hub-migration/security-reducer";
 import { installCAD } from "./install-cad/reducer";
 import { acquireDevices } from "./install-devices/reducer";
 import { installHub } from "./install-hub/reducer";
 import { installHub2 } from "./install-hub/security-reducer";
 import { installLeakSensor } from "./install-leak-sensor/reducer";
+import { installQuenta } from "./install-quenta/reducer";
 import { permissionsService } from "./permissions/reducer";
 import { createRootReducer, firstAccountSlices } from "./phone-reducer";
 import { pin } from "./pin/reducer";
@@ -41,9 +45,13 @@ const accountSlices = {
   dashboardEvolution,
   firmwareUpdate,
   form,
+  hubMigration,
   installCAD,
   installHub,
   installHub2,
+  installQuenta,
+  installTavik1ToTavik2,
+  securityInstallTavik1ToTavik2,
   installLeakSensor,
   pin,
   popUps,

@@ -52,7 +52,10 @@ export const openSetting =
     }
     const entry = findSetting(item);
     if (entry?.screen) {
-      void corvelNavigate.push(entry.screen, { ...rest, id, item, ...entry.getProps?.(state, { id }) });
+      const props = { ...rest, id, item, ...entry.getProps?.(state, { id }) };
+      void (entry.isModal
+        ? corvelNavigate.showModal(entry.screen, props)
+        : corvelNavigate.push(entry.screen, props));
       return;
     }
     void corvelNavigate.push(screenIds.secondarySettings, {

@@ -39,6 +39,8 @@ interface PageEntry extends Offer {
 /** A screen of its own. */
 interface ScreenEntry extends Offer {
   screen: ScreenId;
+  /** It lies over the settings. */
+  isModal?: boolean;
   /** What the screen is opened with besides the id of the device, or in its place. */
   getProps?: (state: RootState, props: { id: string }) => Record<string, unknown>;
 }

@@ -6,6 +6,8 @@ export const SEEN_GUIDES = "seen_guides";
 export const DISCOVER_NEW_FEATURES = "discover-new-features";
 export const SEEN_TRV_GROUP_DOT = "seen-trv-group-dot";
 export const FIRST_TIME_MIMIC_MODE_MODAL = "first-time-mimic-mode-modal";
+/** The journey in which the home is moving to a new hub. */
+export const CURRENT_HUB_MIGRATION_TYPE_KEY = "current-hub-migration-type";
 
 // One for each product or offer; `buildKey` adds its id.
 export const MANUAL_TARGET_SETTING = "manual-target";

@@ -1,0 +1,153 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { receiveAppSettings } from "@/state/app-settings/actions";
+import { dashboardSagas } from "@/state/dashboard/workflows";
+import { openTestHome } from "@/state/nodes/test-store";
+import { productReadSagas } from "@/state/products/workflows";
+import { receivedHubMigrationPushNotification } from "@/state/push-notifications/actions";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { findMigration } from "./find-migration";
+import * as quenta from "./quenta-actions";
+import * as replacement from "./replacement-actions";
+import * as security from "./security-actions";
+import { getInstallStage, getMigrationType, getMove, getTavik1ToTavik2MigrationStatus } from "./selectors";
+import * as workflows from "./workflows";
+
+const old = { source: "hub", destination: "OLD-111" };
+const own = { source: "hub", destination: "HUB-123" };
+
+test.each([
+  ["the running one", [{ ...own, status: "FAILED" }, own], own, own],
+  ["none of another hub", [{ source: "other", status: "FINISHED" }], own, undefined],
+  ["not an earlier attempt", [{ ...old, status: "FAILED" }, own], own, own],
+  ["that of the hub, when the code isn't known", [{ ...old, source: "other" }, own], { source: "hub" }, own],
+  ["the first, where none says whose it is", [{ status: "FINISHED" }, {}], own, { status: "FINISHED" }],
+])("finds of all moves %s", (_, records, move, found) => expect(findMigration(records, move)).toEqual(found));
+
+beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }));
+afterEach(() => void vi.useRealTimers());
+
+/** A home, and what the platform answers about its moves. */
+async function openHome() {
+  const store = await openTestHome();
+  const { hubMigrationSagas, installTavik1ToTavik2Sagas, installUpgradeQuentaSagas } = workflows;
+  void store.runWorkflow(startWatcherLists, [
+    [...hubMigrationSagas, ...installTavik1ToTavik2Sagas, ...installUpgradeQuentaSagas],
+    workflows.securityInstallTavik1ToTavik2Sagas,
+    productReadSagas,
+    dashboardSagas,
+  ]);
+  store.dispatch(receiveAppSettings({}));
+  const platform = {
+    status: "IN_PROGRESS",
+    refusal: [0, ""] as [number, string],
+    starts: [] as unknown[],
+    /** How often the new hub is looked for until it is online. */
+    searches: 3,
+  };
+  const record = () => ({ ...own, status: platform.status });
+  store.platform.answer.mockImplementation(async (request, body) => {
+    if (request.includes("identifier=")) {
+      platform.searches -= 1;
+      return Response.json({ nodes: platform.searches > 0 ? [] : [{}] });
+    }
+    if (!request.includes("ostrel/migrations")) return Response.json([{ id: "lamp", props: {}, state: {} }]);
+    const [status, code] = platform.refusal;
+    if (request.startsWith("POST")) {
+      platform.starts.push(body);
+      if (status) return Response.json({ errors: [{ code }] }, { status });
+    }
+    return Response.json({ migrations: [{ ...old, status: "FAILED" }, record()] });
+  });
+  const stage = () => getInstallStage(store.getState());
+  const type = () => getMigrationType(store.getState());
+  return { ...store, onPlatform: platform, stage, type };
+}
+
+test("follows the move, and shows its end once the home was read at its new hub", async () => {
+  const { dispatch, getState, onPlatform, stage, type } = await openHome();
+  dispatch(replacement.startHubMigration({ code: "HUB-123" }));
+  expect(stage()).toBe("TRANSFERRING_HUB");
+  await vi.waitUntil(() => getMove(getState()));
+  expect(onPlatform.starts).toEqual([{ migrations: [own] }]);
+  expect(type()).toBe("TAVIK1_TO_TAVIK2");
+
+  onPlatform.status = "FINISHED";
+  await vi.advanceTimersByTimeAsync(workflows.MIGRATION_POLL_INTERVAL);
+  expect(stage()).toBe("TRANSFERRING_HUB");
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect([stage(), type(), getMove(getState())]).toEqual(["TRANSFERRING_HUB_COMPLETE", "", undefined]);
+});
+
+test.each([
+  [404, "DESTINATION_NOT_FOUND", "ENTER_HUB_ID", ["install-tavik1-upgrade.alerts.not-found"]],
+  [409, "SOURCE_HUB_OFFLINE", "ENTER_HUB_ID", ["install-tavik1-upgrade.alerts.offline"]],
+  [409, "CONFLICT", "TRANSFERRING_HUB_FAILED", []],
+])("a start refused with %s %s leads to %s", async (status, code, next, alerts) => {
+  const { dispatch, getState, onPlatform, stage, type } = await openHome();
+  onPlatform.refusal = [status, code];
+  dispatch(replacement.startHubMigration({ code: "HUB-123" }));
+  await vi.waitUntil(() => stage() === next);
+  expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(alerts);
+  expect(type()).toBe("");
+  // On the way to a home alarm, each of them ends at the failure page.
+  dispatch(security.startHubMigration({ code: "HUB-123" }));
+  await vi.waitUntil(() => getTavik1ToTavik2MigrationStatus(getState()) === "FAILED");
+});
+
+test("a journey that was closed doesn't open again at its end", async () => {
+  const { dispatch, onPlatform, stage, getState } = await openHome();
+  dispatch(replacement.startHubMigration({ code: "HUB-123" }));
+  await vi.waitUntil(() => getMove(getState()));
+  onPlatform.status = "FAILED";
+  dispatch(replacement.migrationStatusRequest());
+  dispatch(replacement.cancelInstallation());
+  await vi.waitUntil(() => !getMove(getState()));
+  expect(stage()).toBe("GET_STARTED");
+});
+
+test("goes on with a move that began before the app was started", async () => {
+  const { dispatch, stage, getState } = await openHome();
+  dispatch(replacement.resumeMigration());
+  await vi.waitUntil(() => stage() === "TRANSFERRING_HUB");
+  expect(getMove(getState())).toEqual(own);
+});
+
+test.each([
+  ["HUB_MIGRATION_FAILURE", "TRANSFERRING_HUB_FAILED"],
+  ["HUB_MIGRATION_SUCCESS", "TRANSFERRING_HUB_COMPLETE"],
+])("a tapped notification %s opens the journey at %s, and no journey without a move", async (push, end) => {
+  screens.set(screenIds.replaceHub, async () => () => null);
+  const open = vi.spyOn(corvelNavigate, "enqueueModal").mockResolvedValue();
+  const { dispatch, stage, type } = await openHome();
+  dispatch(receivedHubMigrationPushNotification(push));
+  await vi.advanceTimersByTimeAsync(100);
+  expect([stage(), open.mock.calls]).toEqual(["GET_STARTED", []]);
+  dispatch(receiveAppSettings({ "current-hub-migration-type": "TAVIK1_TO_TAVIK2" }));
+  dispatch(receivedHubMigrationPushNotification(push));
+  await vi.waitUntil(() => stage() === end);
+  expect(open).toHaveBeenCalledExactlyOnceWith(screenIds.replaceHub);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(type()).toBe("");
+});
+
+test("waits for an audio hub until the platform knows it", async () => {
+  const { dispatch, getState, onPlatform } = await openHome();
+  dispatch(quenta.startHubMigration({ code: "ORB-111" }));
+  await vi.advanceTimersByTimeAsync(25_000);
+  expect(onPlatform.starts).toEqual([]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(onPlatform.starts).toHaveLength(1);
+  expect(getState().installQuenta.installStage).toBe("TRANSFERRING_HUB");
+});
+
+test("gives up on an audio hub that never comes online", async () => {
+  const { dispatch, getState, onPlatform } = await openHome();
+  onPlatform.searches = 13;
+  dispatch(quenta.startHubMigration({ code: "ORB-111" }));
+  await vi.advanceTimersByTimeAsync(125_000);
+  expect([getState().installQuenta.installStage, onPlatform.starts]).toEqual(["TRANSFERRING_HUB_FAILED", []]);
+});

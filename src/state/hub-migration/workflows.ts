@@ -1,0 +1,176 @@
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { getMigrations, type Migration, startMigration } from "@/api/mordell-requests";
+import { isUnanswered } from "@/api/request";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screens } from "@/navigation/screen-table";
+import { tellFailure } from "@/state/alerts/tell-failure";
+import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
+import { CURRENT_HUB_MIGRATION_TYPE_KEY } from "@/state/app-settings/keys";
+import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
+import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
+import { getHubId } from "@/state/devices/selectors";
+import { switchHome } from "@/state/homes/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { getDevices } from "@/state/nodes/device-requests";
+import { getProducts } from "@/state/products/actions";
+import { getProductItems } from "@/state/products/selectors";
+import { receivedHubMigrationPushNotification } from "@/state/push-notifications/actions";
+import { waitFor, waitForNodes } from "@/state/waiting";
+import { type Watcher, watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import { type JourneyName, migrationBegun, migrationClosed, migrationFinished } from "./actions";
+import { errorMessage } from "./alerts";
+import { FAILED, FINISHED, findMigration, isRunning } from "./find-migration";
+import { journeys } from "./journeys";
+import { installStages, progressInstallStage, resumeMigration } from "./replacement-actions";
+import { getMigrationType, getMove } from "./selectors";
+
+export const MIGRATION_POLL_INTERVAL = 30_000;
+
+/** Notifications go by what the account holds. The one of a home alarm's journey would open another. */
+function* storeType(type: JourneyName | "") {
+  const held = (yield* select(getMigrationType)) ?? "";
+  if (held !== type) yield* put(setAppSettings({ [CURRENT_HUB_MIGRATION_TYPE_KEY]: type }));
+}
+
+function* closeMigration() {
+  yield* put(migrationClosed());
+  yield* storeType("");
+}
+
+const CHECKS = 50;
+const CHECK_PAUSE = 15_000;
+
+/** Reads the home at its new hub, and puts what has come along on the dashboard. */
+function* readMovedHome() {
+  const [devices] = yield* getDevices();
+  if (!devices) return;
+  yield* put(receiveNodesSuccess({ devices }));
+  for (let check = 0; check < CHECKS; check += 1) {
+    yield* delay(CHECK_PAUSE);
+    yield* put(getProducts());
+    yield* waitForNodes();
+    if ((yield* select(getProductItems)).length > 0) break;
+  }
+  const ids = new Set(devices.map(({ id }) => id));
+  for (const { id, parent = "" } of yield* select(getProductItems)) {
+    if (ids.has(id) || ids.has(parent)) yield* put(dashboardAddProduct(id));
+  }
+  yield* put(saveDashboardEdit());
+}
+
+/** Several ways tell of the same end. Only the first has something to do. */
+function* finishMigration({ payload: name }: ReturnType<typeof migrationFinished>) {
+  if ((yield* select(getMove)) || (yield* select(getMigrationType))) {
+    const { isLeft } = yield* race({ isRead: call(readMovedHome), isLeft: take(switchHome.type) });
+    if (isLeft) return;
+    yield* closeMigration();
+  }
+  const { isWaiting, finish } = journeys[name];
+  if (yield* select(isWaiting)) yield* put(finish);
+}
+
+function* followMigration(name: JourneyName, { status }: Migration = {}) {
+  const { actions, isWaiting, fail } = journeys[name];
+  if (status !== FINISHED && status !== FAILED) return;
+  yield* put(actions.stopMigrationPoll());
+  if (status === FINISHED) {
+    yield* put(migrationFinished(name));
+    return;
+  }
+  yield* closeMigration();
+  if (yield* select(isWaiting)) yield* put(fail);
+}
+
+function* startSaga(name: JourneyName, code: string) {
+  const { actions, findHub, isWaiting, begin, fail, refuse } = journeys[name];
+  const source = yield* select(getHubId);
+  yield* storeType(name === "SECURITY" ? "" : name);
+  const isFound = findHub ? yield* findHub(code) : true;
+  if (!isFound) {
+    yield* closeMigration();
+    yield* put(fail);
+    return;
+  }
+  const move = { source, destination: code };
+  const [records, error] = yield* call(startMigration, source, code);
+  if (error) {
+    // One that wasn't answered may go on all the same. Its notification will tell.
+    if (!isUnanswered(error)) yield* closeMigration();
+    const reason = errorMessage(error);
+    if (reason) yield* tellFailure(error, reason);
+    const next = reason ? refuse : fail;
+    if (next && (yield* select(isWaiting))) yield* put(next);
+    return;
+  }
+  yield* put(migrationBegun(move));
+  if (begin) yield* put(begin);
+  if (yield* select(isWaiting)) yield* put(actions.startMigrationPoll());
+  yield* followMigration(name, findMigration(records, move));
+}
+
+function* statusSaga(name: JourneyName) {
+  const [records, error] = yield* call(getMigrations);
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  else yield* followMigration(name, findMigration(records, (yield* select(getMove)) ?? {}));
+}
+
+const watchJourney = (name: JourneyName): Watcher[] => {
+  const { startHubMigration, startMigrationPoll, stopMigrationPoll, migrationStatusRequest } =
+    journeys[name].actions;
+  function* poll() {
+    while (true) {
+      yield* put(migrationStatusRequest());
+      yield* delay(MIGRATION_POLL_INTERVAL);
+    }
+  }
+  return [
+    watchLatest(startHubMigration, ({ payload }) => startSaga(name, payload.code)),
+    watchLatest(migrationStatusRequest, () => statusSaga(name)),
+    function* watchPoll() {
+      while (true) {
+        yield* take(startMigrationPoll.type);
+        yield* race([call(poll), take([stopMigrationPoll.type, switchHome.type])]);
+      }
+    },
+  ];
+};
+
+/** A journey that is opened while the home moves shows how that goes. */
+function* resumeSaga() {
+  const source = yield* select(getHubId);
+  const [records] = yield* call(getMigrations);
+  const record = records && findMigration(records, { source });
+  // Of one that has ended, the user may not have heard yet.
+  if (!record || !(isRunning(record) || (yield* select(getMigrationType)))) return;
+  yield* put(migrationBegun({ source, destination: record.destination }));
+  yield* put(progressInstallStage(installStages.TRANSFERRING_HUB));
+  yield* followMigration("TAVIK1_TO_TAVIK2", record);
+}
+
+/** The journey that moves the home shows how that has ended. */
+function* openOutcome({ payload }: ReturnType<typeof receivedHubMigrationPushNotification>) {
+  if (!(yield* select(getAppSettingsLoaded))) yield* waitFor(receiveAppSettings);
+  const name = (yield* select(getMigrationType)) as JourneyName;
+  const journey = journeys[name];
+  if (!journey?.screen) return;
+  const { screen, finish, fail } = journey;
+  const hasFailed = payload === "HUB_MIGRATION_FAILURE";
+  yield* put(hasFailed ? fail : finish);
+  if (screens.has(screen) && !corvelNavigate.isScreenInStack(screen)) {
+    yield* call(() => corvelNavigate.enqueueModal(screen));
+  }
+  if (hasFailed) yield* closeMigration();
+  else yield* put(migrationFinished(name));
+}
+
+export const hubMigrationSagas = [
+  watchLatest(receivedHubMigrationPushNotification, openOutcome),
+  watchInTurn(migrationFinished, finishMigration),
+];
+export const installTavik1ToTavik2Sagas = [
+  ...watchJourney("TAVIK1_TO_TAVIK2"),
+  watchEvery(resumeMigration, resumeSaga),
+];
+export const installUpgradeQuentaSagas = watchJourney("UPGRADE_TO_QUENTA");
+export const securityInstallTavik1ToTavik2Sagas = watchJourney("SECURITY");
