@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement } from "react";
+import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
@@ -26,6 +26,8 @@ interface HeroScreenProps {
   errorIcon?: boolean;
   contentTitle?: MessageDescriptor;
   content?: readonly MessageDescriptor[];
+  /** Follows the paragraphs. */
+  children?: ReactNode;
   buttons?: readonly { text: MessageDescriptor; onPress: () => void; isSecondary?: boolean }[];
 }
 
@@ -70,6 +72,7 @@ export function HeroScreen(props: HeroScreenProps) {
         {content.map((text) => (
           <BodyText key={text.id}>{text}</BodyText>
         ))}
+        {props.children}
         <Spacer size={6} />
         {buttons.map(({ text, onPress, isSecondary = false }) => {
           const Member = isSecondary ? Button.Secondary : Button;

@@ -66,6 +66,19 @@ export default {
   "keepward.install-tavik2.troubleshooting.balloon-4": "Vedi una luce verde sopra l'hub?",
   "keepward.install-tavik2.troubleshooting.yes": "Sì",
   "keepward.install-tavik2.troubleshooting.no": "No",
+  "keepward.install-tavik1-to-tavik2.intro.title": "Dai vita alla tua casa",
+  "keepward.install-tavik1-to-tavik2.intro.help-text": "Stai passando al nostro hub più avanzato.",
+  "keepward.install-tavik1-to-tavik2.intro.warning":
+    "Durante la sostituzione lascia entrambi gli hub accesi e connessi a Internet",
+  "keepward.install-tavik1-to-tavik2.intro.get-started": "Inizia",
+  "keepward.install-tavik1-to-tavik2.intro.learn-more": "Scopri di più",
+  "keepward.install-tavik1-to-tavik2.migrating.title": "Sostituzione dell'hub",
+  "keepward.install-tavik1-to-tavik2.migrating.help-text":
+    "Ci vorranno circa 20 minuti. Ti avviseremo quando avremo finito. Puoi lasciare l'app mentre prepariamo tutto, ma lascia entrambi gli hub accesi e connessi a Internet.",
+  "keepward.install-tavik1-to-tavik2.migration-failed.title": "Sostituzione dell'hub non riuscita",
+  "keepward.install-tavik1-to-tavik2.migration-failed.help-text": "Contatta la nostra assistenza clienti.",
+  "keepward.install-tavik1-to-tavik2.migration-failed.try-again": "Riprova",
+  "keepward.install-tavik1-to-tavik2.migration-failed.help": "Aiuto",
   "secure-account.title": "Proteggi il tuo account",
   "secure-account.subtitle":
     "Prima di continuare, proteggi il tuo account con la verifica in due passaggi. Verifica il tuo numero di cellulare: ti manderemo i codici lì.",

@@ -1,5 +1,6 @@
-import { type ComponentProps, useState, useSyncExternalStore } from "react";
+import { type ComponentProps, type ReactNode, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
 import { HeroScreen } from "@/components/hero/set-up-result-screen";
 import { TextContent } from "@/components/hero/text-content";
@@ -8,8 +9,11 @@ import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { CallUsModal } from "@/parts/support/call-us-modal";
 import { keyboardHeight } from "@/phone/window";
+import { openWebSSO } from "@/state/application/actions";
+import { getConfig } from "@/state/config/selectors";
 import { formatInstallCode, MAX_HUB_CODE_LENGTH } from "@/state/install-hub/hub-code";
 import type { Send } from "@/state/journeys/chart";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { HubIDEntry } from "../hub-id-entry";
@@ -39,6 +43,30 @@ export const HubPage = ({ picture, texts, back, ...page }: HubPageProps) => (
 
 export interface StepProps {
   send: Send;
+}
+
+interface IntroPageProps extends StepProps {
+  texts: HubPageProps["texts"] & Record<"getStarted" | "learnMore", MessageDescriptor>;
+  /** Stands above the buttons. */
+  children?: ReactNode;
+}
+
+export function IntroPage({ send, texts, children }: IntroPageProps) {
+  const dispatch = useDispatch();
+  const url = useStored((state) => getConfig(state, "help:homekitTavik1:url") as string | undefined);
+  return (
+    <HubPage
+      picture="hub"
+      texts={texts}
+      back={() => send("BACK")}
+      buttons={[
+        { text: texts.getStarted, onPress: () => send("GET_STARTED") },
+        { text: texts.learnMore, onPress: () => url && dispatch(openWebSSO(url)), isSecondary: true },
+      ]}
+    >
+      {children}
+    </HubPage>
+  );
 }
 
 export const LocationTipsScreen = ({ send }: StepProps) => (

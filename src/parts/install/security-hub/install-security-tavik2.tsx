@@ -1,21 +1,18 @@
 import { memo, useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { openWebSSO } from "@/state/application/actions";
-import { getConfig } from "@/state/config/selectors";
 import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import { attemptClaimHub } from "@/state/install-hub/security-actions";
 import { FAILED, FINISHED, IN_PROGRESS } from "@/state/install-hub/security-reducer";
 import { getTavik2InstallationStatus } from "@/state/install-hub/selectors";
 import type { Chart, JourneyContext } from "@/state/journeys/chart";
 import { useJourney } from "@/state/journeys/use-journey";
-import { useStored } from "@/state/use-stored";
 import {
   CompleteScreen,
   FailPage,
   type HostCallbacks,
   HubIdScreen as HubIdView,
-  HubPage,
+  IntroPage,
   LocationTipsScreen,
   PowerScreen,
   type StepProps,
@@ -40,28 +37,7 @@ const machine: Chart<JourneyContext> = {
   },
 };
 
-const getLearnMoreUrl = (state: Parameters<typeof getConfig>[0]) =>
-  getConfig(state, "help:homekitTavik1:url") as string | undefined;
-
-function IntroScreen({ send }: StepProps) {
-  const dispatch = useDispatch();
-  const url = useStored(getLearnMoreUrl);
-  return (
-    <HubPage
-      picture="hub"
-      texts={introMessages}
-      back={() => send("BACK")}
-      buttons={[
-        { text: introMessages.getStarted, onPress: () => send("GET_STARTED") },
-        {
-          text: introMessages.learnMore,
-          onPress: () => url && dispatch(openWebSSO(url)),
-          isSecondary: true,
-        },
-      ]}
-    />
-  );
-}
+const IntroScreen = ({ send }: StepProps) => <IntroPage send={send} texts={introMessages} />;
 
 function HubIdScreen({ send }: StepProps) {
   const dispatch = useDispatch();

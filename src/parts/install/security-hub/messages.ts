@@ -90,3 +90,51 @@ export const troubleshootingMessages = defineMessages({
   yes: { id: "keepward.install-tavik2.troubleshooting.yes", defaultMessage: "Yes" },
   no: { id: "keepward.install-tavik2.troubleshooting.no", defaultMessage: "No" },
 });
+
+// The journey in which the new hub takes the place of an old one.
+
+export const replacementIntroMessages = defineMessages({
+  title: {
+    id: "keepward.install-tavik1-to-tavik2.intro.title",
+    defaultMessage: "Bring your home to life",
+  },
+  helpText: {
+    id: "keepward.install-tavik1-to-tavik2.intro.help-text",
+    defaultMessage: "You're upgrading to our most advanced hub yet.",
+  },
+  warning: {
+    id: "keepward.install-tavik1-to-tavik2.intro.warning",
+    defaultMessage:
+      "During your hub replacement make sure you leave both hubs powered on and connected to the internet",
+  },
+  getStarted: {
+    id: "keepward.install-tavik1-to-tavik2.intro.get-started",
+    defaultMessage: "Get started",
+  },
+  learnMore: { id: "keepward.install-tavik1-to-tavik2.intro.learn-more", defaultMessage: "Learn more" },
+});
+
+export const migratingMessages = defineMessages({
+  title: { id: "keepward.install-tavik1-to-tavik2.migrating.title", defaultMessage: "Hub replacement" },
+  helpText: {
+    id: "keepward.install-tavik1-to-tavik2.migrating.help-text",
+    defaultMessage:
+      "This will take around 20 minutes. We'll let you know when we're done. You can leave the app while we get everything ready, but please leave both hubs powered on and connected to the internet.",
+  },
+});
+
+export const migrationFailedMessages = defineMessages({
+  title: {
+    id: "keepward.install-tavik1-to-tavik2.migration-failed.title",
+    defaultMessage: "Hub replacement failed",
+  },
+  helpText: {
+    id: "keepward.install-tavik1-to-tavik2.migration-failed.help-text",
+    defaultMessage: "Please contact our customer support.",
+  },
+  tryAgain: {
+    id: "keepward.install-tavik1-to-tavik2.migration-failed.try-again",
+    defaultMessage: "Try again",
+  },
+  help: { id: "keepward.install-tavik1-to-tavik2.migration-failed.help", defaultMessage: "Help" },
+});

@@ -1,16 +1,19 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
+import { migrationFailed, migrationFinished } from "@/state/hub-migration/security-actions";
+import { getTavik1ToTavik2MigrationStatus } from "@/state/hub-migration/selectors";
 import { claimHubFailure, claimHubSuccess } from "@/state/install-hub/security-actions";
 import { getTavik2InstallationStatus } from "@/state/install-hub/selectors";
+import { InstallSecurityTavik1ToTavik2 } from "./install-security-tavik1-to-tavik2";
 import { InstallSecurityTavik2 } from "./install-security-tavik2";
 
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
 const type = (value: string) => fireEvent.change(screen.getByRole("textbox"), { target: { value } });
 
-function show() {
+function show(Journey = InstallSecurityTavik2) {
   const host = { onInstallAnotherDevice: vi.fn(), onExit: vi.fn() };
-  const store = renderInHome(<InstallSecurityTavik2 {...host} />);
+  const store = renderInHome(<Journey {...host} />);
   const tell = (action: Parameters<typeof store.dispatch>[0]) => act(() => void store.dispatch(action));
   return { ...host, ...store, tell };
 }
@@ -44,4 +47,22 @@ test("an earlier claim doesn't answer for this one", () => {
   tell(claimHubSuccess({}));
   for (const name of ["Get started", "Next", "Next"]) press(name);
   screen.getByText("Enter your Hub ID");
+});
+
+test("moves a home to a new hub, at the second try", () => {
+  const { tell, getState, onExit } = show(InstallSecurityTavik1ToTavik2);
+  for (const name of ["Get started", "Next", "Next"]) press(name);
+  type("HUB123");
+  press("Next");
+  expect(getTavik1ToTavik2MigrationStatus(getState())).toBe("IN_PROGRESS");
+  screen.getByText("Hub replacement");
+  tell(migrationFailed());
+  press("Try again");
+  type("HUB123");
+  press("Next");
+  // The outcome of the first try says nothing of this one.
+  screen.getByText("Hub replacement");
+  tell(migrationFinished());
+  press("Exit Keepward setup");
+  expect(onExit).toHaveBeenCalledOnce();
 });

@@ -1,0 +1,35 @@
+import { type ComponentType, useEffect, useEffectEvent } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import {
+  cancelInstallation,
+  installStages,
+  resumeMigration,
+} from "@/state/hub-migration/replacement-actions";
+import { getInstallStage } from "@/state/hub-migration/selectors";
+import { registerInstallSagas } from "@/state/install/register-install-sagas";
+import * as stages from "./stages";
+
+const screens: Partial<Record<string, ComponentType>> = {
+  [installStages.POWER]: stages.Power,
+  [installStages.ENTER_HUB_ID]: stages.EnterHubID,
+  [installStages.TRANSFERRING_HUB]: stages.TransferringHub,
+  [installStages.TRANSFERRING_HUB_COMPLETE]: stages.TransferringHubComplete,
+  [installStages.TRANSFERRING_HUB_FAILED]: stages.TransferringHubFailed,
+};
+
+/** Puts a hub of the second generation in the place of one of the first. The home moves on when this is closed. */
+export function ReplaceHub() {
+  const dispatch = useDispatch();
+  const stage = useSelector(getInstallStage);
+  const open = useEffectEvent(() => {
+    registerInstallSagas();
+    // A notification opens it at the end.
+    if (stage === installStages.GET_STARTED) dispatch(resumeMigration());
+  });
+  useEffect(() => {
+    open();
+    return () => void dispatch(cancelInstallation());
+  }, [dispatch]);
+  const Stage = screens[stage] ?? stages.GetStarted;
+  return <Stage />;
+}
