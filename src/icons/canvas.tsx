@@ -39,7 +39,8 @@ export function Canvas(props: CanvasProps) {
       width={width}
       height={height}
       viewBox={viewBox}
-      role={label ? "img" : undefined}
+      // Without a name it is no picture for a reader, though its shapes may have names of their own.
+      role={label ? "img" : "none"}
       aria-label={label}
       aria-hidden={(size !== undefined && !label && !onPress) || undefined}
       data-testid={testID}

@@ -54,7 +54,12 @@ function SizedText(props: TextProps & TextLook) {
   const offset = useContext(TextSizeOffset);
   const fontSize = getSizeWithOffset(size, allowResize ? offset : 0);
   return (
-    <NativeText {...others} style={[textStyles[weight], align && textStyles[align], fontSize, style]}>
+    <NativeText
+      // Level 1 is for the title of a page.
+      aria-level={others.role === "heading" ? 2 : undefined}
+      {...others}
+      style={[textStyles[weight], align && textStyles[align], fontSize, style]}
+    >
       {isIntlDescriptor(children) ? formatMessage(children) : children}
     </NativeText>
   );

@@ -31,6 +31,7 @@ export interface SpokenProps extends AccessibilityProps {
   key?: string;
   testID?: string;
   "aria-pressed"?: boolean;
+  "aria-level"?: number;
 }
 
 /** A text may hold other texts, which are translated first. */
@@ -78,6 +79,8 @@ export function getA11yProps(args: A11yArgs): SpokenProps {
     // Browsers ignore the two properties above and go by this one.
     "aria-hidden": importance === "no-hide-descendants" || undefined,
     accessibilityRole: role,
+    // It heads a part of a page, whose title has level 1.
+    "aria-level": role === "header" ? 2 : undefined,
     accessibilityLabel: label,
     accessibilityHint: spokenHint,
     ...browserState(args),

@@ -1,5 +1,6 @@
 import {
   type ReactNode,
+  type RefObject,
   useEffect,
   useEffectEvent,
   useLayoutEffect,
@@ -20,8 +21,21 @@ interface BackdropProps {
   onHide: () => void;
 }
 
-/** For those who have neither touch nor back button: Escape closes the panel, and the focus is where it was before. */
-function PanelKeys({ onHide }: { onHide: () => void }) {
+/** The rest of the screen that holds the drawer. The panel follows its backdrop. */
+const findBehind = (backdrop: Element) =>
+  [...(backdrop.parentElement?.children ?? [])].filter(
+    (element): element is HTMLElement => element !== backdrop && element !== backdrop.nextElementSibling,
+  );
+
+interface PanelKeysProps extends Pick<BackdropProps, "onHide"> {
+  backdrop: RefObject<View | null>;
+}
+
+/**
+ * For those who have neither touch nor back button: Escape closes the panel, and the focus is where it was before. Until
+ * then it reaches nothing behind the panel.
+ */
+function PanelKeys({ onHide, backdrop }: PanelKeysProps) {
   const press = useEffectEvent(({ key, target }: KeyboardEvent) => {
     // A dialog in front of the panel has keys of its own.
     if (key === "Escape" && !(target as Element).closest("[role=dialog], [role=alertdialog]")) onHide();
@@ -30,8 +44,13 @@ function PanelKeys({ onHide }: { onHide: () => void }) {
   useLayoutEffect(() => {
     before.current = document.activeElement;
     shieldPresses();
-    return () => shieldPresses();
-  }, []);
+    const behind = findBehind(backdrop.current as unknown as Element);
+    for (const element of behind) element.inert = true;
+    return () => {
+      for (const element of behind) element.inert = false;
+      shieldPresses();
+    };
+  }, [backdrop]);
   useEffect(() => {
     const listen = (event: KeyboardEvent) => press(event);
     document.addEventListener("keydown", listen);
@@ -44,18 +63,22 @@ function PanelKeys({ onHide }: { onHide: () => void }) {
 }
 
 /** Dims the screen behind the panel and takes its touches. */
-export const Backdrop = ({ isVisible, onHide }: BackdropProps) => (
-  <>
-    {isVisible && <CorvelBackHandler backAction={onHide} />}
-    {isVisible && <PanelKeys onHide={onHide} />}
-    <View
-      testID="drawer-backdrop"
-      aria-hidden
-      {...{ onClick: onHide }}
-      style={[styles.backdrop, isVisible && styles.dim]}
-    />
-  </>
-);
+export function Backdrop({ isVisible, onHide }: BackdropProps) {
+  const backdrop = useRef<View>(null);
+  return (
+    <>
+      {isVisible && <CorvelBackHandler backAction={onHide} />}
+      <View
+        ref={backdrop}
+        testID="drawer-backdrop"
+        aria-hidden
+        {...{ onClick: onHide }}
+        style={[styles.backdrop, isVisible && styles.dim]}
+      />
+      {isVisible && <PanelKeys onHide={onHide} backdrop={backdrop} />}
+    </>
+  );
+}
 
 interface DrawerContentProps {
   isVisible: boolean;

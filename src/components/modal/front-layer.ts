@@ -15,6 +15,8 @@ function closeOffRest(): void {
 /** A part of the page in front of everything that was drawn before it. */
 export interface FrontLayer {
   element: HTMLElement;
+  /** The control that had the focus before. */
+  opener: HTMLElement | undefined;
   /** What lies behind can be used again, and has the focus where it was, while this part may still be seen. */
   leave(): void;
   remove(): void;
@@ -22,6 +24,7 @@ export interface FrontLayer {
 
 export function openLayer(): FrontLayer {
   const lastFocused = document.activeElement as HTMLElement | null;
+  const opener = lastFocused && lastFocused !== document.body ? lastFocused : undefined;
   const element = document.createElement("div");
   document.body.append(element);
   layers.push(element);
@@ -40,6 +43,7 @@ export function openLayer(): FrontLayer {
   };
   return {
     element,
+    opener,
     leave,
     remove() {
       leave();

@@ -27,20 +27,27 @@ interface LayerProps {
   children: ReactNode;
 }
 
+interface DialogProps {
+  movement: ViewStyle;
+  opener?: HTMLElement;
+  children: ReactNode;
+}
+
 /**
- * A dialog, named by its heading. It takes the focus as it opens, unless one of its fields has it. Without a heading a
- * screen reader begins with its first button.
+ * A dialog, named by its heading or else by what has opened it. It takes the focus as it opens, unless one of its fields
+ * has it. Without a heading a screen reader begins with its first button.
  */
-function Dialog({ movement, children }: { movement: ViewStyle; children: ReactNode }) {
+function Dialog({ movement, opener, children }: DialogProps) {
   const dialog = useRef<View>(null);
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement;
     const heading = element.querySelector("h1, h2, h3, [role=heading]");
-    if (heading) element.setAttribute("aria-label", heading.textContent);
+    const name = heading?.textContent ?? (opener?.ariaLabel || opener?.textContent);
+    if (name) element.setAttribute("aria-label", name);
     if (element.contains(document.activeElement)) return;
     const first = heading ? null : element.querySelector<HTMLElement>("[role=button]");
     (first ?? element).focus({ preventScroll: true });
-  }, []);
+  }, [opener]);
   return (
     <View
       ref={dialog}
@@ -115,7 +122,9 @@ function OpenLayer(props: OpenLayerProps) {
           style={[styles.backdrop, movements[`fade${direction}`]]}
         />
       )}
-      <Dialog movement={movements[`${animationType}${direction}`]}>{children}</Dialog>
+      <Dialog movement={movements[`${animationType}${direction}`]} opener={layer.opener}>
+        {children}
+      </Dialog>
     </View>,
     layer.element,
   );

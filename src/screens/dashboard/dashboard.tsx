@@ -10,7 +10,6 @@ import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { type Screen, screens } from "@/navigation/screen-table";
 import { NavigationMenu } from "@/parts/navigation-menu/navigation-menu";
 import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
-import { getIsNavigationVisible } from "@/state/app-menu/selectors";
 import { getIsSimplifiedView } from "@/state/application/selectors";
 import { getIsBetaLabsDashboardEnabled } from "@/state/beta-labs/selectors";
 import { getDashboardGroups, getIsShowingAllProducts } from "@/state/dashboard/selectors";
@@ -79,13 +78,12 @@ function TableScreen({ id }: { id: ScreenId }) {
 export function PostAuth() {
   const { getState } = useStore<RootState>();
   const substitute = useSelector(getSubstitute);
-  const isMenuOpen = useSelector(getIsNavigationVisible);
   useEffect(() => {
     corvelNavigate.getHomeForm = () => getSubstitute(getState());
   }, [getState]);
   return (
     <View style={styles.page}>
-      <View style={styles.page} {...{ inert: isMenuOpen }}>
+      <View style={styles.page}>
         {substitute ? <TableScreen key={substitute} id={substitute} /> : <Dashboard />}
       </View>
       <NavigationMenu />
