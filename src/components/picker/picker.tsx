@@ -1,4 +1,5 @@
 import {
+  type FocusEvent,
   type KeyboardEvent,
   useEffect,
   useEffectEvent,
@@ -145,6 +146,9 @@ export function Picker<T>(props: PickerProps<T>) {
     event.preventDefault();
     select(next);
   };
+  const [hasFocus, setHasFocus] = useState(false);
+  const onFocus = ({ target }: FocusEvent) => setHasFocus(target.matches(":focus-visible"));
+  const onBlur = () => setHasFocus(false);
   const isLow = height < LOW_WINDOW;
   const beside = (isLow ? 1 : 2) * ITEM_HEIGHT;
   const { key, ...spoken } = getA11yQAProps(
@@ -154,12 +158,12 @@ export function Picker<T>(props: PickerProps<T>) {
   const optionId = (index: number) => `${id}-${index}`;
   return (
     <View style={[styles.picker, isLarge && !isLow && styles.large]}>
-      <View style={[styles.middle, styleFor("top", beside)]} />
+      <View style={[styles.middle, hasFocus && styles.focused, styleFor("top", beside)]} />
       <ScrollView
         key={key}
         {...spoken}
         {...wheel}
-        {...({ role: "listbox", tabIndex: 0, onKeyDown } as object)}
+        {...({ role: "listbox", tabIndex: 0, onKeyDown, onFocus, onBlur } as object)}
         aria-activedescendant={place < 0 ? undefined : optionId(place)}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
@@ -198,7 +202,10 @@ const styles = StyleSheet.create({
     borderRadius: size.br1,
     backgroundColor: theme.colors.lightGrey,
   },
+  /** The wheel itself fades out, and so would the frame that a browser draws around it. */
+  focused: { borderWidth: 2, borderColor: theme.colors.slate },
   wheel: {
+    ...css({ outlineStyle: "none" }),
     flexGrow: 0,
     borderRadius: size.br1,
     scrollSnapType: "y mandatory",

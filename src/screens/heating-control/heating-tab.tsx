@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { currentBreakpoint } from "@/components/pages/breakpoints";
 import { Closable } from "@/components/permissions/closable";
 import { PulsingCircles } from "@/components/status/ripples";
@@ -11,6 +11,7 @@ import { HeatingTemperaturePicker } from "@/parts/heating/heating-temperature-pi
 import { InfoBar } from "@/parts/heating/info-bar";
 import { getStatusType } from "@/parts/heating/status-type";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
+import { phoneProfile } from "@/phone/profile";
 import { trackAction } from "@/state/analytics/actions";
 import { trackingEvents, trackingScreenNames } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
@@ -19,6 +20,7 @@ import { getAutoBoost, getMode, getTemperature } from "@/state/heating-control/r
 import { getIsWorking } from "@/state/heating-control/selectors";
 import { getThermostatModel } from "@/state/heating-control/zone-readers";
 import { getClosedReason } from "@/state/permissions/closed-reason";
+import { getIsLandscapeDimension } from "@/state/ui/selectors";
 import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
 import { AdvanceControl } from "./advance-control";
@@ -59,11 +61,14 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
     void changeMode(chosen);
     track(event);
   };
+  const isLow = useSelector(getIsLandscapeDimension) && !phoneProfile.get().isTablet;
   // Leaves room for the word of what the valves do.
-  const dialSize = isBoostedByValves ? SMALL_DIAL : dialSizes[currentBreakpoint()];
+  const dialSize = isBoostedByValves || isLow ? SMALL_DIAL : dialSizes[currentBreakpoint()];
+  const info = <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusType} />;
+  const valves = isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />;
   return (
-    <View style={styles.page}>
-      <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusType} />
+    <View style={[styles.page, isLow && styles.sideways]}>
+      {!isLow && info}
       <PulsingCircles
         containerSize={dialSize + RING_ROOM}
         childrenSize={dialSize}
@@ -80,21 +85,24 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
           />
         </Closable>
       </PulsingCircles>
-      <Closable reason={closedReason} name={messages.infoHeating} style={styles.controls}>
-        <SwitchSelector
-          modeData={modes}
-          activeIndex={modes.findIndex((other) => other.mode === mode)}
-          onPress={choose}
-        />
-        <BoostControl productId={productId} isBoosting={mode === "BOOST"} track={track} />
-        <AdvanceControl
-          productId={productId}
-          isFollowingSchedule={mode === "SCHEDULE"}
-          onAdvance={overrule}
-          track={track}
-        />
-      </Closable>
-      {isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />}
+      <View style={[styles.column, isLow && styles.beside]}>
+        {isLow && info}
+        <Closable reason={closedReason} name={messages.infoHeating} style={styles.controls}>
+          <SwitchSelector
+            modeData={modes}
+            activeIndex={modes.findIndex((other) => other.mode === mode)}
+            onPress={choose}
+          />
+          <BoostControl productId={productId} isBoosting={mode === "BOOST"} track={track} />
+          <AdvanceControl
+            productId={productId}
+            isFollowingSchedule={mode === "SCHEDULE"}
+            onAdvance={overrule}
+            track={track}
+          />
+        </Closable>
+        {valves}
+      </View>
     </View>
   );
 }
@@ -109,5 +117,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: size.ss8,
   },
   dial: { width: "100%" },
+  /** On a phone on its side, all controls stand beside the dial. */
+  sideways: { flexDirection: "row", paddingVertical: size.ss2 },
+  beside: { width: "auto", flex: 1, maxWidth: 400 },
+  column: { width: "100%", gap: size.ss6 },
   controls: { width: "100%", alignItems: "center", gap: size.ss6 },
 });

@@ -123,7 +123,7 @@ function Page({ topMargin, isTablet }: PageProps) {
           )}
           <Tabs
             scrollContentInset={{
-              bottom: Math.max(HEIGHT, isBannerShown ? BANNER_BOTTOM + bannerHeight : 0),
+              bottom: Math.max(HEIGHT, isBannerShown ? BANNER_BOTTOM + bannerHeight + size.ss4 : 0),
             }}
           />
         </View>
