@@ -5,6 +5,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { CorvelSafeView } from "@/components/layout/safe-view";
 import { OverlayModal } from "@/components/modal/overlay-modal";
 import { NO_SURFACE } from "@/components/modal/use-surface-tap";
+import { MAX_WIDTH } from "@/components/screen/width-container";
 import { Icon } from "@/icons/icon";
 import { phoneProfile } from "@/phone/profile";
 import { css } from "@/theme/browser-styles";
@@ -77,6 +78,7 @@ const styles = StyleSheet.create({
   tabletWrapper: { maxWidth: 400, alignSelf: "center", justifyContent: "center" },
   panel: {
     width: "100%",
+    maxWidth: MAX_WIDTH,
     maxHeight: "80%",
     backgroundColor: theme.colors.white,
     borderTopLeftRadius: size.ss8,

@@ -1,11 +1,12 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from "react";
-import type { View } from "react-native";
+import { StyleSheet, type View } from "react-native";
 import { a11yMessages, toggleHintMessage } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Checkbox } from "@/components/selection/checkbox";
 import { RadioButton } from "@/components/selection/radio-button";
 import { Toggle } from "@/components/selection/toggle";
 import type { IconType } from "@/icons/glyphs";
+import { size } from "@/theme/theme";
 import { Cell } from "./cell";
 import type { Content } from "./cell-parts";
 
@@ -18,8 +19,8 @@ interface ChoiceRowProps {
   isDisabled?: boolean;
 }
 
-const RowIcon = ({ type }: { type?: IconType }) =>
-  type && <Cell.Icon type={type} paddingRight isSmallPadding />;
+const RowIcon = ({ type, isSlim = false }: { type?: IconType; isSlim?: boolean }) =>
+  type && <Cell.Icon type={type} paddingRight isSmallPadding={!isSlim} />;
 
 interface SingleLineRadioProps extends ChoiceRowProps {
   isActive: boolean;
@@ -89,6 +90,8 @@ export function SingleLineCheck(props: SingleLineCheckProps) {
 
 interface SingleLineToggleProps extends ChoiceRowProps {
   isToggleActive: boolean;
+  /** Stands in line with the rows of a menu. */
+  isSlim?: boolean;
   onPress: (value: boolean) => void;
   onPressIn?: () => void;
   qaName?: string;
@@ -101,7 +104,7 @@ interface SingleLineToggleProps extends ChoiceRowProps {
 }
 
 export function SingleLineToggle(props: SingleLineToggleProps) {
-  const { text, icon, isToggleActive, onPress, isDisabled = false, qaName = "", ref } = props;
+  const { text, icon, isToggleActive, isSlim, onPress, isDisabled = false, qaName = "", ref } = props;
   const row = useRef<View>(null);
   useImperativeHandle(ref, () => row.current as View);
   const keepsFocus = Boolean(ref);
@@ -122,9 +125,10 @@ export function SingleLineToggle(props: SingleLineToggleProps) {
       a11yHint={props.a11yHint ?? toggleHintMessage(isToggleActive)}
       a11yIgnoreRole={props.a11yIgnoreRole}
       a11yControl={{ role: "switch", isOn: isToggleActive }}
+      style={isSlim && styles.slim}
     >
-      <RowIcon type={icon} />
-      <Cell.Text text={text} withIcon />
+      <RowIcon type={icon} isSlim={isSlim} />
+      <Cell.Text text={text} textLinesNumber={2} withIcon isSmallText={isSlim} />
       <Toggle
         qaName={qaName}
         active={isToggleActive}
@@ -137,3 +141,5 @@ export function SingleLineToggle(props: SingleLineToggleProps) {
     </Cell>
   );
 }
+
+const styles = StyleSheet.create({ slim: { paddingHorizontal: size.ss6 } });

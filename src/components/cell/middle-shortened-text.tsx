@@ -84,11 +84,11 @@ export function MiddleShortenedText(props: MiddleShortenedTextProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { maxWidth: "100%", paddingLeft: size.ss8 },
+  box: { maxWidth: "100%", paddingLeft: size.ss5 },
   startingBox: { paddingLeft: 0 },
   line: { maxWidth: "100%", textAlign: "right" },
   startingLine: { textAlign: "left" },
   unseen: { opacity: 0 },
-  over: { position: "absolute", top: 0, right: 0, bottom: 0, left: size.ss8 },
+  over: { position: "absolute", top: 0, right: 0, bottom: 0, left: size.ss5 },
   startingOver: { left: 0 },
 });

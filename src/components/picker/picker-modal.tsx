@@ -4,6 +4,7 @@ import { Sheet } from "@/components/action-sheet/sheet";
 import { Button } from "@/components/button/button";
 import { messages } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { TextMedium4Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 
@@ -57,6 +58,6 @@ export function PickerModal(props: PickerModalProps) {
 
 const styles = StyleSheet.create({
   content: { gap: size.ss6, paddingHorizontal: size.ss8 },
-  margin: { width: "auto", alignSelf: "stretch", margin: size.ss4 },
+  margin: { ...css({ width: `calc(100% - ${2 * size.ss4}px)` }), margin: size.ss4 },
   roundBottom: { borderBottomLeftRadius: size.ss8, borderBottomRightRadius: size.ss8 },
 });

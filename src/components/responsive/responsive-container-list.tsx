@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { styleFor } from "@/components/base-cell/style-for";
+import { MAX_WIDTH } from "@/components/screen/width-container";
 import { theme } from "@/theme/theme";
 import { RefreshSpinner } from "./refresh-spinner";
 import { useTabletWidth } from "./responsive-container";
@@ -55,6 +56,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", minHeight: 0 },
   grey: { backgroundColor: theme.colors.chalk },
   list: { flex: 1, overscrollBehaviorY: "contain" },
-  content: { flexGrow: 1, width: "100%", alignSelf: "center" },
+  content: { flexGrow: 1, width: "100%", maxWidth: MAX_WIDTH, alignSelf: "center" },
   stretched: { flexGrow: 1 },
 });

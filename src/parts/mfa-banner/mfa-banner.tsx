@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     boxShadow: "0 2px 12px rgba(38, 50, 61, 0.15)",
   },
   title: { flexGrow: 1, flexShrink: 0 },
-  button: { maxWidth: 140, marginLeft: size.ss3 },
+  button: { flexShrink: 0, marginLeft: size.ss3 },
 });

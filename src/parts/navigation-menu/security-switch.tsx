@@ -36,6 +36,7 @@ export function SecuritySwitch() {
       <SingleLineToggle
         text={homeMessages.securityMode}
         icon="SHIELD"
+        isSlim
         isToggleActive={isSecurityModeOn}
         onPress={change}
         hasKeyline={false}

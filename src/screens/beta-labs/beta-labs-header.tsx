@@ -1,4 +1,4 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Spacer } from "@/components/screen/spacer";
 import { windowSize } from "@/phone/window";
 import { TextMedium4, TextRegular2, TextRegular3 } from "@/theme/text";
@@ -6,12 +6,18 @@ import { size } from "@/theme/theme";
 import { BetaLabsPicture } from "./beta-labs-picture";
 import { messages } from "./messages";
 
-const pictureWidth = windowSize.get().width - 2 * size.ss8;
+/** No wider than the text, and on a phone held sideways no higher than half of the screen. */
+function getPictureWidth() {
+  const { width, height } = windowSize.get();
+  return Math.min(width - 2 * size.ss8, Math.max(height, 327));
+}
 
 /** What the beta lab is, above its features. */
 export const BetaLabsHeader = () => (
   <View>
-    <BetaLabsPicture width={pictureWidth} />
+    <View style={styles.picture}>
+      <BetaLabsPicture width={getPictureWidth()} />
+    </View>
     <Spacer size={8} />
     <TextRegular3>{messages.headerBody}</TextRegular3>
     <Spacer size={8} />
@@ -20,3 +26,5 @@ export const BetaLabsHeader = () => (
     <TextMedium4 role="heading">{messages.listTitle}</TextMedium4>
   </View>
 );
+
+const styles = StyleSheet.create({ picture: { alignItems: "center" } });

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
 import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -47,13 +48,15 @@ export function BetaLabs() {
   return (
     <Screen hideSettings a11yFocusOnTitle backAction={leave} qaName="beta-labs" contentAlignment="stretch">
       <ScrollView contentContainerStyle={styles.list}>
-        <BetaLabsHeader />
-        {features.map(({ key, value }) => {
-          const item = BetaLabFeatureItemConfig[key];
-          if (value !== true || !item) return null;
-          const isOn = toggles.some((choice) => choice.key === getToggleKey(key) && choice.value === true);
-          return <BeatLabsItem key={key} itemKey={key} {...item} enabled={isOn} onToggle={toggle} />;
-        })}
+        <WidthContainer>
+          <BetaLabsHeader />
+          {features.map(({ key, value }) => {
+            const item = BetaLabFeatureItemConfig[key];
+            if (value !== true || !item) return null;
+            const isOn = toggles.some((choice) => choice.key === getToggleKey(key) && choice.value === true);
+            return <BeatLabsItem key={key} itemKey={key} {...item} enabled={isOn} onToggle={toggle} />;
+          })}
+        </WidthContainer>
       </ScrollView>
     </Screen>
   );

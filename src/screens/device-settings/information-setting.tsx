@@ -8,6 +8,7 @@ import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { DualLine } from "@/components/cell/line-rows";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
+import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { showDialog } from "@/phone/dialogs";
@@ -91,13 +92,16 @@ function Row({ id, row }: RowProps) {
 /** What there is to know of a device. */
 export function InformationSetting({ id }: { id: string }) {
   const deviceId = useStored(getLinkedDeviceId, { id });
+  const rows = useStored(findInformationRows, { id });
   return (
     <ResponsiveContainer before={<Alert />}>
       <ScrollView contentContainerStyle={styles.list}>
-        {useStored(findInformationRows, { id }).map((row, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a device keep their places
-          <Row key={place} id={deviceId} row={row} />
-        ))}
+        <WidthContainer>
+          {rows.map((row, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a device keep their places
+            <Row key={place} id={deviceId} row={row} />
+          ))}
+        </WidthContainer>
       </ScrollView>
     </ResponsiveContainer>
   );

@@ -1,4 +1,12 @@
-import { memo, useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from "react";
+import {
+  memo,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -61,9 +69,11 @@ const BANNER_BOTTOM = 50;
 interface TabsProps {
   /** What lies over the end of the tabs. The last entries can be scrolled out from under it. */
   scrollContentInset: { bottom: number };
+  /** What that is. */
+  children?: ReactNode;
 }
 
-function Tabs({ scrollContentInset }: TabsProps) {
+function Tabs({ scrollContentInset, children }: TabsProps) {
   const alarm = useSelector(getSecurityState);
   return (
     <View style={styles.tabs}>
@@ -74,6 +84,7 @@ function Tabs({ scrollContentInset }: TabsProps) {
         <Tab>{alarm ? <SecurityTimeline contentInset={scrollContentInset} /> : <NotReady />}</Tab>
       </TabContainer>
       <KeepwardLiteHelpButton />
+      {children}
     </View>
   );
 }
@@ -125,17 +136,21 @@ function Page({ topMargin, isTablet }: PageProps) {
             scrollContentInset={{
               bottom: Math.max(HEIGHT, isBannerShown ? BANNER_BOTTOM + bannerHeight + size.ss4 : 0),
             }}
-          />
+          >
+            {isBannerShown && (
+              <View
+                style={styles.mfa}
+                onLayout={({ nativeEvent }) => setBannerHeight(nativeEvent.layout.height)}
+              >
+                <MFABanner />
+              </View>
+            )}
+          </Tabs>
         </View>
       </ResponsiveContainer>
       {isAlarming && (
         <View style={styles.footer}>
           <AlarmingFooter setSecurityMode={select} screenId={eventScreens.dashboardKeepward} />
-        </View>
-      )}
-      {isBannerShown && (
-        <View style={styles.mfa} onLayout={({ nativeEvent }) => setBannerHeight(nativeEvent.layout.height)}>
-          <MFABanner />
         </View>
       )}
       {sheets}

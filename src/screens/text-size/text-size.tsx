@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { DualLineIcon } from "@/components/cell/line-rows";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
 import { messages as automations } from "@/state/automations/messages";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium4 } from "@/theme/text";
@@ -23,7 +24,7 @@ export const TextSize = () => (
     contentAlignment="stretch"
   >
     <ResponsiveContainer verticalCenter>
-      <View style={styles.page}>
+      <WidthContainer style={styles.page}>
         <TextMedium4 style={styles.heading}>{messages.example}</TextMedium4>
         <View style={styles.sample}>
           <DualLineIcon
@@ -34,7 +35,7 @@ export const TextSize = () => (
           />
         </View>
         <TextSlider />
-      </View>
+      </WidthContainer>
     </ResponsiveContainer>
   </Screen>
 );

@@ -81,15 +81,15 @@ export const getNextHotWaterEvent = (state: RootState, id: string) =>
 export const getIsScheduleOverridden = (state: RootState, id: string) =>
   getHeating(state, id).props.scheduleOverride ?? false;
 
-/** A holiday holds a temperature of its own. */
-const isBySchedule = (state: RootState, id: string) =>
+/** Whether the product does what its week says. A holiday holds a temperature of its own. */
+export const getIsBySchedule = (state: RootState, id: string) =>
   getMode(state, id) === "SCHEDULE" &&
   !getIsScheduleOverridden(state, id) &&
   !getHolidayModeActive(state, id);
 
 /** The event whose target applies; none while the mode or the user says otherwise. */
 export const getTargetScheduleEvent = (state: RootState, id: string) =>
-  isBySchedule(state, id) ? getCurrentScheduleEvent(state, id) : undefined;
+  getIsBySchedule(state, id) ? getCurrentScheduleEvent(state, id) : undefined;
 
 /** The target in force. After a day without events, that of the schedule's last one still holds. */
 export function getHeatingTarget(state: RootState, id: string): number | undefined {

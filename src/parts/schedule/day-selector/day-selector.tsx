@@ -5,7 +5,7 @@ import { isIos } from "@/phone/profile";
 import { listTranslatedDays } from "@/state/schedules/events";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium4 } from "@/theme/text";
-import { theme } from "@/theme/theme";
+import { size, theme } from "@/theme/theme";
 import { messages } from "../messages";
 import { getDaySize, getRowWidth } from "./day-size";
 
@@ -78,7 +78,7 @@ export function DaySelector({ width, currentDay, selectedDayIndex, selectDay }: 
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: "row", justifyContent: "center" },
+  strip: { flexDirection: "row", justifyContent: "center", paddingVertical: size.ss2 },
   row: { flexDirection: "row", justifyContent: "space-between" },
   day: { alignItems: "center", justifyContent: "center" },
   /** Markers stand a little above the middle of their day, which is 5 from its top, and the letters with them. */

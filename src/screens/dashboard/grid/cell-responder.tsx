@@ -74,6 +74,8 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
           styles.cell,
           isDragging && styles.dragged,
           { left, top, width: diameter, height: diameter, borderRadius: diameter / 2 },
+          // A cell's cross may stand over the cell above it.
+          !isDragging && { zIndex: 1 + Math.round(top) },
           { transform: drag.transform },
         ]}
       >
@@ -105,7 +107,7 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
 }
 
 const styles = StyleSheet.create({
-  cell: { position: "absolute", zIndex: 1 },
-  dragged: { zIndex: 2, willChange: "transform" },
+  cell: { position: "absolute" },
+  dragged: { zIndex: 9999, willChange: "transform" },
   content: { width: "100%", height: "100%", borderRadius: 9999 },
 });
