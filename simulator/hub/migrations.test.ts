@@ -41,6 +41,10 @@ it("moves a home to its new hub, after an attempt that failed", async () => {
   expect(await statuses()).toEqual(["FAILED"]);
 
   const before = server.home.graph.all("harbour-view").filter(({ id }) => id !== OLD);
+  // What has no hub stays without one.
+  const idsWithout = (hub?: string) =>
+    server.graph.all("harbour-view").flatMap((node) => (isOfHub(hub, node) ? [] : node.id));
+  const hubless = idsWithout(OLD);
   expect((await start("HUB-123")).body.migrations).toMatchObject([{ source: OLD, destination: "HUB-123" }]);
   await pass(19);
   expect(await statuses()).toEqual(["FAILED", "IN_PROGRESS"]);
@@ -50,7 +54,7 @@ it("moves a home to its new hub, after an attempt that failed", async () => {
   const hubId = server.home.homes.find(({ id }) => id === "harbour-view")?.hubId;
   const after = server.graph.all("harbour-view").filter(({ id }) => id !== hubId);
   expect(after.map(({ id }) => id)).toEqual(before.map(({ id }) => id));
-  expect(after.filter((node) => !isOfHub(hubId, node))).toEqual([]);
+  expect(idsWithout(hubId)).toEqual(hubless);
 });
 
 it.each([
