@@ -112,6 +112,8 @@ function judge(entry: Entry, entries: readonly Entry[], history: History): strin
     const latest = change.kind === "setting" ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
     const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
     if (wasHeld) return undefined;
+    const late = times.find(({ from }) => from > latest);
+    if (late) return `done ${late.from - endedAt} ms after it was told`;
     return isTaken ? "lost without a word" : "lost when the page was loaded anew";
   }
   const isOthers = entries.some(

@@ -26,6 +26,10 @@ export const configurationReaders = {
     armingGracePeriod: wholeNumber,
     alarmingGracePeriod: wholeNumber,
   }),
+  modeTimestamp: selectFeatureAttributeTimestamp(
+    securityConfiguration.featureType,
+    securityConfiguration.MODE,
+  ),
   /** Since when the alarm is in its state. */
   securitySystemStateTimestamp: selectFeatureAttributeTimestamp(
     securityConfiguration.featureType,

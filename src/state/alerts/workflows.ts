@@ -10,7 +10,7 @@ import { dismissAlert, requestAlert } from "./actions";
 import { getAlertById, getAlertItems } from "./selectors";
 
 /** Lets time pass while the app is in front. Nobody sees an alert in the background. */
-function* delayInFront(time: number) {
+export function* delayInFront(time: number) {
   const moves = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
   try {
     for (let left = time; left > 0; ) {

@@ -6,13 +6,17 @@ import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import type { Node } from "@/nodes/types";
-import { moveClock, resetClock } from "@/phone/clock";
+import { appState } from "@/phone/app-state";
+import { moveClock, now, resetClock } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { alarmWish } from "@/storage/alarm-wish";
+import { PersistenceManager } from "@/storage/persistence-manager";
 import * as actions from "./actions";
+import { tellOfLostMode } from "./mode-workflows";
 import { getIsSettingSecurityMode, getSecurityMode, getSecurityState } from "./selectors";
 import { securitySagas } from "./workflows";
 
@@ -43,6 +47,7 @@ const nextEnd = () =>
   });
 
 beforeEach(async () => {
+  await PersistenceManager.open();
   alarm = testAlarm();
   store = await openTestHome([...testHome(), alarm]);
   store.setChannel(true);
@@ -123,6 +128,34 @@ it.each(failures)("goes back to what the home holds, and tells once, when $failu
   await vi.advanceTimersByTimeAsync(11_000);
   expect(await end).toEqual({ mode, error: expect.any(Error) });
   expect([shown(), getSecurityState(store.getState())?.mode, alerts()]).toEqual([held, held, 1]);
+});
+
+it("remembers a refused mode until the user has had the time to see that", async () => {
+  vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
+  appState.set("background");
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(alarmWish.get()).toMatchObject({ homeId: "home", mode: "away" });
+  appState.set("active");
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(alarmWish.get()).toBeUndefined();
+});
+
+it.each([
+  { end: "isn't taken", told: 1 },
+  { end: "is taken late", told: 0, meet: () => report("AWAY") },
+  { end: "was followed by another one", told: 0, askedAt: 1000, before: "ASLEEP" },
+])("tells $told times of a mode that $end, after the phone has ended the app", async (row) => {
+  alarmWish.set({ homeId: "home", mode: "away", askedAt: row.askedAt ?? now() });
+  if (row.before) report(row.before);
+  const told = store.runWorkflow(tellOfLostMode);
+  await vi.advanceTimersByTimeAsync(500);
+  row.meet?.();
+  await vi.advanceTimersByTimeAsync(11_000);
+  expect(alerts()).toBe(row.told);
+  await vi.advanceTimersByTimeAsync(3000);
+  await told;
+  expect(alarmWish.get()).toBeUndefined();
 });
 
 it("follows the last of several choices, whatever becomes of the others", async () => {

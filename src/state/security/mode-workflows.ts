@@ -1,16 +1,24 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { APIError } from "@/api/request";
+import { configurationReaders } from "@/nodes/alarm/alarm-readers";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { now } from "@/phone/clock";
 import { openLink } from "@/phone/open-link";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { delayInFront } from "@/state/alerts/workflows";
 import { switchHome } from "@/state/homes/actions";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
+import { getSecurityLiteNode } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { alarmWish } from "@/storage/alarm-wish";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { setSecurityState } from "./data-service";
+import { messages } from "./messages";
 import {
   getAlarmWasActive,
   getIsAlarmActive,
@@ -49,17 +57,49 @@ function* changeMode(mode: SecurityMode) {
   if (error) {
     yield* put(actions.undoSecurityModeSet());
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-    yield* put(actions.setSecurityModeFinished({ mode, error }));
-    return;
   }
-  yield* put(actions.setSecurityModeFinished({ mode }));
+  yield* put(actions.setSecurityModeFinished({ mode, error }));
+  return error;
 }
+
+/** As long as it takes to see an alert. */
+const GLANCE = 3000;
 
 /**
  * Ends with one `setSecurityModeFinished`, unless the user has chosen another mode meanwhile or gone to another home.
  */
-export function* setSecurityModeSaga({ payload }: ReturnType<typeof actions.setSecurityMode>) {
-  yield* race([call(changeMode, payload.mode), take(switchHome.type)]);
+export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof actions.setSecurityMode>) {
+  alarmWish.set({ mode, homeId: yield* select(getCurrentHomeId), askedAt: now() });
+  const { error } = yield* race({ error: call(changeMode, mode), isLeft: take(switchHome.type) });
+  if (error) yield* delayInFront(GLANCE);
+  alarmWish.clear();
+}
+
+/** When the alarm's mode has last changed, by the home's clock. */
+const getModeTime = (state: RootState) =>
+  configurationReaders.modeTimestamp(getSecurityLiteNode(state)?.featureAttributes) ?? 0;
+
+/**
+ * Whoever sets the alarm and pockets the phone has to hear that the home is unarmed, also when the phone has ended the
+ * app before. Nothing is told of a mode that somebody has changed since.
+ */
+export function* tellOfLostMode() {
+  const wish = alarmWish.get();
+  if (!wish) return;
+  const { homeId, mode, askedAt } = wish;
+  yield* waitUntil((state) => getCurrentHomeId(state) === homeId && getSecurityState(state) !== undefined);
+  const hasMode = (state: RootState) => getSecurityState(state)?.mode === mode;
+  // The home may just be about to take it.
+  const { isTaken } = yield* race({
+    isTaken: call(waitUntil, hasMode),
+    isOver: delay(Math.max(0, askedAt + ATTEMPTS * PAUSE - now())),
+  });
+  if (alarmWish.get()?.askedAt !== askedAt) return;
+  if (!isTaken && (yield* select(getModeTime)) <= askedAt) {
+    yield* put(requestErrorAlert(messages.modeNotTaken));
+    yield* delayInFront(GLANCE);
+  }
+  if (alarmWish.get()?.askedAt === askedAt) alarmWish.clear();
 }
 
 /**
@@ -102,6 +142,7 @@ function* callEmergencySaga() {
 }
 
 export const modeSagas = [
+  tellOfLostMode,
   watchLatest(actions.setSecurityMode, setSecurityModeSaga),
   watchEvery(actions.cancelSecurityModeSet, cancelSecurityModeSetSaga),
   watchEvery(actions.disarmSecurity, disarmSecuritySaga),

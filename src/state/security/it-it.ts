@@ -1,0 +1,3 @@
+export default {
+  "security.mode-not-taken": "L'allarme non ha cambiato modalità come volevi. Controllalo.",
+};

@@ -1,0 +1,8 @@
+import { defineMessages } from "@/texts/messages";
+
+export const messages = defineMessages({
+  modeNotTaken: {
+    id: "security.mode-not-taken",
+    defaultMessage: "Your alarm hasn't changed its mode as you wanted. Please check it.",
+  },
+});
