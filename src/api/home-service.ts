@@ -2,7 +2,17 @@ import { type HomeRequestName, homeRequests } from "./home-paths";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch, userAgent } from "./request";
 import { type ErrorAlert, getSessionToken, getSetting } from "./session-access";
-import { listOf, record, text } from "./shapes";
+import {
+  anything,
+  filledText,
+  listOf,
+  record,
+  type Shape,
+  tableOf,
+  text,
+  wholeNumber,
+  withDefault,
+} from "./shapes";
 
 export const homeEndpointUrl = (path: string) => joinUrl(getSetting("homeService"), path);
 
@@ -38,8 +48,25 @@ export interface Circle {
 }
 export type Circles = Record<string, Circle[] | undefined>;
 
-export const fetchCircles = handleApi<[homeId: string], Circles>((homeId) =>
-  send("fetchCircles", { homeId }),
+const circle = record({
+  circleOrder: withDefault(wholeNumber, 1),
+  users: listOf(filledText),
+  proResponseProviders: withDefault(listOf(anything), []),
+});
+
+/** All circles or none. A list is written back whole, and one that was read in part would lose its people. */
+const allCircles: Shape<Circles> = (value) => {
+  const modes = tableOf((circles) => circles ?? [])(value);
+  const read = tableOf(listOf(circle))(modes);
+  const isWhole = Object.entries(modes ?? {}).every(
+    ([mode, circles]) => read?.[mode]?.length === (circles as unknown[]).length,
+  );
+  return isWhole ? read : undefined;
+};
+
+export const fetchCircles = handleApi<[homeId: string], Circles>(
+  (homeId) => send("fetchCircles", { homeId }),
+  { read: allCircles },
 );
 
 export const updateCircles = handleApi<

@@ -1,10 +1,12 @@
 import type { Secret } from "@/log/secret";
 import { pathOf } from "./platform";
 import { handleApi } from "./request";
+import { record } from "./shapes";
 import { fetchGet, fetchPost } from "./vantrel";
 
 export const getAttribute = handleApi<[userId: string, name: string], Record<string, unknown>>(
   (userId, name) => fetchGet(pathOf("user", userId, "attributes", name)),
+  { read: record({}) },
 );
 
 export const setAttribute = handleApi<[userId: string, name: string, body: unknown], Response>(

@@ -28,6 +28,17 @@ function createRandom(seed: number) {
 
 const ODD_VALUES = [null, undefined, {}, [], [null], [{}], 5, -1, true, "odd", { setpoints: null }];
 
+/** The value with another one at a place somewhere in it. */
+function changeWithin(value: unknown, odd: unknown, random: () => number): unknown {
+  if (typeof value !== "object" || value === null || random() < 0.2) return odd;
+  const names = Object.keys(value);
+  const name = names[Math.floor(random() * names.length)];
+  if (name === undefined) return odd;
+  const copy = (Array.isArray(value) ? [...value] : { ...value }) as Record<string, unknown>;
+  copy[name] = changeWithin(copy[name], odd, random);
+  return copy;
+}
+
 /** The home as a faulty platform might answer it: one node is odd. */
 function createVariations(home: readonly Node[], seed: number) {
   const random = createRandom(seed);
@@ -46,6 +57,10 @@ function createVariations(home: readonly Node[], seed: number) {
     const [name, odd] = pick<() => [string, unknown[]]>([
       () => [`an odd value ${JSON.stringify(value)}`, withOne((one) => ({ ...one, value }))],
       () => [`an odd value ${JSON.stringify(value)}`, withOne((one) => ({ ...one, value }))],
+      () => [
+        `${JSON.stringify(value)} in a value`,
+        withOne((one) => ({ ...one, value: changeWithin(one.value, value, random) })),
+      ],
       () => ["an attribute less", withOne(() => [])],
       () => ["an attribute that is null", withOne(() => null)],
       () => ["odd attributes", [{ ...node, featureAttributes: value }]],

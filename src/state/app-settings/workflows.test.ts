@@ -32,3 +32,17 @@ it("keeps changes that couldn't be written, whatever the account holds, and send
   await vi.waitUntil(() => getUnsentAppSettings(store.getState()).isEmpty());
   expect(written()).toEqual([[expect.any(String), { other: 4, first: 1, second: 2 }]]);
 });
+
+it.each([["odd"], "odd"])("writes nothing over settings that it can't read: %j", async (stored) => {
+  const store = createTestStore();
+  await store.runWorkflow(startWatcherLists, [appSettingsSagas]);
+  const { answer } = store.platform;
+  answer.mockImplementation(async () => Response.json(stored));
+  vi.spyOn(console, "warn").mockReturnValue();
+  store.dispatch(setAppSettings({ first: 1 }));
+  await vi.waitUntil(() => answer.mock.calls.length === 1);
+  store.dispatch(refreshedNodes());
+  await vi.waitUntil(() => answer.mock.calls.length === 2);
+  expect(answer.mock.calls.map(([request]) => request.split(" ")[0])).toEqual(["GET", "GET"]);
+  expect(getAppSetting(store.getState(), "first")).toBe(1);
+});

@@ -1,4 +1,5 @@
 import type { DateTime } from "luxon";
+import { decimal } from "@/api/shapes";
 import type { HeatingItem } from "@/nodes/heating/heating";
 import type { HeatingWeek, HotWaterWeek } from "@/nodes/heating/weeks";
 import { typeNames } from "@/nodes/profile";
@@ -57,7 +58,7 @@ export const getPreviousTarget = (state: RootState, id: string) =>
   getHeating(state, id).props.previous?.target;
 /** The minutes of the last boost, as the account remembers them. */
 export const getBoostDurationSetting = (state: RootState, id: string) =>
-  getAppSetting(state, buildKey(BOOST_DURATION, id)) as number | undefined;
+  decimal(getAppSetting(state, buildKey(BOOST_DURATION, id)));
 
 export const getCurrentScheduleFromParams = (time: DateTime, minutes: number, schedule: HeatingWeek) =>
   findCurrentEvent(schedule, time.weekday - 1, minutes);

@@ -1,3 +1,4 @@
+import { decimal } from "@/api/shapes";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { buildKey } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
@@ -6,10 +7,8 @@ import { CookieStore } from "@/storage/cookie-store";
 import { getMode, getPreviousMode } from "./readers";
 
 /** A number that the account keeps for a product. Earlier versions have stored some as text. */
-export function recall(state: RootState, setting: string, id: string): number | undefined {
-  const value = Number.parseFloat(String(getAppSetting(state, buildKey(setting, id))));
-  return Number.isNaN(value) ? undefined : value;
-}
+export const recall = (state: RootState, setting: string, id: string) =>
+  decimal(getAppSetting(state, buildKey(setting, id)));
 
 export const remember = (setting: string, id: string, value: number) =>
   setAppSettings({ [buildKey(setting, id)]: value });

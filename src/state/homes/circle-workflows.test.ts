@@ -2,7 +2,7 @@ import { expect, it, vi } from "vitest";
 import type { Circle } from "@/api/home-service";
 import { createTestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { toggleUserInCircle, updateCircles } from "./actions";
+import { fetchCircles, toggleUserInCircle, updateCircles } from "./actions";
 import { getCircleUsersForHomeMode } from "./selectors";
 import { homesSagas } from "./workflows";
 
@@ -54,4 +54,16 @@ it("changes nothing on a list that can't be read, and says so", async () => {
   toggle("cleo");
   await vi.waitFor(() => expect(getState().alerts.alertItems).toHaveLength(1));
   expect(kept.away).toEqual([circle("ann", "ben")]);
+});
+
+it("changes no list of which it can't read a part", async () => {
+  const { kept, toggle, getUsers, dispatch, platform } = await openHome();
+  const stored = { sos: null, away: [circle("ann"), { users: "odd" }] };
+  Object.assign(kept, stored);
+  toggle("ben");
+  await vi.waitUntil(() => platform.answer.mock.calls.length > 0);
+  Object.assign(kept, { away: [circle("ann")] });
+  dispatch(fetchCircles());
+  await vi.waitFor(() => expect(getUsers()).toEqual(["ann"]));
+  expect(platform.answer.mock.calls.filter(([request]) => !request.startsWith("GET"))).toEqual([]);
 });

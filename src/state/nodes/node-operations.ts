@@ -1,5 +1,6 @@
 import { all, call, put, select } from "typed-redux-saga";
 import type { ActionEvent } from "@/api/actions-service";
+import { decimal, oneOf } from "@/api/shapes";
 import { createEvent, log } from "@/log/log";
 import { encodeState } from "@/nodes/encode";
 import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
@@ -139,6 +140,9 @@ interface QuickSettings {
   duration?: number;
 }
 
+/** What a boost can return to. */
+const lastingMode = oneOf("MANUAL", "SCHEDULE", "OFF");
+
 /** Does at once what a quick action does to heating or hot water. Answers whether the home has taken it. */
 export function* updateHeatingHotWaterWithQuickAction(
   id: string,
@@ -152,10 +156,10 @@ export function* updateHeatingHotWaterWithQuickAction(
   const wanted = isBoosting
     ? {
         mode:
-          (yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_MODE, id))) ??
+          lastingMode(yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_MODE, id))) ??
           (yield* select(getPreviousMode, id)),
         target:
-          (yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_TARGET, id))) ??
+          decimal(yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_TARGET, id))) ??
           (yield* select(getPreviousTarget, id)),
       }
     : { mode, target };

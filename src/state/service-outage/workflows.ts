@@ -1,5 +1,6 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { userAgent } from "@/api/request";
+import { anything, listOf, record, type Shape, text } from "@/api/shapes";
 import { appState } from "@/phone/app-state";
 import { showDialog } from "@/phone/dialogs";
 import { openLink } from "@/phone/open-link";
@@ -35,6 +36,10 @@ interface OutageFile extends OutageMessage {
   /** Only users with such a product or device are concerned. */
   matches?: unknown[];
 }
+const outageFile: Shape<OutageFile> = record(
+  {},
+  { message: text, title: text, detail: text, url: text, matches: listOf(anything) },
+);
 
 /** The published message, unless there is none or it is the one that was read last. */
 async function readMessage(address: string, known: string) {
@@ -42,8 +47,8 @@ async function readMessage(address: string, known: string) {
   const response = await fetch(address, { headers, signal: AbortSignal.timeout(LONGEST_READ) });
   const etag = response.headers.get("etag") ?? "";
   if (!response.ok || (known && etag === known)) return undefined;
-  const text = await response.text();
-  return { etag, file: (text ? JSON.parse(text) : {}) as OutageFile };
+  const body = await response.text();
+  return { etag, file: body ? outageFile(JSON.parse(body)) : {} };
 }
 
 function* fetchOutage(region: string) {
