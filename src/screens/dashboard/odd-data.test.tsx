@@ -122,10 +122,12 @@ it(`shows all other devices beside an odd one (seed ${SEED})`, async () => {
     </Provider>,
   );
   onTestFinished(cleanup);
-  const rows = () => screen.getAllByRole("button").map((row) => row.textContent);
-  const all = rows();
-  expect(all.length).toBeGreaterThan(10);
   const products = createHomeDecoder<ProductItem>(productRegistry)(home);
+  const rows = () => screen.getAllByRole("button").map((row) => row.textContent);
+  const isNamed = (row: string | null) =>
+    products.some(({ state }) => state.name && row?.includes(state.name));
+  const all = rows().filter(isNamed);
+  expect(all.length).toBeGreaterThan(10);
   const next = createVariations(home, SEED);
   for (let count = 0; count < SHOWN_VARIATIONS; count += 1) {
     const { node, name, answer } = next();
