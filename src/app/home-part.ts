@@ -11,7 +11,7 @@ import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";
 import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
-import type { RecordType } from "./record-serialiser";
+import { immutableForm, type RecordType } from "./record-serialiser";
 import { readSnapshot, type SnapshotPart } from "./snapshot";
 
 type Queries = RootState["nodes"]["queries"];
@@ -26,12 +26,12 @@ const dropSecrets = (queries: Queries) =>
 
 const snapshot: SnapshotPart = {
   reducer: rootReducer,
-  records: [
+  form: immutableForm([
     AppSettingsRecordFactory,
     ProfilePictureRecord,
     UserDetailsRecord,
     UserRecord,
-  ] as unknown as RecordType[],
+  ] as unknown as RecordType[]),
   filters: {
     appSettings: (slice) => slice,
     cookies: (slice) => slice,

@@ -12,7 +12,7 @@ import { phoneReducer } from "@/state/phone-reducer";
 import type { RootState } from "@/state/root-reducer";
 import { SNAPSHOT_KEY } from "@/storage/old-data";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
-import { deserialise, quote, type RecordType, serialise } from "./record-serialiser";
+import { deserialise, plainForm, quote, serialise, type ValueForm } from "./snapshot-text";
 
 /**
  * Between launches the app keeps part of its store on the phone, so that the last known home shows at once. Each
@@ -28,12 +28,12 @@ export interface SnapshotPart {
   reducer: (state: undefined, action: UnknownAction) => Partial<RootState>;
   /** What of each slice is kept: neither flags of the running app, which start afresh, nor secrets. */
   filters: { [S in SliceName]?: (slice: RootState[S]) => RootState[S] };
-  records: readonly RecordType[];
+  form: ValueForm;
 }
 
 export const phonePart: SnapshotPart = {
   reducer: phoneReducer,
-  records: [],
+  form: plainForm,
   filters: {
     application: ({
       readyState: _,
@@ -104,7 +104,7 @@ export function readSnapshot(part: SnapshotPart): Partial<RootState> {
     const texts = readTexts();
     const initial = part.reducer(undefined, { type: "corvel/snapshot" });
     const slices = namesOf(part).flatMap((name) => {
-      const stored = texts[name] && deserialise(texts[name], part.records);
+      const stored = texts[name] && deserialise(texts[name], part.form);
       if (!stored) return [];
       // A field that is new since takes its initial value.
       const slice = isPlainObject(stored) ? { ...initial[name], ...stored } : stored;
@@ -146,7 +146,7 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: read
     for (const part of parts) {
       for (const name of namesOf(part)) {
         if (state[name] === written[name]) continue;
-        const text = serialise(filter(part, name, state[name]));
+        const text = serialise(filter(part, name, state[name]), part.form);
         measure(name, text);
         texts.set(name, text);
       }

@@ -1,4 +1,3 @@
-import { isMap } from "immutable";
 import { HOME_HOME_MANAGEMENT, MULTI_FACTOR_AUTH } from "@/api/rights";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
@@ -94,5 +93,5 @@ export interface FaqMenuItem {
 export function getFaqMenuItem(state: RootState): FaqMenuItem | undefined {
   const links = getConfig(state, "tellaroFaqLinks");
   if (typeof links === "string") return { isExternal: true, path: links };
-  return isMap(links) ? { isExternal: false, path: screenIds.faq } : undefined;
+  return links ? { isExternal: false, path: screenIds.faq } : undefined;
 }

@@ -1,15 +1,16 @@
-import { isImmutable } from "immutable";
 import type { RootState } from "@/state/root-reducer";
 
-/** The value at a path such as "help:officeHours"; trees come as immutable maps and lists. */
-export const getConfig = (state: RootState, key = ""): unknown =>
-  key ? state.config.mergedConfig.getIn(key.split(":")) : state.config.mergedConfig;
+const partOf = (value: unknown, name: string): unknown =>
+  typeof value === "object" && value !== null && Object.hasOwn(value, name)
+    ? (value as Record<string, unknown>)[name]
+    : undefined;
 
-/** The same, as plain objects and arrays. */
-export function getConfigJS(state: RootState, key?: string): unknown {
-  const value = getConfig(state, key);
-  return isImmutable(value) ? value.toJS() : value;
-}
+/** The value at a path such as "help:officeHours". */
+export const getConfig = (state: RootState, key = ""): unknown =>
+  key ? key.split(":").reduce(partOf, state.config.mergedConfig) : state.config.mergedConfig;
+
+/** The same. The configuration holds plain objects and lists only. */
+export const getConfigJS = getConfig;
 
 const textAt = (key: string) => (state: RootState) => getConfig(state, key) as string | undefined;
 

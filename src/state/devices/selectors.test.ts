@@ -1,4 +1,3 @@
-import { fromJS } from "immutable";
 import { expect, it } from "vitest";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
@@ -71,6 +70,6 @@ it.each([
 ])("offers help with %s: %#", (_, hubDevice, device, isOffered) => {
   const state = open([hubDevice, device]);
   const features = { heatingOfflineTroubleshootingEnabled: true, hubOfflineTroubleshootingEnabled: true };
-  const config = { ...state.config, mergedConfig: fromJS({ features }) as typeof state.config.mergedConfig };
+  const config = { ...state.config, mergedConfig: { features } };
   expect(isHubHeatingOfflineTroubleShootingEnabled({ ...state, config }, { id: "a" })).toBe(isOffered);
 });

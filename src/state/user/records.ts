@@ -1,30 +1,8 @@
 import { Record as ImmutableRecord } from "immutable";
-import type { Secret } from "@/log/secret";
+import { NOBODY } from "./nobody";
 
 // Stored snapshots hold these names, so they must not change.
-export const UserDetailsRecord = ImmutableRecord(
-  {
-    id: "",
-    username: "",
-    firstName: "",
-    lastName: "",
-    address: "",
-    city: "",
-    country: "GB",
-    countryCode: "GB",
-    postcode: "",
-    longitude: 0,
-    latitude: 0,
-    pin: undefined as Secret | undefined,
-    email: "",
-    mobile: "",
-    phone: "",
-    timezone: "",
-    locale: "en-GB",
-    temperatureUnit: "C",
-  },
-  "UserDetailsRecord",
-);
+export const UserDetailsRecord = ImmutableRecord(NOBODY, "UserDetailsRecord");
 
 export const ProfilePictureRecord = ImmutableRecord({ etag: "", url: "" }, "ProfilePictureRecord");
 

@@ -1,9 +1,7 @@
 import { createSelector } from "@reduxjs/toolkit";
 import type { RootState } from "@/state/root-reducer";
 import { getDeviceCountry } from "@/texts/locale";
-import { UserDetailsRecord } from "./records";
-
-const NOBODY = UserDetailsRecord();
+import { NOBODY } from "./nobody";
 
 /** This part of the store comes with the first session. */
 export const getUser = (state: Partial<Pick<RootState, "user">>) => state.user?.userDetails ?? NOBODY;
