@@ -49,6 +49,30 @@ it("renames a zone, lets a sensor join the alarm and removes a plug, as the home
   await vi.waitFor(() => expect(home.node("Lamp", "")).rejects.toThrow("no"));
 });
 
+it("keeps how a leak sensor raises alerts, and takes a refused choice back", async () => {
+  const { page } = phone;
+  const channel = (name: string, checked: boolean) => page.getByRole("checkbox", { name, checked });
+  await manageDevices();
+  await press(/^Leak sensor\./);
+  await home.setFaults({ on: "http", match: "leak-notifications", status: 500 });
+  await press("Notifications");
+  await page.getByText("We couldn't find out what you have chosen.").waitFor();
+  expect(await page.getByRole("checkbox").count()).toBe(0);
+  await home.setFaults();
+  await press("Try again");
+  await channel("Email", false).press("Space");
+  await channel("Email", true).waitFor();
+  await expect.poll(async () => (await home.log()).at(-1)?.name).toMatch(/^POST .*leak-notifications$/);
+
+  await home.setFaults({ on: "http", match: "POST /1.0/leak-detector", status: 500 });
+  await channel("Text message", false).click();
+  await page.getByText("Sorry, your changes were not saved. Please try again.").waitFor();
+  await channel("Text message", false).waitFor();
+  await page.goBack();
+  await press("Notifications");
+  await channel("Email", true).waitFor();
+});
+
 it("shows a guest the devices, and keeps their settings closed", async () => {
   const { page } = phone;
   await manageDevices("guest@example.com");
