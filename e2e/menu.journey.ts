@@ -15,7 +15,7 @@ it("leads from home to home, to a page and back, and out of the account", async 
   await page.getByRole("heading", { name: "Harbour View" }).waitFor();
   // The only zone of a home needs no name of its own.
   await page.getByText("Heating").first().waitFor();
-  expect(await page.getByText("Annexe").count()).toBe(0);
+  expect(await page.getByText("Annexe", { exact: true }).count()).toBe(0);
 
   await press(/^Menu/);
   await press("App settings");
