@@ -25,6 +25,7 @@ import { installHub } from "./install-hub/reducer";
 import { installHub2 } from "./install-hub/security-reducer";
 import { installLeakSensor } from "./install-leak-sensor/reducer";
 import { installQuenta } from "./install-quenta/reducer";
+import { installZones } from "./install-zones/reducer";
 import { permissionsService } from "./permissions/reducer";
 import { createRootReducer, firstAccountSlices } from "./phone-reducer";
 import { pin } from "./pin/reducer";
@@ -53,6 +54,7 @@ const accountSlices = {
   installTavik1ToTavik2,
   securityInstallTavik1ToTavik2,
   installLeakSensor,
+  installZones,
   pin,
   popUps,
   powerConsumption,

@@ -4,7 +4,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { Discovery } from "@/parts/install/discovery";
-import { injectAsyncSagas } from "@/state/feature-workflows";
+import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import {
   type DeviceWithName,
   finishInstallDevices,
@@ -18,7 +18,6 @@ import {
   getPollExpiry,
   getStartTime,
 } from "@/state/install-devices/selectors";
-import workflows from "@/state/install-devices/set-up-workflows";
 import { switchOffSecurityMode } from "@/state/security/actions";
 import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
 import { getUserCountry } from "@/state/user/selectors";
@@ -55,7 +54,7 @@ export function InstallDevices() {
   const hasAlarm = useSelector(getIsSecurityHomeWithSecurityInstalled);
   const isExpired = useIsExpired();
   useEffect(() => {
-    injectAsyncSagas(workflows);
+    registerInstallSagas();
     return () => void dispatch(stopAcquireDevices());
   }, [dispatch]);
 

@@ -15,6 +15,9 @@ import { getPatchHubInterval } from "./selectors";
 
 // New devices join a home while its hub is open for them. Every set-up that waits for one searches in this way.
 
+/** The platform tells when devices were created in whole seconds. */
+export const inWholeSeconds = (time: number) => new Date(Math.floor(time / 1000) * 1000);
+
 /** The hub on which a search began. The user may look at another home before it ends. */
 interface SearchingHub {
   id: string;

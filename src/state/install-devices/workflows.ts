@@ -18,11 +18,8 @@ import { getProductItems } from "@/state/products/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { POLL_ERRORS_WARNING_ALERT, START_HUB_DISCOVERY_FAIL_ALERT } from "./alerts";
-import { searchThroughHub } from "./hub-search";
+import { inWholeSeconds, searchThroughHub } from "./hub-search";
 import * as selectors from "./selectors";
-
-/** The platform tells when devices were created in whole seconds. */
-const inWholeSeconds = (time: number) => new Date(Math.floor(time / 1000) * 1000);
 
 function* pollForAcquiredDevices() {
   const warningPoint = yield* select(selectors.getPollErrorsBeforeWarning);

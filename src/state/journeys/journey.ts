@@ -135,15 +135,22 @@ export class Journey<Context extends JourneyContext> {
         if (id) this.navigate(() => go(id));
       };
     const to = (go: () => Promise<void>) => () => this.navigate(go);
+    /** Not every way into a journey leads over the same menu. */
+    const backTo = (...menus: string[]) => {
+      const menu = menus.find((id) => corvelNavigate.isScreenInStack(id));
+      return menu ? corvelNavigate.popTo(menu) : corvelNavigate.popToRoot();
+    };
     const nameOf = (state: string) => `${namespace}${screenNames[state] ?? ""}`;
     return {
       // The way back leads over the journey, so the phone's own is closed.
-      navigatePush: toScreen((id) => corvelNavigate.push(id, {}, { popGesture: false })),
+      navigatePush: toScreen((id) =>
+        corvelNavigate.push(id, {}, { popGesture: false, isDismissable: false }),
+      ),
       navigatePopTo: toScreen((id) => corvelNavigate.popTo(id)),
       navigatePop: to(() => corvelNavigate.pop()),
       navigatePopToRoot: to(() => corvelNavigate.popToRoot()),
-      navigatePopToInstallDevices: to(() => corvelNavigate.popTo(screenIds.install)),
-      navigatePopToInstallAnother: to(() => corvelNavigate.popTo(screenIds.installCorvelActiveHeating)),
+      navigatePopToInstallDevices: to(() => backTo(screenIds.install)),
+      navigatePopToInstallAnother: to(() => backTo(screenIds.installCorvelActiveHeating, screenIds.install)),
       trackScreenView: ({ dispatch }, _, { state }) => dispatch?.(trackView(nameOf(state))),
       trackUserAction: ({ dispatch }, { trackingEvent, error }, { state }) =>
         dispatch?.(trackAction(nameOf(state), trackingEvent, { error })),

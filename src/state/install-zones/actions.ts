@@ -1,0 +1,31 @@
+import { createAction } from "@reduxjs/toolkit";
+
+/** A heating zone that has joined: its receiver, and the heating that the user controls. */
+export interface Zone {
+  id: string;
+  name: string;
+  productId?: string;
+}
+
+const named = (name: string) => `corvel/installZones/${name}` as const;
+
+/** The zones that a search has found. Whatever was known of an earlier search is forgotten. */
+export const installZones = createAction<Zone[]>(named("INSTALL_ZONES"));
+export const installZonesError = createAction<Error>(named("INSTALL_ZONES_ERROR"));
+/** Searches. The journey hears how that has ended. */
+export const loadInstallZones = createAction(
+  named("LOAD_INSTALL_ZONES"),
+  (resolve: (outcome?: SearchOutcome) => void, reject: (error?: unknown) => void) => ({
+    payload: { resolve, reject },
+  }),
+);
+/** Ends the search. */
+export const unloadInstallZones = createAction(named("UNLOAD_INSTALL_ZONES"));
+export const setWrongProduct = createAction(named("SET_WRONG_PRODUCT"));
+export const setReceiverLimit = createAction(named("SET_RECEIVER_LIMIT"));
+export const setFirmwareUpdate = createAction(named("SET_FIRMWARE_UPDATE"));
+/** The journey is over. */
+export const finishInstallation = createAction(named("FINISH_INSTALLATION"));
+
+/** A search has found zones, something that keeps a new zone from working, or nothing. */
+export type SearchOutcome = "ZONES" | "PROBLEM" | "NOTHING";

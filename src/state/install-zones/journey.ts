@@ -1,0 +1,119 @@
+import { screenIds } from "@/navigation/screen-ids";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { byWorkflow, type JourneyContext, update } from "@/state/journeys/chart";
+import { defineJourney } from "@/state/journeys/journey";
+import { finishInstallation, loadInstallZones, type SearchOutcome, unloadInstallZones } from "./actions";
+import { installZonesMessages } from "./messages";
+import { installZonesSagas } from "./workflows";
+
+interface Context extends JourneyContext {
+  /** How the search has ended, if it has. */
+  outcome?: SearchOutcome;
+}
+
+export const trackingEvents = { ERROR_LIMIT: "errorLimit", ERROR_WARNING: "errorWarning" } as const;
+
+const to = (target: string) => ({ target, actions: "navigatePush" });
+const LEAVE = { target: "END_INSTALLATION", actions: "navigatePopToInstallAnother" };
+const entry = "trackScreenView";
+
+/** Adds a heating zone: a thermostat with its receiver, which the hub finds. */
+export const zones = defineJourney<Context>(
+  {
+    id: "installZones",
+    initial: "GET_STARTED",
+    context: { dispatch: null },
+    states: {
+      GET_STARTED: {
+        entry,
+        on: { NEXT: to("OVERVIEW"), BACK: { target: "END_INSTALLATION", actions: "navigatePop" } },
+      },
+      OVERVIEW: {
+        entry,
+        on: { NEXT: to("DISCOVERY"), BACK: { target: "GET_STARTED", actions: "navigatePop" } },
+      },
+      DISCOVERY: {
+        entry: [update<Context>(() => ({ outcome: undefined })), entry],
+        exit: "stopDiscovery",
+        invoke: {
+          src: "DISCOVERY",
+          onDone: [
+            { ...to("NOT_FOUND"), guard: (_, { data }) => data === "NOTHING" },
+            { actions: update<Context>((_, { data }) => ({ outcome: data as SearchOutcome })) },
+          ],
+          onError: to("NOT_FOUND"),
+        },
+        // What was found stays until the user goes on.
+        after: { DISCOVERY_TIMEOUT: { ...to("NOT_FOUND"), guard: ({ outcome }) => outcome !== "ZONES" } },
+        on: {
+          NEXT: to("RENAME"),
+          BACK: { target: "OVERVIEW", actions: "navigatePop" },
+          WRONG_PRODUCT: to("WRONG_PRODUCT"),
+          RECEIVER_LIMIT: to("RECEIVER_LIMIT"),
+          FIRMWARE_UPDATE: to("FIRMWARE_UPDATE"),
+          ERROR_LIMIT: { target: "ERROR_LIMIT", actions: ["navigatePush", "trackUserAction"] },
+          ERROR_WARNING: { actions: ["discoveryErrorWarning", "trackUserAction"] },
+        },
+      },
+      NOT_FOUND: {
+        entry,
+        on: {
+          RETRY: { target: "DISCOVERY", actions: "navigatePop" },
+          BACK: { target: "OVERVIEW", actions: "navigatePopTo" },
+        },
+      },
+      ERROR_LIMIT: {
+        entry,
+        on: {
+          RETRY: { target: "DISCOVERY", actions: "navigatePop" },
+          BACK: { target: "OVERVIEW", actions: "navigatePopTo" },
+        },
+      },
+      WRONG_PRODUCT: { entry, on: { BACK: LEAVE } },
+      RECEIVER_LIMIT: { entry, on: { BACK: LEAVE } },
+      FIRMWARE_UPDATE: { entry, on: { BACK: LEAVE } },
+      RENAME: { entry, on: { NEXT: to("SUCCESS") } },
+      SUCCESS: {
+        entry,
+        on: { FINISH: { target: "END_INSTALLATION", actions: "navigatePopToRoot" }, RESTART: LEAVE },
+      },
+      END_INSTALLATION: { type: "final", entry: "endInstallation" },
+    },
+  },
+  {
+    entry: screenIds.installZones,
+    routeMap: {
+      OVERVIEW: screenIds.installZonesOverview,
+      DISCOVERY: screenIds.installZonesDiscovery,
+      RENAME: screenIds.installZonesRename,
+      NOT_FOUND: screenIds.installZonesNotFound,
+      SUCCESS: screenIds.installZonesSuccess,
+      WRONG_PRODUCT: screenIds.installZonesWrongProduct,
+      RECEIVER_LIMIT: screenIds.installZonesReceiverLimit,
+      FIRMWARE_UPDATE: screenIds.installZonesFirmwareUpdate,
+      ERROR_LIMIT: screenIds.installZonesErrorLimit,
+    },
+    namespace: "install-zones.",
+    screenNames: {
+      GET_STARTED: "get-started",
+      OVERVIEW: "overview",
+      DISCOVERY: "discovery",
+      RENAME: "rename",
+      NOT_FOUND: "not-found",
+      SUCCESS: "success",
+      WRONG_PRODUCT: "wrong-product",
+      RECEIVER_LIMIT: "receiver-limit",
+      FIRMWARE_UPDATE: "firmware-update",
+      ERROR_LIMIT: "error-limit",
+    },
+    workflows: { installZonesSagas },
+    delays: { DISCOVERY_TIMEOUT: 600_000 },
+    services: { DISCOVERY: byWorkflow(({ resolve, reject }) => loadInstallZones(resolve, reject)) },
+    actions: {
+      stopDiscovery: ({ dispatch }) => dispatch?.(unloadInstallZones()),
+      endInstallation: ({ dispatch }) => dispatch?.(finishInstallation()),
+      discoveryErrorWarning: ({ dispatch }) =>
+        dispatch?.(requestAlert({ text: installZonesMessages.warning, type: alertTypes.WARNING })),
+    },
+  },
+);

@@ -1,0 +1,23 @@
+import { createSelector } from "@reduxjs/toolkit";
+import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
+import { createPresentSelector } from "@/state/present-items";
+import type { RootState } from "@/state/root-reducer";
+
+export const getInstallZones = (state: RootState) => state.installZones;
+export const getErrors = (state: RootState) => getInstallZones(state).errors;
+export const getZones = (state: RootState) => getInstallZones(state).zones;
+export const getZoneNames = createSelector([getZones], (zones) => zones.map(({ name }) => name));
+export const getIsWrongProduct = (state: RootState) => getInstallZones(state).isWrongProduct;
+export const getHasReceiverLimit = (state: RootState) => getInstallZones(state).hasReceiverLimit;
+export const getNeedsFirmwareUpdate = (state: RootState) => getInstallZones(state).needsFirmwareUpdate;
+
+/** The receivers and thermostats of the found zones. */
+export const getInstalledZoneDevices = createPresentSelector(
+  createSelector([getDeviceItems, getZones], (devices, zones) =>
+    devices.filter(({ id, props }) => zones.some((zone) => zone.id === id || zone.id === props.zone)),
+  ),
+  getDeviceById,
+);
+export const getThermostatsToRename = createSelector([getInstalledZoneDevices, getZones], (devices, zones) =>
+  devices.filter(({ props }) => !props.tui && zones.some(({ id }) => id === props.zone)),
+);

@@ -1,0 +1,115 @@
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { typeNames } from "@/nodes/profile";
+import { deviceManagementReaders } from "@/nodes/readers";
+import type { DeviceItem } from "@/nodes/types";
+import { realNow } from "@/phone/clock";
+import { alertTypes } from "@/state/alerts/actions";
+import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
+import { getHub } from "@/state/devices/selectors";
+import { initialisedStatusValues } from "@/state/heating-control/constants";
+import { getProductIdFromZoneId } from "@/state/heating-control/zone-readers";
+import { inWholeSeconds, searchThroughHub } from "@/state/install-devices/hub-search";
+import { getIntervalAt } from "@/state/install-devices/selectors";
+import { getDevices } from "@/state/nodes/device-requests";
+import { selectNodeById } from "@/state/nodes/selectors";
+import { getProducts } from "@/state/products/actions";
+import { getProductItemById } from "@/state/products/selectors";
+import { getIdFromParentByType } from "@/state/products/zone-selectors";
+import type { RootState } from "@/state/root-reducer";
+import { waitForNodes } from "@/state/waiting";
+import { watchLatest } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { installZonesMessages } from "./messages";
+import { getZones } from "./selectors";
+
+const { NOT_INITIALISED, INITIALISING, FAILED_TO_INITIALISE } = initialisedStatusValues;
+const UNREADY: (string | undefined)[] = [NOT_INITIALISED, INITIALISING];
+
+/** What keeps the new devices from becoming a zone, if anything does. */
+function findProblem(state: RootState, devices: readonly DeviceItem[]) {
+  const hasFailed = ({ id }: DeviceItem) => getStatus(state, id) === FAILED_TO_INITIALISE;
+  if (devices.some(hasFailed)) return actions.setReceiverLimit();
+  // The home may have been like that before, which is none of this.
+  const status = devices.length > 0 ? getHub(state)?.props.pmz : undefined;
+  if (status === "PMZ_WRONG_PRODUCT") return actions.setWrongProduct();
+  return status === "PMZ_FIRMWARE" ? actions.setFirmwareUpdate() : undefined;
+}
+
+const getStatus = (state: RootState, id: string) =>
+  deviceManagementReaders.initialisedStatus(selectNodeById(state, id)?.featureAttributes);
+
+/** The new zones, once all new receivers are ready. */
+function findZones(state: RootState, devices: readonly DeviceItem[]): actions.Zone[] {
+  const receivers = devices.filter(({ type }) => type === typeNames.BOILER_MODULE);
+  const zones = receivers.map(({ id, state: { zoneName, name = "" } }) => ({
+    id,
+    name: String(zoneName || name),
+    productId: getProductIdFromZoneId(state, { id }),
+  }));
+  const isReady = ({ id, productId }: actions.Zone) => productId && !UNREADY.includes(getStatus(state, id));
+  return zones.every(isReady) ? zones : [];
+}
+
+/** Goes on until there is a new zone, or something that keeps it from working. */
+export function* pollZonesSaga() {
+  const interval = yield* select(getIntervalAt, "installZones:hubPollInterval");
+  const start = inWholeSeconds(realNow());
+  while (true) {
+    const [devices, error] = yield* getDevices(start);
+    if (devices) {
+      const problem = yield* select(findProblem, devices);
+      if (problem) {
+        yield* put(problem);
+        return "PROBLEM";
+      }
+      const zones = yield* select(findZones, devices);
+      if (zones.length > 0) {
+        yield* put(actions.installZones(zones));
+        return "ZONES";
+      }
+    } else yield* put(actions.installZonesError(error));
+    yield* delay(interval);
+  }
+}
+
+function* lookForZones() {
+  const { outcome } = yield* race({
+    outcome: call(pollZonesSaga),
+    isEnded: take(actions.unloadInstallZones.type),
+  });
+  return outcome as actions.SearchOutcome | undefined;
+}
+
+/** Puts the first new zone on the dashboard, with its hot water. */
+export function* completeInstallZones() {
+  const [zone] = yield* select(getZones);
+  if (!zone) return;
+  yield* put(getProducts());
+  yield* waitForNodes();
+  const { productId } = zone;
+  if (productId) yield* put(dashboardAddProduct(productId));
+  const parent = (yield* select(getProductItemById, { id: productId ?? "" }))?.parent;
+  const hotWaterId = parent && (yield* select(getIdFromParentByType, { parent, type: typeNames.HOT_WATER }));
+  if (hotWaterId) yield* put(dashboardAddProduct(hotWaterId));
+  yield* put(saveDashboardEdit());
+}
+
+export function* loadInstallZonesSaga({ payload }: ReturnType<typeof actions.loadInstallZones>) {
+  const { resolve, reject } = payload;
+  try {
+    yield* put(actions.installZones([]));
+    const refused = (error: unknown) => actions.installZonesError(error as Error);
+    const { isOpened, found } = yield* searchThroughHub({
+      look: lookForZones,
+      refused,
+      cannotEnd: { text: installZonesMessages.endHubDiscoveryFail, type: alertTypes.WARNING },
+    });
+    if (!isOpened) yield* put(refused(new Error("The hub doesn't search")));
+    yield* completeInstallZones();
+    resolve(found ?? "NOTHING");
+  } catch (error) {
+    reject(error);
+  }
+}
+
+export const installZonesSagas = [watchLatest(actions.loadInstallZones, loadInstallZonesSaga)];
