@@ -41,11 +41,13 @@ export default defineConfig(({ command }) => ({
       "jwt-decode",
       "lodash/debounce",
       "lodash/groupBy",
+      "lodash/pickBy",
       "lodash/throttle",
       "long",
       "mqtt",
       "protobufjs/minimal.js",
       "uuid",
+      "xstate",
     ],
   },
   define: {

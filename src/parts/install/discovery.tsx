@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { ProgressSpinner } from "@/components/status/progress-spinner";
-import { ContentScrollView, CtaBox } from "@/components/text/content-styles";
+import { ContentScrollView } from "@/components/text/content-styles";
 import type { DeviceItem } from "@/nodes/types";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium3, TextMedium4 } from "@/theme/text";
@@ -11,6 +11,7 @@ import { type DeviceGroup, groupDevicesWithCount } from "./device-groups";
 import { deviceImage } from "./device-image";
 import { findDeviceTypeMessage } from "./device-names";
 import { InstallScreen } from "./install-screen";
+import { Actions } from "./page-styles";
 import { PlaceholderList } from "./placeholder-list";
 
 const messages = defineMessages({
@@ -23,7 +24,7 @@ const messages = defineMessages({
   titleFinished: { id: "install-devices.discovery.finished-title", defaultMessage: "The search has ended" },
   contentFound: {
     id: "install-devices.discovery.finished-content",
-    defaultMessage: "Go on with what was found, or search again if something is missing.",
+    defaultMessage: "Continue to name what was found.",
   },
   contentNothing: {
     id: "install-devices.discovery.nothing-content",
@@ -93,7 +94,7 @@ export function Discovery(props: DiscoveryProps) {
           </>
         )}
       </ContentScrollView>
-      <CtaBox style={styles.buttons}>
+      <Actions>
         {finishedAcquiring && !isFound && openTroubleshooting && (
           <Button.Secondary message={messages.help} onPress={openTroubleshooting} hasNoMargin />
         )}
@@ -107,7 +108,7 @@ export function Discovery(props: DiscoveryProps) {
           isLoading={isAsync && isSaving}
           hasNoMargin
         />
-      </CtaBox>
+      </Actions>
     </InstallScreen>
   );
 }
@@ -124,5 +125,4 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   count: { textAlign: "right" },
   spinner: { alignSelf: "center", marginTop: size.ss8 },
-  buttons: { gap: size.ss5, paddingHorizontal: size.ss0, paddingBottom: size.ss8 },
 });

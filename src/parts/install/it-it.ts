@@ -24,8 +24,7 @@ export default {
   "install-devices.discovery.content":
     "Accendi il nuovo dispositivo e tienilo vicino all'hub. Può volerci un minuto prima che compaia qui.",
   "install-devices.discovery.finished-title": "La ricerca è terminata",
-  "install-devices.discovery.finished-content":
-    "Continua con ciò che è stato trovato, oppure cerca di nuovo se manca qualcosa.",
+  "install-devices.discovery.finished-content": "Continua per dare un nome a ciò che è stato trovato.",
   "install-devices.discovery.nothing-content": "Non abbiamo trovato nuovi dispositivi.",
   "install-devices.discovery.continue": "Continua",
   "install-devices.discovery.search-again": "Cerca di nuovo",
@@ -94,4 +93,19 @@ export default {
   "secure-account.failure-toast": "Non ha funzionato. Riprova più tardi.",
   "secure-account.retry": "Riprova",
   "secure-account.need-help": "Serve aiuto?",
+  "install-thermostat.not-found.title": "Non troviamo il tuo termostato",
+  "install-thermostat.not-found.label-1": "Controlla l'alimentazione",
+  "install-thermostat.not-found.text-1":
+    "Il ricevitore alla caldaia deve avere la spia accesa, e il termostato batterie nuove.",
+  "install-thermostat.not-found.label-2": "Riavvia l'abbinamento",
+  "install-thermostat.not-found.text-2":
+    "Togli le batterie dal termostato, aspetta dieci secondi e rimettile.",
+  "install-thermostat.not-found.label-3": "Avvicinati",
+  "install-thermostat.not-found.text-3": "Tieni il termostato vicino all'hub finché non viene trovato.",
+  "install-thermostat.try-again": "Riprova",
+  "install-thermostat.contact": "Contattaci",
+  "install-thermostat.complete.title": "Tutto pronto",
+  "install-thermostat.complete.text":
+    "Il nuovo termostato è pronto. Trovi il suo riscaldamento nella dashboard.",
+  "install-thermostat.complete.button": "Fine",
 };

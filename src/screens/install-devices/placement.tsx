@@ -1,9 +1,9 @@
 import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
-import { CtaBox } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { InstallScreen } from "@/parts/install/install-screen";
+import { Actions } from "@/parts/install/page-styles";
 import { placementMessages as messages } from "./messages";
 
 const goHome = () => void corvelNavigate.popToRoot();
@@ -12,8 +12,8 @@ const goHome = () => void corvelNavigate.popToRoot();
 export const InstallDevicePlacement = () => (
   <InstallScreen backAction={goHome} hideSettings imageSource={<DevicePicture name="signal-booster" />}>
     <TextContent title={messages.heading} body={[messages.body]} a11yFocusOnTitle />
-    <CtaBox>
+    <Actions>
       <Button message={messages.ok} onPress={goHome} hasNoMargin />
-    </CtaBox>
+    </Actions>
   </InstallScreen>
 );

@@ -87,6 +87,7 @@ const local = (): ConfigTree => ({
     "appointments",
     "evChargerTroubleshooting",
     "globalConfig",
+    "installAddZone",
     "paymentMethods",
     "trvHolidayMode",
   ),

@@ -29,8 +29,9 @@ const UNREADY: (string | undefined)[] = [NOT_INITIALISED, INITIALISING];
 function findProblem(state: RootState, devices: readonly DeviceItem[]) {
   const hasFailed = ({ id }: DeviceItem) => getStatus(state, id) === FAILED_TO_INITIALISE;
   if (devices.some(hasFailed)) return actions.setReceiverLimit();
-  // The home may have been like that before, which is none of this.
-  const status = devices.length > 0 ? getHub(state)?.props.pmz : undefined;
+  // The home may have been like that before. What has just joined hasn't told its model and version yet.
+  const isJudged = devices.length > 0 && !devices.some(({ id }) => UNREADY.includes(getStatus(state, id)));
+  const status = isJudged ? getHub(state)?.props.pmz : undefined;
   if (status === "PMZ_WRONG_PRODUCT") return actions.setWrongProduct();
   return status === "PMZ_FIRMWARE" ? actions.setFirmwareUpdate() : undefined;
 }

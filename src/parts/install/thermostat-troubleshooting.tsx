@@ -1,0 +1,69 @@
+import { StyleSheet, View } from "react-native";
+import { Alert } from "@/components/alert/alert";
+import { Button } from "@/components/button/button";
+import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
+import { TextContent } from "@/components/hero/text-content";
+import { OrderedList, type Step } from "@/components/list/ordered-list";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { useBackControl } from "@/components/screen/back-handler";
+import { Screen } from "@/components/screen/screen";
+import { ContentScrollView } from "@/components/text/content-styles";
+import type { IconType } from "@/icons/glyphs";
+import { ContactActionSheet, contactOptions } from "@/parts/support/contact-action-sheet";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
+import { thermostatMessages as messages } from "./thermostat-messages";
+
+const defaultSteps: readonly Step[] = [
+  { title: messages.noThermostatLabel1, subtitle: messages.noThermostatText1 },
+  { title: messages.noThermostatLabel2, subtitle: messages.noThermostatText2 },
+  { title: messages.noThermostatLabel3, subtitle: messages.noThermostatText3 },
+];
+
+interface ThermostatTroubleshootingProps {
+  backAction: () => void;
+  retryAction: () => void;
+  title: MessageDescriptor;
+  backIcon?: IconType;
+  /** What the user can try, in place of the usual steps. */
+  textListItems?: readonly Step[];
+}
+
+/** Tells that the set-up of a thermostat can't go on, and what may help. */
+export function ThermostatTroubleshooting(props: ThermostatTroubleshootingProps) {
+  const { backAction, retryAction, title, backIcon, textListItems = defaultSteps } = props;
+  const { isVisible, toggle } = useModalVisible(false);
+  useBackControl(backAction);
+  return (
+    <Screen
+      backAction={backAction}
+      backIcon={backIcon}
+      hideSettings
+      contentAlignment="stretch"
+      qaName="screen.install-thermostat.troubleshooting"
+    >
+      <Alert />
+      <ContentScrollView contentContainerStyle={styles.page}>
+        <TextContent title={title} a11yFocusOnTitle />
+        <OrderedList items={textListItems} isLight />
+      </ContentScrollView>
+      <ButtonGradientOverlay>
+        <View style={styles.buttons}>
+          <Button message={messages.tryAgainButton} onPress={retryAction} hasNoMargin />
+          <Button.Secondary message={messages.contactButton} onPress={toggle} hasNoMargin />
+        </View>
+      </ButtonGradientOverlay>
+      <ContactActionSheet
+        isOpen={isVisible}
+        contactOptions={[contactOptions.EMAIL, contactOptions.PHONE]}
+        onCancel={toggle}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  // What lies behind the buttons can be scrolled out.
+  page: { paddingHorizontal: size.ss8, paddingBottom: 200 },
+  buttons: { gap: size.ss5, padding: size.ss8, paddingTop: size.ss0 },
+});

@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { reported, testHome } from "@/nodes/test-home";
+import type { Node } from "@/nodes/types";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { loadInstallZones, unloadInstallZones } from "./actions";
+import { getErrors, getInstallZones, getZones } from "./selectors";
+import { installZonesSagas } from "./workflows";
+
+const STATUS = "device_management_v1.initialisedStatus";
+
+let store: TestStore;
+const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+const getPlacedIds = () => store.getState().dashboard.changes.map((change) => "id" in change && change.id);
+const orders = () =>
+  store.platform.writeNode.mock.calls.map(([, body]) => /DISCOVERING|UP/.exec(JSON.stringify(body))?.[0]);
+
+const madeOf = (model: string, softwareVersion: string) => ({
+  "physical_device_v1.model": model,
+  "physical_device_v1.softwareVersion": softwareVersion,
+});
+const MODELS: Record<string, object> = {
+  "": madeOf("ZDW1d", "00106620"),
+  "-thermostat": madeOf("QPX3d", "02035720"),
+};
+
+/** The second zone joins while the hub searches: first its receiver, then the rest. */
+function join(receiver: Record<string, unknown>, isWhole = true) {
+  const nodes = testHome(2).flatMap((node): Node[] => {
+    const { id, featureAttributes } = node;
+    const isNew = id.startsWith("zone2");
+    if (isNew && !isWhole && id !== "zone2") return [];
+    const values = { ...MODELS[id.replace(/^zone\d/, "")], ...(id === "zone2" && receiver) };
+    const held = [...featureAttributes, ...reported(values, Date.now())];
+    return [{ ...node, featureAttributes: held, ...(isNew && { createdOn: Date.now() }) }];
+  });
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+}
+
+function search() {
+  const end = vi.fn();
+  store.dispatch(loadInstallZones(end, end));
+  return end;
+}
+
+beforeEach(async () => {
+  store = await openTestHome();
+  vi.useFakeTimers();
+  void store.runWorkflow(startWatcherLists, [installZonesSagas]);
+});
+afterEach(() => void vi.useRealTimers());
+
+it("waits until a new receiver is ready, and puts its heating and hot water on the dashboard", async () => {
+  const end = search();
+  join({ [STATUS]: "INITIALISING" }, false);
+  await wait(15);
+  expect([getZones(store.getState()), end.mock.calls]).toEqual([[], []]);
+  join({ [STATUS]: "INITIALISED" });
+  await wait(20);
+  expect(getZones(store.getState())).toEqual([{ id: "zone2", name: "zone2", productId: "zone2-heating" }]);
+  expect(end).toHaveBeenCalledExactlyOnceWith("ZONES");
+  expect(getPlacedIds()).toEqual(["zone2-heating", "zone2-hot-water"]);
+  expect(orders().at(-1)).toBe("UP");
+});
+
+it.each([
+  ["hasReceiverLimit", { [STATUS]: "FAILED_TO_INITIALISE" }],
+  ["needsFirmwareUpdate", madeOf("ZDW1d", "00000000")],
+])("tells of a new receiver that can't work: %s", async (flag, receiver) => {
+  const end = search();
+  join(receiver);
+  await wait(10);
+  expect(getInstallZones(store.getState())).toMatchObject({ [flag]: true, zones: [] });
+  expect(end).toHaveBeenCalledExactlyOnceWith("PROBLEM");
+  // The next search begins without what the last one has found.
+  search();
+  expect(getInstallZones(store.getState())).toMatchObject({ [flag]: false });
+});
+
+it("counts looks that fail, and has found nothing when the user leaves", async () => {
+  store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 400 }));
+  const end = search();
+  await wait(12);
+  expect(getErrors(store.getState())).toHaveLength(3);
+  store.dispatch(unloadInstallZones());
+  await wait(1);
+  expect(end).toHaveBeenCalledExactlyOnceWith("NOTHING");
+  expect(orders()).toEqual(["DISCOVERING", "UP"]);
+});
