@@ -72,6 +72,8 @@ const snapshot: SnapshotPart = {
     // Subscriptions end with the run, so only the nodes themselves are kept.
     nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
     pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
+    // A thermostat may be half replaced when the app is closed.
+    qpxUpgrade: (slice) => slice,
     user: ({ userDetails, alerts, media }) =>
       UserRecord({ userDetails: userDetails.delete("pin"), alerts, media }),
   },

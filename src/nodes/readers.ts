@@ -150,6 +150,8 @@ export const physicalDeviceReaders = {
 
 export const isPresent = (attributes: Attributes) => physicalDeviceReaders.presence(attributes) === "PRESENT";
 
+export const resetReaders = readersOf(features.reset, { reset: flag });
+
 export const radioDeviceReaders = readersOf(features.radioDevice, { signalStrength: wholeNumber });
 
 export const zigbeeDeviceReaders = readersOf(features.zigbeeDevice, {

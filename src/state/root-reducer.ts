@@ -25,6 +25,7 @@ import { installHub } from "./install-hub/reducer";
 import { installHub2 } from "./install-hub/security-reducer";
 import { installLeakSensor } from "./install-leak-sensor/reducer";
 import { installQuenta } from "./install-quenta/reducer";
+import { qpxUpgrade } from "./install-qpx-upgrade/reducer";
 import { installZones } from "./install-zones/reducer";
 import { permissionsService } from "./permissions/reducer";
 import { createRootReducer, firstAccountSlices } from "./phone-reducer";
@@ -58,6 +59,7 @@ const accountSlices = {
   pin,
   popUps,
   powerConsumption,
+  qpxUpgrade,
   security,
   tracking,
   appMenu,

@@ -34,6 +34,10 @@ const concerns =
   ({ events }: Action) =>
     events.some(({ id }) => id === productId);
 
+/** The automations that are switched on and concern a heating product. */
+export const getActiveHeatingActionsByProductId = (state: RootState, { id }: { id: string }) =>
+  getOrderedActionsList(state).filter((action) => action.enabled && concerns(id)(action));
+
 export const isProductUsedInAction = (state: RootState, { id }: { id: string }) =>
   getOrderedActionsList(state).some(concerns(id));
 

@@ -10,6 +10,7 @@ import {
 } from "@/state/devices/selectors";
 import { getThermostatsForQPXUpgrade } from "@/state/devices/zone-selectors";
 import { getHasHub } from "@/state/hub/selectors";
+import { getUnfinishedUpgrade } from "@/state/install-qpx-upgrade/selectors";
 import { getHasHublessProducts } from "@/state/products/selectors";
 import { getHasHeating } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -39,7 +40,9 @@ export const getShowAddThermostat = (state: RootState) => canAddZone(state) && !
 export const getShowAddZone = (state: RootState) => canAddZone(state) && getHasHeating(state);
 
 export const getShowQPXReplacement = (state: RootState) =>
-  getShowOtherDevices(state) && getIsDevicesLoaded(state) && getThermostatsForQPXUpgrade(state).length > 0;
+  getShowOtherDevices(state) &&
+  getIsDevicesLoaded(state) &&
+  (getThermostatsForQPXUpgrade(state).length > 0 || getUnfinishedUpgrade(state) !== undefined);
 export const getShowAddTRV = (state: RootState) =>
   getShowOtherDevices(state) && !getIsNorthAmericaUser(state);
 
