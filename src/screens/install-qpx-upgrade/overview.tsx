@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
@@ -10,6 +11,7 @@ import { Actions } from "@/parts/install/page-styles";
 import { upgrade } from "@/state/install-qpx-upgrade/journey";
 import { getUnfinishedUpgrade } from "@/state/install-qpx-upgrade/selectors";
 import { useRoutedJourney, useSend } from "@/state/journeys/use-journey";
+import { size } from "@/theme/theme";
 import { messages } from "./messages";
 
 const steps = [
@@ -36,7 +38,7 @@ export function Overview() {
         <Spacer size={12} />
       </ContentScrollView>
       <ButtonGradientOverlay>
-        <Actions>
+        <Actions style={styles.actions}>
           <Button
             message={unfinished ? messages.resumeButton : messages.upgradeButton}
             onPress={() => send("NEXT", { isUnfinished: unfinished !== undefined })}
@@ -53,3 +55,5 @@ export function InstallQPXUpgrade() {
   useRoutedJourney(upgrade);
   return <Overview />;
 }
+
+const styles = StyleSheet.create({ actions: { paddingHorizontal: size.ss8 } });

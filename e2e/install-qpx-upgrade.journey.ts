@@ -1,0 +1,41 @@
+import { expect, it, vi } from "vitest";
+import { home, openPhones, showList, signIn } from "./phone";
+
+const phone = openPhones();
+const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
+
+async function openUpgrade() {
+  await press("Add a device");
+  await press(/^Corvel Active Heating/);
+  await press("Replace a thermostat");
+}
+
+it("replaces a thermostat, also when the app was closed half-way, and keeps what was set about its zone", async () => {
+  const { page } = phone;
+  await home.putOut({ kind: "thermostat", homeId: "elm-road" });
+  const WEEK = "heating_thermostat_v1.heatSchedule";
+  const MODE = "heating_thermostat_v1.operatingMode";
+  const old = await home.node("Upstairs", "HEATING");
+  await signIn(page);
+  await showList(page);
+  await openUpgrade();
+  await press("Start search");
+  await page.getByRole("radio", { name: "Upstairs" }).click();
+  await page.getByText("The old thermostat of Upstairs will be removed from your home.").waitFor();
+  await press("Replace");
+  // The receiver has forgotten its heating.
+  await vi.waitFor(() => expect(home.node("Upstairs", "HEATING")).rejects.toThrow("no"), 20_000);
+
+  await page.waitForTimeout(2000);
+  await page.reload();
+  await openUpgrade();
+  await page.getByText(/^The thermostat of Upstairs was being replaced/).waitFor();
+  await press("Go on");
+  await page.getByText("You're all set").waitFor({ timeout: 60_000 });
+  await press("Finish");
+  const { id, attributes } = await vi.waitFor(() => home.node("Upstairs", "HEATING"), 10_000);
+  expect(id).not.toBe(old.id);
+  expect([attributes[MODE], attributes[WEEK]]).toEqual([old.attributes[MODE], old.attributes[WEEK]]);
+  const thermostat = await home.node("Upstairs", "THERMOSTAT_UI");
+  expect(thermostat.attributes["physical_device_v1.model"]).toBe("QPX3d");
+}, 120_000);
