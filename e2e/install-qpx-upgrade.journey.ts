@@ -5,6 +5,7 @@ const phone = openPhones();
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 
 async function openUpgrade() {
+  await showList(phone.page);
   await press("Add a device");
   await press(/^Corvel Active Heating/);
   await press("Replace a thermostat");
@@ -17,7 +18,6 @@ it("replaces a thermostat, also when the app was closed half-way, and keeps what
   const MODE = "heating_thermostat_v1.operatingMode";
   const old = await home.node("Upstairs", "HEATING");
   await signIn(page);
-  await showList(page);
   await openUpgrade();
   await press("Start search");
   await page.getByRole("radio", { name: "Upstairs" }).click();
