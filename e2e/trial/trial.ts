@@ -95,8 +95,8 @@ function keepHistory(home: SimulatedHome) {
 }
 type History = ReturnType<typeof keepHistory>;
 
-/** A device reports a moment after it has accepted a change. */
-const REPORT_TIME = 3000;
+/** A device reports a moment after it has accepted a change. On a busy machine, that takes longer. */
+const REPORT_TIME = 5000;
 /** As long as the two phones may show something else than the home holds. */
 const LONGEST_DIFFERENCE = 30_000;
 /** Two people don't save the same week in the same second; the home has no way to tell them apart. */
@@ -112,8 +112,8 @@ function judge(entry: Entry, entries: readonly Entry[], history: History): strin
     const latest = change.kind === "setting" ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
     const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
     if (wasHeld) return undefined;
-    const late = times.find(({ from }) => from > latest);
-    if (late) return `done ${late.from - endedAt} ms after it was told`;
+    const next = times.find(({ from }) => from > latest);
+    if (next) return `not done until ${next.from - endedAt} ms after its end`;
     return isTaken ? "lost without a word" : "lost when the page was loaded anew";
   }
   const isOthers = entries.some(

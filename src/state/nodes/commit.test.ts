@@ -242,6 +242,14 @@ describe("without an answer", () => {
     expect([target(), alerts()]).toEqual([25, [generic.UNEXPECTED_ERROR]]);
   });
 
+  it("isn't content with a value that the home has held before the last change", async () => {
+    const first = target() as number;
+    await store.dispatch(setTarget(25));
+    vi.mocked(sendNodeUpdate).mockRejectedValue(new UnansweredError());
+    homeHolds(25);
+    expect(await store.dispatch(setTarget(first))).toEqual([{ error: expect.any(UnansweredError) }]);
+  });
+
   it("sends a change again that a lost connection may have kept back", async () => {
     vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new ConnectionLostError());
     expect(await store.dispatch(setTarget(25))).toEqual([{}]);

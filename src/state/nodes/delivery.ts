@@ -114,16 +114,17 @@ const isMissing = (error: unknown) => error instanceof APIError && error.code ==
 const isTaken =
   (homeId: string, { id, updates }: NodeChange, before: Node | undefined): Operation<boolean> =>
   async (dispatch) => {
-    const valueBefore = (update: FeatureUpdate) => before && reportedValue(before, update);
+    const valueBefore = (update: FeatureUpdate) => before && presentValue(before, update);
     const news = updates.filter((update) => !isEqual(update.value, valueBefore(update)));
-    if (news.length === 0) return true;
     // Others may have made the same change to a part of a whole value, such as the mark for a target set by hand.
     const own = news.filter((update) => !isWholeValue(update));
+    const telling = [own, news].find(({ length }) => length > 0) ?? updates;
     try {
       const node = await dispatch(readAgain(homeId, id));
-      return (own.length > 0 ? own : news).every((update) => {
+      return telling.every((update) => {
         const held = reportedValue(node, update);
-        return isEqual(repeatChange(valueBefore(update), update.value, held), held);
+        const isPart = isWholeValue(update) || news.includes(update);
+        return isEqual(isPart ? repeatChange(valueBefore(update), update.value, held) : update.value, held);
       });
     } catch (error) {
       return isMissing(error) && updates.some(isDeletion);
