@@ -11,6 +11,7 @@ import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-stat
 import { getDeviceModel } from "@/state/devices/field-selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
+import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { gridMessages } from "../grid/messages";
 import { getChargerStatus, getSiren, getTankCharge, isBoilerFailing } from "../grid/product-readings";
@@ -206,10 +207,12 @@ export const ProductBlockUnreadable = ({ product, name }: BlockProps) => (
 export function ProductBlockOffline({ product, name }: BlockProps) {
   const { type, iconType } = useProductIcon(product);
   const { offline, voiceoverOfflineTRV, voiceoverOfflineDevice } = dashboardMessages;
+  const kind = getKind(type).name;
   const spoken =
     type === typeNames.TRV_CONTROL
       ? { ...voiceoverOfflineTRV, values: { deviceName: name } }
-      : { ...voiceoverOfflineDevice, values: { deviceType: getKind(type).name } };
+      : // Of several lamps the kind alone wouldn't tell which.
+        [name !== formatMessage(kind) && name, { ...voiceoverOfflineDevice, values: { deviceType: kind } }];
   return (
     <ProductBlockTemplate
       product={product}
