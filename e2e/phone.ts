@@ -52,13 +52,13 @@ export const home = {
 };
 
 /** Gives each journey a home in its first state and a phone that has never seen the app. */
-export function openPhones(): { page: Page; context: BrowserContext } {
+export function openPhones(...browserArgs: string[]): { page: Page; context: BrowserContext } {
   let browser: Browser;
   const phone = {} as { page: Page; context: BrowserContext };
   /** What the page's own policy has kept from running. */
   const refused: string[] = [];
   beforeAll(async () => {
-    browser = await launchChromium();
+    browser = await launchChromium(...browserArgs);
   });
   beforeEach(async () => {
     await home.reset();

@@ -1,0 +1,103 @@
+import type { Locator, Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { findFaults, TELLS_NAMES } from "./accessibility-faults";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones(TELLS_NAMES);
+
+type Name = string | RegExp;
+
+const ROLES = ["button", "link", "tab", "switch", "option"] as const;
+
+/** The control with the name, whatever it is. */
+function findControl(page: Page, name: Name): Locator {
+  const [first, ...others] = ROLES.map((role) => page.getByRole(role, { name, exact: true }));
+  return others.reduce((all, one) => all.or(one), first as Locator).first();
+}
+
+const MENU = /^Menu/;
+const ZONE = /Downstairs$/;
+const WEEK = [ZONE, /^Schedule tab/];
+const SETTINGS = [ZONE, "Settings"];
+
+/**
+ * What is pressed one after the other from the dashboard on, or opened as a link, which begins with a slash. The last
+ * text tells that the last page is there. What changes the dashboard itself comes last.
+ */
+const ways: (readonly Name[])[] = [
+  ["Add", "Add to dashboard"],
+  [MENU, "Elm Road", "Rename home", "Enter your new home name"],
+  [MENU, "Account", "Account security"],
+  [MENU, "App settings", "Text size", "Display example:"],
+  [MENU, "Help", "Connection to the hub"],
+  [...WEEK, /, 06:30 to/, /^End time/, "Hours"],
+  [...WEEK, "Schedule options", "Reset this day"],
+  [...SETTINGS, "Holiday mode", /^Temperature while away/, "Set Holiday mode"],
+  [...SETTINGS, "Device information", "Thermostat"],
+  [...SETTINGS, "Rename device", "Rename"],
+  [...SETTINGS, "Ready By", "Ready By"],
+  [...SETTINGS, "Heat On Demand", "Heat On Demand"],
+  [...SETTINGS, "Schedule Assist", "Schedule Assist"],
+  ["/account-details", "My details"],
+  ["/account-security", "Two Factor Authentication"],
+  ["/account-verify-number", "Enter new mobile number:"],
+  ["/trusted-devices", "No trusted devices"],
+  ["/change-password", "Old password"],
+  ["/pin-lock-settings", "Choose a PIN"],
+  ["/beta-labs", "Latest beta features"],
+  ["/voice-assistants", "Set up Amazon Alexa"],
+  ["/video-tutorials", "How to get started"],
+  ["/channel-status", "Nodes"],
+  ["/devices", "Corvel Devices"],
+  ["/install", "Choose from an option below"],
+  ["/security-settings", "What each mode does"],
+  ["Edit", "Done", "Edit"],
+  ["Show as list", "Edit list", "By type"],
+  ["/beta-labs", "New dashboard", "/", "Monitoring"],
+  ["/security", "Home. Alarm off", "Away", "Set to Away"],
+  ["/security", /^Timeline/, "Filter by"],
+];
+
+it("finds nothing on any page that keeps people from using it", { timeout: 180_000 }, async () => {
+  const { page } = phone;
+  const faults: Record<string, string[]> = {};
+  const checked = new Set<string>();
+  /** Names a page by the way to it, and checks it once. */
+  const check = async (...way: readonly Name[]) => {
+    const name = way.join(", ");
+    if (checked.has(name)) return;
+    checked.add(name);
+    const found = await findFaults(page);
+    if (found.length > 0) faults[name] = found;
+  };
+  const follow = async (way: readonly Name[]) => {
+    const sign = way.at(-1) ?? "";
+    const steps = way.slice(0, -1);
+    for (const [place, step] of steps.entries()) {
+      if (typeof step === "string" && step.startsWith("/")) {
+        await home.openLink(step.slice(1));
+        continue;
+      }
+      const control = findControl(page, step);
+      await control.waitFor();
+      await check(...steps.slice(0, place));
+      await control.click();
+    }
+    await page.getByText(sign).or(page.getByLabel(sign)).filter({ visible: true }).first().waitFor();
+    await check(...steps);
+  };
+  await page.getByLabel("Username").waitFor();
+  await check("sign-in");
+  await signIn(page);
+  page.setDefaultTimeout(10_000);
+  for (const way of ways) {
+    await findControl(page, MENU).waitFor();
+    await follow(way).catch((error) => {
+      faults[`the way ${way.join(", ")}`] = [String(error)];
+    });
+    // Back to the dashboard, without what may lie over it.
+    await page.keyboard.press("Escape");
+    await home.openLink("");
+  }
+  expect(faults).toEqual({});
+});
