@@ -72,6 +72,8 @@ export default {
   "dashboard.grid.delete-quick-action": "Elimina l'azione rapida",
   "dashboard.grid.error": "Errore",
   "dashboard.grid.heating-unplugged": "Scollegato",
+  "dashboard.grid.move-back": "Sposta {name} indietro",
+  "dashboard.grid.move-on": "Sposta {name} avanti",
   "dashboard.grid.remove": "Togli dalla schermata iniziale",
   "dashboard.grid.unnamed": "Senza nome",
   "dashboard.header.dashboard-view": "Mostra come schermata",

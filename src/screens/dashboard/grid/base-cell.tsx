@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getQAProps } from "@/components/accessibility/qa-mode";
@@ -6,12 +6,14 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
 import { isIos } from "@/phone/profile";
 import { size, theme } from "@/theme/theme";
+import { CellMovers } from "./cell-movers";
 import { DELETE_ANIMATION_DURATION } from "./constants";
 import { gridMessages } from "./messages";
 
 const BUTTON_DIAMETER = 30;
 
 interface DeleteButtonProps {
+  name: string;
   radius: number;
   isQuickAction: boolean;
   testID: string;
@@ -19,11 +21,11 @@ interface DeleteButtonProps {
 }
 
 /** A quick action goes for good; a product only leaves the dashboard. */
-const DeleteButton = ({ radius, isQuickAction, testID, onPress }: DeleteButtonProps) => (
+const DeleteButton = ({ name, radius, isQuickAction, testID, onPress }: DeleteButtonProps) => (
   <Touchable
     testID={testID}
     a11y={{
-      label: isQuickAction ? gridMessages.deleteQuickAction : gridMessages.removeFromDashboard,
+      label: [name, isQuickAction ? gridMessages.deleteQuickAction : gridMessages.removeFromDashboard],
       hint: a11yMessages.a11yDoubleTapDelete,
       role: "button",
     }}
@@ -34,7 +36,8 @@ const DeleteButton = ({ radius, isQuickAction, testID, onPress }: DeleteButtonPr
   </Touchable>
 );
 
-interface BaseCellProps {
+interface BaseCellProps
+  extends Pick<ComponentProps<typeof CellMovers>, "id" | "name" | "canMove" | "onMove"> {
   cellIndex: number;
   groupIndex: number;
   radius: number;
@@ -54,6 +57,7 @@ export function BaseCell(props: BaseCellProps) {
     <View {...getQAProps(`dashboard.page${groupIndex}.slot${cellIndex}`)} style={styles.cell}>
       {!props.hideDeleteButton && isEditModeOn && !triggerDeleteAnimation && (
         <DeleteButton
+          name={props.name}
           testID={`dashboard.delete-product-cell-${groupIndex}-${cellIndex}`}
           radius={radius}
           isQuickAction={isQuickAction}
@@ -63,6 +67,7 @@ export function BaseCell(props: BaseCellProps) {
       <View style={[styles.content, isEditModeOn && styles.shrunk, triggerDeleteAnimation && styles.gone]}>
         {props.children}
       </View>
+      {isEditModeOn && <CellMovers {...props} />}
     </View>
   );
 }

@@ -8,6 +8,7 @@ import { useStored } from "@/state/use-stored";
 import type { CellProps } from "./cell";
 import { CellContent } from "./cell-content";
 import { type CellDragInputs, createCellDrag } from "./cell-drag";
+import { CELLS_PER_PAGE } from "./constants";
 import { getCanEditProducts } from "./edit-rights";
 import { positionOf } from "./geometry";
 import { LongPressProgress } from "./long-press-progress";
@@ -96,6 +97,11 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
                 groupIndex={groupPosition}
                 isEditModeOn={isEditModeOn}
                 triggerDeleteAnimation={props.triggerDeleteAnimation}
+                canMove={(step) => {
+                  const place = groupPosition * CELLS_PER_PAGE + itemPosition + step;
+                  return place >= 0 && place < props.groupsLength * CELLS_PER_PAGE;
+                }}
+                onMove={(step) => actions.onMove(id, coordinates, step)}
                 onDeletePress={() => actions.onDeletePress({ position: positionOf(coordinates), id })}
               />
             </CellBoundary>

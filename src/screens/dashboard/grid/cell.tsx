@@ -4,6 +4,7 @@ import { getIsGone } from "@/state/dashboard/selectors";
 import { useStored } from "@/state/use-stored";
 import { CellBackground, DropTargetHighlight } from "./cell-background";
 import type { CellDragInputs } from "./cell-drag";
+import type { Step } from "./cell-movers";
 import { CellResponder } from "./cell-responder";
 import { eventsHandler, type Point } from "./events-handler";
 import { type Coordinates, positionOf } from "./geometry";
@@ -15,6 +16,7 @@ export interface GridActions
     "gotoNextPage" | "gotoPreviousPage" | "setCellBeingDragged" | "updateCellPosition"
   > {
   onDeletePress: (cell: { position: string; id: string }) => void;
+  onMove: (id: string, from: Coordinates, step: Step) => void;
   /** What has left the home may still hold the slot. */
   onAddPress: (position: string, goneId?: string) => void;
   onCellShortPress: (cell: { customisationId: string; deviceType?: string }) => void;

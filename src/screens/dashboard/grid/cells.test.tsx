@@ -37,6 +37,7 @@ const gridActions = (): GridActions => ({
   gotoPreviousPage: vi.fn(),
   setCellBeingDragged: vi.fn(),
   updateCellPosition: vi.fn(),
+  onMove: vi.fn(),
   onDeletePress: vi.fn(),
   onAddPress: vi.fn(),
   onCellShortPress: vi.fn(),
@@ -124,7 +125,10 @@ test.each<[string, string, string[] | undefined, boolean]>([
   ["a quick action", "run", [HOME_DASHBOARD_CONFIG], false],
 ])("%s (%s) can be taken off with the rights %s: %s", (_, id, rights, isAllowed) => {
   const actions = show({ id, rights, isEditModeOn: true });
-  const button = screen.queryByRole("button");
+  // Of several such buttons each says whose it is.
+  const button = screen.queryByRole("button", {
+    name: /^.+\. (Remove from your dashboard|Delete quick action)$/,
+  });
   expect(button !== null).toBe(isAllowed);
   if (button) fireEvent.click(button);
   expect(actions.onDeletePress).toHaveBeenCalledTimes(isAllowed ? 1 : 0);

@@ -11,6 +11,8 @@ export const gridMessages = defineMessages({
   subTitleShort: { id: "dashboard.grid.add-products", defaultMessage: "Add to dashboard" },
   addProduct: { id: "dashboard.grid.add-product", defaultMessage: "Double tap to add it to your dashboard" },
   removeFromDashboard: { id: "dashboard.grid.remove", defaultMessage: "Remove from your dashboard" },
+  moveBack: { id: "dashboard.grid.move-back", defaultMessage: "Move {name} back" },
+  moveOn: { id: "dashboard.grid.move-on", defaultMessage: "Move {name} forward" },
   deleteQuickAction: { id: "dashboard.grid.delete-quick-action", defaultMessage: "Delete quick action" },
   heatingUnplugged: { id: "dashboard.grid.heating-unplugged", defaultMessage: "Unplugged" },
   error: { id: "dashboard.grid.error", defaultMessage: "Error" },

@@ -16,6 +16,7 @@ import { css } from "@/theme/browser-styles";
 import { AddProducts } from "./add-products";
 import type { GridActions } from "./cell";
 import type { DraggedCell } from "./cell-drag";
+import { CELLS_PER_PAGE } from "./constants";
 import { DashboardCustomisationMenu } from "./customisation-menu";
 import { eventsHandler, type Point } from "./events-handler";
 import {
@@ -94,6 +95,15 @@ export function Mordell() {
         if (target) dispatch(actions.updateCellPosition({ id, position: positionOf(target) }));
       },
       isTarget: (point, slot) => isTarget(point, slot, latestMeasures.current),
+      onMove(id, { groupPosition, itemPosition }, step) {
+        const place = groupPosition * CELLS_PER_PAGE + itemPosition + step;
+        const slot = {
+          groupPosition: Math.floor(place / CELLS_PER_PAGE),
+          itemPosition: place % CELLS_PER_PAGE,
+        };
+        dispatch(actions.updateCellPosition({ id, position: positionOf(slot) }));
+        if (slot.groupPosition !== groupPosition) goTo(slot.groupPosition);
+      },
       onDeletePress: deletion.start,
       onAddPress(position, goneId) {
         if (goneId) dispatch(actions.deleteCell({ position, id: goneId }));
