@@ -16,6 +16,9 @@ export const fonts = {
 /** By how many pixels the user has made every text larger or smaller. */
 export const TextSizeOffset = createContext(0);
 
+/** Over how many lines a text may run. Whoever needs larger texts gets to read them whole. */
+export const useLines = (lines: number) => (useContext(TextSizeOffset) > 0 ? 2 * lines : lines);
+
 export function isIntlDescriptor(value: unknown): value is MessageDescriptor {
   const { id, defaultMessage } = (value ?? {}) as Partial<MessageDescriptor>;
   return Boolean(id && defaultMessage);

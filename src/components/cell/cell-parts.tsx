@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
@@ -14,7 +14,7 @@ import {
   TextRegular2,
   TextRegular3,
   TextRegular4,
-  TextSizeOffset,
+  useLines,
 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -52,8 +52,7 @@ function plainText(isSmall?: boolean, isMedium?: boolean) {
 
 export function CellText(props: CellTextProps) {
   const { text, subtext, textLinesNumber = 1, isSmallText, isLargeText, colour, truncated, qaProps } = props;
-  // Whoever needs larger texts gets to read them whole.
-  const lines = useContext(TextSizeOffset) > 0 ? 2 * textLinesNumber : textLinesNumber;
+  const lines = useLines(textLinesNumber);
   const column = [
     styles.texts,
     props.withIcon && styles.beforeIcon,

@@ -24,6 +24,11 @@ export function CellSectionTitle(props: CellSectionTitleProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { minHeight: 40, justifyContent: "flex-end", backgroundColor: theme.colors.white },
+  title: {
+    minHeight: 40,
+    justifyContent: "flex-end",
+    paddingTop: size.ss5,
+    backgroundColor: theme.colors.white,
+  },
   padding: { paddingHorizontal: size.ss8 },
 });

@@ -1,7 +1,7 @@
 import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, type Text, View } from "react-native";
 import { formatMessage } from "@/texts/format-message";
-import { isIntlDescriptor, TextMedium4, TextSizeOffset } from "@/theme/text";
+import { isIntlDescriptor, TextMedium4, TextSizeOffset, useLines } from "@/theme/text";
 import { size } from "@/theme/theme";
 import type { Content } from "./cell-parts";
 
@@ -50,6 +50,7 @@ export function MiddleShortenedText(props: MiddleShortenedTextProps) {
   const [width, setWidth] = useState(0);
   const [shown, setShown] = useState(text);
   const textSize = useContext(TextSizeOffset);
+  const lines = useLines(1);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the width and the text size decide what fits
   useLayoutEffect(() => {
@@ -65,8 +66,7 @@ export function MiddleShortenedText(props: MiddleShortenedTextProps) {
       <TextMedium4
         {...qaProps}
         ref={full}
-        // Whoever needs larger texts gets to read them whole.
-        numberOfLines={textSize > 0 ? 2 : 1}
+        numberOfLines={lines}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={[line, isShortened && styles.unseen]}
       >

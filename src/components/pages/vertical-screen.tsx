@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { MAX_WIDTH } from "@/components/screen/width-container";
 import { size } from "@/theme/theme";
 
 interface VerticalScreenProps {
@@ -18,6 +19,13 @@ export const VerticalScreen = ({ top, bottom, leftJustified = false }: VerticalS
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 2, alignSelf: "stretch", justifyContent: "space-between", paddingHorizontal: size.ss8 },
+  page: {
+    flex: 2,
+    width: "100%",
+    maxWidth: MAX_WIDTH,
+    alignSelf: "center",
+    justifyContent: "space-between",
+    paddingHorizontal: size.ss8,
+  },
   leftJustified: { paddingHorizontal: size.ss0 },
 });

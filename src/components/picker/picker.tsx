@@ -214,7 +214,7 @@ const styles = StyleSheet.create({
   option: {
     height: ITEM_HEIGHT,
     justifyContent: "center",
-    paddingHorizontal: size.ss4,
+    paddingHorizontal: size.ss1,
     scrollSnapAlign: "center",
     ...css({ outlineStyle: "none" }),
   },

@@ -66,5 +66,5 @@ export function Content({ hideNavigation, countryCode, menuSections, selectItem 
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: size.ss8 },
-  close: { position: "absolute", top: 0, right: 0, zIndex: 1, backgroundColor: theme.colors.white },
+  close: { position: "absolute", top: size.ss2, right: 0, zIndex: 1, backgroundColor: theme.colors.white },
 });

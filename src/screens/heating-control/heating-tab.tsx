@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
+import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { currentBreakpoint } from "@/components/pages/breakpoints";
 import { Closable } from "@/components/permissions/closable";
 import { PulsingCircles } from "@/components/status/ripples";
@@ -11,7 +12,6 @@ import { HeatingTemperaturePicker } from "@/parts/heating/heating-temperature-pi
 import { InfoBar } from "@/parts/heating/info-bar";
 import { getStatusType } from "@/parts/heating/status-type";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
-import { phoneProfile } from "@/phone/profile";
 import { trackAction } from "@/state/analytics/actions";
 import { trackingEvents, trackingScreenNames } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
@@ -20,7 +20,6 @@ import { getAutoBoost, getMode, getTemperature } from "@/state/heating-control/r
 import { getIsWorking } from "@/state/heating-control/selectors";
 import { getThermostatModel } from "@/state/heating-control/zone-readers";
 import { getClosedReason } from "@/state/permissions/closed-reason";
-import { getIsLandscapeDimension } from "@/state/ui/selectors";
 import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
 import { AdvanceControl } from "./advance-control";
@@ -61,14 +60,14 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
     void changeMode(chosen);
     track(event);
   };
-  const isLow = useSelector(getIsLandscapeDimension) && !phoneProfile.get().isTablet;
+  const isSideways = useIsSideways();
   // Leaves room for the word of what the valves do.
-  const dialSize = isBoostedByValves || isLow ? SMALL_DIAL : dialSizes[currentBreakpoint()];
+  const dialSize = isBoostedByValves || isSideways ? SMALL_DIAL : dialSizes[currentBreakpoint()];
   const info = <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusType} />;
   const valves = isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />;
   return (
-    <View style={[styles.page, isLow && styles.sideways]}>
-      {!isLow && info}
+    <View style={[styles.page, isSideways && styles.sideways]}>
+      {!isSideways && info}
       <PulsingCircles
         containerSize={dialSize + RING_ROOM}
         childrenSize={dialSize}
@@ -85,8 +84,8 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
           />
         </Closable>
       </PulsingCircles>
-      <View style={[styles.column, isLow && styles.beside]}>
-        {isLow && info}
+      <View style={[styles.column, isSideways && styles.beside]}>
+        {isSideways && info}
         <Closable reason={closedReason} name={messages.infoHeating} style={styles.controls}>
           <SwitchSelector
             modeData={modes}

@@ -31,7 +31,10 @@ interface RingLook {
 /** Dashes and gaps around the whole ring. */
 const PARTS = 47;
 
-const useControlSize = () => calculateWidth(useSyncExternalStore(windowSize.subscribe, windowSize.get).width);
+function useControlSize() {
+  const { width, height } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  return calculateWidth(Math.min(width, height));
+}
 
 /** The ring around the button tells the status from afar. */
 export function DashedCircle({ status }: { status: HotWaterStatus }) {

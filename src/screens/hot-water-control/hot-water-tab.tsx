@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
+import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { Closable } from "@/components/permissions/closable";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
 import { messages as control } from "@/parts/product-control/messages";
@@ -34,14 +35,15 @@ export function HotWaterTab({ productId }: { productId: string }) {
   const mode = useStored(getModeForProduct, { id: productId });
   const { changeMode } = useChangeHotWaterMode(productId);
   const track = (event: string) => dispatch(trackAction(HOT_WATER, event));
+  const isSideways = useIsSideways();
   const activeIndex = modes.findIndex((other) => other.mode === mode);
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, isSideways && styles.sideways]}>
       <HotWaterControlButton status={statuses[mode ?? ""] ?? status} />
       <Closable
         reason={useStored(getClosedReason, productId)}
         name={hotWaterMessages.modeSelector}
-        style={styles.controls}
+        style={isSideways ? styles.beside : styles.controls}
       >
         <View role="group" aria-label={formatMessage(hotWaterMessages.modeSelector)} style={styles.modes}>
           <SwitchSelector
@@ -66,6 +68,8 @@ const styles = StyleSheet.create({
     paddingVertical: size.ss8,
     paddingHorizontal: size.ss8,
   },
+  sideways: { flexDirection: "row", paddingVertical: size.ss2 },
   controls: { width: "100%", alignItems: "center", gap: size.ss6 },
+  beside: { flex: 1, maxWidth: 400, alignItems: "center", gap: size.ss6 },
   modes: { width: "100%" },
 });

@@ -11,6 +11,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
+import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { LoadingActivity } from "@/components/status/loading-activity";
@@ -33,7 +34,6 @@ import {
   getOngoingReportStart,
   getSecurityState,
 } from "@/state/security/selectors";
-import { getIsLandscapeDimension } from "@/state/ui/selectors";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { AlarmingFooter, HEIGHT } from "./alarming/alarming-footer";
@@ -104,7 +104,7 @@ function Page({ topMargin, isTablet }: PageProps) {
   const reportStart = useSelector(getOngoingReportStart);
   const isBannerShown = useSelector(getIsMfaActionRequired) && !isEmergency;
   const [bannerHeight, setBannerHeight] = useState(0);
-  const isLow = useSelector(getIsLandscapeDimension) && !isTablet;
+  const isSideways = useIsSideways();
   const openTroubleshooting = useHubTroubleshooting();
   const { isExpanded, unfold, fold, select, sheets } = useModeChoice();
   const headerMargin = isTablet ? 0 : topMargin;
@@ -114,7 +114,7 @@ function Page({ topMargin, isTablet }: PageProps) {
       <MenuBar topMargin={topMargin} isTablet={isTablet} />
       <ResponsiveContainer fullHeightNoMargin shouldSetBorderRadius={false}>
         <Toaster top={70} />
-        <View style={[styles.content, isLow && styles.sideBySide]}>
+        <View style={[styles.content, isSideways && styles.sideBySide]}>
           {isAlarming && !isDeactivating ? (
             <AlarmingHeader
               openCurrentReport={screens.has(screenIds.securityReportDetail) ? openReport : undefined}

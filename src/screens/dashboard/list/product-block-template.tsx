@@ -10,7 +10,7 @@ import { ProductIcon } from "@/parts/product-icon/product-icon";
 import { onCellShortPress } from "@/state/dashboard/actions";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
-import { TextMedium3, TextRegular2 } from "@/theme/text";
+import { TextMedium3, TextRegular2, useLines } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { canToggle, ProductToggle } from "./product-toggle";
 
@@ -41,6 +41,7 @@ export function ProductBlockTemplate(props: ProductBlockTemplateProps) {
   const { a11yHint = { ...a11yMessages.a11yProductPage, values: { productName: name } } } = props;
   const hasToggle = online && canToggle(product);
   const dispatch = useDispatch();
+  const lines = useLines(1);
   const open = () => dispatch(onCellShortPress({ customisationId: product.id, deviceType: product.type }));
   return (
     <View style={styles.block}>
@@ -61,7 +62,7 @@ export function ProductBlockTemplate(props: ProductBlockTemplateProps) {
           />
         </View>
         <View style={styles.texts}>
-          <TextMedium3 numberOfLines={1}>{name}</TextMedium3>
+          <TextMedium3 numberOfLines={lines}>{name}</TextMedium3>
           {Boolean(description) && <TextRegular2 style={styles.description}>{description}</TextRegular2>}
         </View>
         {children}
