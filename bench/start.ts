@@ -43,7 +43,9 @@ async function open(context: BrowserContext, address: string, selector: string):
   return result;
 }
 
-const newPhone = (browser: Browser) => browser.newContext({ viewport: { width: 390, height: 844 } });
+/** The page's policy for scripts would also hold for the texts that look on. */
+const newPhone = (browser: Browser) =>
+  browser.newContext({ viewport: { width: 390, height: 844 }, bypassCSP: true });
 
 /** Opens the app and an empty page in turn. */
 async function compare(phoneFor: () => Promise<BrowserContext>, selector: string) {
