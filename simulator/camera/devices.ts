@@ -23,6 +23,12 @@ export const cameraDevices = hubless(
     "battery_device_v1.batteryLevel": 64,
     "battery_device_v1.batteryState": "NORMAL",
     "temperature_sensor_v1.temperature": 11,
+    "ethernet_device_v1.internalIPAddress": "192.168.1.31",
+    "ethernet_device_v1.macAddress": "00:1C:2B:00:07:31",
   }),
-  camera("hallway-camera", "Hallway", "KTR001", { "physical_device_v1.powerSupply": "AC" }),
+  camera("hallway-camera", "Hallway", "KTR001", {
+    "physical_device_v1.powerSupply": "AC",
+    "ethernet_device_v1.internalIPAddress": "192.168.1.32",
+    "ethernet_device_v1.macAddress": "00:1C:2B:00:07:32",
+  }),
 );

@@ -74,7 +74,7 @@ const boilerMonitor: TrackerTable = {
     {
       condition: isOfBoilerMonitor,
       values: (channels) => ({
-        screenId: "heatsage.notifications",
+        screenId: `${BOILER_MONITOR}.settings.notifications`,
         eventId: "preferenceUpdate",
         notificationPreferences: getNotificationsEventName(channels),
       }),
