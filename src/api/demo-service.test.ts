@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { answerDemo, demoAccount, demoLayout } from "./demo-service";
+import { answerDemo, demoAccount, demoLayout, resetDemo } from "./demo-service";
 
 type SampleNode = { id: string; featureAttributes: { attribute: string; value?: unknown }[] };
 
@@ -23,4 +23,15 @@ it("does what a quick action of the sample home is for", async () => {
   expect(await target()).not.toBe(22);
   await answerDemo(`https://platform/1.0/actions/${warmUp?.id}/quick-action`, { method: "POST" });
   expect(await target()).toBe(22);
+});
+
+it("keeps how a device raises alerts until the demo is left", async () => {
+  const address = "https://platform/1.0/heat-sage-lite/boiler-monitor/notifications";
+  const read = async () => (await answerDemo(address, {})).json();
+  const first = await read();
+  const chosen = { push: false, email: true, sms: false };
+  await answerDemo(address, { method: "POST", body: JSON.stringify(chosen) });
+  expect(await read()).toEqual(chosen);
+  resetDemo();
+  expect(await read()).toEqual(first);
 });

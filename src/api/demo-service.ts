@@ -39,9 +39,25 @@ export const demoLayout = {
   })),
 };
 
+const PUSH_ONLY = { push: true, email: false, sms: false };
+/** How devices raise alerts at first, by the end of the address. */
+const firstAlerts: Record<string, unknown> = {
+  "leak-notifications": { leak: PUSH_ONLY },
+  notifications: PUSH_ONLY,
+  "hub-offline-notifications": { status: false },
+};
+const chosenAlerts = new Map<string, unknown>();
+
+function answerAlerts(path: string, method: string, body: string): unknown {
+  const first = firstAlerts[path.split("/").at(-1) ?? ""];
+  if (first && method === "POST") chosenAlerts.set(path, JSON.parse(body));
+  return chosenAlerts.get(path) ?? first;
+}
+
 /** A new visitor finds the home as it was made. */
 export function resetDemo(): void {
   nodes = structuredClone(sample.nodes);
+  chosenAlerts.clear();
 }
 
 interface NodeRequest {
@@ -123,7 +139,7 @@ function answer(path: string, method: string, body: string): unknown {
   if (actionId) return answerAction(decodeURIComponent(actionId), method);
   if (path.endsWith("/nodes/all")) return demoAccount;
   if (path.endsWith("/permission/document")) return allRights;
-  return undefined;
+  return answerAlerts(path, method, body);
 }
 
 /** Answers a request as the services would, without a network. */
