@@ -63,6 +63,10 @@ export default {
   "security-membership.member": "Fa parte di Keepward",
   "security-membership.explanation":
     "Come parte di Keepward, questo dispositivo aiuta a sorvegliare la casa quando l'allarme è attivo.",
+  "quenta.settings.group.detection.description":
+    "Se disattivi singoli sensori, il tuo Hub Orbit non rileverà più questi eventi e non ti invierà notifiche.",
+  "quenta.settings.group.detection.title": "Notifiche di rilevamento",
+  "quenta.settings.group.detection.item.device-offline.title": "Notifiche di sistema",
   "quenta.settings.group.detection.item.device-offline": "Avvisi di disconnessione",
   "quenta.settings.group.detection.item.device-offline.description":
     "Ricevi una notifica quando il tuo hub è offline da più di 10 minuti.",

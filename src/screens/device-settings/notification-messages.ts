@@ -1,6 +1,19 @@
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 
 export const audioHubAlertMessages = defineMessages({
+  detectionDescription: {
+    id: "quenta.settings.group.detection.description",
+    defaultMessage:
+      "Turning individual sensors off means your Hub Orbit will no longer detect these events or send you notifications.",
+  },
+  detectionTitle: {
+    id: "quenta.settings.group.detection.title",
+    defaultMessage: "Detection Notifications",
+  },
+  deviceOfflineTitle: {
+    id: "quenta.settings.group.detection.item.device-offline.title",
+    defaultMessage: "System Notifications",
+  },
   deviceOffline: {
     id: "quenta.settings.group.detection.item.device-offline",
     defaultMessage: "Offline alerts",
