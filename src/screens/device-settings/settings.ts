@@ -28,10 +28,10 @@ export default defineSettings({
     title: deviceSettingsMessages.NOTIFICATIONS_TITLE,
     load: async () => (await import("./notifications-setting")).NotificationsSetting,
     // Cameras and the charger have no page for them yet.
-    isOffered: (state, props) =>
-      ![typeNames.CORVEL_CAMERA, typeNames.EV_CHARGER].includes(
-        getDeviceType(state, { id: getLinkedDeviceId(state, props) }) as "corvelcamera",
-      ),
+    isOffered(state, props) {
+      const type = getDeviceType(state, { id: getLinkedDeviceId(state, props) });
+      return type !== typeNames.CORVEL_CAMERA && type !== typeNames.EV_CHARGER;
+    },
   },
   CHANGE_WIFI: {
     title: deviceSettingsMessages.CHANGE_WIFI_TITLE,
