@@ -5,11 +5,15 @@ const phone = openPhones();
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 const heading = (name: string) => phone.page.getByRole("heading", { name }).last();
 
+async function addDevice() {
+  await press("Add a device");
+  await press(/^Install Corvel Devices/);
+}
+
 async function openSetUp() {
   await signIn(phone.page);
   await showList(phone.page);
-  await press("Add a device");
-  await press(/^Install Corvel Devices/);
+  await addDevice();
   await heading("Add lights, plugs and sensors").waitFor();
 }
 
@@ -35,8 +39,7 @@ it("finds a sensor through the hub, and shows it on the dashboard under its new 
 
   // All that was waiting has joined.
   await page.clock.install();
-  await press("Add a device");
-  await press(/^Install Corvel Devices/);
+  await addDevice();
   await press("Start search");
   await heading("Looking for devices").waitFor();
   await page.clock.fastForward(600_000);
@@ -62,6 +65,8 @@ it("closes the hub again when the user goes back in the middle of a search", asy
     await press("Back");
   }
   await heading("Choose from an option below").waitFor();
+  await press("Back");
+  await page.getByRole("heading", { name: "Devices" }).last().waitFor();
   await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
 });
 
@@ -75,8 +80,7 @@ it("says so when the home refuses a name, or the hub doesn't search", async () =
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
   await press("Save");
   await page.getByText("Sorry, something is not right. Please refresh and try again.").last().waitFor();
-  await press("Add a device");
-  await press(/^Install Corvel Devices/);
+  await addDevice();
   await press("Start search");
   await page.getByText("There was a problem starting your Hub's discovery mode").last().waitFor();
 });

@@ -40,7 +40,7 @@ export const home = {
   push: (notification: object) => control("POST", "push", notification),
   openLink: (path: string) => control("POST", "link", { url: `${HOME}/${path}` }),
   log: () => control<LogEntry[]>("GET", "log"),
-  /** These things, and no others, wait near the homes to join a hub that searches. */
+  /** These things, and no others, wait near the homes: hubs in their boxes, and what joins a hub that searches. */
   putOut: (...things: object[]) => control("POST", "things", things),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   async node(name: string, type: string): Promise<ControlNode> {

@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { dashboardSagas } from "@/state/dashboard/workflows";
+import { switchHome } from "@/state/homes/actions";
 import { getHasHub } from "@/state/hub/selectors";
 import { openTestHome } from "@/state/nodes/test-store";
 import { productReadSagas } from "@/state/products/workflows";
@@ -56,6 +57,16 @@ test("a journey that was closed meanwhile stays at its beginning", async () => {
   dispatch(actions.progressInstallStage(actions.INSTALL_HUB_STAGES_INTRODUCTION));
   await vi.waitUntil(() => !getIsClaimingHub(getState()));
   expect(getInstallStage(getState())).toBe(actions.INSTALL_HUB_STAGES_INTRODUCTION);
+});
+
+test("a hub claimed for one home doesn't count in another", async () => {
+  const { dispatch, getState, goTo } = await openHome(Response.json({ id: "hub" }), []);
+  dispatch(actions.attemptClaimHub("HUB123"));
+  goTo("other");
+  dispatch(switchHome({ homeId: "other" }));
+  expect([getIsClaimingHub(getState()), getAlertItems(getState())]).toEqual([false, []]);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(getHasHub(getState())).not.toBe(true);
 });
 
 test.each([

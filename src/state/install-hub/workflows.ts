@@ -1,9 +1,11 @@
-import { call, put, select } from "typed-redux-saga";
+import type { Action } from "@reduxjs/toolkit";
+import { call, put, race, select, take } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { type AlertRequest, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { openWebSSO } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
+import { switchHome } from "@/state/homes/actions";
 import { toggleActionSheet } from "@/state/ui/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -77,5 +79,16 @@ export function* securityClaimSaga({ payload }: ReturnType<typeof security.attem
   if ((yield* call(readClaimedHome)) === undefined) yield* put(security.claimHubFailure());
 }
 
-export const installHubSagas = [watchEvery(actions.attemptClaimHub, attemptClaimHubSaga)];
-export const installHub2Sagas = [watchEvery(security.attemptClaimHub, securityClaimSaga)];
+/** What was claimed for one home must not show in another. The first one is read anew when the user is back. */
+const inOneHome = <Claim extends Action>(saga: (claim: Claim) => Generator, giveUp: () => Action) =>
+  function* claimInOneHome(claim: Claim) {
+    const { isLeft } = yield* race({ isDone: call(saga, claim), isLeft: take(switchHome.type) });
+    if (isLeft) yield* put(giveUp());
+  };
+
+export const installHubSagas = [
+  watchEvery(actions.attemptClaimHub, inOneHome(attemptClaimHubSaga, actions.claimHubFailure)),
+];
+export const installHub2Sagas = [
+  watchEvery(security.attemptClaimHub, inOneHome(securityClaimSaga, security.claimHubFailure)),
+];
