@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   grow: { flexGrow: 1 },
   picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
-  drawing: { alignItems: "center", paddingTop: size.ss6 },
+  drawing: { position: "absolute", inset: 0, alignItems: "center", justifyContent: "center" },
   onPicture: { gap: size.ss4, padding: size.ss8 },
   content: { padding: size.ss8 },
   indicator: { alignSelf: "flex-start", marginBottom: size.ss6 },

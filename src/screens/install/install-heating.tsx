@@ -20,7 +20,7 @@ export function InstallCorvelHeating() {
           <TextMedium5 role="heading" style={styles.title}>
             {lacksHub ? messages.selectHubTitle : heatingMessages.instruction}
           </TextMedium5>
-          <InstallItems options={lacksHub ? hubOptions : heatingOptions} />
+          <InstallItems options={lacksHub ? hubOptions : heatingOptions} empty={heatingMessages.nothing} />
         </WidthContainer>
       </ScrollView>
     </InstallScreenWrapper>

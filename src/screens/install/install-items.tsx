@@ -8,6 +8,8 @@ import { trackAction } from "@/state/analytics/actions";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextRegular3 } from "@/theme/text";
 import { type InstallOption, isOffered, openOption } from "./options";
 
 /** The name of the menu in analytics. */
@@ -17,8 +19,14 @@ const trackInstallDeviceMap: Partial<Record<string, string>> = {
   [screenIds.installLeakSensor]: "installLeakSensor",
 };
 
+interface InstallItemsProps {
+  options: readonly InstallOption[];
+  /** Stands in place of the rows when there are none. */
+  empty?: MessageDescriptor;
+}
+
 /** The rows for what this home can add. Who may not add anything finds them covered. */
-export function InstallItems({ options }: { options: readonly InstallOption[] }) {
+export function InstallItems({ options, empty }: InstallItemsProps) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const permission = useStored(getHomePermissionKey, HOME_INSTALL_DEVICES);
@@ -28,6 +36,7 @@ export function InstallItems({ options }: { options: readonly InstallOption[] })
     if (event) dispatch(trackAction(installScreenId, event));
     openOption(getState(), option);
   };
+  if (empty && !shown.includes(true)) return <TextRegular3>{empty}</TextRegular3>;
   return (
     <View>
       <PermissionsAwareFeature permission={permission}>

@@ -23,6 +23,7 @@ export default {
   "install-list.heat-pump.title": "Daikin",
   "install-list.mixergy.title": "Mixergy",
   "install-heating.instruction": "Che cosa vuoi aggiungere?",
+  "install-heating.nothing": "Al momento non c'è niente da aggiungere al riscaldamento di questa casa.",
   "install-heating.add-thermostat": "Termostato",
   "install-heating.add-zone": "Un'altra zona di riscaldamento",
   "install-heating.upgrade-thermostat": "Sostituisci un termostato",

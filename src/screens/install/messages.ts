@@ -49,6 +49,10 @@ export const messages = defineMessages({
 
 export const heatingMessages = defineMessages({
   instruction: { id: "install-heating.instruction", defaultMessage: "What do you want to add?" },
+  nothing: {
+    id: "install-heating.nothing",
+    defaultMessage: "There is nothing to add to the heating of this home at the moment.",
+  },
   addThermostat: { id: "install-heating.add-thermostat", defaultMessage: "Thermostat" },
   addZone: { id: "install-heating.add-zone", defaultMessage: "Another heating zone" },
   installQPXUpgrade: { id: "install-heating.upgrade-thermostat", defaultMessage: "Replace a thermostat" },
