@@ -61,7 +61,7 @@ async function finish() {
 
 /** How often the home was asked for something. */
 const count = async (request: RegExp) => (await home.log()).filter(({ name }) => request.test(name)).length;
-const countSaves = () => count(/^POST .*dashboard-config/);
+const countSaves = () => count(/^POST .*user-owner\/attributes\/dashboard-config/);
 
 it("keeps a cell where it was dragged, once that is saved, on every phone of the user", async () => {
   await openDashboard();

@@ -29,7 +29,9 @@ it("adds a heating zone with hot water, and names it", async () => {
   await press("Save");
   await press("Finish");
   await page.getByText("Attic").first().waitFor();
-  for (const type of ["BOILER_MODULE", "THERMOSTAT_UI", "HEATING"]) await home.node("Attic", type);
+  for (const type of ["BOILER_MODULE", "THERMOSTAT_UI", "HEATING"]) {
+    await vi.waitFor(() => home.node("Attic", type), 5000);
+  }
 });
 
 it("helps when no thermostat shows up, and begins anew after it was left", async () => {

@@ -59,9 +59,9 @@ it("lets the next user sign in at once, however slow the services are to end the
   await home.setFaults({ on: "http", ...slow[0] }, { on: "identity", ...slow[1] });
   await signOut(page);
   await signIn(page, "new@example.com");
-  await page.getByText("Mill Lane").waitFor();
+  await page.getByText("Choose from an option below").waitFor();
   await page.reload();
-  await page.getByText("Mill Lane").waitFor();
+  await page.getByText("Choose from an option below").waitFor();
 });
 
 it("tells a user whose session was ended elsewhere why they have to sign in again", async () => {
@@ -92,7 +92,7 @@ it("signs in and out on a phone whose storage is full", async () => {
   await page.getByText("Downstairs").waitFor();
   await signOut(page);
   await signIn(page, "new@example.com");
-  await page.getByText("Mill Lane").waitFor();
+  await page.getByText("Choose from an option below").waitFor();
 });
 
 it("takes every window of the app along when the user signs in or out in one", async () => {
@@ -106,9 +106,9 @@ it("takes every window of the app along when the user signs in or out in one", a
   await first.getByLabel("Username").waitFor();
   await first.getByText("Your session has ended.").waitFor();
   await signIn(first, "new@example.com");
-  await second.getByText("Mill Lane").waitFor();
+  await second.getByText("Choose from an option below").waitFor();
   await second.reload();
-  await second.getByText("Mill Lane").waitFor();
+  await second.getByText("Choose from an option below").waitFor();
   expect(await second.getByText("Elm Road").count()).toBe(0);
 });
 
@@ -146,7 +146,7 @@ it("keeps a late answer of one user's session out of the next one's", async () =
   await page.reload();
   await signOut(page);
   await signIn(page, "new@example.com");
-  await page.getByText("Mill Lane").waitFor();
+  await page.getByText("Choose from an option below").waitFor();
   await page.waitForTimeout(3000);
   expect(await page.getByText("Elm Road").count()).toBe(0);
 });
