@@ -275,16 +275,18 @@ describe("without an answer", () => {
     expect(sendNodeCreation).toHaveBeenCalledTimes(2);
   });
 
-  it("sends a change over HTTP when the page goes", async () => {
+  it("sends changes and deletions over HTTP when the page goes", async () => {
     let answer: () => void = () => undefined;
-    vi.mocked(sendNodeUpdate).mockReturnValue(
-      new Promise((resolve) => {
-        answer = resolve;
-      }),
-    );
-    const change = store.dispatch(setTarget(25));
+    const open = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    vi.mocked(sendNodeUpdate).mockReturnValue(open);
+    vi.mocked(sendNodeDeletion).mockReturnValue(open);
+    const change = store.dispatch(commit([...encodeTarget(25), mordellNodeDelete(HOT_WATER)]));
     window.dispatchEvent(new Event("pagehide"));
     await vi.waitFor(() => expect(store.platform.writeNode).toHaveBeenCalledWith(ZONE, expect.anything()));
+    const { answer: platform } = store.platform;
+    await vi.waitFor(() => expect(platform.mock.lastCall?.[0]).toMatch(new RegExp(`^DELETE .*${HOT_WATER}`)));
     window.dispatchEvent(new Event("pageshow"));
     answer();
     await change;

@@ -118,11 +118,20 @@ export const showAndSend =
     }
   };
 
-/** Each sends a change that the home hasn't answered yet, in the last moment of the page. */
+/** Each sends a change or deletion that the home hasn't answered yet, in the last moment of the page. */
 const unanswered = new Set<() => void>();
 onPageEnd(() => {
   for (const send of unanswered) send();
 });
+
+async function orAtPageEnd<T>(write: Promise<T>, sendAtOnce: () => void): Promise<T> {
+  unanswered.add(sendAtOnce);
+  try {
+    return await write;
+  } finally {
+    unanswered.delete(sendAtOnce);
+  }
+}
 
 const sendOverHttp = (change: NodeChange, shouldInvalidateCache?: boolean): Operation<unknown> => {
   const request = { ...change, shouldInvalidateCache };
@@ -166,13 +175,13 @@ const updateNode =
       if (base && present)
         void dispatch(sendOverHttp(onPresent(wanted, base, present))).catch(() => undefined);
     };
-    unanswered.add(sendAtOnce);
-    try {
-      return await dispatch(showAndSend([wanted], send, after, home));
-    } finally {
-      unanswered.delete(sendAtOnce);
-    }
+    return orAtPageEnd(dispatch(showAndSend([wanted], send, after, home)), sendAtOnce);
   };
+
+const deleteOverHttp =
+  (id: string): Operation<unknown> =>
+  (dispatch) =>
+    settle(dispatch(deleteNodeOverHttp.initiate(id, { track: false })));
 
 /** The user may look at another home, with another hub, before a change gets its turn. */
 const isChannelOf = (state: RootState, homeId: string) =>
@@ -190,7 +199,7 @@ const transmitDeletion =
       attempts.push(loadChannel().then(({ sendNodeDeletion }) => sendNodeDeletion(node)));
     }
     if (!isConnected || !isServed || isHubless) {
-      attempts.push(settle(dispatch(deleteNodeOverHttp.initiate(node.id, { track: false }))));
+      attempts.push(dispatch(deleteOverHttp(node.id)));
     }
     return Promise.any(attempts).catch(({ errors }: AggregateError) =>
       Promise.reject(errors.find(isUnanswered) ?? errors.at(-1)),
@@ -250,9 +259,11 @@ const commitItem =
         case updateTypes.NODE_UPDATE:
           return await dispatch(updateNode(item.payload, after, options));
         case updateTypes.NODE_DELETE: {
-          const deletions = [item.payload]
-            .flat()
-            .map((id) => dispatch(showAndSend([{ id, updates: [encodeDelete()] }], sendDeletion(id), after)));
+          const deletions = [item.payload].flat().map((id) => {
+            const write = showAndSend([{ id, updates: [encodeDelete()] }], sendDeletion(id), after);
+            const sendAtOnce = () => void dispatch(deleteOverHttp(id)).catch(() => undefined);
+            return orAtPageEnd(dispatch(write), sendAtOnce);
+          });
           await Promise.all(deletions);
           return {};
         }
