@@ -19,24 +19,30 @@ function* ancestorsOf(element: Element, last: Element): Generator<Element> {
   yield last;
 }
 
-function middleOf(element: Element) {
-  const { left, top, width, height } = element.getBoundingClientRect();
-  return { x: left + width / 2, y: top + height / 2 };
+/** Where its text begins. */
+function placeOf(element: Element) {
+  const { left, top, height } = element.getBoundingClientRect();
+  return { x: left, y: top + height / 2 };
 }
 
 /**
  * Says where the focus goes when the control that has it goes away: to the title, when the page has got a new one, as in
- * the next step of a set-up, and otherwise to what now lies nearest to where the control was. Whatever takes the focus by
- * itself keeps it. A whole page that goes has its own rule.
+ * the next step of a set-up, and otherwise to what has come in the control's place or lies nearest to it. Whatever takes
+ * the focus by itself keeps it. A whole page that goes has its own rule.
  */
 export function passFocusOn(control: HTMLElement): void {
   const page = control.closest(PAGE);
   if (!page) return;
   const lastTitle = title;
   const ancestors = [...ancestorsOf(control, page)];
-  const place = middleOf(control);
+  // What comes in its place isn't there yet. Others may be drawn anew, but with the same texts.
+  const known = new Set(
+    [...page.querySelectorAll("button, a, [tabindex]")].map(({ textContent }) => textContent),
+  );
+  const isKnown = ({ textContent }: Element) => Number(known.has(textContent));
+  const place = placeOf(control);
   const distanceTo = (other: Element) => {
-    const { x, y } = middleOf(other);
+    const { x, y } = placeOf(other);
     return Math.hypot(x - place.x, y - place.y);
   };
   // The page is still being changed.
@@ -48,7 +54,9 @@ export function passFocusOn(control: HTMLElement): void {
       .filter(({ isConnected }) => isConnected)
       .map((ancestor) => [...ancestor.querySelectorAll(CONTROL)].filter((other) => !other.closest("[inert]")))
       .find(({ length }) => length > 0);
-    const nearest = controls?.toSorted((a, b) => distanceTo(a) - distanceTo(b))[0];
+    const [nearest] = (controls ?? []).toSorted(
+      (a, b) => isKnown(a) - isKnown(b) || distanceTo(a) - distanceTo(b),
+    );
     const next = newTitle && newTitle !== lastTitle ? newTitle : nearest;
     if (next) setFocus({ current: next as unknown as View });
   });

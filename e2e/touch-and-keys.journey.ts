@@ -1,0 +1,69 @@
+import type { Locator, Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+/** Two taps of one finger in the same place, as of a user who takes the phone for a computer. */
+async function doubleTap(page: Page, target: Locator) {
+  // It stands and can be pressed.
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  // Whatever the second tap has done would show by now.
+  await page.waitForTimeout(600);
+}
+
+it("takes the second tap of a double tap for none on what has just appeared", async () => {
+  const { page } = phone;
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await signIn(page);
+  await doubleTap(page, page.getByRole("link", { name: /Downstairs$/ }));
+  await page.getByRole("heading", { name: "Downstairs" }).waitFor();
+  expect(await page.getByRole("dialog").count()).toBe(0);
+
+  await page.getByRole("tab", { name: /^Schedule tab/ }).click();
+  await doubleTap(page, button("Schedule options"));
+  await page.getByRole("dialog", { name: "Schedule options" }).waitFor();
+  // The question that follows lies where the sheet was.
+  await doubleTap(page, button("Reset this day"));
+  await page.getByRole("alertdialog").waitFor();
+});
+
+it("keeps the focus of whoever uses keys where they are, and lets them arrange the dashboard", async () => {
+  const { page } = phone;
+  const focused = () =>
+    page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent);
+  /** Presses a control by keys; then the focus has to come to the next one. */
+  const press = async (control: Locator, next: string | RegExp) => {
+    await expect.poll(() => control.isEnabled()).toBe(true);
+    await control.focus();
+    await page.keyboard.press("Enter");
+    await expect.poll(focused, { timeout: 5000 }).toMatch(next);
+  };
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await signIn(page);
+  await press(button("Edit"), /^Done/);
+  // Over the end of the page, too.
+  await press(button("Move Hub forward"), "Move Hub forward. 2 of 7");
+  for (let place = 3; place <= 8; place += 1) {
+    await page.keyboard.press("Enter");
+    await expect.poll(focused).toBe(`Move Hub forward. ${place > 7 ? 1 : place} of 7`);
+  }
+  await press(button("Done"), /^Edit/);
+  await press(button(/^Menu/), "Close menu");
+  const behind = button("Edit");
+  for (let count = 0; count < 15; count += 1) {
+    await page.keyboard.press("Tab");
+    expect(await behind.evaluate((element) => element === document.activeElement)).toBe(false);
+  }
+  await page.keyboard.press("Escape");
+  await expect.poll(focused).toMatch(/^Menu/);
+
+  await page.getByRole("tab", { name: "1 of 5" }).click();
+  await press(page.getByRole("link", { name: /Downstairs$/ }), "Downstairs");
+  await press(button("Boost"), /^Boost, 1 hour/);
+  // A new boost can't begin before the home has ended the last one: until then the nearest control has the focus.
+  await press(button("Stop"), /^(Boost|Advance|Off|Schedule|Manual)/);
+});
