@@ -67,8 +67,8 @@ export function MenuButton(props: MenuButtonProps) {
           style={({ pressed }) => [styles.row, !props.noPadding && styles.padded, pressed && styles.pressed]}
         >
           {icon && (
-            <View style={styles.icon}>
-              <Icon type={icon} colour={colour} />
+            <View style={[styles.icon, isDisabled && styles.closed]}>
+              <Icon type={icon} colour={props.color} />
               {hasDot && <IconDiscoveryDot />}
             </View>
           )}
@@ -97,6 +97,8 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: theme.colors.lightGrey },
   /** As wide as the icon alone, so that a badge doesn't move the texts. */
   icon: { width: iconSizePx.NORMAL },
+  /** As grey as the text, also where an icon has a colour of its own. */
+  closed: { opacity: 0.55 },
   texts: { flex: 1, minWidth: 0 },
   subtitle: { color: theme.colors.evening },
 });
