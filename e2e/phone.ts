@@ -36,6 +36,7 @@ export const home = {
   setFaults: (...faults: object[]) => control("POST", "faults", faults),
   setClock: (clock: { now?: number; speed?: number }) => control("POST", "clock", clock),
   setFlags: (flags: Record<string, unknown>) => control("POST", "flags", flags),
+  setConnection: (connection: string) => control("POST", "phone", { connection }),
   publishOutage: (message: string) => control("POST", "outage", { message }),
   push: (notification: object) => control("POST", "push", notification),
   openLink: (path: string) => control("POST", "link", { url: `${HOME}/${path}` }),

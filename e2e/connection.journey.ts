@@ -1,0 +1,18 @@
+import { expect, it, vi } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+it("says when the phone has lost its connection, and reads the home again with the next one", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").waitFor();
+  const countReads = async () =>
+    (await home.log()).filter(({ name }) => name === "GET /mordell/ostrel/nodes").length;
+  await home.setConnection("none");
+  await page.getByText("You're offline").waitFor();
+  const before = await countReads();
+  await home.setConnection("cellular");
+  await page.getByText("You're offline").waitFor({ state: "detached" });
+  await vi.waitFor(async () => expect(await countReads()).toBeGreaterThan(before), 5000);
+});
