@@ -6,6 +6,7 @@ import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import * as actions from "@/state/install-hub/actions";
 import { getInstallStage } from "@/state/install-hub/selectors";
 import { getHasProducts } from "@/state/products/selectors";
+import { toggleActionSheet } from "@/state/ui/actions";
 import { useStored } from "@/state/use-stored";
 import { Connect, InstallHubSetup, Instructions, Introduction, type StageProps } from "./stages";
 
@@ -44,7 +45,10 @@ export function InstallHub() {
   const onNext = useStages();
   const Stage = screens[useSelector(getInstallStage)] ?? Introduction;
   useEffect(
-    () => () => void dispatch(actions.progressInstallStage(actions.INSTALL_HUB_STAGES_INTRODUCTION)),
+    () => () => {
+      dispatch(actions.progressInstallStage(actions.INSTALL_HUB_STAGES_INTRODUCTION));
+      dispatch(toggleActionSheet(false));
+    },
     [dispatch],
   );
   return <Stage onNext={onNext} navigateToInstallDevices={() => void corvelNavigate.dismissModal()} />;
