@@ -4,6 +4,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { Discovery } from "@/parts/install/discovery";
+import { realNow } from "@/phone/clock";
 import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import {
   type DeviceWithName,
@@ -16,7 +17,6 @@ import {
   getFinishedAcquiring,
   getInstallInProgress,
   getPollExpiry,
-  getStartTime,
 } from "@/state/install-devices/selectors";
 import { switchOffSecurityMode } from "@/state/security/actions";
 import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
@@ -24,16 +24,15 @@ import { getUserCountry } from "@/state/user/selectors";
 import { GetStarted } from "./get-started";
 import { RenameDevice } from "./rename-device";
 
-/** Whether the search has run for as long as it may. */
-function useIsExpired(): boolean {
-  const startTime = useSelector(getStartTime);
+/** Whether the search of the given number has run for as long as it may. */
+function useIsExpired(search: number): boolean {
   const expiry = useSelector(getPollExpiry);
-  const [expired, setExpired] = useState<number | null>(null);
+  const [expired, setExpired] = useState(0);
   useEffect(() => {
-    const timer = setTimeout(() => setExpired(startTime), expiry);
+    const timer = setTimeout(() => setExpired(search), expiry);
     return () => clearTimeout(timer);
-  }, [startTime, expiry]);
-  return startTime !== null && expired === startTime;
+  }, [search, expiry]);
+  return search > 0 && expired === search;
 }
 
 const leave = () => void corvelNavigate.dismissModal();
@@ -52,14 +51,18 @@ export function InstallDevices() {
   const isStopped = useSelector(getFinishedAcquiring);
   const isSaving = useSelector(getInstallInProgress);
   const hasAlarm = useSelector(getIsSecurityHomeWithSecurityInstalled);
-  const isExpired = useIsExpired();
+  // What an earlier search has found is still to be named.
+  const [openedAt] = useState(realNow);
+  const [search, setSearch] = useState(0);
+  const isExpired = useIsExpired(search);
   useEffect(() => {
     registerInstallSagas();
     return () => void dispatch(stopAcquireDevices());
   }, [dispatch]);
 
   const start = () => {
-    dispatch(startAcquireDevices());
+    dispatch(startAcquireDevices(openedAt));
+    setSearch(search + 1);
     setStage("DISCOVERY");
   };
   const stop = (next: typeof stage) => {

@@ -6,13 +6,15 @@ import { LoadingActivity } from "@/components/status/loading-activity";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { getAcquiredThermostatId, getFinishedAcquiring } from "@/state/install-devices/selectors";
 import { upgrade } from "@/state/install-qpx-upgrade/journey";
+import { getFreeThermostatId } from "@/state/install-qpx-upgrade/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import { messages } from "./messages";
 
 /** Waits until the hub has found a new thermostat. */
 export function Discovery() {
   const send = useSend(upgrade);
-  const thermostatId = useSelector(getAcquiredThermostatId);
+  const acquiredId = useSelector(getAcquiredThermostatId);
+  const thermostatId = useSelector(getFreeThermostatId) ?? acquiredId;
   const isStopped = useSelector(getFinishedAcquiring);
   useEffect(() => {
     if (thermostatId) send("DISCOVERY_COMPLETE");

@@ -5,6 +5,7 @@ import { ContentScrollView } from "@/components/text/content-styles";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { Actions } from "@/parts/install/page-styles";
 import { getThermostatImage } from "@/parts/install/thermostat-image";
+import { realNow } from "@/phone/clock";
 import { zones } from "@/state/install-zones/journey";
 import { useRoutedJourney, useSend } from "@/state/journeys/use-journey";
 import { getUserCountry } from "@/state/user/selectors";
@@ -27,7 +28,7 @@ export function GetStarted() {
 
 /** Where the set-up of a heating zone begins. */
 export function InstallZones() {
-  useRoutedJourney(zones);
+  useRoutedJourney(zones, { startTime: realNow() });
   return <GetStarted />;
 }
 

@@ -10,7 +10,7 @@ export interface DeviceWithName {
   newName: string;
 }
 
-/** Has the hub search for new devices. A search that is under way gives way to this one. */
+/** Has the hub search for devices that are newer than the given time. A search that is under way gives way to this one. */
 export const startAcquireDevices = createAction(named("START_ACQUIRE_DEVICES"), (startTime = realNow()) => ({
   payload: startTime,
 }));

@@ -30,6 +30,5 @@ export const getAcquiredDeviceIsOnline = (state: RootState, { id }: { id: string
   getAcquiredDevices(state).find((device) => device.id === id)?.props.online === true;
 export const getAcquiredThermostatId = (state: RootState) =>
   getAcquiredDevices(state).find(({ type }) => type === typeNames.THERMOSTAT_UI)?.id;
-export const getStartTime = ({ acquireDevices }: RootState) => acquireDevices.startTime;
 export const getFinishedAcquiring = ({ acquireDevices }: RootState) => acquireDevices.finishedAcquiring;
 export const getInstallInProgress = ({ acquireDevices }: RootState) => acquireDevices.installInProgress;

@@ -3,7 +3,6 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { bulbTypes } from "@/nodes/vocabulary";
-import { realNow } from "@/phone/clock";
 import { requestAlert } from "@/state/alerts/actions";
 import {
   dashboardAddProduct,
@@ -21,11 +20,11 @@ import { POLL_ERRORS_WARNING_ALERT, START_HUB_DISCOVERY_FAIL_ALERT } from "./ale
 import { inWholeSeconds, searchThroughHub } from "./hub-search";
 import * as selectors from "./selectors";
 
-function* pollForAcquiredDevices() {
+function* pollForAcquiredDevices(startTime: number) {
   const warningPoint = yield* select(selectors.getPollErrorsBeforeWarning);
   const limit = yield* select(selectors.getPollErrorsBeforeStop);
   const interval = yield* select(selectors.getPollInterval);
-  const start = inWholeSeconds(realNow());
+  const start = inWholeSeconds(startTime);
   while (true) {
     const [devices, error] = yield* getDevices(start);
     if (devices) yield* put(actions.acquireDevices(devices));
@@ -40,17 +39,17 @@ function* pollForAcquiredDevices() {
 }
 
 /** Collects what joins the hub, until the user has enough or it takes too long. */
-function* lookForDevices() {
+function* lookForDevices(startTime: number) {
   const { isLate } = yield* race({
-    poll: call(pollForAcquiredDevices),
+    poll: call(pollForAcquiredDevices, startTime),
     isStopped: take([actions.finishedInstallDevices.type, actions.stopAcquireDevices.type]),
     isLate: delay(yield* select(selectors.getPollExpiry)),
   });
   if (isLate) yield* put(actions.acquireDevicesTimeout());
 }
 
-export function* acquireDevicesSaga() {
-  const { isOpened } = yield* searchThroughHub({ look: lookForDevices });
+export function* acquireDevicesSaga({ payload }: ReturnType<typeof actions.startAcquireDevices>) {
+  const { isOpened } = yield* searchThroughHub({ look: () => lookForDevices(payload) });
   if (!isOpened) yield* put(requestAlert(START_HUB_DISCOVERY_FAIL_ALERT));
 }
 

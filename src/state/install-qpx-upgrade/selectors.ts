@@ -4,7 +4,7 @@ import {
   getActionsOrderedByCustomisationList,
   getDashboardItemPositionById,
 } from "@/state/dashboard/selectors";
-import { getDeviceById } from "@/state/devices/selectors";
+import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
 import { getThermostatsForQPXUpgrade } from "@/state/devices/zone-selectors";
 import { getPreviousMode } from "@/state/heating-control/readers";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -19,6 +19,12 @@ export function getUnfinishedUpgrade(state: RootState): Upgrade | undefined {
   const { upgrade } = state.qpxUpgrade;
   return upgrade?.homeId === getCurrentHomeId(state) ? upgrade : undefined;
 }
+
+/** A thermostat that belongs to no receiver yet: it may have joined in an earlier search. */
+export const getFreeThermostatId = (state: RootState) =>
+  getDeviceItems(state).find(
+    ({ type, props }) => type === typeNames.THERMOSTAT_UI && !props.zone && props.online,
+  )?.id;
 
 function describeProduct(state: RootState, zone: string, type: string): OldProduct {
   const id = getSameZoneProductIdByType(state, { zone, type });

@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import { realNow } from "@/phone/clock";
 
 /** A heating zone that has joined: its receiver, and the heating that the user controls. */
 export interface Zone {
@@ -12,11 +13,11 @@ const named = (name: string) => `corvel/installZones/${name}` as const;
 /** The zones that a search has found. Whatever was known of an earlier search is forgotten. */
 export const installZones = createAction<Zone[]>(named("INSTALL_ZONES"));
 export const installZonesError = createAction<Error>(named("INSTALL_ZONES_ERROR"));
-/** Searches. The journey hears how that has ended. */
+/** Searches for zones that are newer than the given time. The journey hears how that has ended. */
 export const loadInstallZones = createAction(
   named("LOAD_INSTALL_ZONES"),
-  (resolve: (outcome?: SearchOutcome) => void, reject: (error?: unknown) => void) => ({
-    payload: { resolve, reject },
+  (resolve: (outcome?: SearchOutcome) => void, reject: (error?: unknown) => void, startTime = realNow()) => ({
+    payload: { resolve, reject, startTime },
   }),
 );
 /** Ends the search. */

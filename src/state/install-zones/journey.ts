@@ -7,6 +7,8 @@ import { installZonesMessages } from "./messages";
 import { installZonesSagas } from "./workflows";
 
 interface Context extends JourneyContext {
+  /** When the journey began. A zone that one search has found is found by the next one, too. */
+  startTime?: number;
   /** How the search has ended, if it has. */
   outcome?: SearchOutcome;
 }
@@ -108,7 +110,11 @@ export const zones = defineJourney<Context>(
     },
     workflows: { installZonesSagas },
     delays: { DISCOVERY_TIMEOUT: 600_000 },
-    services: { DISCOVERY: byWorkflow(({ resolve, reject }) => loadInstallZones(resolve, reject)) },
+    services: {
+      DISCOVERY: byWorkflow(({ resolve, reject }, { startTime }) =>
+        loadInstallZones(resolve, reject, startTime),
+      ),
+    },
     actions: {
       stopDiscovery: ({ dispatch }) => dispatch?.(unloadInstallZones()),
       endInstallation: ({ dispatch }) => dispatch?.(finishInstallation()),

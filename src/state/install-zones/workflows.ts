@@ -2,7 +2,6 @@ import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import { deviceManagementReaders } from "@/nodes/readers";
 import type { DeviceItem } from "@/nodes/types";
-import { realNow } from "@/phone/clock";
 import { alertTypes } from "@/state/alerts/actions";
 import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getHub } from "@/state/devices/selectors";
@@ -52,9 +51,9 @@ function findZones(state: RootState, devices: readonly DeviceItem[]): actions.Zo
 }
 
 /** Goes on until there is a new zone, or something that keeps it from working. */
-export function* pollZonesSaga() {
+export function* pollZonesSaga(startTime: number) {
   const interval = yield* select(getIntervalAt, "installZones:hubPollInterval");
-  const start = inWholeSeconds(realNow());
+  const start = inWholeSeconds(startTime);
   while (true) {
     const [devices, error] = yield* getDevices(start);
     if (devices) {
@@ -73,9 +72,9 @@ export function* pollZonesSaga() {
   }
 }
 
-function* lookForZones() {
+function* lookForZones(startTime: number) {
   const { outcome } = yield* race({
-    outcome: call(pollZonesSaga),
+    outcome: call(pollZonesSaga, startTime),
     isEnded: take(actions.unloadInstallZones.type),
   });
   return outcome as actions.SearchOutcome | undefined;
@@ -96,12 +95,12 @@ export function* completeInstallZones() {
 }
 
 export function* loadInstallZonesSaga({ payload }: ReturnType<typeof actions.loadInstallZones>) {
-  const { resolve, reject } = payload;
+  const { resolve, reject, startTime } = payload;
   try {
     yield* put(actions.installZones([]));
     const refused = (error: unknown) => actions.installZonesError(error as Error);
     const { isOpened, found } = yield* searchThroughHub({
-      look: lookForZones,
+      look: () => lookForZones(startTime),
       refused,
       cannotEnd: { text: installZonesMessages.endHubDiscoveryFail, type: alertTypes.WARNING },
     });
