@@ -50,22 +50,21 @@ it("arms once the household has left, goes off when a door opens, and ends when 
   await page.getByText("Alarm", { exact: true }).first().waitFor();
 });
 
-interface Case {
-  reason: string;
-  username?: string;
-  fault?: object;
-}
-it.each<Case>([
-  { reason: "the hub refuses", fault: { match: `featureSetAttributes/${ALARM}`, refuse: true } },
-  { reason: "the user is only a guest", username: "guest@example.com" },
-])("never shows the alarm as armed when $reason", async ({ username, fault }) => {
+it("never shows the alarm as armed when the hub refuses", async () => {
   const { page } = phone;
-  await openAlarm(page, username);
-  if (fault) await home.setFaults({ on: "channel", ...fault });
+  await openAlarm(page);
+  await home.setFaults({ on: "channel", match: `featureSetAttributes/${ALARM}`, refuse: true });
   await leave(page);
   await page.getByRole("alert").getByText(SORRY).waitFor();
   await modeNamed(page, "Home. Alarm off").waitFor();
   expect(await page.getByText(SORRY).count()).toBe(1);
+});
+
+it("tells a guest why the alarm's mode is closed to them", async () => {
+  const { page } = phone;
+  await openAlarm(page, "guest@example.com");
+  await modeNamed(page, "Home. Alarm off").click();
+  await page.getByText("You can see the devices of this home, but not change them.").waitFor();
 });
 
 it.each([
