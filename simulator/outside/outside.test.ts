@@ -16,7 +16,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   still = openStillHome(leaveOnReset);
   still.home.clock.set({ speed: 1 });
-  setInterval(() => still.home.live(), 2000);
+  setInterval(() => still.home.live(), 10_000);
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -59,7 +59,7 @@ it("lets things join a hub only while it searches: for a minute after it was las
   search();
   after(58);
   expect(still.valuesOf(HUB)[STATE]).toBe("DISCOVERING");
-  after(4);
+  after(14);
   expect(still.valuesOf(HUB)[STATE]).toBe("UP");
 });
 

@@ -55,7 +55,7 @@ export function WifiItem({ SSID: name, isOpen, signalStrength, onPress }: WifiIt
       noHorizontalPadding
     >
       <Cell.Text text={name} withIcon />
-      <Cell.Icon type={signalIcon(signalStrength)} />
+      <Cell.Icon type={signalIcon(signalStrength)} paddingRight={!isOpen} />
       {!isOpen && <Cell.Icon type="LOCK_CLOSED" />}
     </Cell>
   );
