@@ -23,7 +23,7 @@ it("adds a heating zone with hot water, and names it", async () => {
   const { page } = phone;
   await search({ kind: "zone", model: "ZDW2d" });
   await page.getByText("Receiver", { exact: true }).waitFor();
-  expect(await isHubSearching()).toBe(false);
+  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
   await press("Continue");
   await page.getByRole("textbox", { name: "Zone name" }).fill("Attic");
   await press("Save");

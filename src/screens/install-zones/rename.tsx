@@ -26,7 +26,9 @@ import { messages } from "./messages";
 
 /** A zone shows under one name, which several nodes hold. */
 const getNodeIds = (state: RootState) =>
-  Object.fromEntries(getZones(state).map(({ id }) => [id, getNodesOfName(state, { id })]));
+  Object.fromEntries(
+    getZones(state).map(({ id, productId = id }) => [id, getNodesOfName(state, { id: productId })]),
+  );
 
 const isRefused = (name: string) => !isBlank(name) && !validate(name);
 
