@@ -87,6 +87,8 @@ it.each(roads)("boosts heating, stops that and skips to the next event over $roa
 async function pull() {
   const { mouse } = phone.page;
   await phone.page.getByRole("heading", { name: "Devices" }).scrollIntoViewIfNeeded();
+  // What has just appeared takes presses after a moment.
+  await card("Annexe").click({ trial: true });
   const { x = 0, y = 0 } = (await card("Annexe").boundingBox()) ?? {};
   await mouse.move(x + 150, y + 10);
   await mouse.down();

@@ -94,7 +94,8 @@ export async function signOut(page: Page) {
 export async function openDial(page: Page, zone = "Downstairs") {
   await page.getByText(zone).first().click();
   const dial = page.getByRole("slider", { name: "Target temperature" });
-  await dial.waitFor();
+  // What has just appeared takes presses after a moment.
+  await dial.click({ trial: true });
   return dial;
 }
 
