@@ -22,9 +22,16 @@ const testsIn = (folder: string) =>
     .filter((path) => /\.test\.tsx?$/.test(path))
     .map((path) => `${folder}/${path}`);
 
+/** The phone's disk works by `setImmediate`. A fake one would leave a write undone, and all others wait for it. */
+const toFake = [
+  ...(["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date", "performance"] as const),
+  ...(["requestAnimationFrame", "cancelAnimationFrame"] as const),
+  ...(["requestIdleCallback", "cancelIdleCallback"] as const),
+];
+
 export default defineConfig((environment) => {
   // Long enough for a machine on which others work, too.
-  const common = { restoreMocks: true, testTimeout: 20_000, hookTimeout: 20_000 };
+  const common = { restoreMocks: true, testTimeout: 20_000, hookTimeout: 20_000, fakeTimers: { toFake } };
   const project = (test: object) => mergeConfig(viteConfig(environment), { test: { ...common, ...test } });
   return {
     test: {

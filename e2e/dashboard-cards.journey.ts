@@ -92,7 +92,7 @@ async function pull() {
   const { x = 0, y = 0 } = (await card("Annexe").boundingBox()) ?? {};
   await mouse.move(x + 150, y + 10);
   await mouse.down();
-  await mouse.move(x + 150, y + 145, { steps: 5 });
+  await mouse.move(x + 150, y + 210, { steps: 5 });
   await mouse.up();
 }
 

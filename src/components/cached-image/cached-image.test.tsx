@@ -49,7 +49,7 @@ test("the picture waits for the remembered addresses", async () => {
   render(<CachedImage uri="U1" etag="E" />);
   await act(() => vi.advanceTimersByTimeAsync(3000));
   expect(screen.queryByAltText("Ada")).toBeNull();
-  void ImageUrlCache.load();
+  await ImageUrlCache.load();
   await act(() => vi.advanceTimersByTimeAsync(1500));
   expect(screen.getByAltText("Ada")).toBeTruthy();
   vi.useRealTimers();
