@@ -28,6 +28,7 @@ export type VerticalIconPosition = keyof typeof verticalIconPosition;
 interface CellTextProps {
   text?: Content;
   subtext?: Content;
+  /** 0 for as many as the text takes. */
   textLinesNumber?: number;
   subtextLinesNumber?: number;
   isMainTextBold?: boolean;

@@ -128,7 +128,7 @@ export function SingleLineToggle(props: SingleLineToggleProps) {
       style={isSlim && styles.slim}
     >
       <RowIcon type={icon} isSlim={isSlim} />
-      <Cell.Text text={text} textLinesNumber={2} withIcon isSmallText={isSlim} />
+      <Cell.Text text={text} textLinesNumber={0} withIcon isSmallText={isSlim} />
       <Toggle
         qaName={qaName}
         active={isToggleActive}
