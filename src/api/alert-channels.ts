@@ -1,5 +1,6 @@
 import { joinUrl, pathOf } from "./platform";
 import { handleApi, impatientFetch } from "./request";
+import { refuseUnsafe } from "./safe-address";
 import { getSessionToken, getSetting } from "./session-access";
 import { flag, listOf, record, text } from "./shapes";
 import { fetchGet, fetchPost } from "./vantrel";
@@ -44,16 +45,18 @@ export const setHeatSageNotifications = handleApi<[OfDevice & Channels], Channel
 /** The full edition has one choice for all devices of a user, at a service of its own. */
 function preferenceOf(userId: string): string {
   const environment = getSetting("environment") === "staging" ? "staging" : "production";
-  return joinUrl(getSetting(`customerPreferences:${environment}`), pathOf("customer", userId, "preference"));
+  const base = getSetting(`customerPreferences:${environment}`);
+  refuseUnsafe(base);
+  return joinUrl(base, pathOf("customer", userId, "preference"));
 }
 const withToken = () => ({ Authorization: `Bearer ${getSessionToken()}` });
 
 export const getHSGFNotifications = handleApi<[{ userId: string }], { Channels: string[] }>(
-  ({ userId }) => impatientFetch(preferenceOf(userId), { headers: withToken() }),
+  async ({ userId }) => impatientFetch(preferenceOf(userId), { headers: withToken() }),
   { read: record({ Channels: listOf(text) }) },
 );
 export const setHSGFNotifications = handleApi<[{ userId: string; channels: string[] }], Response>(
-  ({ userId, channels }) =>
+  async ({ userId, channels }) =>
     impatientFetch(preferenceOf(userId), {
       method: "PUT",
       headers: { "Content-Type": "application/json", ...withToken() },

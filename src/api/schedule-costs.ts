@@ -1,5 +1,6 @@
 import { setupHomeHeaders } from "./home-service";
 import { handleApi, impatientFetch } from "./request";
+import { refuseUnsafe } from "./safe-address";
 import { getSetting } from "./session-access";
 
 export const SCHEDULE_COST_STATUS = {
@@ -29,14 +30,6 @@ export interface SavingTip {
   iconRef: string;
   title: string;
   description: string;
-}
-
-/** The token of the session must not leave the phone in the clear. The simulated home lives where the app does. */
-function refuseUnsafe(address: string): void {
-  const { protocol, hostname } = new URL(address);
-  if (protocol !== "https:" && hostname !== location.hostname) {
-    throw new Error("The schedule-cost service has no safe address");
-  }
 }
 
 async function send(method: "GET" | "PUT", path: string, body?: unknown): Promise<Response> {

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
+import { connectSession, session } from "@/api/session-access";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -17,6 +18,7 @@ const EMAIL_LIST = { Channels: ["EMAIL"] };
 /** Shows the page of a device whose service holds something, and takes what it is sent. */
 async function show(homeId: string, id: string, held: object) {
   const store = await openTestHome(new SimulatedHome().graph.all(homeId));
+  connectSession({ ...session(), getConfig: () => "https://service.example" });
   void store.runWorkflow(startWatcherLists, [deviceNotificationSagas]);
   const { answer } = store.platform;
   answer.mockImplementation(async (request, body) => Response.json(request.startsWith("GET") ? held : body));
