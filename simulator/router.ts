@@ -85,7 +85,7 @@ function sendFailure(response: ServerResponse, on: Fault["on"], reason: unknown)
 /** Allows requests from the app's page, whose address differs from the home's. */
 function allowOrigin(request: IncomingMessage, response: ServerResponse): void {
   response.setHeader("Access-Control-Allow-Origin", "*");
-  response.setHeader("Access-Control-Allow-Methods", "GET, POST, PUT, DELETE");
+  response.setHeader("Access-Control-Allow-Methods", "GET, POST, PUT, PATCH, DELETE");
   response.setHeader(
     "Access-Control-Allow-Headers",
     request.headers["access-control-request-headers"] ?? "*",

@@ -6,6 +6,8 @@ import { actionRoutes } from "./action-service";
 import { connectAlarm } from "./alarm/connections";
 import { alarmHistory } from "./alarm/history";
 import { alertChannelRoutes } from "./alert-channels";
+import { boilerFaults } from "./boiler-monitor/faults";
+import { runTimeRoutes } from "./boiler-monitor/run-times";
 import { attachBroker } from "./broker";
 import { cameraRoutes } from "./camera/service";
 import { controlRoutes } from "./control";
@@ -34,11 +36,13 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const changes = nodeChanges(home);
   const server = createServer();
   const broker = attachBroker(server, home);
+  const boilers = boilerFaults(home);
   server.on(
     "request",
     answerRequests(home, {
       ...identityRoutes(home),
       ...controlRoutes(home, broker),
+      ...boilers.control,
       ...withSession(home, {
         ...accountRoutes(home),
         ...actionRoutes(home, changes),
@@ -50,6 +54,8 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...alarmHistory(home),
         ...cameraRoutes(home),
         ...alertChannelRoutes(home),
+        ...boilers.session,
+        ...runTimeRoutes(home),
         ...home.push.sessionRoutes,
         ...home.migrations.sessionRoutes,
       }),
