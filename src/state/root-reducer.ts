@@ -1,6 +1,7 @@
 import { nodesApi } from "@/state/nodes/nodes-api";
 import { appMenu } from "./app-menu/reducer";
 import { appSettings } from "./app-settings/reducer";
+import { boilerMonitor } from "./boiler-monitor/reducer";
 import { changePresentItems } from "./change-present-items";
 import { channel } from "./channel/reducer";
 import { cookies } from "./cookies/reducer";
@@ -41,6 +42,7 @@ import { user } from "./user/reducer";
 const accountSlices = {
   ...firstAccountSlices,
   acquireDevices,
+  boilerMonitor,
   cookies,
   customerSystem,
   dashboard,

@@ -11,6 +11,7 @@ import { useIsStillHere } from "@/parts/device-settings/use-removal";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { trackAction } from "@/state/analytics/actions";
 import { getCannotModifyDetails } from "@/state/application/selectors";
+import { trackingActions, trackingScreens } from "@/state/boiler-monitor/tracking";
 import type { NotificationOptions } from "@/state/notification-settings/options";
 import { getIsSavingData } from "@/state/notification-settings/selectors";
 import { TextMedium5 } from "@/theme/text";
@@ -20,7 +21,7 @@ import { NotificationSetup } from "./notification-setup";
 import { ReadFirst } from "./read-first";
 import { useNotifications } from "./use-notifications";
 
-const TRACKED_SCREEN = "heatSagefull.notifications";
+const TRACKED_SCREEN = trackingScreens.onboardingNotifications;
 
 /** The service calls alone don't reach everybody in time. */
 const COUNTING = ["push", "email", "sms"] as const;
@@ -56,7 +57,7 @@ export function Notifications({ id, isSetting = false }: NotificationsProps) {
     const isSaved = save(options);
     if (eventNotificationPreferences) {
       dispatch(
-        trackAction(TRACKED_SCREEN, "preferenceUpdate", {
+        trackAction(TRACKED_SCREEN, trackingActions.onboardingNotificationsSet, {
           eventAttributes: { eventNotificationPreferences },
         }),
       );

@@ -77,8 +77,4 @@ export default {
   "quenta.settings.group.detection.item.dog-barking": "Cane che abbaia",
   "quenta.settings.group.detection.item.glass-breaking": "Vetro infranto",
   "quenta.settings.group.detection.item.smoke-co": "Allarme fumo e CO",
-  "heat-sage.status.notification-settings":
-    "Ti avvisiamo quando la tua caldaia ha bisogno di attenzione. Scegli come vuoi essere avvisato.",
-  "heat-sage.status.notification-settings-info":
-    "Puoi cambiare email e numero di telefono nei **dettagli dell'account**.",
 };

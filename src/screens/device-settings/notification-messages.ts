@@ -45,14 +45,3 @@ export const sensorMessages: Readonly<Record<string, MessageDescriptor | undefin
   },
   SMOKE_CO: { id: "quenta.settings.group.detection.item.smoke-co", defaultMessage: "Smoke & CO Alarm" },
 });
-
-export const boilerStatusMessages = defineMessages({
-  notificationSettings: {
-    id: "heat-sage.status.notification-settings",
-    defaultMessage: "We'll tell you when your boiler needs attention. Choose how you'd like to hear from us.",
-  },
-  notificationSettingsInfo: {
-    id: "heat-sage.status.notification-settings-info",
-    defaultMessage: "You can change your email address and phone number in your **account details**.",
-  },
-});

@@ -12,6 +12,7 @@ import { notificationSetupMessages } from "@/parts/notification-settings/message
 import { NotificationSetupType } from "@/parts/notification-settings/notification-setup-type";
 import { Notifications } from "@/parts/notification-settings/notifications";
 import { SavedNotifications } from "@/parts/notification-settings/saved-notifications";
+import { heatSageStatusMessages as messages } from "@/state/boiler-monitor/messages";
 import { getDeviceCapabilities, getDeviceModel } from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import type { RootState } from "@/state/root-reducer";
@@ -19,7 +20,6 @@ import { useStored } from "@/state/use-stored";
 import { TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { QuentaNotificationsSettings } from "./audio-hub-notifications";
-import { boilerStatusMessages as messages } from "./notification-messages";
 
 const openDetails = () => void corvelNavigate.push(screenIds.accountDetails);
 

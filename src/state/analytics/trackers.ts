@@ -1,4 +1,6 @@
+import { typeNames } from "@/nodes/profile";
 import { alertTypes } from "@/state/alerts/actions";
+import { trackingEvents, trackingScreenNames } from "@/state/boiler-monitor/tracking";
 import { getProductItemById } from "@/state/products/selectors";
 import type { Tracker, TrackerTable } from "./middleware";
 
@@ -10,8 +12,7 @@ const chat = (eventId: string, eventAttributes?: object): Tracker[] => [
   { values: ({ screenId }) => ({ screenId, eventId, ...(eventAttributes && { eventAttributes }) }) },
 ];
 
-const BOILER_MONITOR = "heatsage";
-const isOfBoilerMonitor = ({ deviceType }: { deviceType?: string }) => deviceType === BOILER_MONITOR;
+const isOfBoilerMonitor = ({ deviceType }: { deviceType?: string }) => deviceType === typeNames.HEAT_SAGE;
 
 interface Channels {
   email?: boolean;
@@ -68,14 +69,17 @@ const signIn: TrackerTable = {
 
 const boilerMonitor: TrackerTable = {
   "corvel/dashboard/CELL_SHORT_PRESS": [
-    { condition: isOfBoilerMonitor, values: () => ({ screenId: "dashboard", eventId: "tapHeatSage" }) },
+    {
+      condition: isOfBoilerMonitor,
+      values: () => ({ screenId: "dashboard", eventId: trackingEvents.TAP_HSG_DASHBOARD_CELL }),
+    },
   ],
   "corvel/notification-alerts/SET_NOTIFICATIONS": [
     {
       condition: isOfBoilerMonitor,
       values: (channels) => ({
-        screenId: `${BOILER_MONITOR}.settings.notifications`,
-        eventId: "preferenceUpdate",
+        screenId: trackingScreenNames.NOTIFICATIONS,
+        eventId: trackingEvents.NOTIFICATION_UPDATE,
         notificationPreferences: getNotificationsEventName(channels),
       }),
     },

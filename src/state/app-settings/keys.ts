@@ -8,6 +8,10 @@ export const SEEN_TRV_GROUP_DOT = "seen-trv-group-dot";
 export const FIRST_TIME_MIMIC_MODE_MODAL = "first-time-mimic-mode-modal";
 /** The journey in which the home is moving to a new hub. */
 export const CURRENT_HUB_MIGRATION_TYPE_KEY = "current-hub-migration-type";
+// How far the user has come in getting to know the full boiler monitor.
+export const HSGF_ONBOARDING_INTRO_VIEWED = "hsgf-onboarding-intro-viewed";
+export const HSGF_ONBOARDING_CONTROL_VIEWED = "hsgf-onboarding-control-viewed";
+export const HSGF_ONBOARDING_NOTIFICATIONS_SET = "hsgf-onboarding-notifications-set";
 
 // One for each product or offer; `buildKey` adds its id.
 export const MANUAL_TARGET_SETTING = "manual-target";
@@ -18,6 +22,8 @@ export const BOOST_PREVIOUS_TARGET = "boost-previous-target";
 export const BOOST_PREVIOUS_MODE = "boost-previous-mode";
 export const DASHBOARD_AUTOMATICALLY_ADDED = "dashboard-automatically-added";
 export const SEEN_OFFER = "seen-offer";
+/** Until when a boiler monitor watches whether a repair has helped. */
+export const SYSTEM_CHECK_EXPIRY = "SYSTEM_CHECK_EXPIRY";
 
 export const buildKey = (baseKey: string, id: string) => `${baseKey}-${id}`;
 

@@ -13,6 +13,4 @@ export default {
   "dashboard.filter.title.ev_charger": "Caricatore EV",
   "dashboard.filter.title.security": "Sicurezza",
   "dashboard.filter.title.monitoring": "Monitoraggio",
-  "dashboard.boiler-monitor.ok": "Tutto a posto",
-  "dashboard.boiler-monitor.failure": "Richiede attenzione",
 };

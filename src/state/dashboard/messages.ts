@@ -15,12 +15,6 @@ export const messages = defineMessages({
   troubleshoot: { id: "dashboard.troubleshoot", defaultMessage: "Can't reach this device right now" },
 });
 
-/** How the boiler is, as far as its monitor can tell. */
-export const boilerMessages = defineMessages({
-  statusOkTitle: { id: "dashboard.boiler-monitor.ok", defaultMessage: "All okay" },
-  statusFailureTitle: { id: "dashboard.boiler-monitor.failure", defaultMessage: "Needs attention" },
-});
-
 export const filterMessages = defineMessages({
   all: { id: "dashboard.filter.title.all", defaultMessage: "All" },
   heating: { id: "dashboard.filter.title.heating", defaultMessage: "Heating" },

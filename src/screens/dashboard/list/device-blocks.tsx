@@ -4,9 +4,9 @@ import { productTypeToIcon } from "@/icons/icon-choice";
 import { typeNames } from "@/nodes/profile";
 import { plugTypes } from "@/nodes/vocabulary";
 import { messages as controlMessages } from "@/parts/product-control/messages";
+import { heatSageStatusMessages } from "@/state/boiler-monitor/messages";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
-import { boilerMessages } from "@/state/dashboard/messages";
 import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-status";
 import { getDeviceModel } from "@/state/devices/field-selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
@@ -103,7 +103,7 @@ export function ProductBlockLeak({ product, name }: BlockProps) {
 /** A boiler monitor. */
 export function ProductBlockHeatSage({ product, name }: BlockProps) {
   const isFailing = isBoilerFailing(product);
-  const { statusOkTitle, statusFailureTitle } = boilerMessages;
+  const { statusOkTitle, statusFailureTitle } = heatSageStatusMessages;
   return (
     <ProductBlockTemplate
       product={product}

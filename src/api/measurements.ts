@@ -1,0 +1,73 @@
+import { joinUrl, pathOf } from "./platform";
+import { handleApi, impatientFetch, userAgent } from "./request";
+import { refuseUnsafe } from "./safe-address";
+import { getSessionToken, getSetting } from "./session-access";
+import { decimal, record, type Shape, tableOf } from "./shapes";
+
+// What devices have measured over time.
+
+/** A value for each part of a period, by the second in which the part has begun. */
+export type Series = Readonly<Record<string, number>>;
+
+/** Sends every request for measurements. The service takes the token as it is. */
+export async function fetchGetMeasurementsAPI(pathAndQuery: string): Promise<Response> {
+  const address = joinUrl(getSetting("corvelMeasurementsAPI"), pathAndQuery);
+  refuseUnsafe(address);
+  return impatientFetch(address, {
+    headers: {
+      "Content-Type": "application/json",
+      "User-Agent": userAgent(),
+      authorization: getSessionToken(),
+    },
+  });
+}
+
+const toSeconds = (time: number) => Math.floor(time / 1000);
+const queryFrom = (from: number) => `?from=${toSeconds(from)}`;
+/** A period that has no end lasts to the present. */
+const queryTo = (from: number, to: number) => (to > from ? `&to=${toSeconds(to)}` : "");
+
+export interface UsageRequest {
+  /** Of the boiler monitor. */
+  id: string;
+  /** In milliseconds. */
+  from: number;
+  to: number;
+  /** Asks only for the whole time that the boiler was on, and not for what it was on for. */
+  combined?: boolean;
+}
+
+/** For how many seconds the boiler was on. */
+export interface UsageReply {
+  heating_relay?: Series;
+  water_relay?: Series;
+  combined_usage_relay?: Series;
+}
+
+const fetchUsage = ({ id, from, to, combined = false }: UsageRequest, parts: string) => {
+  const series = combined ? "combined_usage_relay" : "heating_relay,water_relay,combined_usage_relay";
+  const period = queryFrom(from) + queryTo(from, to);
+  return fetchGetMeasurementsAPI(`${pathOf("device", id)}${period}&only=${series}${parts}`);
+};
+
+export const fetchHSGFDayUsage = (request: UsageRequest) => fetchUsage(request, "&unit=hour");
+/** By days: 24 hours are one part. */
+export const fetchHSGFWeekUsage = (request: UsageRequest) =>
+  fetchUsage(request, "&unit=hour&rate=24&operation=avg");
+export const fetchHSGFYearUsage = (request: UsageRequest) => fetchUsage(request, "&unit=month&operation=avg");
+
+const series: Shape<Series> = tableOf(decimal);
+const readUsage: Shape<UsageReply> = record(
+  {},
+  { heating_relay: series, water_relay: series, combined_usage_relay: series },
+);
+const asUsage = (request: (request: UsageRequest) => Promise<Response>) =>
+  handleApi<[UsageRequest], UsageReply>(request, { read: readUsage });
+
+export const handleFetchHSGFDayUsage = asUsage(fetchHSGFDayUsage);
+export const handleFetchHSGFWeekUsage = asUsage(fetchHSGFWeekUsage);
+export const handleFetchHSGFYearUsage = asUsage(fetchHSGFYearUsage);
+// The means of a day and of a week are taken of days, that of a year of months.
+export const handleFetchHSGFDayAverageUsage = handleFetchHSGFWeekUsage;
+export const handleFetchHSGFWeekAverageUsage = handleFetchHSGFWeekUsage;
+export const handleFetchHSGFYearAverageUsage = handleFetchHSGFYearUsage;

@@ -1,0 +1,202 @@
+import { DateTime } from "luxon";
+import { call, delay, put, race, select } from "typed-redux-saga";
+import * as service from "@/api/boiler-monitor";
+import * as measurements from "@/api/measurements";
+import { APIError } from "@/api/request";
+import { now } from "@/phone/clock";
+import { requestAlert } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
+import { setAppSettings } from "@/state/app-settings/actions";
+import { getCurrentTime } from "@/state/hub/selectors";
+import { getDaysToRequest, getWeeksToRequest, getYearsToRequest, type Period } from "@/state/periods";
+import { waitUntil } from "@/state/waiting";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import * as actions from "./actions";
+import { DEFAULT_SYSTEM_CHECK_EXPIRY_DURATION } from "./constants";
+import { decodeAlerts } from "./faults";
+import { heatSageStatusMessages } from "./messages";
+import { buildSystemCheckKey, getOpenFaults, getSystemCheckExpiry } from "./selectors";
+import { getAverage, getDayData, getWeekData, getYearData } from "./usage-data";
+
+const NOT_FOUND = 404;
+
+// Faults.
+
+/** Ends the time in which the monitor watches the boiler, when that is over or no fault is left. */
+export function* handleSystemCheckStatus({ id }: { id: string }) {
+  while (true) {
+    // Another repair may have begun a new time meanwhile.
+    const expiry = yield* select(getSystemCheckExpiry, { id });
+    if (expiry === undefined) return;
+    const remaining = expiry - now();
+    const openFaults = yield* select(getOpenFaults, { id });
+    if (!(remaining > 0) || openFaults.length === 0) {
+      yield* put(setAppSettings({ [buildSystemCheckKey(id)]: null }));
+      // By now the service knows whether the repair has helped.
+      if (openFaults.length > 0) yield* put(actions.getFaults({ id }));
+      return;
+    }
+    yield* race([delay(remaining), waitUntil((state) => (getCurrentTime(state) ?? 0) >= expiry)]);
+  }
+}
+
+export function* getFaultsSaga({ payload: { id } }: ReturnType<typeof actions.getFaults>) {
+  const [records, error] = yield* call(service.getHSGFAlertHistory, { deviceId: id });
+  if (error) {
+    yield* put(actions.getFaultsError({ id }));
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    return;
+  }
+  yield* put(actions.getFaultsSuccess({ id, faults: decodeAlerts(records) }));
+  yield* call(handleSystemCheckStatus, { id });
+}
+
+export function* setToSystemsCheckSaga({
+  payload: { deviceId, alertId },
+}: ReturnType<typeof actions.setToSystemsCheck>) {
+  const [, error] = yield* call(service.setToSystemsCheck, { alertId });
+  if (error) {
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    return;
+  }
+  const expiry = now() + DEFAULT_SYSTEM_CHECK_EXPIRY_DURATION;
+  yield* put(setAppSettings({ [buildSystemCheckKey(deviceId)]: expiry }));
+  yield* put(actions.getFaults({ id: deviceId }));
+}
+
+// Burn times.
+
+export function* getInsightsSaga({ payload: { id } }: ReturnType<typeof actions.getInsights>) {
+  const [insightsData, error] = yield* call(service.handleFetchInsights, { deviceId: id });
+  if (error) {
+    const { insightsTabFailure: text, insightsTabFailureCta: label } = heatSageStatusMessages;
+    const cta = [{ type: actions.GET_INSIGHTS, payload: { id }, label }];
+    yield* put(requestAlert({ type: "ERROR", text, cta }));
+    yield* put(actions.receiveInsightsError({ id, error }));
+    return;
+  }
+  yield* put(actions.receiveInsights({ id, insightsData, insightsDataTimestamp: now() }));
+}
+
+// Run times.
+
+type UsageRequest = typeof measurements.handleFetchHSGFDayUsage;
+
+/** Answers nothing after a failure. The caller goes on without the data. */
+export function* handleFetchUsageData(
+  request: UsageRequest,
+  id: string,
+  from: number,
+  to: number,
+  combined?: boolean,
+) {
+  const [data, error] = yield* call(request, { id, from, to, combined });
+  if (!error) return data;
+  if (error instanceof APIError && error.code === NOT_FOUND) {
+    yield* put(actions.setOldestTimestamp({ id, oldest: to }));
+  } else {
+    yield* put(actions.requestUsageError({ ...error, id }));
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  }
+  return undefined;
+}
+
+interface UsageToFetch {
+  id: string;
+  view?: Period;
+  /** The time of which the mean is taken. */
+  average?: Period;
+  fetchView: UsageRequest;
+  fetchAverage: UsageRequest;
+  combined?: boolean;
+}
+
+/** Reads a period and then what it is measured by. Nothing when there is no such period. */
+function* fetchUsage({ id, view, average, fetchView, fetchAverage, combined }: UsageToFetch) {
+  if (!view || !average) {
+    yield* put(actions.requestUsageError({ id }));
+    return undefined;
+  }
+  return {
+    reply: yield* handleFetchUsageData(fetchView, id, view.from, view.to, combined),
+    averageReply: yield* handleFetchUsageData(fetchAverage, id, average.from, average.to),
+  };
+}
+
+/** Today isn't over, and would pull the mean down. */
+function leaveOutToday(period: Period | undefined): Period | undefined {
+  if (!period || !DateTime.fromMillis(period.to).hasSame(DateTime.fromMillis(now()), "day")) return period;
+  const before = (time: number) => DateTime.fromMillis(time).minus({ days: 1 }).toMillis();
+  return { from: before(period.from), to: before(period.to) };
+}
+
+function leaveOutThisMonth(period: Period | undefined): Period | undefined {
+  if (!period) return undefined;
+  const end = DateTime.fromMillis(period.to);
+  if (!end.hasSame(DateTime.fromMillis(now()), "month")) return period;
+  return { ...period, to: end.minus({ months: 1 }).endOf("month").toMillis() };
+}
+
+export function* getDayUsageSaga({ payload }: ReturnType<typeof actions.getDayUsage>) {
+  const { id, days = 1, until } = payload;
+  if (!id) return;
+  const usage = yield* fetchUsage({
+    id,
+    view: getDaysToRequest({ days, until, now: now() }),
+    average: leaveOutToday(getDaysToRequest({ days: 6, until, now: now() })),
+    fetchView: measurements.handleFetchHSGFDayUsage,
+    fetchAverage: measurements.handleFetchHSGFDayAverageUsage,
+  });
+  if (!usage) return;
+  const { reply, averageReply } = usage;
+  yield* put(actions.getDayUsageSuccess({ id, hours: getDayData(reply), avgDays: getAverage(averageReply) }));
+}
+
+export function* getWeekUsageSaga({ payload }: ReturnType<typeof actions.getWeekUsage>) {
+  const { id, weeks = 1, until, combined } = payload;
+  if (!id) return;
+  const usage = yield* fetchUsage({
+    id,
+    view: getWeeksToRequest({ weeks, until, now: now() }),
+    average: leaveOutToday(getDaysToRequest({ days: 27, until, now: now() })),
+    fetchView: measurements.handleFetchHSGFWeekUsage,
+    fetchAverage: measurements.handleFetchHSGFWeekAverageUsage,
+    combined,
+  });
+  if (!usage) return;
+  const { reply, averageReply } = usage;
+  yield* put(
+    actions.getWeekUsageSuccess({ id, days: getWeekData(reply), avgWeeks: getAverage(averageReply) }),
+  );
+}
+
+export function* getYearUsageSaga({ payload }: ReturnType<typeof actions.getYearUsage>) {
+  const { id, years = 1, until, combined } = payload;
+  if (!id) return;
+  const usage = yield* fetchUsage({
+    id,
+    view: getYearsToRequest({ years, until, now: now() }),
+    average: leaveOutThisMonth(getYearsToRequest({ years: 2, until, now: now() })),
+    fetchView: measurements.handleFetchHSGFYearUsage,
+    fetchAverage: measurements.handleFetchHSGFYearAverageUsage,
+    combined,
+  });
+  if (!usage) return;
+  const { reply, averageReply } = usage;
+  yield* put(
+    actions.getYearUsageSuccess({ id, months: getYearData(reply), avgMonths: getAverage(averageReply) }),
+  );
+}
+
+export const boilerUsageSagas = [
+  watchEvery(actions.getInsights, getInsightsSaga),
+  // Only the period on view is waited for.
+  watchLatest(actions.getDayUsage, getDayUsageSaga),
+  watchLatest(actions.getWeekUsage, getWeekUsageSaga),
+  watchLatest(actions.getYearUsage, getYearUsageSaga),
+];
+export const boilerFaultSagas = [
+  watchEvery(actions.getFaults, getFaultsSaga),
+  watchEvery(actions.setToSystemsCheck, setToSystemsCheckSaga),
+];
