@@ -29,8 +29,10 @@ export function TouchableArea(props: TouchableAreaProps) {
   const a11y = props.a11y && { ...props.a11y, forceUpdate: !hasState };
   if (!onPress && !onLongPress && !onPressOut) {
     const { key, ...spoken } = getA11yQAProps(a11y, qaName);
+    // Browsers don't read the label of a mere box.
+    const role = a11y && !a11y.role ? "group" : undefined;
     return (
-      <View key={key} {...spoken} ref={ref} style={style}>
+      <View key={key} {...spoken} role={role} ref={ref} style={style}>
         {children}
       </View>
     );

@@ -54,7 +54,7 @@ export function LastUpdatedComponent(props: LastUpdatedProps) {
   const time = useNow(!isOnline && isPolling ? 1000 : 30_000);
   const age = Math.floor((time - (refreshFinishedAt ?? time)) / 1000);
   const label = !isOnline ? messages.networkOffline : isPolling ? messages.updating : getAgeMessage(age);
-  const { key, ...a11y } = getA11yQAProps({ label, hint: a11yHint });
+  const { key, ...a11y } = getA11yQAProps({ hint: a11yHint });
   return (
     <Text key={key} {...a11y} {...{ dataSet: { passing: true } }} size={1} medium center>
       {label}

@@ -14,7 +14,7 @@ function Arc({ size }: { size: number }) {
   const middle = size / 2;
   const circle = { cx: middle, cy: middle, r: middle - THICKNESS / 2, pathLength: 100 };
   return (
-    <View style={styles.turning} role="progressbar">
+    <View style={styles.turning}>
       <View style={styles.growing}>
         <Canvas size={size} viewBox={`0 0 ${size} ${size}`}>
           <g fill="none" strokeWidth={THICKNESS}>

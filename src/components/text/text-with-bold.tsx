@@ -26,6 +26,6 @@ interface TextWithBoldProps {
 export function TextWithBold(props: TextWithBoldProps) {
   const { message, values, a11yMessage, a11yHint, baseText = BodyText, activeText = BoldText } = props;
   const text = typeof message === "string" ? message : formatMessage(message, values);
-  const { key, ...a11y } = getA11yQAProps({ label: a11yMessage ?? text, hint: a11yHint });
+  const { key, ...a11y } = getA11yQAProps({ label: a11yMessage, hint: a11yHint });
   return <FormattedText key={key} {...a11y} message={text} BaseText={baseText} ActiveText={activeText} />;
 }

@@ -15,7 +15,7 @@ interface TitleProps extends Omit<TextProps, "ref"> {
 /** A heading with a spoken label of its own. */
 export function Title({ a11yMessage, size = 5, ref, children, ...props }: TitleProps) {
   const label = a11yMessage ?? (isIntlDescriptor(children) ? children : a11yMessages.a11yTitle);
-  const { key, ...a11y } = getA11yQAProps({ label });
+  const { key, ...a11y } = getA11yQAProps({ label, role: "header" });
   return (
     <View key={key} {...a11y} ref={ref} style={styles.block}>
       <Text {...props} size={size}>

@@ -53,7 +53,7 @@ export function BaseSchedule(props: BaseScheduleProps) {
       </Touchable>
     );
   }
-  const { key, ...a11y } = getA11yQAProps({ label, role: "text" }, QA_NAME);
+  const { key, ...a11y } = getA11yQAProps({ label, role: "image" }, QA_NAME);
   return (
     <View key={key} {...a11y} style={style}>
       {content}

@@ -44,7 +44,7 @@ function SimpleInfoCard({ body }: { body: MessageDescriptor }) {
     "simple-info-card-cell",
   );
   return (
-    <View key={key} {...a11y} style={styles.card}>
+    <View key={key} {...a11y} role="group" style={styles.card}>
       <TextRegular2Center>{body}</TextRegular2Center>
     </View>
   );
