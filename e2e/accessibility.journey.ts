@@ -1,9 +1,9 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { findFaults, TELLS_NAMES } from "./accessibility-faults";
+import { findFaults } from "./accessibility-faults";
 import { home, openPhones, signIn } from "./phone";
 
-const phone = openPhones(TELLS_NAMES);
+const phone = openPhones();
 
 type Name = string | RegExp;
 
@@ -51,11 +51,22 @@ const ways: (readonly Name[])[] = [
   ["/devices", "Corvel Devices"],
   ["/install", "Choose from an option below"],
   ["/security-settings", "What each mode does"],
+  [MENU, "Manage devices", /^Kitchen window\./, /^Keepward/, "Kitchen"],
+  [MENU, "Manage devices", /^Leak sensor\./, "Notifications", "Email"],
+  [MENU, "Manage devices", /^Garden/, /^Device information/, "Update"],
+  [MENU, "Manage devices", /^Lamp\./, "Remove device", "Remove from account"],
+  ["/install", /^Install Corvel Devices/, "Start search", "Window or door sensor"],
+  ["/install", "Another heating zone", "Get started", "Start search", "Looking for devices"],
+  ["/install", /^Corvel Active Heating/, "Replace a thermostat", "Start search", "Upstairs"],
   ["Edit", "Done", "Edit"],
   ["Show as list", "Edit list", "By type"],
+  [/^Hot Water/, "Settings"],
+  [/^Lamp/, "Settings"],
   ["/beta-labs", "New dashboard", "/", "Monitoring"],
   ["/security", "Home. Alarm off", "Away", "Set to Away"],
   ["/security", /^Timeline/, "Filter by"],
+  [MENU, "Elm Road", "Harbour View", "Harbour View"],
+  [MENU, "Manage devices", /^Hub\./, "Move to a new hub", "Start", "Done.", "Hub ID"],
 ];
 
 it("finds nothing on any page that keeps people from using it", { timeout: 180_000 }, async () => {
@@ -88,6 +99,7 @@ it("finds nothing on any page that keeps people from using it", { timeout: 180_0
   };
   await page.getByLabel("Username").waitFor();
   await check("sign-in");
+  await home.putOut({ kind: "thermostat", homeId: "elm-road" }, { kind: "contactSensor" });
   await signIn(page);
   page.setDefaultTimeout(10_000);
   for (const way of ways) {
