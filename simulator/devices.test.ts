@@ -20,6 +20,13 @@ it.each<[id: string, given: Attributes, now: Attributes, minutes: number, later:
     { "motion_v1.inMotion": false, "motion_hysteresis_v1.inMotionHysteresis": false },
   ],
   [
+    "leak-sensor",
+    { "liquid_leak_detector_v1.isLeaking": "HIGH", "liquid_leak_detector_v1.userFixedAt": NOON },
+    { "liquid_leak_detector_v1.isLeaking": "LEAK_FIXED" },
+    61,
+    { "liquid_leak_detector_v1.isLeaking": "HIGH" },
+  ],
+  [
     "siren",
     { "siren_v1.alarmActive": true, "siren_v1.warningDuration": 120 },
     { "siren_v1.alarmActive": true },

@@ -12,6 +12,7 @@ import { attachBroker } from "./broker";
 import { cameraRoutes } from "./camera/service";
 import { controlRoutes } from "./control";
 import { deviceRoutes } from "./device-service";
+import { eventStreams } from "./event-streams";
 import { leaveOnReset } from "./heating/receivers";
 import { connectZones } from "./heating/zones";
 import { homeServiceRoutes, pictureRoutes } from "./home-service";
@@ -52,6 +53,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...customerRoutes,
         ...scheduleCostRoutes(home),
         ...alarmHistory(home),
+        ...eventStreams(home),
         ...cameraRoutes(home),
         ...alertChannelRoutes(home),
         ...boilers.session,

@@ -52,23 +52,43 @@ const ANSWERS = {
   "liquid_leak_detector_v1.intendedUsageAt": "USER_INTENDED_USAGE",
 };
 const IS_LEAKING = "liquid_leak_detector_v1.isLeaking";
+const LEAK_SINCE = "liquid_leak_detector_v1.leakTimestamp";
+/** What the water really does, whatever the user has answered. */
+const WATER = "liquid_leak_detector_v1.water";
+/** For how many minutes water flows before it is reported; for a drip it is how many hours. */
+const HIGH_DURATION = "liquid_leak_detector_configuration_v1.minimumLeakDuration";
+const LOW_DURATION = "liquid_leak_detector_configuration_v1.lowLeakSuppressionDuration";
+const FIXED = ["LEAK_FIXED", "LOW_LEAK_FIXED", "HIGH_LEAK_FIXED"];
+const isLeak = (value: unknown) => value === "LOW" || value === "HIGH";
 const isTime = (value: unknown) => typeof value === "number" && value > 0;
 
 export const leakSensor: Behaviour = {
   ...still,
   accepts: {
     ...Object.fromEntries(Object.keys(ANSWERS).map((name) => [name, isTime])),
-    "liquid_leak_detector_configuration_v1.minimumLeakDuration": isWholeUpTo(10_000),
-    "liquid_leak_detector_configuration_v1.lowLeakSuppressionDuration": isWholeUpTo(10_000),
+    [HIGH_DURATION]: isWholeUpTo(10_000),
+    [LOW_DURATION]: isWholeUpTo(10_000),
   },
   take(held, given, now) {
     const [answeredAt, answer] = Object.entries(ANSWERS).find(([name]) => name in given) ?? [];
-    const isNewLeak = given[IS_LEAKING] === "LOW" || given[IS_LEAKING] === "HIGH";
+    const reported = given[IS_LEAKING];
     return {
       ...held,
       ...given,
       ...(answeredAt && { [answeredAt]: now.toISO(), [IS_LEAKING]: answer }),
-      ...(isNewLeak && { "liquid_leak_detector_v1.leakTimestamp": now.toISO() }),
+      ...((isLeak(reported) || reported === "NONE") && { [WATER]: reported }),
+      ...(isLeak(reported) && { [LEAK_SINCE]: now.toISO() }),
     };
+  },
+  /** A leak that is said to be fixed and goes on is reported anew. */
+  live(held, { now }) {
+    if (!FIXED.includes(String(held[IS_LEAKING])) || !isLeak(held[WATER])) return held;
+    const [fixedAt = ""] = Object.entries(ANSWERS).find(([, answer]) => answer === held[IS_LEAKING]) ?? [];
+    const patience =
+      held[WATER] === "HIGH"
+        ? { minutes: Number(held[HIGH_DURATION]) }
+        : { hours: Number(held[LOW_DURATION]) };
+    if (now < DateTime.fromISO(String(held[fixedAt])).plus(patience)) return held;
+    return { ...held, [IS_LEAKING]: held[WATER], [LEAK_SINCE]: now.toISO() };
   },
 };
