@@ -10,6 +10,7 @@ import { customerSystem } from "./customer-system/reducer";
 import { dashboard } from "./dashboard/reducer";
 import { dashboardEvolution } from "./dashboard-evolution/reducer";
 import { devices } from "./devices/reducer";
+import { eventLogs } from "./event-logs/reducer";
 import { featureFlags } from "./feature-flags/reducer";
 import { firmwareUpdate } from "./firmware-update/reducer";
 import { form } from "./form/reducer";
@@ -68,6 +69,7 @@ const accountSlices = {
   appSettings,
   channel,
   devices,
+  eventLogs,
   featureFlags,
   groups,
   guide,

@@ -1,0 +1,44 @@
+import { expect, it } from "vitest";
+import type { StreamEvent } from "@/api/event-streams";
+import { contactSensorLog } from "./actions";
+import { groupByDay } from "./event-pages";
+import { type EventLog, eventLogState, eventLogs } from "./reducer";
+
+const event = (id: string, timestamp: number): StreamEvent => ({ id, timestamp });
+const door = eventLogState({ events: { a: event("a", 50), b: event("b", 40) }, hasMore: false });
+
+it.each<
+  [string, log: EventLog | undefined, page: StreamEvent[], limit: number, ids: string, hasMore: boolean]
+>([
+  ["a full page", undefined, [event("c", 20), event("d", 10)], 10, "c d", true],
+  ["a page with an event that is too old", undefined, [event("c", 20), event("d", 9)], 10, "c", false],
+  ["a page that isn't full", undefined, [event("c", 20)], 0, "c", false],
+  ["an empty page", door, [], 0, "a b", false],
+  ["a page without the oldest events", door, [event("c", 60), event("a", 50)], 0, "a b c", false],
+  ["a page that ends after what is known", door, [event("d", 80), event("c", 60)], 0, "c d", true],
+  ["a page after days", door, [event("c", 60)], 45, "a c", false],
+])("keeps of %s what makes the log whole", (_, log, data, limit, ids, hasMore) => {
+  const before: Record<string, EventLog> = log ? { door: log } : {};
+  const { door: after } = eventLogs(
+    before,
+    contactSensorLog.receiveEvents({ id: "door", data, batchSize: 2, limit }),
+  );
+  expect(
+    Object.keys(after?.events ?? {})
+      .sort()
+      .join(" "),
+  ).toBe(ids);
+  expect([after?.hasMore, after?.hasLoaded]).toEqual([hasMore, true]);
+});
+
+it("goes by the home's days, newest events first", () => {
+  const at = (time: string) => Date.parse(`2024-07-01T${time}Z`);
+  const events = { a: event("a", at("21:59")), b: event("b", at("22:01")), c: event("c", at("22:02")) };
+  const days = groupByDay(events, { today: "2024-07-02", zone: "Europe/Rome" });
+  expect([...days].slice(0, 2).map(([day, list]) => [day, list.map(({ id }) => id).join("")])).toEqual([
+    ["2024-07-02", "cb"],
+    ["2024-07-01", "a"],
+  ]);
+  expect(days.size).toBe(7);
+  expect(groupByDay({}, { today: "2024-07-02", zone: "utc", skipLeadingEmptyDays: true }).size).toBe(0);
+});

@@ -1,0 +1,76 @@
+import { createReducer } from "@reduxjs/toolkit";
+import { eventLogActions } from "./actions";
+import {
+  type LoadedEvents,
+  noEvents,
+  receiveEventsErrorHandler,
+  receiveEventsSuccessHandler,
+} from "./event-pages";
+
+export interface EventLog extends LoadedEvents {
+  /** A page shows it. */
+  isOpen: boolean;
+  /** Back to which day events are read, as "2024-07-01". Empty for today. */
+  selectedDay: string;
+  /** The day that the user looks at. Empty for today. */
+  eventsCurrentDay: string;
+  /** The read for the selected day has ended, whether it worked or not. */
+  hasLoadedDayData: boolean;
+  /** The last read has failed, and the user knows. */
+  hasFailed: boolean;
+}
+
+export const eventLogState = (overrides: Partial<EventLog> = {}): EventLog => ({
+  ...noEvents,
+  isOpen: false,
+  selectedDay: "",
+  eventsCurrentDay: "",
+  hasLoadedDayData: false,
+  hasFailed: false,
+  ...overrides,
+});
+
+type EventLogs = Record<string, EventLog>;
+
+/** The log of a device. The first action makes it. */
+function logOf(logs: EventLogs, { id }: { id: string }): EventLog {
+  logs[id] ??= eventLogState();
+  return logs[id];
+}
+
+/** The logs of all kinds of sensors, by the ids of the devices. */
+export const eventLogs = createReducer<EventLogs>({}, (builder) => {
+  for (const actions of eventLogActions) {
+    builder
+      .addCase(actions.loadPage, (logs, { payload }) => {
+        logOf(logs, payload).isOpen = true;
+      })
+      .addCase(actions.unloadPage, (logs, { payload }) => {
+        logOf(logs, payload).isOpen = false;
+      })
+      .addCase(actions.changeSelectedDay, (logs, { payload }) => {
+        const log = logOf(logs, payload);
+        log.selectedDay = payload.day;
+        log.hasLoadedDayData = false;
+      })
+      .addCase(actions.changeEventsCurrentDay, (logs, { payload }) => {
+        logOf(logs, payload).eventsCurrentDay = payload.day;
+      })
+      .addCase(actions.pageReady, (logs, { payload }) => {
+        logOf(logs, payload).hasLoaded = true;
+      })
+      .addCase(actions.receiveEvents, (logs, action) => {
+        const log = logOf(logs, action.payload);
+        receiveEventsSuccessHandler(logs, action);
+        log.hasFailed = false;
+        // Another day may have been picked since.
+        if ((action.payload.day ?? log.selectedDay) === log.selectedDay) log.hasLoadedDayData = true;
+      })
+      .addCase(actions.receiveEventsError, (logs, action) => {
+        receiveEventsErrorHandler(logs, action);
+        const log = logOf(logs, action.payload);
+        log.hasFailed = true;
+        log.hasLoadedDayData = true;
+      });
+  }
+});

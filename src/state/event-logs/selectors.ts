@@ -1,0 +1,70 @@
+import { createSelector } from "@reduxjs/toolkit";
+import { DEFAULT_TIMEZONE, getTimezone, getTodayAsString } from "@/state/hub/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { dayOfKey, daysBefore, defaultEventDays, midDayTimestamp } from "./days";
+import {
+  type EventsByDay,
+  groupByDay,
+  retrieveEvents,
+  retrieveHasLoadedEvents,
+  retrieveHasMoreEvents,
+} from "./event-pages";
+
+// What is known of the events of a device. The logs of all kinds of sensors read the same way.
+
+interface ById {
+  id: string;
+}
+
+const getLog = (state: RootState, { id }: ById) => state.eventLogs[id];
+const getEvents = (state: RootState, { id }: ById) => retrieveEvents(state.eventLogs, id);
+const getZone = (state: RootState) => getTimezone(state) ?? DEFAULT_TIMEZONE;
+
+/** Whether a page shows the log. */
+export const getIsOpen = (state: RootState, props: ById) => getLog(state, props)?.isOpen ?? false;
+export const getHasMoreEvents = (state: RootState, { id }: ById) =>
+  retrieveHasMoreEvents(state.eventLogs, id);
+export const getHasLoadedEvents = (state: RootState, { id }: ById) =>
+  retrieveHasLoadedEvents(state.eventLogs, id);
+/** Whether the last read has failed. */
+export const getHasLoadFailed = (state: RootState, props: ById) => getLog(state, props)?.hasFailed ?? false;
+
+/**
+ * The events of each day, newest first. It has only days of which all events are known: as long as there may be more,
+ * the day of the oldest one may lack some, and the days before it were never read.
+ */
+export const getAllEvents = createSelector(
+  [getEvents, getHasMoreEvents, getTodayAsString, getZone],
+  (events, hasMore, today, zone): EventsByDay => {
+    const days = groupByDay(events, { today, zone });
+    if (!hasMore) return days;
+    const oldest = [...days].findLast(([, { length }]) => length > 0)?.[0];
+    return new Map(oldest ? [...days].filter(([day]) => day > oldest) : []);
+  },
+);
+
+/** The days that a log can show, today first. */
+export const getLogDays = createSelector([getTodayAsString, getZone], (today, zone) =>
+  daysBefore(defaultEventDays - 1, dayOfKey(today, zone)),
+);
+/** What was picked a while ago may have fallen out of the log. */
+const ifInReach = (state: RootState, day = "") => (getLogDays(state).includes(day) ? day : "");
+
+/** Back to which day events are wanted; empty for today. */
+export const getSelectedDay = (state: RootState, props: ById) =>
+  ifInReach(state, getLog(state, props)?.selectedDay);
+
+/** Whether the events of that day are known, or could not be read. */
+export const getHasDayDataLoaded = (state: RootState, props: ById) =>
+  (getLog(state, props)?.hasLoadedDayData ?? false) ||
+  getAllEvents(state, props).has(getSelectedDay(state, props) || getTodayAsString(state));
+
+/** The middle of the day that the user looks at, by the home's time. */
+export const getEventsCurrentDayAsMoment = createSelector(
+  [
+    (state: RootState, props: ById) =>
+      ifInReach(state, getLog(state, props)?.eventsCurrentDay) || getTodayAsString(state),
+    getZone,
+  ],
+  (day, zone) => midDayTimestamp(dayOfKey(day, zone)),
+);
