@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Alert } from "@/components/alert/alert";
+import { NearWindow } from "@/components/list/near-window";
 import { WidthContainer } from "@/components/screen/width-container";
 import { EmptyHome, UnreadHome } from "@/parts/home/home-notices";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
@@ -18,7 +19,6 @@ import { DeviceCard } from "./device-card";
 import { FilterToolbar } from "./filter-toolbar";
 import { HomeHeader } from "./home-header";
 import { messages } from "./messages";
-import { NearWindow } from "./near-window";
 
 type FilterKey = keyof typeof NODE_FILTERS;
 
