@@ -132,9 +132,10 @@ const kinds: Record<string, Kind> = {
       const type = held["physical_device_v1.model"] === "PFMVX001" ? "MOTION_PET" : "Motion";
       const motion = stream.current(type);
       if (isMoving === true && !motion) stream.note(type, now, { inMotion: true });
-      if (isMoving === false && motion) {
-        Object.assign(motion, { inMotion: false, end: Math.max(motion.start, now - QUIET) });
-      }
+      if (isMoving !== false) return;
+      // Its first report of quiet tells of a motion, too, which nobody else has noted.
+      const { start } = motion ?? stream.note(type, now - QUIET - MINUTE);
+      Object.assign(stream.events[0] ?? {}, { inMotion: false, end: Math.max(start, now - QUIET) });
     },
   },
   LEAK_DETECTOR: {

@@ -32,7 +32,13 @@ export const kinds = {
   },
   motionSensor: {
     name: "Motion sensor",
-    devices: (hubId, id, name) => [motionSensor(hubId, id, name, 100, { "motion_v1.inMotion": false })],
+    devices: (hubId, id, name, model) => [
+      motionSensor(hubId, id, name, 100, {
+        "motion_v1.inMotion": false,
+        // The pet-friendly one shows with a light what it sees.
+        ...(model === "PFMVX001" && { "sensor_led_v1.enabled": true }),
+      }),
+    ],
   },
   signalBooster: { name: "Signal booster", devices: (hubId, id, name) => [signalBooster(hubId, id, name)] },
   thermostat: {

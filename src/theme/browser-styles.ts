@@ -49,7 +49,7 @@ interface BrowserValues {
   display?: "grid";
   outlineStyle?: "none";
   overflow?: "clip" | "auto";
-  position?: "fixed";
+  position?: "fixed" | "sticky";
   width?: Length;
   minWidth?: Length;
   maxWidth?: Length;

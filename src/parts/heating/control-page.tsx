@@ -43,6 +43,7 @@ export function ControlPage({ tabs, currentTab, ...header }: ControlPageProps) {
         tabTitles={tabs.map(({ title }) => title)}
         currentTab={currentTab}
         scrollLock={isScreenReaderOn}
+        hideTabs={tabs.length === 1}
         onTabChangeEnd={onTabChangeEnd}
       >
         {tabs.map(({ title, includedAlerts, onRefresh, render }, index) => (

@@ -86,7 +86,7 @@ export const deviceRows = {
     { item: settingTypes.CAMERA_RESET, isShown: isOutdoorCamera },
     { item: settingTypes.CAMERA_REBOOT, isShown: isOutdoorCamera },
   ],
-  sensor: sensorRows,
+  sensor: [...sensorRows, { item: settingTypes.MOTION_DETECTION_LIGHT }],
   plug: sensorRows,
   lightGroup: [
     { item: settingTypes.MIMIC_MODE },

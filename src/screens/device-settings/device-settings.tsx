@@ -18,6 +18,7 @@ import { trackingScreenNames } from "@/state/heating-control/constants";
 import type { RootState } from "@/state/root-reducer";
 import { getSecurityZone } from "@/state/security/place-selectors";
 import { getIsDeviceInSecurity, getIsUserInSecurityMode } from "@/state/security/selectors";
+import { getSensorLedEnabled } from "@/state/sensors/motion-sensor";
 import { useStored } from "@/state/use-stored";
 import { deviceRows, type ListRow } from "./device-lists";
 
@@ -36,6 +37,7 @@ const readRow = (state: RootState, id: string, row: ListRow) => ({
   disableTouch: row.isOpen && !row.isOpen(state, { id }),
   inSecurity: getIsDeviceInSecurity(state, { id }),
   isUpdateBadgeVisible: row.item === settingTypes.INFORMATION && getIsUpdateBadgeVisible(state, { id }),
+  sensorLedEnabled: getSensorLedEnabled(state, id),
 });
 
 function Row({ id, row, trackingScreenId }: { id: string; row: ListRow; trackingScreenId?: string }) {

@@ -1,0 +1,17 @@
+import { DateTime } from "luxon";
+import type { ReactNode } from "react";
+
+/** The time of day in a zone, from 00:00 to 23:59 as all over the app. */
+export const formatTimeOfDay = (value: number, zone: string) =>
+  DateTime.fromMillis(value, { zone }).toFormat("HH:mm");
+
+interface FormattedTimeProps {
+  /** In milliseconds. */
+  value: number;
+  timeZone: string;
+  /** Draws the text. */
+  children: (text: string) => ReactNode;
+}
+
+export const FormattedTime = ({ value, timeZone, children }: FormattedTimeProps) =>
+  children(formatTimeOfDay(value, timeZone));

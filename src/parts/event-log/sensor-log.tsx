@@ -1,0 +1,47 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import type { EventLogActions } from "@/state/event-logs/actions";
+import type { EventsByDay } from "@/state/event-logs/event-pages";
+import {
+  getAllEvents,
+  getEventsCurrentDayAsMoment,
+  getHasDayDataLoaded,
+  getHasLoadFailed,
+  getHasMoreEvents,
+} from "@/state/event-logs/selectors";
+import { DEFAULT_TIMEZONE, getRecentWeekFullWeeksAsArray, getTimezone } from "@/state/hub/selectors";
+import type { RootState } from "@/state/root-reducer";
+import type { LogEntry } from "./log";
+import { SensorLogFrame } from "./sensor-log-frame";
+
+interface SensorLogProps {
+  /** Of the sensor. */
+  id: string;
+  log: EventLogActions;
+  /** What shows of each day; without this, all that has happened. */
+  readEvents?: (state: RootState, props: { id: string }) => EventsByDay<LogEntry>;
+}
+
+/** The log of a sensor on its own page. It stays current while it is there. */
+export function SensorLog({ id, log, readEvents = getAllEvents }: SensorLogProps) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(log.loadPage({ id }));
+    return () => void dispatch(log.unloadPage({ id }));
+  }, [dispatch, log, id]);
+  return (
+    <SensorLogFrame
+      deviceId={id}
+      type={log.deviceType}
+      calendar={useSelector(getRecentWeekFullWeeksAsArray)}
+      timezone={useSelector(getTimezone) ?? DEFAULT_TIMEZONE}
+      currentDay={useSelector((state: RootState) => getEventsCurrentDayAsMoment(state, { id }))}
+      events={useSelector((state: RootState) => readEvents(state, { id }))}
+      isLoading={!useSelector((state: RootState) => getHasDayDataLoaded(state, { id }))}
+      hasFailed={useSelector((state: RootState) => getHasLoadFailed(state, { id }))}
+      isDataComplete={!useSelector((state: RootState) => getHasMoreEvents(state, { id }))}
+      onChangeCurrentDay={(day) => dispatch(log.changeEventsCurrentDay({ id, day }))}
+      onSelectDay={(day) => dispatch(log.changeSelectedDay({ id, day }))}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+export default {
+  "screen-title.motion-sensor": "Sensore di movimento",
+  "motion-sensor.no-motion": "nessun movimento",
+  "motion-sensor.motion": "movimento",
+  "motion-sensor.detected": "Rilevato",
+  "motion-sensor.last-detected": "Ultimo rilevamento",
+  "motion-sensor.no-activity": "Nessuna attività oggi",
+  "motion-sensor.active": "Movimento rilevato",
+  "motion-sensor.inactive": "Nessun movimento",
+  "motion-sensor.temperature": "Temperatura {temperature}",
+  "screen-title.contact-sensor": "Sensore di contatto",
+  "contact-sensor.closed": "chiuso",
+  "contact-sensor.open": "aperto",
+  "contact-sensor.last-detected-2": "Chiuso alle:",
+  "contact-sensor.no-activity": "Nessuna attività oggi",
+  "contact-sensor.detected-2": "Aperto alle:",
+  "contact-sensor.active": "Aperto",
+  "contact-sensor.inactive": "Chiuso",
+  "contact-sensor.opened-all-day": "Aperto tutto il giorno",
+  "motion-detection-light.settings-body":
+    "Il tuo sensore di movimento per chi ha animali lampeggia in verde quando rileva un movimento. La modifica può richiedere fino a 5 minuti.",
+  "motion-detection-light.show-motion-detection-light": "Mostra la luce di rilevamento",
+};
