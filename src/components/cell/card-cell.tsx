@@ -13,6 +13,7 @@ import type { Content } from "./cell-parts";
 
 interface CardWrapperProps {
   onPress?: () => void;
+  isDisabled?: boolean;
   backgroundColor?: string;
   a11y?: A11yArgs;
   qaName?: string;

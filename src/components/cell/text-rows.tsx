@@ -103,7 +103,7 @@ export function CellEventIcon(props: CellEventIconProps) {
       <View style={[styles.left, styles.ring, styleFor("borderColor", iconBorderColor)]}>
         <Icon type={icon} colour={iconColor} />
       </View>
-      <Cell.Text text={title} subtext={subtitle} withIcon={Boolean(rightIcon)} />
+      <Cell.Text text={title} subtext={subtitle} textLinesNumber={2} withIcon={Boolean(rightIcon)} />
       {rightIcon && <Cell.Icon type={rightIcon} />}
     </Cell>
   );

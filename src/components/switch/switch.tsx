@@ -1,5 +1,6 @@
 import { cloneElement, type ReactElement, useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
@@ -12,6 +13,8 @@ type SwitchTab = string | MessageDescriptor | ReactElement<{ colour?: string }>;
 interface SwitchProps {
   /** Texts or icons. */
   tabs: readonly SwitchTab[];
+  /** What a screen reader says of each tab, where its text is short or an icon. */
+  a11yLabels?: readonly SpokenText[];
   selectedIndex?: number;
   /** Told of what the user has chosen. The owner takes it over as `selectedIndex`, or calls `revert`. */
   onTabChange?: (index: number, revert: () => void) => void;
@@ -24,7 +27,7 @@ const { white, slate } = theme.colors;
 
 function TabContent({ tab, colour, isDisabled }: { tab: SwitchTab; colour: string; isDisabled: boolean }) {
   if (typeof tab !== "string" && !isIntlDescriptor(tab)) {
-    return <View style={styles.icon}>{cloneElement(tab, { colour })}</View>;
+    return <View style={[styles.icon, isDisabled && styles.disabled]}>{cloneElement(tab, { colour })}</View>;
   }
   return (
     <TextMedium2Center
@@ -38,7 +41,7 @@ function TabContent({ tab, colour, isDisabled }: { tab: SwitchTab; colour: strin
 
 /** A compact row of tabs with a highlight that slides to the chosen one. */
 export function Switch(props: SwitchProps) {
-  const { tabs, selectedIndex = 0, onTabChange, isSmall = false, isDisabled = false } = props;
+  const { tabs, a11yLabels, selectedIndex = 0, onTabChange, isSmall = false, isDisabled = false } = props;
   const [displayed, setDisplayed] = useState(selectedIndex);
   const { target, slideTo } = useSlide(selectedIndex);
 
@@ -66,7 +69,11 @@ export function Switch(props: SwitchProps) {
           return (
             <Touchable
               key={name}
-              a11y={{ role: "radio", accessibilityState: { checked: isSelected, disabled: isDisabled } }}
+              a11y={{
+                label: a11yLabels?.[index],
+                role: "radio",
+                accessibilityState: { checked: isSelected, disabled: isDisabled },
+              }}
               qa={[name]}
               disabled={isDisabled}
               onPress={() => moveTo(index)}
