@@ -22,23 +22,23 @@ const TARGET = "heating_thermostat_v1.targetHeatTemperature";
 const POWER = "on_off_device_v1.mode";
 
 /** How warm it is outside: coldest in the middle of January and before sunrise. */
-function outsideAt({ ordinal, hour }: DateTime): number {
+function outsideAt({ ordinal }: DateTime, hour: number): number {
   const season = Math.cos((2 * Math.PI * (ordinal - 15)) / 365);
   const day = Math.cos((2 * Math.PI * (hour - 5)) / 24);
   return 11 - 7 * season - 3 * day;
 }
 
 /** The target of each hour, as the zone would have it at any time of the year. */
-function readTargets(zone: Node): (time: DateTime) => number {
+function readTargets(zone: Node): (day: DateTime, hour: number) => number {
   const held = attributesOf(zone);
   if (held[POWER] === "OFF") return () => FROST_PROTECTION;
   if (held[MODE] !== "SCHEDULE") return () => Number(held[TARGET]);
   const known = new Map<number, number>();
-  return (time) => {
-    const hourOfWeek = time.weekday * 24 + time.hour;
+  return (day, hour) => {
+    const hourOfWeek = day.weekday * 24 + hour;
     let target = known.get(hourOfWeek);
     if (target === undefined) {
-      const [event] = eventsFrom(held[WEEK] as PlatformWeek, time);
+      const [event] = eventsFrom(held[WEEK] as PlatformWeek, day.set({ hour }));
       target = heatingThermostatReaders.targetHeatTemperature(event?.actions) ?? FROST_PROTECTION;
       known.set(hourOfWeek, target);
     }
@@ -71,24 +71,34 @@ export function runTimeRoutes(simulated: SimulatedHome): SessionRoutes {
     return node;
   }
 
-  /** In seconds, for the hours from one time to another. */
-  function* hoursOf(monitor: Node, from: DateTime, to: DateTime): Generator<[DateTime, Hour]> {
-    const zones = simulated.graph
+  /** Hour by hour, with the day that each belongs to. */
+  function* hoursOf(monitor: Node, from: DateTime, to: DateTime): Generator<[DateTime, number, Hour]> {
+    const targets = simulated.graph
       .all(monitor.homeId)
-      .filter((node) => attributesOf(node)["device_management_v1.productType"] === "HEATING");
-    const targets = zones.map(readTargets);
+      .filter((node) => attributesOf(node)["device_management_v1.productType"] === "HEATING")
+      .map(readTargets);
     const fitted = fittedAt(monitor);
-    const silent = fitted.plus({ days: SILENT_DAY });
-    const now = simulated.now();
-    for (let time = from; time < to; time = time.plus({ hours: 1 })) {
-      const seconds = time.toSeconds();
-      if (time < fitted || time.toMillis() > now || time.hasSame(silent, "day")) continue;
-      const past = Math.min((now - time.toMillis()) / 1000, HOUR) / HOUR;
-      const need = Math.max(0, ...targets.map((targetAt) => (targetAt(time) - outsideAt(time) - 6) / 30));
-      const waterTime = (WATER_MINUTES[time.hour] ?? 0) * 60 * vary(seconds / HOUR + 1);
-      const heatingTime = Math.min(need * vary(seconds / HOUR) * HOUR, HOUR - waterTime);
-      const [heating, water] = [Math.round(heatingTime * past), Math.round(waterTime * past)];
-      yield [time, { heating_relay: heating, water_relay: water, combined_usage_relay: heating + water }];
+    const silentDay = fitted.plus({ days: SILENT_DAY }).toISODate();
+    const now = simulated.now() / 1000;
+    const [start, end] = [from.toSeconds(), Math.min(to.toSeconds(), now)];
+    const firstDay = DateTime.max(from, fitted).setZone(from.zone).startOf("day");
+    for (let day = firstDay; day.toSeconds() < end; day = day.plus({ days: 1 })) {
+      if (day.toISODate() === silentDay) continue;
+      const lastHour = Math.min(day.endOf("day").toSeconds(), end);
+      for (let hour = 0, time = day.toSeconds(); time < lastHour; hour += 1, time += HOUR) {
+        if (time < start) continue;
+        const past = Math.min(now - time, HOUR) / HOUR;
+        const colder = targets.map((targetAt) => targetAt(day, hour) - outsideAt(day, hour) - 6);
+        const waterTime = (WATER_MINUTES[hour] ?? 0) * 60 * vary(time / HOUR + 1);
+        const need = (Math.max(0, ...colder) / 30) * vary(time / HOUR) * HOUR;
+        const water = Math.round(waterTime * past);
+        const heating = Math.round(Math.min(need, HOUR - waterTime) * past);
+        yield [
+          day,
+          time,
+          { heating_relay: heating, water_relay: water, combined_usage_relay: heating + water },
+        ];
+      }
     }
   }
 
@@ -96,10 +106,15 @@ export function runTimeRoutes(simulated: SimulatedHome): SessionRoutes {
     simulated.homes.find(({ id }) => id === homeId)?.location.timeZone ?? "Europe/London";
 
   /** How long the boiler was on in each part of a period, by the beginning of the part. */
-  function sumUp(monitor: Node, from: DateTime, to: DateTime, partOf: (time: DateTime) => number) {
+  function sumUp(
+    monitor: Node,
+    from: DateTime,
+    to: DateTime,
+    partOf: (day: DateTime, time: number) => number,
+  ) {
     const sums = new Map<number, Hour>();
-    for (const [time, hour] of hoursOf(monitor, from, to)) {
-      const part = partOf(time);
+    for (const [day, time, hour] of hoursOf(monitor, from, to)) {
+      const part = partOf(day, time);
       const sum = sums.get(part) ?? { heating_relay: 0, water_relay: 0, combined_usage_relay: 0 };
       for (const name of seriesNames) sum[name] += hour[name];
       sums.set(part, sum);
@@ -119,16 +134,17 @@ export function runTimeRoutes(simulated: SimulatedHome): SessionRoutes {
       if (to < fittedAt(monitor)) throw new Refusal(404, "NO_DATA");
 
       const length = Number(query.get("rate") ?? 1) * HOUR;
-      const partOf = (time: DateTime) =>
+      const start = from.toSeconds();
+      const partOf = (day: DateTime, time: number) =>
         query.get("unit") === "month"
-          ? time.startOf("month").toSeconds()
-          : from.toSeconds() + Math.floor((time.toSeconds() - from.toSeconds()) / length) * length;
+          ? day.startOf("month").toSeconds()
+          : start + Math.floor((time - start) / length) * length;
       const sums = [...sumUp(monitor, from, to, partOf)];
       const wanted = query.get("only")?.split(",") ?? seriesNames;
       const series = seriesNames
         .filter((name) => wanted.includes(name))
         .map((name) => [name, Object.fromEntries(sums.map(([time, hour]) => [time, hour[name]]))]);
-      return { period: { from: from.toSeconds(), to: to.toSeconds() }, ...Object.fromEntries(series) };
+      return { period: { from: start, to: to.toSeconds() }, ...Object.fromEntries(series) };
     },
 
     "GET /homes/hsg/devices/:id/burnduration"(account, { params: { id } }) {
@@ -137,7 +153,7 @@ export function runTimeRoutes(simulated: SimulatedHome): SessionRoutes {
       const now = DateTime.fromMillis(simulated.now(), { zone: zoneOf(monitor) });
       const list = (unit: "day" | "week" | "month", count: number, format: string) => {
         const from = now.startOf(unit).minus({ [unit]: count - 1 });
-        const sums = sumUp(monitor, from, now, (time) => time.startOf(unit).toMillis());
+        const sums = sumUp(monitor, from, now, (day) => day.startOf(unit).toMillis());
         return [...sums].toReversed().map(([time, { combined_usage_relay: value }]) => ({
           date: DateTime.fromMillis(time, { zone: now.zone }).toFormat(format),
           value,
