@@ -43,6 +43,9 @@ export const home = {
   log: () => control<LogEntry[]>("GET", "log"),
   /** These things, and no others, wait near the homes: hubs in their boxes, and what joins a hub that searches. */
   putOut: (...things: object[]) => control("POST", "things", things),
+  /** The full boiler monitor finds a fault. */
+  giveBoilerFault: (fault: { name: string; treatment: "possible" | "engineer" }) =>
+    control("POST", "boiler-faults", fault),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   async node(name: string, type: string): Promise<ControlNode> {
     const nodes = await control<ControlNode[]>("GET", "nodes");

@@ -134,6 +134,8 @@ export const screenIds = {
   gasStandingCharge: "Corvel-gas-standing-charge",
   heatingScheduleAssistCalculating: "Corvel-heating-schedule-assist-calculating",
 
+  heatSageFaultSummary: "Corvel-heat-sage-fault-summary",
+
   // Boiler monitoring onboarding
   hsgOnboarding: "Corvel-hsg-onboarding",
   hsgOnboardingIntro1: "Corvel-hsg-onboarding-intro1",

@@ -24,6 +24,8 @@ export default {
   "general.updated-weeks": "Aggiornato {weeks, plural, one {# settimana} other {# settimane}} fa",
   "general.add-device": "Aggiungi un dispositivo",
   "general.today": "oggi",
+  "days.today": "Oggi",
+  "days.yesterday": "Ieri",
   "security.location.title": "Posizione",
   "security.location.other": "Altra posizione",
   "security.placement.title": "Montato su",

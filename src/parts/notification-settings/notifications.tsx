@@ -10,6 +10,8 @@ import { typeNames } from "@/nodes/profile";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { trackAction } from "@/state/analytics/actions";
+import { setAppSettings } from "@/state/app-settings/actions";
+import { HSGF_ONBOARDING_NOTIFICATIONS_SET } from "@/state/app-settings/keys";
 import { getCannotModifyDetails } from "@/state/application/selectors";
 import { trackingActions, trackingScreens } from "@/state/boiler-monitor/tracking";
 import type { NotificationOptions } from "@/state/notification-settings/options";
@@ -67,6 +69,7 @@ export function Notifications({ id, isSetting = false }: NotificationsProps) {
     else if (!isStillHere()) return;
     else if (isSetting) goBack();
     else {
+      dispatch(setAppSettings({ [HSGF_ONBOARDING_NOTIFICATIONS_SET]: true }));
       const route = screenIds.hsgOnboardingNotificationsSaved;
       void corvelNavigate.push(route, { notificationOptions: options, id, isSetting });
     }
@@ -98,7 +101,7 @@ export function Notifications({ id, isSetting = false }: NotificationsProps) {
   );
   return (
     <InstallScreen backAction={goBack} isFullWidth collapse hideHeader={isSetting}>
-      {isSetting ? <ReadFirst read={read}>{content}</ReadFirst> : content}
+      <ReadFirst read={read}>{content}</ReadFirst>
     </InstallScreen>
   );
 }

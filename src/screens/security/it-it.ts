@@ -50,8 +50,6 @@ export default {
   "security-dashboard.mode-dialog.confirm": "Passa a {mode}",
   "security-timeline.empty": "Non è ancora successo niente.",
   "security-timeline.empty-filtered": "Non è successo niente di questo tipo.",
-  "security-timeline.today": "Oggi",
-  "security-timeline.yesterday": "Ieri",
   "security-timeline.alarm": "Allarme",
   "security-timeline.sos-alarm": "Allarme SOS",
   "security-timeline.ongoing": "In corso",

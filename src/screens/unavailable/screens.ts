@@ -18,8 +18,6 @@ const toCome = [
   "dashboardCamera",
   "dashboardEVCharger",
   "dashboardHeatPump",
-  "dashboardHeatSage",
-  "dashboardHeatSageFull",
   "dashboardLeakSensor",
   "dashboardMixergy",
   "dashboardQuenta",

@@ -27,6 +27,9 @@ export const setToSystemsCheck = createAction<{ deviceId: string; alertId: strin
   `${PREFIX}/SET_TO_SYSTEMS_CHECK`,
 );
 
+/** In this run of the app the user has been led to the onboarding of the full edition. */
+export const onboardingOffered = createAction(`${PREFIX}/ONBOARDING_OFFERED`);
+
 // For how long the boiler has burned.
 
 export const GET_INSIGHTS = `${PREFIX}/GET_INSIGHTS`;

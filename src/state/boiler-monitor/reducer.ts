@@ -30,10 +30,12 @@ export interface MonitorState {
 }
 
 export interface BoilerMonitorState {
+  /** The user has been led to the onboarding of the full edition. */
+  isOnboardingOffered: boolean;
   byDevice: Record<string, MonitorState | undefined>;
 }
 
-export const initialState: BoilerMonitorState = { byDevice: {} };
+export const initialState: BoilerMonitorState = { isOnboardingOffered: false, byDevice: {} };
 export const initialMonitorState: MonitorState = {
   isLoadingFaults: false,
   usage: { hours: {}, days: {}, months: {}, avgDays: 0, avgWeeks: 0, avgMonths: 0 },
@@ -74,6 +76,9 @@ function receiveUsage(state: BoilerMonitorState, id: string, kind: Kind, receive
 
 export const boilerMonitor = createReducer(initialState, (builder) => {
   builder
+    .addCase(actions.onboardingOffered, (state) => {
+      state.isOnboardingOffered = true;
+    })
     .addCase(actions.getFaults, (state, { payload }) => {
       monitorOf(state, payload.id).isLoadingFaults = true;
     })

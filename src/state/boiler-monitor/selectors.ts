@@ -13,6 +13,7 @@ import {
   getDeviceNativeIdentifier,
   getDeviceOnlineStatus,
   getIsHeatSageDeprecatedModel,
+  getIsHeatSageFull,
 } from "@/state/devices/field-selectors";
 import { getCurrentTime } from "@/state/hub/selectors";
 import { getProductItemById, getPropsForProduct } from "@/state/products/selectors";
@@ -68,6 +69,12 @@ export const getShowHSGFOnboardingModal = (state: RootState) =>
     getHsgfOnboardingControlViewed(state) &&
     getHsgfOnboardingNotificationsSet(state)
   );
+
+/** For the badge of a monitor on the dashboard. */
+export const getOnboardingCount = (state: RootState, id: string) =>
+  Number(getIsHeatSageFull(state, { id }) && getShowHSGFOnboardingModal(state));
+
+export const getIsOnboardingOffered = (state: RootState) => state.boilerMonitor.isOnboardingOffered;
 
 // What the services of the full edition have told.
 

@@ -3,8 +3,10 @@ import { useSelector } from "react-redux";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { ProductIcon as BadgedIcon } from "@/parts/product-icon/product-icon";
 import { ProductIcon } from "@/parts/product-icon/round-cell";
+import { getOnboardingCount } from "@/state/boiler-monitor/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isSensorLeaking } from "@/state/dashboard/product-status";
+import { useStored } from "@/state/use-stored";
 import { TextMedium1Center, TextMedium4Center, type TextProps } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { getDashboardStatus } from "../list/dashboard-status";
@@ -41,22 +43,26 @@ export const ProductCellLeakSensor = (props: ProductCellProps) => (
 );
 
 /** A boiler monitor. */
-export const ProductCellHeatSage = (props: ProductCellProps) => (
-  <RoundCell
-    {...props}
-    name={nameOf(props)}
-    online={isOnline(props)}
-    icon={
-      <BadgedIcon
-        type="HEAT_SAGE"
-        isLarge
-        isMordell
-        online={isOnline(props)}
-        showAlert={isOnline(props) && isBoilerFailing(props.product)}
-      />
-    }
-  />
-);
+export function ProductCellHeatSage(props: ProductCellProps) {
+  const onboardingCount = useStored(getOnboardingCount, props.product.id);
+  return (
+    <RoundCell
+      {...props}
+      name={nameOf(props)}
+      online={isOnline(props)}
+      icon={
+        <BadgedIcon
+          type="HEAT_SAGE"
+          isLarge
+          isMordell
+          online={isOnline(props)}
+          showAlert={isOnline(props) && isBoilerFailing(props.product)}
+          showAlertCount={onboardingCount}
+        />
+      }
+    />
+  );
+}
 
 /** An audio hub. */
 export function ProductCellQuenta(props: ProductCellProps) {

@@ -5,6 +5,7 @@ import { typeNames } from "@/nodes/profile";
 import { plugTypes } from "@/nodes/vocabulary";
 import { messages as controlMessages } from "@/parts/product-control/messages";
 import { heatSageStatusMessages } from "@/state/boiler-monitor/messages";
+import { getOnboardingCount } from "@/state/boiler-monitor/selectors";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-status";
@@ -112,6 +113,7 @@ export function ProductBlockHeatSage({ product, name }: BlockProps) {
       iconType="HEAT_SAGE"
       active
       showAlertIcon={isFailing}
+      showAlertCount={useStored(getOnboardingCount, product.id)}
       a11yMessage={name}
     />
   );

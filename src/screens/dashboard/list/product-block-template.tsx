@@ -27,6 +27,8 @@ interface ProductBlockTemplateProps extends BlockProps {
   active?: boolean;
   online?: boolean;
   showAlertIcon?: boolean;
+  /** Stands in the alert icon, which shows for it also by itself. */
+  showAlertCount?: number;
   a11yMessage?: SpokenText;
   a11yHint?: SpokenText;
   testID?: string;
@@ -59,6 +61,7 @@ export function ProductBlockTemplate(props: ProductBlockTemplateProps) {
             online={online}
             isActive={active}
             showAlert={props.showAlertIcon}
+            showAlertCount={props.showAlertCount}
           />
         </View>
         <View style={styles.texts}>

@@ -6,8 +6,6 @@ export const timelineMessages = defineMessages({
     id: "security-timeline.empty-filtered",
     defaultMessage: "Nothing of this kind has happened.",
   },
-  today: { id: "security-timeline.today", defaultMessage: "Today" },
-  yesterday: { id: "security-timeline.yesterday", defaultMessage: "Yesterday" },
   alarm: { id: "security-timeline.alarm", defaultMessage: "Alarm" },
   sosAlarm: { id: "security-timeline.sos-alarm", defaultMessage: "SOS alarm" },
   ongoing: { id: "security-timeline.ongoing", defaultMessage: "Going on now" },

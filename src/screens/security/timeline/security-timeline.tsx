@@ -20,6 +20,7 @@ import {
   getSecurityTimelineHasMore,
   getSecurityTimelineSections,
 } from "@/state/security/selectors";
+import { dayMessages } from "@/texts/days";
 import { getDeviceLocale } from "@/texts/locale";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -45,7 +46,7 @@ function DayTitle({ date }: { date: string }) {
   const name = day.setLocale(getDeviceLocale()).toFormat("cccc d MMMM");
   return (
     <TextMedium4 role="heading" style={styles.title}>
-      {daysAgo === 0 ? messages.today : daysAgo === 1 ? messages.yesterday : name}
+      {daysAgo === 0 ? dayMessages.today : daysAgo === 1 ? dayMessages.yesterday : name}
     </TextMedium4>
   );
 }

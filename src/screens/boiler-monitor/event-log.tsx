@@ -1,0 +1,85 @@
+import countBy from "lodash/countBy";
+import { DateTime } from "luxon";
+import { Fragment, useState } from "react";
+import { StyleSheet } from "react-native";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { Cell } from "@/components/cell/cell";
+import { CellEventIcon } from "@/components/cell/text-rows";
+import type { IconType } from "@/icons/glyphs";
+import { trackingScreens } from "@/state/boiler-monitor/tracking";
+import { formatMessage } from "@/texts/format-message";
+import { getDeviceLocale } from "@/texts/locale";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import { TextMedium3 } from "@/theme/text";
+import { theme } from "@/theme/theme";
+import type { BoilerEvent } from "./boiler-status";
+
+const messages = defineMessages({
+  events: {
+    id: "heat-sage-full.event-log.events",
+    defaultMessage: "{count, plural, one {# event} other {# events}}",
+  },
+});
+
+const { white, lightGrey, evening, stone } = theme.colors;
+
+export const CellHeader = ({ title, icon }: { title: MessageDescriptor | string; icon?: IconType }) => (
+  <Cell height={48} hasKeyline={false} style={styles.header} accessible={false}>
+    <TextMedium3 role="heading" style={styles.headerText}>
+      {title}
+    </TextMedium3>
+    {icon && <Cell.Icon type={icon} colour={evening} />}
+  </Cell>
+);
+
+const ordinals = new Intl.PluralRules("en", { type: "ordinal" });
+const endings: Record<string, string> = { one: "st", two: "nd", few: "rd" };
+
+/** As "2024 July 1st" or "1 luglio 2024". */
+function formatDay(timestamp: number): string {
+  const locale = getDeviceLocale();
+  const day = DateTime.fromMillis(timestamp).setLocale(locale);
+  if (!locale.startsWith("en")) return day.toLocaleString(DateTime.DATE_FULL);
+  return `${day.toFormat("yyyy MMMM d")}${endings[ordinals.select(day.day)] ?? "th"}`;
+}
+
+interface EventLogProps {
+  events: readonly BoilerEvent[];
+  /** Whether the boiler needs attention now. */
+  hasFailure: boolean;
+}
+
+/** What the boiler monitor has found, day by day. */
+export function EventLog({ events, hasFailure }: EventLogProps) {
+  const [attributes] = useState(() => {
+    const open = events.find(({ alertOpen }) => alertOpen);
+    const troubleshootingJourney = open?.treatment ?? "";
+    return hasFailure ? { troubleshootingEventAttributes: { troubleshootingJourney } } : undefined;
+  });
+  useTrackView(trackingScreens.dashboardEvents, attributes);
+
+  const days = events.map(({ timestamp }) => formatDay(timestamp));
+  const counts = countBy(days);
+  return events.map(({ title, subtitle, icon, iconColor, onPress, timestamp }, place) => {
+    const day = days[place] ?? "";
+    const isNewDay = day !== days[place - 1];
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two faults may be found at once
+      <Fragment key={`${timestamp} ${place}`}>
+        {isNewDay && (
+          <CellHeader title={`${day} • ${formatMessage(messages.events, { count: counts[day] })}`} />
+        )}
+        <CellEventIcon
+          {...{ title, subtitle, icon, iconColor, onPress }}
+          iconBorderColor={iconColor ?? stone}
+          rightIcon="OVERFLOW"
+        />
+      </Fragment>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  header: { backgroundImage: `linear-gradient(${white}, ${lightGrey})` },
+  headerText: { flex: 1, minWidth: 0, color: evening },
+});

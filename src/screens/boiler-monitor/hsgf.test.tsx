@@ -1,0 +1,138 @@
+import { fireEvent, render, screen } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { beforeEach, expect, it, vi } from "vitest";
+import { connectSession, session } from "@/api/session-access";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext } from "@/navigation/screen-context";
+import { screenIds } from "@/navigation/screen-ids";
+import { now } from "@/phone/clock";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
+import * as keys from "@/state/app-settings/keys";
+import { buildSystemCheckKey } from "@/state/boiler-monitor/selectors";
+import { boilerFaultSagas } from "@/state/boiler-monitor/workflows";
+import { loadConfig } from "@/state/config/actions";
+import { openTestHome } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import { FaultSummary } from "./fault-summary";
+import { HSGF } from "./hsgf";
+
+const ID = "full-boiler-monitor";
+
+const fault = (id: string, name: string, state: string, treatment: string, day: number) => ({
+  id,
+  name,
+  description: `About ${name}`,
+  created: `2024-07-0${day}T10:00:00Z`,
+  state: { state },
+  errorDetails: { treatment },
+  troubleshootingJourney: "/journey",
+});
+
+async function open(faults: object[] | undefined, values: Record<string, unknown> = {}) {
+  const home = new SimulatedHome();
+  const monitor = home.graph.get(ID);
+  if (monitor) home.change(monitor, values);
+  const store = await openTestHome(home.graph.all("harbour-view"));
+  connectSession({ ...session(), getConfig: () => "https://service.example/" });
+  store.platform.answer.mockImplementation(async () =>
+    faults ? Response.json(faults) : Response.json({}, { status: 500 }),
+  );
+  void store.runWorkflow(startWatcherLists, [boilerFaultSagas]);
+  return store;
+}
+
+const show = (store: Awaited<ReturnType<typeof open>>, page = <HSGF id={ID} />) =>
+  render(
+    <Provider store={store}>
+      <ScreenContext value={{ id: corvelNavigate.currentScreenId, key: 1, isVisible: true }}>
+        {page}
+      </ScreenContext>
+    </Provider>,
+  );
+
+let push: ReturnType<typeof vi.spyOn>;
+let showModal: ReturnType<typeof vi.spyOn>;
+beforeEach(() => {
+  push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  showModal = vi.spyOn(corvelNavigate, "showModal").mockResolvedValue();
+});
+
+it.each([
+  ["no fault left", [fault("1", "old", "closed", "engineer", 1)], {}, "All okay"],
+  [
+    "the newest open one",
+    [
+      fault("1", "pump", "open", "engineer", 1),
+      fault("2", "pressure", "booked", "possible", 3),
+      fault("3", "fan", "closed", "engineer", 4),
+    ],
+    {},
+    "Pressure issue detected",
+  ],
+  [
+    "what the monitor itself reports",
+    undefined,
+    { "failure_alert_v1.failureStatus": "FAILURE" },
+    "Needs attention",
+  ],
+  ["an offline monitor", [], { "physical_device_v1.presence": "ABSENT" }, "Offline"],
+])("shows how the boiler is: %s", async (_, faults, values, text) => {
+  show(await open(faults, values));
+  expect((await screen.findAllByText(text)).length).toBeGreaterThan(0);
+});
+
+it("shows the check while that lasts, and leads to the fault", async () => {
+  const store = await open([fault("1", "pressure", "systemscheck", "possible", 1)]);
+  store.dispatch(setAppSettings({ [buildSystemCheckKey(ID)]: now() + 60_000 }));
+  show(store);
+  fireEvent.click(await screen.findByRole("button", { name: /Checking your boiler/ }));
+  const alert = expect.objectContaining({
+    name: "Pressure",
+    troubleshootingJourney: "troubleshooting/journey",
+  });
+  expect(push).toHaveBeenCalledWith(screenIds.heatSageFaultSummary, { alert, id: ID });
+});
+
+it("opens the onboarding once, and offers it until all of it is done", async () => {
+  const store = await open([]);
+  show(store);
+  expect(showModal).not.toHaveBeenCalled();
+  store.dispatch(receiveAppSettings({ [keys.HSGF_ONBOARDING_INTRO_VIEWED]: true }));
+  await vi.waitFor(() => expect(showModal).toHaveBeenCalledWith(screenIds.hsgOnboarding, { id: ID }));
+  store.dispatch(setAppSettings({ [keys.HSGF_ONBOARDING_CONTROL_VIEWED]: true }));
+  expect(await screen.findByText("Get started with HSG")).toBeTruthy();
+  store.dispatch(setAppSettings({ [keys.HSGF_ONBOARDING_NOTIFICATIONS_SET]: true }));
+  expect(await screen.findByText("Remind me how it works")).toBeTruthy();
+  expect(showModal).toHaveBeenCalledOnce();
+});
+
+const summaryOf = (state: string, treatment: string) => ({
+  id: "1",
+  name: "Low pressure",
+  timestamp: 0,
+  state,
+  treatment,
+  troubleshootingJourney: "troubleshooting/journey",
+});
+
+it.each([
+  ["open", "possible", ["Contact us"]],
+  ["open", "engineer", ["Book an engineer"]],
+  ["systemscheck", "engineer", ["Book an engineer"]],
+  ["booked", "possible", ["Change the visit"]],
+  ["closed", "engineer", []],
+  ["unheard-of", "engineer", []],
+])("offers for a fault that is %s and %s: %j", async (state, treatment, buttons) => {
+  const store = await open([]);
+  store.dispatch(loadConfig({ config: { troubleshooting: { engineerNumberZEV: "020 7946 0102" } } }));
+  show(store, <FaultSummary id={ID} alert={summaryOf(state, treatment)} />);
+  const shown = screen.getAllByRole("button").map(({ textContent }) => textContent);
+  expect(shown.filter(Boolean)).toEqual(buttons);
+  expect(screen.getByText(/low pressure/)).toBeTruthy();
+  if (!buttons[0]) return;
+  fireEvent.click(screen.getByRole("button", { name: buttons[0] }));
+  expect(await screen.findByText("You can call us on 020 7946 0102")).toBeTruthy();
+  expect(getAlertItems(store.getState())).toEqual([]);
+});

@@ -1,0 +1,36 @@
+import { DateTime } from "luxon";
+import { getDeviceLocale } from "@/texts/locale";
+import type { UsageItem } from "./figures";
+import type { TimeScale } from "./vocabulary";
+
+export const PERIOD = { WEEK: "WEEK", YEAR: "YEAR" } as const;
+
+/** How a day or month is written beside its bar. */
+export function getLabelFormat(period: string): string {
+  if (period === PERIOD.WEEK) return "EEE dd";
+  return period === PERIOD.YEAR ? "MMM" : "D";
+}
+
+export const mapDataToTimestampValue = (
+  items: readonly UsageItem[],
+  key: Exclude<keyof UsageItem, "timestamp">,
+) => items.map(({ timestamp, [key]: value }) => ({ timestamp, value }));
+
+/** How the hour, day or month of a bar is called where there is room for it. */
+const nameFormats: Record<TimeScale, string> = { DAYS: "HH:mm", WEEKS: "EEEE d MMMM", YEARS: "MMMM yyyy" };
+export const nameOf = (scale: TimeScale, timestamp: number) =>
+  DateTime.fromMillis(timestamp).setLocale(getDeviceLocale()).toFormat(nameFormats[scale]);
+
+interface CurrentWeather {
+  temperature?: { value?: number };
+}
+interface WeatherHistory {
+  from?: number;
+  to?: number;
+}
+
+// Whether weather that was read again is still the same.
+export const currentWeatherCheck = (a?: CurrentWeather, b?: CurrentWeather) =>
+  a?.temperature?.value === b?.temperature?.value;
+export const historicalWeatherCheck = (a?: WeatherHistory, b?: WeatherHistory) =>
+  a?.from === b?.from && a?.to === b?.to;

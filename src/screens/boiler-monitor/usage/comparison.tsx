@@ -1,0 +1,70 @@
+import { StyleSheet, View } from "react-native";
+import type { IconType } from "@/icons/glyphs";
+import { Icon } from "@/icons/icon";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextRegular2 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { sumOf, type UsageItem } from "./figures";
+import { comparisonMessages as messages } from "./messages";
+
+/** In per cent. Less is no news. */
+const SIMILAR = 5;
+
+const texts = {
+  WEEKS: {
+    up: messages.previousComparisonUp,
+    down: messages.previousComparisonDown,
+    similar: messages.previousComparisonSimilar,
+    none: messages.noUsageTrend,
+  },
+  YEARS: {
+    up: messages.previousComparisonUpYear,
+    down: messages.previousComparisonDownYear,
+    similar: messages.previousComparisonSimilarYear,
+    none: messages.noUsageTrendYear,
+  },
+};
+const icons = { up: "ARROW_UP", down: "ARROW_DOWN", similar: "ARROW_RIGHT", none: undefined } as const;
+
+export interface Comparison {
+  message: MessageDescriptor;
+  icon?: IconType;
+}
+
+/** How a week or year was, beside the one before. Only days or months count of which both are known. */
+export function compare(
+  scale: keyof typeof texts,
+  items: readonly UsageItem[],
+  before: readonly UsageItem[],
+): Comparison | undefined {
+  const isKnown = (item?: UsageItem) => item?.combinedUsageRelay !== undefined;
+  const known = items.filter(isKnown);
+  if (known.length === 0) return undefined;
+  if (sumOf(known, "combinedUsageRelay") === 0) return { message: texts[scale].none };
+
+  const inBoth = (list: readonly UsageItem[]) =>
+    sumOf(
+      list.filter((_, place) => isKnown(items[place]) && isKnown(before[place])),
+      "combinedUsageRelay",
+    );
+  const last = inBoth(before);
+  if (last === 0) return undefined;
+  const change = Math.round((inBoth(items) / last - 1) * 100);
+  const trend = Math.abs(change) <= SIMILAR ? "similar" : change > 0 ? "up" : "down";
+  return {
+    message: { ...texts[scale][trend], values: { percentage: Math.abs(change) } },
+    icon: icons[trend],
+  };
+}
+
+export const PreviousComparison = ({ message, icon }: Comparison) => (
+  <View style={styles.row}>
+    {icon && <Icon type={icon} size="SNORMAL" />}
+    <TextRegular2 style={styles.text}>{message}</TextRegular2>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: size.ss2 },
+  text: { flexShrink: 1 },
+});

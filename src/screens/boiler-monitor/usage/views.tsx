@@ -1,0 +1,215 @@
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { MAX_WIDTH } from "@/components/screen/width-container";
+import { now } from "@/phone/clock";
+import { windowSize } from "@/phone/window";
+import { getDayUsage, getWeekUsage, getYearUsage } from "@/state/boiler-monitor/actions";
+import { getUsage } from "@/state/boiler-monitor/selectors";
+import { trackingScreens } from "@/state/boiler-monitor/tracking";
+import { useStored } from "@/state/use-stored";
+import { formatMessage } from "@/texts/format-message";
+import { TextRegular2Center } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { nameOf, PERIOD } from "./chart-helpers";
+import { type ChartProps, CombinedChart, DayChart, describe, SplitChart } from "./charts";
+import { compare, PreviousComparison } from "./comparison";
+import { sumOf, type UsageItem } from "./figures";
+import { Header } from "./headers";
+import { summaryMessages as labels, usageMessages as messages } from "./messages";
+import { canShow, goBack, goForward, isAwaited, listItems } from "./periods-on-view";
+import { Legend, NoData, NoUsage } from "./small-parts";
+import { Summary } from "./summary";
+import type { TimeScale } from "./vocabulary";
+
+export interface ViewProps {
+  /** Of the boiler monitor. */
+  id: string;
+  /** Lies in the last day or month on view. Nothing for the present. */
+  until?: number;
+  onChangePeriod: (until: number | undefined) => void;
+  /** Has the readings fetched anew whenever it changes. */
+  refreshes: number;
+}
+
+const PADDING = size.ss8;
+
+/** A chart is as wide as the window leaves it, also after the phone was turned. */
+function useChartWidth(): number {
+  const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  return Math.min(width, MAX_WIDTH) - 2 * PADDING;
+}
+
+const isKnown = (isSplit: boolean) => (item: UsageItem) =>
+  (isSplit ? (item.heatingRelay ?? item.waterRelay) : item.combinedUsageRelay) !== undefined;
+
+function describeItem(scale: TimeScale, isSplit: boolean, item: UsageItem): string {
+  const { timestamp, heatingRelay, waterRelay, combinedUsageRelay } = item;
+  const values =
+    isSplit && (heatingRelay || waterRelay)
+      ? [
+          `${formatMessage(messages.legendHeating)} ${describe(heatingRelay)}`,
+          `${formatMessage(messages.legendHotWater)} ${describe(waterRelay)}`,
+        ].join(", ")
+      : describe(isSplit ? heatingRelay : combinedUsageRelay);
+  return `${nameOf(scale, timestamp)}: ${values}`;
+}
+
+interface FrameProps extends ViewProps {
+  scale: TimeScale;
+  isSplit: boolean;
+  renderChart: (props: ChartProps) => ReactNode;
+  /** Gets what is known of the period. */
+  renderSummary: (items: readonly UsageItem[]) => ReactNode;
+}
+
+/** What all views have: the ways to other periods, two figures, and a chart whose bars can be pressed. */
+function Frame(props: FrameProps) {
+  const { id, scale, isSplit, until = now(), onChangePeriod, renderChart, renderSummary } = props;
+  const usage = useStored(getUsage, { id });
+  const width = useChartWidth();
+  const [selected, setSelected] = useState<number>();
+  const items = listItems(scale, until, usage);
+  const known = items.filter(isKnown(isSplit));
+  const isLoading = isAwaited(scale, usage);
+
+  const limits = { oldest: usage.oldest, now: now() };
+  const wayTo = (next: number) => {
+    if (!canShow(scale, next, limits)) return undefined;
+    return () => {
+      setSelected(undefined);
+      // The present goes on while it is on view.
+      onChangePeriod(canShow(scale, goForward(scale, next), limits) ? next : undefined);
+    };
+  };
+  const describeBar = (item: UsageItem) => describeItem(scale, isSplit, item);
+  const selectedItem = items.find(({ timestamp }) => timestamp === selected);
+  const comparison =
+    scale === "DAYS" ? undefined : compare(scale, items, listItems(scale, goBack(scale, until), usage));
+  return (
+    <View style={styles.view}>
+      <Header
+        timeScale={scale}
+        timestamp={until}
+        handlePressArrowLeft={wayTo(goBack(scale, until))}
+        handlePressArrowRight={wayTo(goForward(scale, until))}
+        isLoading={isLoading}
+      />
+      {renderSummary(known)}
+      {comparison && <PreviousComparison {...comparison} />}
+      {known.length === 0 ? (
+        <NoData isLoading={isLoading} trackScreenId={`${trackingScreens.energyUsageGraphs}.no-data`} />
+      ) : (
+        <View>
+          {renderChart({ items, width, selected, onSelect: setSelected, describeItem: describeBar })}
+          <View role="status" style={styles.reading}>
+            <TextRegular2Center>{selectedItem && describeBar(selectedItem)}</TextRegular2Center>
+          </View>
+        </View>
+      )}
+      {isSplit && <Legend />}
+      {isSplit && <NoUsage />}
+    </View>
+  );
+}
+
+interface SplitProps {
+  isSplit: boolean;
+}
+const splitLabels = { isSplit: true, leftText: labels.heating, rightText: labels.hotWater };
+
+function DayUsage({ isSplit, ...props }: ViewProps & SplitProps) {
+  const { id, until, refreshes } = props;
+  const dispatch = useDispatch();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a refresh reads the same again
+  useEffect(() => {
+    dispatch(getDayUsage({ id, until }));
+  }, [dispatch, id, until, refreshes]);
+  const { avgDays } = useStored(getUsage, { id });
+
+  const renderSummary = (hours: readonly UsageItem[]) => {
+    const day = {
+      timestamp: until ?? now(),
+      heatingRelay: sumOf(hours, "heatingRelay"),
+      waterRelay: sumOf(hours, "waterRelay"),
+      combinedUsageRelay: sumOf(hours, "combinedUsageRelay"),
+    };
+    const data = hours.length > 0 ? [day] : [];
+    const leftText = until === undefined ? labels.today : labels.total;
+    return isSplit ? (
+      <Summary data={data} {...splitLabels} isDayView />
+    ) : (
+      <Summary data={data} leftText={leftText} rightText={labels.avgDay} right={avgDays} isDayView />
+    );
+  };
+  return (
+    <Frame
+      {...props}
+      scale="DAYS"
+      isSplit={isSplit}
+      renderSummary={renderSummary}
+      renderChart={(chart) => <DayChart {...chart} isSplit={isSplit} />}
+    />
+  );
+}
+
+const meanOf = (items: readonly UsageItem[]) => sumOf(items, "combinedUsageRelay") / (items.length || 1);
+
+interface LongUsageProps extends ViewProps, SplitProps {
+  scale: "WEEKS" | "YEARS";
+}
+
+function LongUsage({ scale, isSplit, ...props }: LongUsageProps) {
+  const { id, until, refreshes } = props;
+  const dispatch = useDispatch();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a refresh reads the same again
+  useEffect(() => {
+    const wanted = { id, until, combined: !isSplit };
+    // The period before is there to compare with.
+    dispatch(
+      scale === "WEEKS" ? getWeekUsage({ ...wanted, weeks: 2 }) : getYearUsage({ ...wanted, years: 2 }),
+    );
+  }, [dispatch, id, scale, until, isSplit, refreshes]);
+  const { avgWeeks, avgMonths } = useStored(getUsage, { id });
+
+  const renderSummary = (items: readonly UsageItem[]) => {
+    if (isSplit) return <Summary data={items} {...splitLabels} />;
+    // A monitor that was only just fitted has no other days to take the mean of.
+    return scale === "WEEKS" ? (
+      <Summary
+        data={items}
+        leftText={labels.total}
+        rightText={labels.avgWeek}
+        right={7 * (avgWeeks || meanOf(items))}
+      />
+    ) : (
+      <Summary
+        data={items}
+        leftText={labels.total}
+        rightText={labels.avgMonth}
+        right={avgMonths || meanOf(items)}
+      />
+    );
+  };
+  const Chart = isSplit ? SplitChart : CombinedChart;
+  const period = scale === "WEEKS" ? PERIOD.WEEK : PERIOD.YEAR;
+  return (
+    <Frame
+      {...props}
+      {...{ scale, isSplit, renderSummary }}
+      renderChart={(chart) => <Chart {...chart} period={period} />}
+    />
+  );
+}
+
+export const DayCombinedUsage = (props: ViewProps) => <DayUsage {...props} isSplit={false} />;
+export const DaySplitUsage = (props: ViewProps) => <DayUsage {...props} isSplit />;
+export const WeekCombinedUsage = (props: ViewProps) => <LongUsage {...props} scale="WEEKS" isSplit={false} />;
+export const WeekSplitUsage = (props: ViewProps) => <LongUsage {...props} scale="WEEKS" isSplit />;
+export const YearCombinedUsage = (props: ViewProps) => <LongUsage {...props} scale="YEARS" isSplit={false} />;
+export const YearSplitUsage = (props: ViewProps) => <LongUsage {...props} scale="YEARS" isSplit />;
+
+const styles = StyleSheet.create({
+  view: { gap: size.ss7, paddingHorizontal: PADDING, paddingBottom: size.ss9 },
+  reading: { minHeight: size.ss9, justifyContent: "center" },
+});
