@@ -7,7 +7,7 @@ const phone = openPhones();
 
 type Name = string | RegExp;
 
-const ROLES = ["button", "link", "tab", "switch", "option"] as const;
+const ROLES = ["button", "link", "tab", "switch", "option", "radio"] as const;
 
 /** The control with the name, whatever it is. */
 function findControl(page: Page, name: Name): Locator {
@@ -66,6 +66,10 @@ const ways: (readonly Name[])[] = [
   ["/security", "Home. Alarm off", "Away", "Set to Away"],
   ["/security", /^Timeline/, "Filter by"],
   [MENU, "Elm Road", "Harbour View", "Harbour View"],
+  [/^Annexe boiler/, "Boiler status"],
+  [/^Boiler/, "I'll do it later", /^Event log tab/, /^Issue Resolved/, "What we've noticed"],
+  [/^Boiler/, "Week", "Split", /^Not seeing/, "Close"],
+  [/^Boiler/, "Get started with HSG", /^What it does/, "Next", "It tells you at once"],
   [MENU, "Manage devices", /^Hub\./, "Move to a new hub", "Start", "Done.", "Hub ID"],
 ];
 

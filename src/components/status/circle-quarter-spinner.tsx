@@ -16,7 +16,7 @@ export function CircleQuarterSpinner(props: CircleQuarterSpinnerProps) {
   const { size, maskColour = theme.colors.white, children } = props;
   const mask = { width: size / 2, height: size / 2, backgroundColor: maskColour };
   return (
-    <View role="progressbar" style={[styles.box, { width: size, height: size }]}>
+    <View style={[styles.box, { width: size, height: size }]}>
       <View style={styles.turning}>
         <View style={[styles.ring, { borderRadius: size / 2 }]} />
         <View style={[styles.mask, mask]} />

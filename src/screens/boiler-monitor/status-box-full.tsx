@@ -8,11 +8,7 @@ import { heatSageStatusTypes } from "@/nodes/boiler-monitor/vocabulary";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size, theme } from "@/theme/theme";
 
-const LoadingSpinner = () => (
-  <View role="progressbar">
-    <IndeterminateCircularIndicator size={50} color={theme.colors.sapphire} />
-  </View>
-);
+const LoadingSpinner = () => <IndeterminateCircularIndicator size={50} color={theme.colors.sapphire} />;
 
 const SystemCheckSpinner = () => (
   <View style={styles.check}>

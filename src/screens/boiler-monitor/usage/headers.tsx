@@ -11,7 +11,7 @@ import { theme } from "@/theme/theme";
 import type { TimeScale } from "./vocabulary";
 
 export const LoadingIndicator = () => (
-  <View role="progressbar" style={styles.centred}>
+  <View style={styles.centred}>
     <IndeterminateCircularIndicator color={theme.colors.sapphire} />
   </View>
 );
