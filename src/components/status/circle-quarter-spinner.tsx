@@ -21,7 +21,7 @@ export function CircleQuarterSpinner(props: CircleQuarterSpinnerProps) {
         <View style={[styles.ring, { borderRadius: size / 2 }]} />
         <View style={[styles.mask, mask]} />
       </View>
-      {children}
+      <View>{children}</View>
     </View>
   );
 }
