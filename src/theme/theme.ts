@@ -19,6 +19,8 @@ export const theme = {
     lime: "#6B942C",
     butter: "#C57F12",
     orange: "#E2661B",
+    /** The same for small texts, which need more contrast. */
+    darkOrange: "#C4510E",
     amber: "#F2A71B",
     merigold: "#F0B429",
     cranberry: "#E12948",

@@ -1,4 +1,4 @@
-import type { ComponentType } from "react";
+import type { ComponentType, ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { TextWithLink } from "@/components/text/formatted-text";
@@ -11,7 +11,8 @@ type Content = string | MessageDescriptor;
 
 export interface Step {
   title?: Content;
-  subtitle?: Content;
+  /** A text, or pieces of one. */
+  subtitle?: Content | ReactNode;
   /** What a subtitle with a link does. */
   subtitleA11yHint?: Content;
   /** Makes the subtitle pressable. Its words between two "**" are underlined. */
@@ -28,7 +29,7 @@ function Subtitle({ subtitle, linkAction, subtitleA11yHint, isButton }: Step) {
   if (typeof linkAction !== "function") return <TextRegular2>{subtitle}</TextRegular2>;
   return (
     <TextWithLink
-      message={isIntlDescriptor(subtitle) ? subtitle : { id: "", defaultMessage: subtitle }}
+      message={isIntlDescriptor(subtitle) ? subtitle : { id: "", defaultMessage: String(subtitle) }}
       a11yHint={subtitleA11yHint}
       onPress={linkAction}
       isButton={isButton}

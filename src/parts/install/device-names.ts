@@ -59,6 +59,15 @@ const names = defineMessages({
     defaultMessage: "{amount, plural, one {Radiator valve} other {Radiator valves}}",
   },
   hub: { id: "device-type.hub", defaultMessage: "{amount, plural, one {Hub} other {Hubs}}" },
+  camera: { id: "device-type.camera", defaultMessage: "{amount, plural, one {Camera} other {Cameras}}" },
+  leakSensor: {
+    id: "device-type.leak-sensor",
+    defaultMessage: "{amount, plural, one {Leak sensor} other {Leak sensors}}",
+  },
+  boilerMonitor: {
+    id: "device-type.boiler-monitor",
+    defaultMessage: "{amount, plural, one {Boiler monitor} other {Boiler monitors}}",
+  },
 });
 
 type Names = Readonly<Partial<Record<string, MessageDescriptor>>>;
@@ -86,6 +95,9 @@ export const deviceTypeMessages: Names = {
   [typeNames.BOILER_MODULE]: names.receiver,
   [typeNames.TRV]: names.valve,
   [typeNames.HUB]: names.hub,
+  [typeNames.CORVEL_CAMERA]: names.camera,
+  [typeNames.LEAK_SENSOR]: names.leakSensor,
+  [typeNames.HEAT_SAGE]: names.boilerMonitor,
 };
 
 const namedAlike = (models: readonly string[], name: MessageDescriptor) =>

@@ -20,6 +20,9 @@ export default {
   "device-type.receiver": "{amount, plural, one {Ricevitore} other {Ricevitori}}",
   "device-type.valve": "{amount, plural, one {Valvola termostatica} other {Valvole termostatiche}}",
   "device-type.hub": "{amount, plural, one {Hub} other {Hub}}",
+  "device-type.camera": "{amount, plural, one {Telecamera} other {Telecamere}}",
+  "device-type.leak-sensor": "{amount, plural, one {Sensore di perdite} other {Sensori di perdite}}",
+  "device-type.boiler-monitor": "{amount, plural, one {Monitor della caldaia} other {Monitor della caldaia}}",
   "install-devices.discovery.title": "Ricerca dei dispositivi",
   "install-devices.discovery.content":
     "Accendi il nuovo dispositivo e tienilo vicino all'hub. Può volerci un minuto prima che compaia qui.",

@@ -1,17 +1,61 @@
 export default {
-  "device-offline.title": "Offline",
-  "device-offline.introduction":
-    "Non riusciamo a raggiungere questo dispositivo. Di solito aiutano questi passi:",
-  "device-offline.check-power":
-    "Controlla che il dispositivo sia alimentato o che la batteria non sia scarica.",
-  "device-offline.check-distance": "Avvicinalo all'hub. Muri spessi e metallo indeboliscono il segnale.",
-  "device-offline.restart": "Spegnilo, aspetta un momento e riaccendilo.",
-  "device-offline.refresh": "Trascina questa pagina verso il basso per cercarlo di nuovo.",
-  "device-offline.hub-introduction":
-    "Il tuo hub è offline, e con lui tutto ciò che controlla. Di solito aiutano questi passi:",
-  "device-offline.check-hub-power": "Controlla che l'hub sia collegato alla presa e che la spia sia accesa.",
-  "device-offline.check-router":
-    "Controlla che la connessione a Internet funzioni e che l'hub sia collegato al router.",
+  "manage-device.offline-heading": "{name} offline",
+  "manage-device.subheading": "Prova questi passi nell'ordine indicato:",
+  "manage-device.removable":
+    "Quando hai finito, premi il pulsante per aggiornare. Non funziona ancora? Prova a rimuovere il dispositivo e a installarlo di nuovo",
+  "manage-device.still-offline": "{name} è ancora offline. Prova il passo successivo.",
+  "manage-device.refresh": "Aggiorna",
+  "manage-device.refresh-hint": "Tocca due volte per aggiornare la schermata",
+  "manage-device.remove-device-offline": "Rimuovi",
+  "manage-device.remove-philips": "Elimina Philips Hue",
+  "manage-device.update-wifi-settings": "Aggiorna le impostazioni Wi-Fi",
+  "manage-device.default": "Stato sconosciuto",
+  "manage-device.hub-guide-link-text": "qui",
+  "manage-device.check-power":
+    "Se hai altri dispositivi Corvel, controlla che siano tutti alimentati accendendoli dall'interruttore della luce o dalla presa, attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.check-placement":
+    "Controlla che l'hub Corvel sia nel posto giusto seguendo la guida {link}.",
+  "manage-device.turn-off-on":
+    "Spegni l'hub Corvel dalla presa e riaccendilo, attendi 10 minuti e premi Aggiorna.",
+  "manage-device.check-plug":
+    "Controlla che la presa intelligente sia alimentata: la presa a muro deve essere accesa. Se non lo è, accendila, attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.turn-plug-off":
+    "Spegni la presa intelligente dalla presa a muro e riaccendila, attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.open-sensor-case":
+    "Premi i segni sui lati del sensore e apri il coperchio. Togli la batteria e rimettila, attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.step1": "Stacca l'alimentatore dell'hub e ricollegalo.",
+  "manage-device.step2":
+    "Controlla che il dispositivo sia alimentato, che sia acceso o che abbia le batterie.",
+  "manage-device.step3": "Quando le spie dell'hub smettono di lampeggiare, tocca Aggiorna.",
+  "manage-device.leak-sensor-step1":
+    "Premi il pulsante del sensore di perdite e tocca Aggiorna qui sotto. Se la spia non lampeggia, sostituisci le batterie e riprova. Può volerci un minuto prima che torni online.",
+  "manage-device.leak-sensor-step2":
+    "Tieni premuto il pulsante per circa 10 secondi, finché la spia lampeggia 2 volte, poi aggiorna le impostazioni Wi-Fi con il pulsante qui sotto.",
+  "manage-device.leak-sensor-step3":
+    "Se hai un nuovo router, o hai cambiato il nome o la password della rete Wi-Fi, aggiorna le impostazioni Wi-Fi nell'app.",
+  "manage-device.corvel-camera-step1":
+    "Controlla che la telecamera sia alimentata: deve essere collegata alla corrente, con la presa a muro accesa, e accesa lei stessa.",
+  "manage-device.corvel-camera-step2":
+    "Controlla che il Wi-Fi di casa sia acceso e funzioni. Trovi come fare nella guida del tuo router.",
+  "manage-device.corvel-camera-step3":
+    "Spegni la telecamera e riaccendila, poi attendi un paio di minuti che si riavvii.",
+  "manage-device.heat-sage-step1": "Controlla che il kit HSG sia alimentato. Il LED è acceso o lampeggia.",
+  "manage-device.heat-sage-step2": "Spegni l'alimentatore e riaccendilo.",
+  "manage-device.heat-sage-step3":
+    "Spegni l'hub Corvel dalla presa e riaccendilo, attendi 10 minuti e tocca Aggiorna.",
+  "manage-device.call-cost-disclaimer":
+    "Le chiamate non costano più di quelle verso i numeri britannici che iniziano con 01 o 02.",
+  "hsg.wifi.offline.intro":
+    "Prova questi passi, secondo il colore dell'anello luminoso sul davanti del tuo dispositivo di controllo della caldaia:",
+  "hsg.wifi.offline.red": "Rosso:",
+  "hsg.wifi.offline.red1":
+    "Spegni il router Wi-Fi e riaccendilo dopo 10 secondi. Attendi fino a 1 minuto e controlla se l'anello luminoso è verde.",
+  "hsg.wifi.offline.amber": "Ambra:",
+  "hsg.wifi.offline.amber1": "Togli la corrente alla caldaia e ridagliela.",
+  "hsg.wifi.offline.amber2":
+    "Se entro 2 minuti l'anello luminoso non è verde, aggiorna le impostazioni Wi-Fi",
+  "hsg.wifi.offline.no-light": "Nessuna luce:",
+  "hsg.wifi.offline.no-light1": "Controlla che la caldaia sia alimentata e che la corrente ci sia.",
   "manage-device.call": "Chiama",
   "manage-device.email": "E-mail",
   "keepward.install-tavik2.call-us-modal.title": "Chiamaci",

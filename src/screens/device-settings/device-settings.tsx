@@ -95,11 +95,7 @@ function ListIfOnline({ isHeating = false, ...list }: ListProps & { isHeating?: 
       </ProductOffline>
     );
   }
-  return (
-    <DeviceOffline name={name}>
-      <Removal {...list} />
-    </DeviceOffline>
-  );
+  return <DeviceOffline id={id} />;
 }
 
 export const HeatingSettings = (props: DeviceSettingsProps) => (

@@ -1,8 +1,8 @@
 import { screenIds } from "@/navigation/screen-ids";
 import { OPEN } from "@/nodes/sensors/contact-sensor";
-import { DeviceOffline } from "@/parts/support/device-offline";
+import { ProductOffline } from "@/parts/support/device-offline";
 import { contactSensorLog } from "@/state/event-logs/actions";
-import { getIsProductOnline, getNameForProduct } from "@/state/products/selectors";
+import { getIsProductOnline } from "@/state/products/selectors";
 import { getIsOpenAllDay, getOpenings, getStatusForContactSensor } from "@/state/sensors/contact-sensor";
 import { useStored } from "@/state/use-stored";
 import { contactMessages as messages } from "./messages";
@@ -18,8 +18,7 @@ function Status({ id }: { id: string }) {
 
 /** Whether a door or window is open, and when it was. */
 export function ContactSensor({ id }: { id: string }) {
-  const name = useStored(getNameForProduct, { id }) ?? "";
-  if (!useStored(getIsProductOnline, { id })) return <DeviceOffline name={name} />;
+  if (!useStored(getIsProductOnline, { id })) return <ProductOffline id={id} />;
   return (
     <SensorPage
       id={id}

@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { formatTemperature } from "@/components/temperature/format-temperature";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
 import { screenIds } from "@/navigation/screen-ids";
-import { DeviceOffline } from "@/parts/support/device-offline";
+import { ProductOffline } from "@/parts/support/device-offline";
 import { motionSensorLog } from "@/state/event-logs/actions";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { getIsProductOnline, getNameForProduct } from "@/state/products/selectors";
@@ -61,8 +61,7 @@ function Status({ id }: MotionSensorProps) {
 
 /** Whether something moves, and when it did. */
 export function MotionSensor({ id }: MotionSensorProps) {
-  const name = useStored(getNameForProduct, { id }) ?? "";
-  if (!useStored(getIsProductOnline, { id })) return <DeviceOffline name={name} />;
+  if (!useStored(getIsProductOnline, { id })) return <ProductOffline id={id} />;
   return (
     <SensorPage
       id={id}

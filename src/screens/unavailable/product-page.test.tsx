@@ -8,9 +8,12 @@ import { ProductPage } from "./product-page";
 
 type Product = NonNullable<Parameters<typeof renderInHome>[1]>[number];
 
-function show(type: string, value: object, props = {}, ...others: Product[]) {
+function show(type: string, value: object, props: object = {}, ...others: Product[]) {
   const state = { name: "Hallway", schedule: weekOf(() => [{ start: 390, value }]) };
-  renderInHome(<ProductPage id="it" />, [{ id: "it", type, sortOrder: 0, props, state }, ...others]);
+  renderInHome(<ProductPage id="it" />, [
+    { id: "it", type, sortOrder: 0, props: { online: true, ...props }, state },
+    ...others,
+  ]);
 }
 const heatOnDemand = () => screen.queryByRole("button", { name: /Heat On Demand/ });
 

@@ -10,6 +10,7 @@ import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
 import { LockablePullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
+import { ProductOffline } from "@/parts/support/device-offline";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import {
   getIsInGroups,
@@ -23,6 +24,7 @@ import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { getNeedsOfflineHelp } from "./offline";
 import { UnavailablePage } from "./unavailable-page";
 
 const messages = defineMessages({
@@ -79,6 +81,7 @@ const hasOwnSchedule = (state: RootState, props: ProductPageProps) =>
 export function ProductPage({ id }: ProductPageProps) {
   const hasSchedule = useStored(hasOwnSchedule, { id });
   const type = useStored(getTypeForProduct, { id });
+  if (useStored(getNeedsOfflineHelp, id)) return <ProductOffline id={id} />;
   if (!hasSchedule) return <UnavailablePage id={id} />;
   if (type !== typeNames.TRV_CONTROL) return <ProductSchedule id={id} isValve={false} />;
   return (

@@ -4,11 +4,13 @@ import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { Icon } from "@/icons/icon";
 import { productTypeToIcon } from "@/icons/icon-choice";
+import { ProductOffline } from "@/parts/support/device-offline";
 import { getNameForProduct, getTypeForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { getNeedsOfflineHelp } from "./offline";
 
 const messages = defineMessages({
   title: { id: "unavailable-page.title", defaultMessage: "Not available yet" },
@@ -22,6 +24,7 @@ const messages = defineMessages({
 export function UnavailablePage({ id = "" }: { id?: string }) {
   const name = useStored(getNameForProduct, { id });
   const type = useStored(getTypeForProduct, { id });
+  if (useStored(getNeedsOfflineHelp, id)) return <ProductOffline id={id} />;
   return (
     <Container>
       <Header id={type && id} title={name ?? messages.title} a11yFocusOnTitle />

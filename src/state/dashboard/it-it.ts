@@ -13,4 +13,11 @@ export default {
   "dashboard.filter.title.ev_charger": "Caricatore EV",
   "dashboard.filter.title.security": "Sicurezza",
   "dashboard.filter.title.monitoring": "Monitoraggio",
+  "dashboard.remove-device.title": "Rimuovi dispositivo",
+  "dashboard.remove-device.confirmation":
+    "Vuoi rimuovere il dispositivo {deviceName} ({deviceType}) dal tuo account? Per usarlo di nuovo dovrai configurarlo da capo.",
+  "dashboard.remove-device.confirmation-dashboard":
+    "Vuoi rimuovere il dispositivo {deviceName} ({deviceType}) solo dalla schermata iniziale o dal tuo account? Nel secondo caso, per usarlo di nuovo dovrai configurarlo da capo.",
+  "dashboard.remove-device.from-dashboard": "Rimuovi dalla schermata iniziale",
+  "dashboard.remove-device.from-account": "Rimuovi dall'account",
 };

@@ -24,3 +24,26 @@ export const filterMessages = defineMessages({
   security: { id: "dashboard.filter.title.security", defaultMessage: "Security" },
   monitoring: { id: "dashboard.filter.title.monitoring", defaultMessage: "Monitoring" },
 });
+
+/** For the removal of a device that can't be reached. */
+export const removalMessages = defineMessages({
+  removeDeviceTitle: { id: "dashboard.remove-device.title", defaultMessage: "Remove device" },
+  removeDeviceConfirmation: {
+    id: "dashboard.remove-device.confirmation",
+    defaultMessage:
+      "Do you want to remove the device {deviceName} ({deviceType}) from your account? To use it again, you'll have to set it up anew.",
+  },
+  removeDeviceConfirmationDashboard: {
+    id: "dashboard.remove-device.confirmation-dashboard",
+    defaultMessage:
+      "Do you want to remove the device {deviceName} ({deviceType}) from your dashboard only, or from your account? To use it again after that, you'll have to set it up anew.",
+  },
+  removeDeviceFromDashboard: {
+    id: "dashboard.remove-device.from-dashboard",
+    defaultMessage: "Remove from dashboard",
+  },
+  removeDeviceFromAccount: {
+    id: "dashboard.remove-device.from-account",
+    defaultMessage: "Remove from account",
+  },
+});

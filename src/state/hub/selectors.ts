@@ -12,6 +12,8 @@ export const getHasRefreshError = (state: RootState) => state.hub.hasError;
 export const getIsPollingEnabled = (state: RootState) => state.hub.isPollingEnabled;
 /** Whether a refresh cycle is running. */
 export const isPolling = (state: RootState) => state.hub.isPolling;
+/** How many refresh cycles have ended in this run. */
+export const getRefreshCount = (state: RootState) => state.hub.pollCount;
 /** Whether what is known of the home is from this run of the app, and whole. */
 export const getIsRefreshed = (state: RootState) => state.hub.isRefreshed;
 export const getHasHub = (state: RootState) => state.hub.hasHub;

@@ -1,0 +1,120 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { Button } from "@/components/button/button";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import type { RefreshControl } from "@/components/responsive/use-pull-to-refresh";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { capabilities } from "@/nodes/profile";
+import { useOpenSetting } from "@/parts/device-settings/open-setting";
+import { getRemovalTexts, removalMessages } from "@/parts/device-settings/removal-texts";
+import { isSettingOffered, loadSettings } from "@/parts/device-settings/setting-table";
+import { settingTypes } from "@/parts/device-settings/setting-types";
+import { getIdsToRemove, getRemovalFailure, useRemoval } from "@/parts/device-settings/use-removal";
+import { getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
+import { getLinkedDeviceId } from "@/state/devices/linked-device";
+import { useDeleteNodes } from "@/state/nodes/use-commit-updates";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import { defineMessages } from "@/texts/messages";
+import { size } from "@/theme/theme";
+import type { OfflineItem } from "./offline-item";
+import {
+  isRemoveDeviceActionSheetEnabledDeviceType,
+  RemoveDeviceActionSheet,
+} from "./remove-device-action-sheet";
+
+const messages = defineMessages({
+  refresh: { id: "manage-device.refresh", defaultMessage: "Refresh" },
+  refreshHint: { id: "manage-device.refresh-hint", defaultMessage: "Double tap to refresh the screen" },
+  removeDevice: { id: "manage-device.remove-device-offline", defaultMessage: "Remove" },
+  removePhilips: { id: "manage-device.remove-philips", defaultMessage: "Delete Philips Hue" },
+  updateWifiSettings: {
+    id: "manage-device.update-wifi-settings",
+    defaultMessage: "Update Wi-Fi settings",
+  },
+});
+
+const canChangeWifi = (state: RootState, id: string) =>
+  getWhetherDeviceHasCapability(state, {
+    id: getLinkedDeviceId(state, { id }),
+    capabilityName: capabilities.CHANGE_WIFI,
+  }) && isSettingOffered(state, { id, item: settingTypes.CHANGE_WIFI });
+
+/** Leads to the setting, where the app has it for the device. */
+function WifiButton({ id }: { id: string }) {
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    loadSettings().then(
+      () => setIsReady(true),
+      (error) => devConsole.warn(TAGS.NAVIGATION, error),
+    );
+  }, []);
+  const openSetting = useOpenSetting();
+  const isOffered = useStored(canChangeWifi, id);
+  if (!isReady || !isOffered) return null;
+  return (
+    <Button.Secondary
+      message={messages.updateWifiSettings}
+      onPress={() => openSetting({ id, item: settingTypes.CHANGE_WIFI })}
+      hasNoMargin
+    />
+  );
+}
+
+/** What goes with the device, besides what the sheet says of every one. */
+const getWarnings = (state: RootState, id: string) =>
+  getRemovalTexts(state, { id }).flatMap(({ text }) =>
+    text.id === removalMessages.deleteBody.id ? [] : [text],
+  );
+
+function RemoveButton({ id, type, name, model, isHue = false }: OfflineItem) {
+  const { isVisible, open, close } = useModalVisible(false);
+  const ids = useStored(getIdsToRemove, { id });
+  const { deleteNodes, isLoading } = useDeleteNodes(ids, useStored(getRemovalFailure, { id }));
+  const remove = useRemoval({ id, onDelete: deleteNodes });
+  const warnings = useStored(getWarnings, id);
+  return (
+    <>
+      <Button.Destructive
+        message={isHue ? messages.removePhilips : messages.removeDevice}
+        a11yHint={a11yMessages.a11yDoubleTapDelete}
+        isLoading={isLoading}
+        onPress={open}
+        hasNoMargin
+      />
+      <RemoveDeviceActionSheet
+        isOpen={isVisible}
+        onCancel={close}
+        onRemoveFromAccount={() => {
+          close();
+          void remove();
+        }}
+        deviceType={type}
+        deviceName={name}
+        deviceModel={model}
+        warnings={warnings}
+      />
+    </>
+  );
+}
+
+/** What can be done about a device that can't be reached. */
+export function Buttons({ refresh, ...item }: OfflineItem & { refresh: RefreshControl }) {
+  const canRemove = (item.isRemovable || item.isHue) && isRemoveDeviceActionSheetEnabledDeviceType(item.type);
+  return (
+    <View style={styles.buttons}>
+      <Button
+        message={messages.refresh}
+        a11yHint={messages.refreshHint}
+        isLoading={refresh.isRefreshing}
+        onPress={refresh.onRefresh}
+        hasNoMargin
+      />
+      <WifiButton id={item.id} />
+      {canRemove && <RemoveButton {...item} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: size.ss5, paddingVertical: size.ss8 } });

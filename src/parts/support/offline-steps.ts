@@ -1,0 +1,211 @@
+import { isHeatSageWifi } from "@/nodes/boiler-monitor/boiler-monitor";
+import { typeNames } from "@/nodes/profile";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import type { OfflineItem } from "./offline-item";
+
+/** Steps by their names, in the order in which people should try them. */
+export type StepTable = Readonly<Record<string, MessageDescriptor>>;
+
+/** What helps to get a device back. */
+export interface OfflineHelp {
+  steps: StepTable;
+  /** Stands above the steps in place of the usual line. */
+  introduction?: MessageDescriptor;
+  /** Titles above steps, by the names of these. The numbers begin anew under each. */
+  titles?: StepTable;
+  /** Stands below everything. */
+  note?: MessageDescriptor;
+  /** For what needs no hub, or has steps for it. All else gets help for the hub while that is offline. */
+  isHubUnimportant?: boolean;
+}
+
+/** Steps that help with every device of a hub. Texts may hold a {link} to the guide for the hub's place. */
+export const commonSteps = defineMessages({
+  checkPower: {
+    id: "manage-device.check-power",
+    defaultMessage:
+      "If you have other Corvel devices, check they are all powered by turning them on at the light switch or wall socket, wait a couple of minutes and press refresh.",
+  },
+  checkPlacement: {
+    id: "manage-device.check-placement",
+    defaultMessage: "Check your Corvel Hub is placed correctly by following the guide {link}.",
+  },
+  turnOffOn: {
+    id: "manage-device.turn-off-on",
+    defaultMessage:
+      "At your Corvel Hub turn it off and back on again at the wall socket, wait 10 minutes and press refresh.",
+  },
+});
+const { checkPower, checkPlacement, turnOffOn } = commonSteps;
+
+const plugSteps = defineMessages({
+  checkPlug: {
+    id: "manage-device.check-plug",
+    defaultMessage:
+      "Check the plug has power by confirming the wall socket is on. If not, turn it on, wait a couple of minutes and press refresh.",
+  },
+  turnPlugOff: {
+    id: "manage-device.turn-plug-off",
+    defaultMessage:
+      "Turn the affected plug off and back on again at the wall socket, wait a couple of minutes and press refresh.",
+  },
+});
+export const plugOfflineStepMessages: StepTable = {
+  checkPlug: plugSteps.checkPlug,
+  checkPower,
+  turnPlugOff: plugSteps.turnPlugOff,
+  checkPlacement,
+  turnOffOn,
+};
+
+const sensorSteps = defineMessages({
+  openSensorCase: {
+    id: "manage-device.open-sensor-case",
+    defaultMessage:
+      "On the sensor press the side markings and pull open the case. Remove and then reinsert the battery, wait a couple of minutes and press refresh.",
+  },
+});
+const sensorOfflineStepMessages: StepTable = { checkPower, ...sensorSteps, checkPlacement, turnOffOn };
+
+export const hubOfflineStepMessages = defineMessages({
+  step1: {
+    id: "manage-device.step1",
+    defaultMessage: "Unplug your hub's power supply and plug back in again.",
+  },
+  step2: {
+    id: "manage-device.step2",
+    defaultMessage: "Check your device has power, is turned on or has batteries.",
+  },
+  step3: {
+    id: "manage-device.step3",
+    defaultMessage: "When the hub lights stop flashing, tap refresh.",
+  },
+});
+
+export const leakSensorOfflineStepMessages = defineMessages({
+  leakSensorStep1: {
+    id: "manage-device.leak-sensor-step1",
+    defaultMessage:
+      "Press the button on the Leak Sensor and tap 'Refresh' below. If you do not see the light flash, replace the batteries and try again. It may take a minute to appear back online.",
+  },
+  leakSensorStep2: {
+    id: "manage-device.leak-sensor-step2",
+    defaultMessage:
+      "Hold the button down for about 10 seconds until you see 2 blinks of the light, then update your Wi-Fi settings using the link below.",
+  },
+  leakSensorStep3: {
+    id: "manage-device.leak-sensor-step3",
+    defaultMessage:
+      "If you have a new router, or changed your Wi-Fi network name or password, update Wi-Fi settings via the mobile app. ",
+  },
+});
+
+export const cameraOfflineStepMessages = defineMessages({
+  corvelCameraStep1: {
+    id: "manage-device.corvel-camera-step1",
+    defaultMessage:
+      "Check the affected camera has power. Make sure the camera is connected to mains power, switched on at the wall socket, and powered on.",
+  },
+  corvelCameraStep2: {
+    id: "manage-device.corvel-camera-step2",
+    defaultMessage:
+      "Check your home Wi-Fi is switched on and working. Please refer to the guide that came in your broadband router for this.",
+  },
+  corvelCameraStep3: {
+    id: "manage-device.corvel-camera-step3",
+    defaultMessage:
+      "Turn the affected camera off and back on again, and wait a couple of minutes for the camera to restart.",
+  },
+});
+
+const boilerMonitorSteps = defineMessages({
+  heatSageStep1: {
+    id: "manage-device.heat-sage-step1",
+    defaultMessage: "Check the HSG kit has power. The LED will be on or flashing.",
+  },
+  heatSageStep2: {
+    id: "manage-device.heat-sage-step2",
+    defaultMessage: "Turn the power supply off then back on again.",
+  },
+  heatSageStep3: {
+    id: "manage-device.heat-sage-step3",
+    defaultMessage:
+      "Turn your Corvel hub off and back on again at the wall socket, wait 10 mins and tap refresh.",
+  },
+});
+
+const wifiBoilerMonitorSteps = defineMessages({
+  red1: {
+    id: "hsg.wifi.offline.red1",
+    defaultMessage:
+      "Turn off your WiFi router and then turn back on after 10 seconds. Please wait for up to 1 minute and check to see if the LED light ring is green.",
+  },
+  amber1: {
+    id: "hsg.wifi.offline.amber1",
+    defaultMessage: "Turn off the mains power to your boiler and switch it back on again.",
+  },
+  amber2: {
+    id: "hsg.wifi.offline.amber2",
+    defaultMessage: "If the LED light ring is not green within 2 minutes, please update your WiFi settings",
+  },
+  noLight1: {
+    id: "hsg.wifi.offline.no-light1",
+    defaultMessage: "Check that your boiler has power by ensuring the mains power is on.",
+  },
+});
+
+const boilerMonitorTexts = defineMessages({
+  callCostDisclaimer: {
+    id: "manage-device.call-cost-disclaimer",
+    defaultMessage: "Calls cost no more than 01/02 numbers.",
+  },
+  intro: {
+    id: "hsg.wifi.offline.intro",
+    defaultMessage:
+      "Please try the following steps based on the colour of the LED light ring on the front of your Boiler Monitoring device:",
+  },
+  red: { id: "hsg.wifi.offline.red", defaultMessage: "Red:" },
+  amber: { id: "hsg.wifi.offline.amber", defaultMessage: "Amber:" },
+  noLight: { id: "hsg.wifi.offline.no-light", defaultMessage: "No light:" },
+});
+
+const boilerMonitorHelp: OfflineHelp = {
+  steps: boilerMonitorSteps,
+  note: boilerMonitorTexts.callCostDisclaimer,
+  isHubUnimportant: true,
+};
+/** One list for each colour of the ring on its front. */
+const wifiBoilerMonitorHelp: OfflineHelp = {
+  steps: wifiBoilerMonitorSteps,
+  introduction: boilerMonitorTexts.intro,
+  titles: {
+    red1: boilerMonitorTexts.red,
+    amber1: boilerMonitorTexts.amber,
+    noLight1: boilerMonitorTexts.noLight,
+  },
+  note: boilerMonitorTexts.callCostDisclaimer,
+  isHubUnimportant: true,
+};
+
+type Row = OfflineHelp | ((item: OfflineItem) => OfflineHelp);
+
+/** The help for each type of device. A row may depend on the model, or on whether it's a group. */
+const rows: Readonly<Partial<Record<string, Row>>> = {
+  [typeNames.ACTIVE_PLUG]: { steps: plugOfflineStepMessages },
+  [typeNames.SMART_PLUG]: { steps: plugOfflineStepMessages },
+  [typeNames.CONTACT_SENSOR]: { steps: sensorOfflineStepMessages },
+  [typeNames.MOTION_SENSOR]: { steps: sensorOfflineStepMessages },
+  [typeNames.HUB]: { steps: hubOfflineStepMessages, isHubUnimportant: true },
+  [typeNames.LEAK_SENSOR]: { steps: leakSensorOfflineStepMessages, isHubUnimportant: true },
+  [typeNames.CORVEL_CAMERA]: { steps: cameraOfflineStepMessages, isHubUnimportant: true },
+  [typeNames.HEAT_SAGE]: ({ model }) => (isHeatSageWifi(model) ? wifiBoilerMonitorHelp : boilerMonitorHelp),
+};
+
+/** Whether a type of device has steps of its own. */
+export const hasOfflineHelp = (type = "") => type in rows;
+
+/** Every other device gets the steps that help with all. */
+export function findOfflineHelp(item: OfflineItem): OfflineHelp {
+  const row = rows[item.type] ?? { steps: commonSteps };
+  return typeof row === "function" ? row(item) : row;
+}
