@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { openPhones, signIn } from "./phone";
+import { home, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -64,6 +64,13 @@ it("keeps the focus of whoever uses keys where they are, and lets them arrange t
   await page.getByRole("tab", { name: "1 of 5" }).click();
   await press(page.getByRole("link", { name: /Downstairs$/ }), "Downstairs");
   await press(button("Boost"), /^Boost, 1 hour/);
-  // A new boost can't begin before the home has ended the last one: until then the nearest control has the focus.
-  await press(button("Stop"), /^(Boost|Advance|Off|Schedule|Manual)/);
+  // A new boost can't begin before the home has ended the last one.
+  await press(button("Stop"), /^Boost$/);
+
+  await home.openLink("security");
+  await press(button(/^Home/), "Sleep");
+  await press(button(/^Away/), "Leaving home?");
+  // The home takes its time.
+  await press(button("Set to Away"), "Cancel");
+  await press(button("Cancel"), /^Home/);
 });

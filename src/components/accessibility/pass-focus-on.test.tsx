@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react";
 import { useState } from "react";
 import { View } from "react-native";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { Button } from "@/components/button/button";
 import { TextMedium5 } from "@/theme/text";
 
@@ -31,6 +31,24 @@ test.each([
   fireEvent.click(button);
   await Promise.resolve();
   expect(document.activeElement?.textContent).toBe(expected);
+});
+
+test("the focus waits until what comes in a button's place can be used", async () => {
+  const draw = (message: string, isDisabled?: boolean) => (
+    <View role="main">
+      <Button message="Advance" />
+      <View>
+        <Button key={message} message={message} isDisabled={isDisabled} />
+      </View>
+    </View>
+  );
+  const { rerender } = render(draw("Stop"));
+  screen.getByRole("button", { name: "Stop" }).focus();
+  rerender(draw("Boost", true));
+  await Promise.resolve();
+  expect(document.activeElement).toBe(document.body);
+  rerender(draw("Boost"));
+  await vi.waitFor(() => expect(document.activeElement?.textContent).toBe("Boost"));
 });
 
 test("a button that is closed for a moment keeps the focus", () => {

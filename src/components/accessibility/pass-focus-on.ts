@@ -4,8 +4,14 @@ import { findShown } from "./successors";
 
 const PAGE = "[role=main], [role=dialog]";
 const HEADING = "h1, h2, h3, h4, h5, h6, [role=heading]";
+const FIELD = "input, textarea";
 /** A field would bring the keyboard up. */
 const CONTROL = "button:not(:disabled), a[href], [tabindex='0']:not(input, textarea)";
+/** What will be a control in a moment, or makes room for one. */
+const BUSY = "[role=status], [role=progressbar], [aria-busy=true], :disabled";
+
+/** The focus waits no longer for what is busy, in milliseconds. */
+const PATIENCE = 10_000;
 
 /** Of the page, when the focus came to where it is. */
 let title: Element | null | undefined;
@@ -25,16 +31,23 @@ function placeOf(element: Element) {
   return { x: left, y: top + height / 2 };
 }
 
+const isVisible = (element: Element) => element.checkVisibility?.({ visibilityProperty: true }) ?? true;
+const findIn = (element: Element, selector: string) =>
+  [...(element.matches(selector) ? [element] : []), ...element.querySelectorAll(selector)].filter(
+    (found) => !found.closest("[inert]") && isVisible(found),
+  );
+
 /**
- * Says where the focus goes when the control that has it goes away: to the title, when the page has got a new one, as in
- * the next step of a set-up, and otherwise to what has come in the control's place or lies nearest to it. Whatever takes
- * the focus by itself keeps it. A whole page that goes has its own rule.
+ * Remembers the place of a control that may go away, and answers what gives the focus to whatever stands there then: the
+ * title, when the page has got a new one, as in the next step of a set-up, and otherwise what has come in the control's
+ * place or lies nearest to it. What comes may be busy or closed for a moment, and gets the focus when it can be used.
  */
-export function passFocusOn(control: HTMLElement): void {
+export function rememberPlace(control: HTMLElement): () => void {
   const page = control.closest(PAGE);
-  if (!page) return;
+  if (!page) return () => {};
   const lastTitle = title;
   const ancestors = [...ancestorsOf(control, page)];
+  const neighbours = new Set(ancestors.flatMap(({ children }) => [...children]));
   // What comes in its place isn't there yet. Others may be drawn anew, but with the same texts.
   const known = new Set(
     [...page.querySelectorAll("button, a, [tabindex]")].map(({ textContent }) => textContent),
@@ -45,19 +58,58 @@ export function passFocusOn(control: HTMLElement): void {
     const { x, y } = placeOf(other);
     return Math.hypot(x - place.x, y - place.y);
   };
-  // The page is still being changed.
-  queueMicrotask(() => {
-    if (findShown(control)) return;
-    if (!page.isConnected || page.closest("[inert]") || document.activeElement !== document.body) return;
+
+  const isAwaited = () => {
+    const newcomers = [...(ancestors.find(({ isConnected }) => isConnected)?.children ?? [])].filter(
+      (child) => !neighbours.has(child),
+    );
+    const has = (selector: string) =>
+      newcomers.some((child) => findIn(child, selector).some((found) => !isKnown(found)));
+    return has(BUSY) && !has(CONTROL) && !has(FIELD);
+  };
+  const findNext = () => {
     const newTitle = page.querySelector(HEADING);
+    if (newTitle && newTitle !== lastTitle) return newTitle;
     const controls = ancestors
       .filter(({ isConnected }) => isConnected)
-      .map((ancestor) => [...ancestor.querySelectorAll(CONTROL)].filter((other) => !other.closest("[inert]")))
+      .map((ancestor) => findIn(ancestor, CONTROL))
       .find(({ length }) => length > 0);
-    const [nearest] = (controls ?? []).toSorted(
-      (a, b) => isKnown(a) - isKnown(b) || distanceTo(a) - distanceTo(b),
-    );
-    const next = newTitle && newTitle !== lastTitle ? newTitle : nearest;
-    if (next) setFocus({ current: next as unknown as View });
+    return controls?.toSorted((a, b) => isKnown(a) - isKnown(b) || distanceTo(a) - distanceTo(b))[0];
+  };
+
+  return () => {
+    /** Answers whether the search is over. Whatever takes the focus by itself keeps it. */
+    const search = (isLast: boolean) => {
+      if (!page.isConnected || page.closest("[inert]") || document.activeElement !== document.body)
+        return true;
+      if (!isLast && isAwaited()) return false;
+      const next = findNext();
+      if (next) setFocus({ current: next as unknown as View });
+      return true;
+    };
+    if (search(false)) return;
+    const end = () => {
+      observer.disconnect();
+      clearTimeout(timer);
+    };
+    const observer = new MutationObserver(() => search(false) && end());
+    observer.observe(page, {
+      childList: true,
+      subtree: true,
+      attributeFilter: ["disabled", "aria-busy"],
+    });
+    const timer = setTimeout(() => {
+      search(true);
+      end();
+    }, PATIENCE);
+  };
+}
+
+/** Says where the focus goes when the control that has it goes away. A whole page that goes has its own rule. */
+export function passFocusOn(control: HTMLElement): void {
+  const goOn = rememberPlace(control);
+  // The page is still being changed.
+  queueMicrotask(() => {
+    if (!findShown(control)) goOn();
   });
 }

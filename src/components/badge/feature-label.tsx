@@ -21,5 +21,5 @@ const styles = StyleSheet.create({
     borderRadius: size.br2,
     backgroundColor: theme.colors.lightGrey,
   },
-  text: { paddingVertical: size.ss2, paddingHorizontal: size.ss5, color: theme.colors.evening },
+  text: { paddingVertical: size.ss2, paddingHorizontal: size.ss5, color: theme.colors.slate },
 });

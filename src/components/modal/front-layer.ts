@@ -1,3 +1,4 @@
+import { rememberPlace } from "@/components/accessibility/pass-focus-on";
 import { findShown } from "@/components/accessibility/successors";
 import { shieldPresses } from "@/phone/press-shield";
 
@@ -25,6 +26,7 @@ export interface FrontLayer {
 export function openLayer(): FrontLayer {
   const lastFocused = document.activeElement as HTMLElement | null;
   const opener = lastFocused && lastFocused !== document.body ? lastFocused : undefined;
+  const giveFocusBack = opener && rememberPlace(opener);
   const element = document.createElement("div");
   document.body.append(element);
   layers.push(element);
@@ -39,7 +41,11 @@ export function openLayer(): FrontLayer {
     element.inert = true;
     closeOffRest();
     shieldPresses();
-    if (isFocusFree) findShown(lastFocused)?.focus({ preventScroll: true });
+    if (!isFocusFree) return;
+    // The opener may be gone or closed by what was chosen.
+    (document.activeElement as HTMLElement | null)?.blur();
+    findShown(lastFocused)?.focus({ preventScroll: true });
+    if (document.activeElement === document.body) giveFocusBack?.();
   };
   return {
     element,
