@@ -67,6 +67,11 @@ it("keeps the focus of whoever uses keys where they are, and lets them arrange t
   // A new boost can't begin before the home has ended the last one.
   await press(button("Stop"), /^Boost$/);
 
+  await page.getByRole("tab", { name: /^Schedule tab/ }).click();
+  await press(button("Schedule options"), "Add a time slot");
+  await press(button("Add a time slot"), /day$/);
+  await press(button("Done").last(), "Schedule options");
+
   await home.openLink("security");
   await press(button(/^Home/), "Sleep");
   await press(button(/^Away/), "Leaving home?");

@@ -23,11 +23,26 @@ export interface FrontLayer {
   remove(): void;
 }
 
+/** For each layer, how the focus goes back to where it was before. */
+const waysBack = new WeakMap<Element, () => void>();
+
+function rememberWayBack(opener: HTMLElement): () => void {
+  const takePlace = rememberPlace(opener);
+  const layer = layers.find((other) => other.contains(opener));
+  return () => {
+    findShown(opener)?.focus({ preventScroll: true });
+    if (document.activeElement !== document.body) return;
+    // What was chosen has taken the opener away, or it was itself in a layer that has closed.
+    const isLayerClosed = layer && !layers.includes(layer);
+    ((isLayerClosed && waysBack.get(layer)) || takePlace)();
+  };
+}
+
 export function openLayer(): FrontLayer {
   const lastFocused = document.activeElement as HTMLElement | null;
   const opener = lastFocused && lastFocused !== document.body ? lastFocused : undefined;
-  const giveFocusBack = opener && rememberPlace(opener);
   const element = document.createElement("div");
+  if (opener) waysBack.set(element, rememberWayBack(opener));
   document.body.append(element);
   layers.push(element);
   closeOffRest();
@@ -42,10 +57,9 @@ export function openLayer(): FrontLayer {
     closeOffRest();
     shieldPresses();
     if (!isFocusFree) return;
-    // The opener may be gone or closed by what was chosen.
+    // A browser takes it from here only when it draws the page again.
     (document.activeElement as HTMLElement | null)?.blur();
-    findShown(lastFocused)?.focus({ preventScroll: true });
-    if (document.activeElement === document.body) giveFocusBack?.();
+    waysBack.get(element)?.();
   };
   return {
     element,

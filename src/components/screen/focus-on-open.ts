@@ -23,13 +23,19 @@ export function setFocus(target: RefObject<View | null>): void {
   if (element && !hasUsedKeys) hideRing(element);
 }
 
-/** Starts a screen reader's way through a new screen here, unless the user is already somewhere in it. */
+/** Starts a screen reader's way through a new screen here, unless the user has already been somewhere in it. */
 export function useFocusOnOpen(target: RefObject<View | null>, isWanted: boolean): void {
   useEffect(() => {
     if (!isWanted) return;
     const timer = setTimeout(() => {
       if (document.activeElement === document.body) setFocus(target);
     }, FOCUS_DELAY);
-    return () => clearTimeout(timer);
+    const screen = (target.current as unknown as HTMLElement | null)?.closest("[role=main]");
+    const leaveAlone = ({ target }: Event) => screen?.contains(target as Node) && clearTimeout(timer);
+    document.addEventListener("focusin", leaveAlone);
+    return () => {
+      clearTimeout(timer);
+      document.removeEventListener("focusin", leaveAlone);
+    };
   }, [target, isWanted]);
 }
