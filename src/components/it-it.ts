@@ -135,4 +135,7 @@ export default {
   "time-messages.day": "Giorno",
   "time-messages.month": "Mese",
   "time-messages.year": "Anno",
+  "calendar.previous-month": "Mese precedente",
+  "calendar.next-month": "Mese successivo",
+  "calendar.marked": "{day}, con eventi",
 };

@@ -55,7 +55,11 @@ export function CellEvent(props: CellEventProps) {
 export const CellEventActive = (props: CellEventProps) => <CellEvent {...props} isActive />;
 
 const styles = StyleSheet.create({
-  active: { borderLeftWidth: size.ss2, borderLeftColor: theme.colors.cranberry },
+  active: {
+    paddingLeft: size.ss8 - size.ss2,
+    borderLeftWidth: size.ss2,
+    borderLeftColor: theme.colors.cranberry,
+  },
   icon: { flexShrink: 0, marginRight: size.ss6 },
   texts: { flex: 1, minWidth: 0 },
   pale: { color: theme.colors.evening },

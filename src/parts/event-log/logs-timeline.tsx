@@ -174,6 +174,7 @@ export function LogsTimeline(props: LogsTimelineProps) {
   };
   return (
     <View ref={box}>
+      {sections.length === 0 && <LogEmpty showText />}
       {sections.map((day) => {
         const isLast = day === sections.at(-1);
         return (

@@ -62,11 +62,12 @@ export function SensorLogFrame(props: SensorLogFrameProps) {
     onChangeCurrentDay?.(day);
     onSelectDay?.(day);
   };
-  const days = new Set([...events.keys(), current]);
+  // A day that was never read shows that it is being read.
+  const days = new Set([...events.keys(), ...(timeline.isDataComplete ? [] : [current])]);
   return (
     <View>
-      {!props.hideLogOptions && (
-        <View {...headBox} style={styles.head}>
+      <View {...headBox} style={!props.hideLogOptions && styles.head}>
+        {!props.hideLogOptions && (
           <LogsHeader
             currentDay={currentDay}
             eventsCount={events.get(current)?.filter(eventsCountFilter).length}
@@ -76,11 +77,11 @@ export function SensorLogFrame(props: SensorLogFrameProps) {
             timezone={timezone}
             now={now}
           />
-          {isCalendarOpen && (
-            <DayStrip days={calendar} now={now} dayLimit={dayLimit} selected={current} onSelectDay={pick} />
-          )}
-        </View>
-      )}
+        )}
+        {isCalendarOpen && (
+          <DayStrip days={calendar} now={now} dayLimit={dayLimit} selected={current} onSelectDay={pick} />
+        )}
+      </View>
       <LogsTimeline
         {...timeline}
         sections={[...days].sort().reverse()}

@@ -1,0 +1,138 @@
+import upperFirst from "lodash/upperFirst";
+import { DateTime } from "luxon";
+import type { CSSProperties } from "react";
+import { type ChevronProps, DayButton, type DayButtonProps, DayPicker } from "react-day-picker";
+import { Icon } from "@/icons/icon";
+import { formatMessage } from "@/texts/format-message";
+import { getDeviceLocale } from "@/texts/locale";
+import { defineMessages } from "@/texts/messages";
+import { fonts } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+const messages = defineMessages({
+  previousMonth: { id: "calendar.previous-month", defaultMessage: "Previous month" },
+  nextMonth: { id: "calendar.next-month", defaultMessage: "Next month" },
+  marked: { id: "calendar.marked", defaultMessage: "{day}, with events" },
+});
+
+/** The form of the keys of days, as date libraries write it. */
+export const FNS_DATE_FORMAT = "yyyy-MM-dd";
+
+// A day is the same wherever the phone is, so that the calendar counts in the phone's own time.
+const toDate = (key: string) => DateTime.fromISO(key).toJSDate();
+const toKey = (date: Date) => DateTime.fromJSDate(date).toFormat(FNS_DATE_FORMAT);
+const format = (date: Date, pattern: string) =>
+  upperFirst(DateTime.fromJSDate(date).setLocale(getDeviceLocale()).toFormat(pattern));
+
+interface CalendarProps {
+  /** The key of a day in the month that shows, as "2024-07-01". */
+  current: string;
+  /** The first and the last day of the range. Days outside of it look closed, but are told of all the same. */
+  minDate: string;
+  maxDate: string;
+  /** Of days in the first and the last month that can be shown. */
+  startMonth?: string;
+  endMonth?: string;
+  today?: string;
+  /** By the keys of the days: those with a dot, and the one that is picked. */
+  markedDates?: Readonly<Record<string, { marked?: boolean; selected?: boolean }>>;
+  onDayPress: (day: { dateString: string }) => void;
+  onMonthChange?: (month: { dateString: string }) => void;
+}
+
+/** A month with its days. Weeks start on Monday. */
+export function Calendar(props: CalendarProps) {
+  const { current, minDate, maxDate, today = maxDate, markedDates = {}, onDayPress, onMonthChange } = props;
+  const { startMonth = minDate, endMonth = maxDate } = props;
+  const isOutside = (date: Date) => toKey(date) < minDate || toKey(date) > maxDate;
+  return (
+    <DayPicker
+      month={toDate(current)}
+      startMonth={toDate(startMonth)}
+      endMonth={toDate(endMonth)}
+      today={toDate(today)}
+      weekStartsOn={1}
+      modifiers={{
+        selected: (date) => markedDates[toKey(date)]?.selected ?? false,
+        marked: (date) => markedDates[toKey(date)]?.marked ?? false,
+        closed: isOutside,
+      }}
+      components={components}
+      formatters={formatters}
+      labels={labels}
+      styles={styles}
+      onDayClick={(date) => onDayPress({ dateString: toKey(date) })}
+      onMonthChange={(date) => onMonthChange?.({ dateString: toKey(date) })}
+    />
+  );
+}
+
+const formatters = {
+  formatCaption: (date: Date) => format(date, "LLLL"),
+  formatWeekdayName: (date: Date) => format(date, "ccc"),
+};
+const labels = {
+  labelGrid: (date: Date) => format(date, "LLLL yyyy"),
+  labelWeekday: (date: Date) => format(date, "cccc"),
+  labelDayButton(date: Date, { marked }: Record<string, boolean | undefined>) {
+    const day = format(date, "cccc d LLLL");
+    return marked ? formatMessage(messages.marked, { day }) : day;
+  },
+  labelPrevious: () => formatMessage(messages.previousMonth),
+  labelNext: () => formatMessage(messages.nextMonth),
+};
+
+const { white, slate, sapphire, graphite } = theme.colors;
+const CELL = 44;
+
+const Arrow = ({ orientation, disabled }: ChevronProps) => (
+  <Icon type={orientation === "left" ? "ARROW_LEFT" : "ARROW_RIGHT"} colour={disabled ? graphite : slate} />
+);
+
+/** A day with what is known of it. */
+function Day({ children, ...props }: DayButtonProps) {
+  const { selected, today, closed, marked } = props.modifiers;
+  const color = selected ? white : closed ? graphite : today ? sapphire : slate;
+  return (
+    <DayButton {...props} style={{ ...dayStyle, color, backgroundColor: selected ? slate : "transparent" }}>
+      {children}
+      {marked && <span style={{ ...dotStyle, backgroundColor: color }} />}
+    </DayButton>
+  );
+}
+const components = { Chevron: Arrow, DayButton: Day };
+
+const plainButton: CSSProperties = { padding: 0, border: "none", background: "none", cursor: "pointer" };
+const text: CSSProperties = { fontFamily: `${fonts.medium}, System`, fontSize: 20, color: slate };
+const dayStyle: CSSProperties = {
+  ...plainButton,
+  ...text,
+  position: "relative",
+  width: CELL,
+  height: CELL,
+  borderRadius: CELL / 2,
+};
+const dotStyle: CSSProperties = {
+  position: "absolute",
+  bottom: size.ss2,
+  left: CELL / 2 - 2,
+  width: 4,
+  height: 4,
+  borderRadius: 2,
+};
+const styles: Record<string, CSSProperties> = {
+  root: { position: "relative", width: "100%", maxWidth: 7 * CELL + 2 * size.ss8, margin: "0 auto" },
+  nav: { position: "absolute", insetInline: 0, top: 0, display: "flex", justifyContent: "space-between" },
+  button_previous: { ...plainButton, width: CELL, height: CELL },
+  button_next: { ...plainButton, width: CELL, height: CELL },
+  month_caption: { ...text, height: CELL, lineHeight: `${CELL}px`, textAlign: "center" },
+  month_grid: { width: "100%", borderCollapse: "collapse" },
+  weekday: {
+    padding: `${size.ss3}px 0`,
+    color: theme.colors.evening,
+    fontFamily: `${fonts.regular}, System`,
+    fontSize: 14,
+    fontWeight: "normal",
+  },
+  day: { padding: 0, textAlign: "center" },
+};
