@@ -6,6 +6,7 @@ import { cacheFolder, ports } from "../scripts/ports.ts";
 import { measureCells } from "./cells.ts";
 import { measureChannel } from "./channel.ts";
 import { measureDashboard } from "./dashboard.ts";
+import { measureEventLog } from "./event-log.ts";
 import type { Figure, Measure } from "./figure.ts";
 import { measureHeating } from "./heating.ts";
 import { measureHome } from "./home.ts";
@@ -25,6 +26,7 @@ const measures: Measure[] = [
   measureDashboard,
   measureHeating,
   measureCells,
+  measureEventLog,
   measureProtocol,
   measureChannel,
   measureIcons,

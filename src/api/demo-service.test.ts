@@ -35,3 +35,11 @@ it("keeps how a device raises alerts until the demo is left", async () => {
   resetDemo();
   expect(await read()).toEqual(first);
 });
+
+it("has noticed nothing in a home where nobody lives", async () => {
+  const answer = await answerDemo(
+    "https://platform/1.0/products/motionsensor/hall/events-stream?limit=100",
+    {},
+  );
+  expect(await answer.json()).toEqual([]);
+});

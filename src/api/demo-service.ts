@@ -139,6 +139,8 @@ function answer(path: string, method: string, body: string): unknown {
   if (actionId) return answerAction(decodeURIComponent(actionId), method);
   if (path.endsWith("/nodes/all")) return demoAccount;
   if (path.endsWith("/permission/document")) return allRights;
+  // Nobody lives in the sample home.
+  if (path.endsWith("/events-stream")) return [];
   return answerAlerts(path, method, body);
 }
 

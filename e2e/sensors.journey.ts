@@ -1,0 +1,68 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { findFaults } from "./accessibility-faults";
+import { home, openPhones, showList, signIn } from "./phone";
+
+const phone = openPhones();
+
+/** Opens the page of a sensor from the list of devices. */
+async function openSensor(page: Page, name: RegExp) {
+  await signIn(page);
+  await showList(page);
+  const row = page.getByRole("button", { name });
+  await page.mouse.move(200, 400);
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 300);
+      return row.count();
+    })
+    .toBe(1);
+  await row.click();
+  const header = page.getByRole("button", { name: /^Today\. \d+ event|^Today\. No events/ });
+  await header.waitFor();
+  return header;
+}
+
+it("shows at once that a door opens, and when it was open", async () => {
+  const { page } = phone;
+  await openSensor(page, /^Front door/);
+  await page.getByText("Closed", { exact: true }).waitFor();
+  await home.report("front-door-sensor", { "contact_sensor_v1.isOpen": true });
+  await page.getByText("Open", { exact: true }).waitFor();
+  // Pulled down, the page reads the log again. What has just appeared takes presses after a moment.
+  await page.getByRole("button", { name: "Back" }).click({ trial: true });
+  await page.mouse.move(200, 200);
+  await page.mouse.down();
+  await page.mouse.move(200, 500, { steps: 5 });
+  await page.mouse.up();
+  await page.getByText("Still going on").waitFor();
+  expect(await findFaults(page)).toEqual([]);
+});
+
+it("goes back day by day through the last week of a busy sensor, also on a phone far away", async () => {
+  const context = await phone.context.browser()?.newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    timezoneId: "Asia/Tokyo",
+  });
+  const page = await context?.newPage();
+  if (!page) throw new Error("There is no browser");
+  await page.goto(phone.page.url());
+  const header = await openSensor(page, /^Hallway\. No motion/);
+  await header.click();
+  const days = page.getByRole("button", { name: /^(Mon|Tues|Wednes|Thurs|Fri|Satur|Sun)day \d/ });
+  const open = days.and(page.locator(":enabled"));
+  expect(await open.count()).toBe(7);
+  expect(await findFaults(page)).toEqual([]);
+  for (let day = 0; day < 6; day += 1) {
+    await open.nth(day).click();
+    await page.getByRole("button", { name: /^(Yesterday|\d\d \w+ \d{4})\. 120 events/ }).waitFor();
+    const title = page.getByRole("heading", { name: (await open.nth(day).getAttribute("aria-label")) ?? "" });
+    // It comes to rest under the days.
+    await expect.poll(async () => Math.round((await title.boundingBox())?.y ?? 0)).toBeLessThan(220);
+  }
+  await page.getByRole("button", { name: "Back to the latest events" }).click();
+  await page.getByText("Last detected").waitFor();
+  await expect.poll(() => page.getByText(/^Last detected/).isVisible()).toBe(true);
+  await context?.close();
+});
