@@ -5,6 +5,7 @@ import { ScrollView } from "react-native";
 import { Provider } from "react-redux";
 import { SensorLog } from "@/parts/event-log/sensor-log";
 import { motionSensorLog } from "@/state/event-logs/actions";
+import { getTodayAsString } from "@/state/hub/selectors";
 import { rootReducer } from "@/state/root-reducer";
 
 const ROUNDS = 15;
@@ -21,7 +22,14 @@ function addSensor(id: string, count: number) {
     const timestamp = Date.now() - (place * (WEEK - 86_400_000)) / count;
     return { id: `${id}-${place}`, type: "Motion", timestamp, start: timestamp, end: timestamp + 65_000 };
   });
-  store.dispatch(motionSensorLog.receiveEvents({ id, data, batchSize: count + 1 }));
+  store.dispatch(
+    motionSensorLog.receiveEvents({
+      id,
+      data,
+      batchSize: count + 1,
+      readOn: getTodayAsString(store.getState()),
+    }),
+  );
 }
 
 /** How long it takes until the browser has drawn the log. */

@@ -77,7 +77,7 @@ function openLeakyHome() {
     const timestamp = now.minus({ hours }).toMillis();
     return { id: type, type, timestamp, start: timestamp };
   });
-  store.dispatch(leakSensorLog.receiveEvents({ id: "leak", data, batchSize: 100 }));
+  store.dispatch(leakSensorLog.receiveEvents({ id: "leak", data, batchSize: 100, readOn: dayKeyOf(now) }));
   return store;
 }
 const leakyHome = openLeakyHome();

@@ -25,8 +25,8 @@ const defineEventLog = (name: string, deviceType: string) => ({
   changeSelectedDay: createAction(`corvel/${name}/CHANGE_SELECTED_DAY`, withDay),
   /** The user has come to another day. */
   changeEventsCurrentDay: createAction(`corvel/${name}/CHANGE_EVENTS_CURRENT_DAY`, withDay),
-  /** With the day that was asked for. */
-  receiveEvents: createAction<EventPage & { day?: string }>(`corvel/${name}/RECEIVE_EVENTS`),
+  /** With the day that was asked for, and that on which it was. */
+  receiveEvents: createAction<EventPage & { day?: string; readOn: string }>(`corvel/${name}/RECEIVE_EVENTS`),
   receiveEventsError: createAction<ById>(`corvel/${name}/RECEIVE_EVENTS_ERROR`),
 });
 export type EventLogActions = ReturnType<typeof defineEventLog>;

@@ -21,7 +21,7 @@ it.each<
   const before: Record<string, EventLog> = log ? { door: log } : {};
   const { door: after } = eventLogs(
     before,
-    contactSensorLog.receiveEvents({ id: "door", data, batchSize: 2, limit }),
+    contactSensorLog.receiveEvents({ id: "door", data, batchSize: 2, limit, readOn: "" }),
   );
   expect(
     Object.keys(after?.events ?? {})

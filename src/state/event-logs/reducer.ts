@@ -16,6 +16,8 @@ export interface EventLog extends LoadedEvents {
   eventsCurrentDay: string;
   /** The read for the selected day has ended, whether it worked or not. */
   hasLoadedDayData: boolean;
+  /** The day of the last read that has worked. Empty before the first one. */
+  readOn: string;
   /** The last read has failed, and the user knows. */
   hasFailed: boolean;
 }
@@ -26,6 +28,7 @@ export const eventLogState = (overrides: Partial<EventLog> = {}): EventLog => ({
   selectedDay: "",
   eventsCurrentDay: "",
   hasLoadedDayData: false,
+  readOn: "",
   hasFailed: false,
   ...overrides,
 });
@@ -62,6 +65,7 @@ export const eventLogs = createReducer<EventLogs>({}, (builder) => {
       .addCase(actions.receiveEvents, (logs, action) => {
         const log = logOf(logs, action.payload);
         receiveEventsSuccessHandler(logs, action);
+        log.readOn = action.payload.readOn;
         log.hasFailed = false;
         // Another day may have been picked since.
         if ((action.payload.day ?? log.selectedDay) === log.selectedDay) log.hasLoadedDayData = true;

@@ -23,8 +23,12 @@ const getZone = (state: RootState) => getTimezone(state) ?? DEFAULT_TIMEZONE;
 
 /** Whether a page shows the log. */
 export const getIsOpen = (state: RootState, props: ById) => getLog(state, props)?.isOpen ?? false;
-export const getHasMoreEvents = (state: RootState, { id }: ById) =>
-  retrieveHasMoreEvents(state.eventLogs, id);
+/** The day of the last read; nothing for a log that was never read. */
+const getReadOn = (state: RootState, props: ById) => getLog(state, props)?.readOn || undefined;
+/** Whether there may be events that were never read: older ones, or those of the days since the last read. */
+export const getHasMoreEvents = (state: RootState, props: ById) =>
+  retrieveHasMoreEvents(state.eventLogs, props.id) ||
+  (getReadOn(state, props) ?? "") < getTodayAsString(state);
 export const getHasLoadedEvents = (state: RootState, { id }: ById) =>
   retrieveHasLoadedEvents(state.eventLogs, id);
 /** Whether the last read has failed. */
@@ -37,16 +41,21 @@ export const getLatestEventId = createSelector(
 );
 
 /**
- * The events of each day, newest first. It has only days of which all events are known: as long as there may be more,
- * the day of the oldest one may lack some, and the days before it were never read.
+ * The events of each day, newest first. It has only days that were read. As long as there may be older events, the day of
+ * the oldest one may lack some, and the days before it were never read.
  */
 export const getAllEvents = createSelector(
-  [getEvents, getHasMoreEvents, getTodayAsString, getZone],
-  (events, hasMore, today, zone): EventsByDay => {
-    const days = groupByDay(events, { today, zone });
-    if (!hasMore) return days;
-    const oldest = [...days].findLast(([, { length }]) => length > 0)?.[0];
-    return new Map(oldest ? [...days].filter(([day]) => day > oldest) : []);
+  [
+    getEvents,
+    (state: RootState, { id }: ById) => retrieveHasMoreEvents(state.eventLogs, id),
+    getReadOn,
+    getTodayAsString,
+    getZone,
+  ],
+  (events, hasOlder, readOn = "", today, zone): EventsByDay => {
+    const days = [...groupByDay(events, { today, zone })];
+    const oldest = days.findLast(([, { length }]) => length > 0)?.[0] ?? readOn;
+    return new Map(days.filter(([day]) => day <= readOn && !(hasOlder && day <= oldest)));
   },
 );
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import type { StreamEvent } from "@/api/event-streams";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { dateTimeInterval } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { contactSensorLog, motionSensorLog } from "./actions";
@@ -57,6 +58,19 @@ it("reads back until the wanted day is whole", async () => {
   await vi.waitFor(() => expect(read().hasMore).toBe(false));
   expect(read().days).toHaveLength(7);
   store.dispatch(motionSensorLog.unloadPage({ id }));
+});
+
+it("doesn't take a day for empty that has begun since the last read", async () => {
+  stream = stream.slice(0, 10);
+  store.dispatch(motionSensorLog.changeSelectedDay({ id }));
+  await vi.waitFor(() => expect(read()).toMatchObject({ hasMore: false }));
+  expect(read().days[0]).toBe("10: 10");
+  vi.setSystemTime(NOW + 24 * HOUR);
+  store.dispatch(dateTimeInterval(NOW + 24 * HOUR));
+  expect(read()).toMatchObject({ hasMore: true });
+  expect(read().days[0]).toBe("10: 10");
+  store.dispatch(motionSensorLog.changeSelectedDay({ id }));
+  await vi.waitFor(() => expect(read().days[0]).toBe("11: 0"));
 });
 
 it("keeps every open log current, and tells once that it can't", async () => {

@@ -35,12 +35,13 @@ const loadEvents = (log: EventLogActions) =>
   function* loadEventsSaga({ payload }: ReturnType<EventLogActions["changeSelectedDay"]>) {
     const { id, day } = payload;
     const zone = (yield* select(getTimezone)) ?? DEFAULT_TIMEZONE;
-    const today = dayOfKey(yield* select(getTodayAsString), zone);
+    const readOn = yield* select(getTodayAsString);
+    const today = dayOfKey(readOn, zone);
     const limit = today.minus({ days: defaultEventDays - 1 }).toMillis();
     const since = (day ? dayOfKey(day, zone) : today).toMillis();
     const { data, batchSize, error } = yield* call(readEvents, { type: log.deviceType, id }, since, limit);
     if (data) {
-      yield* put(log.receiveEvents({ id, data, batchSize, limit, day }));
+      yield* put(log.receiveEvents({ id, data, batchSize, limit, day, readOn }));
       return;
     }
     // While nothing gets better, the user is told once.

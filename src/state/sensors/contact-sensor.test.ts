@@ -22,7 +22,7 @@ async function open(id: string, past: Past) {
     start: at(start),
     end: at(time),
   }));
-  store.dispatch(contactSensorLog.receiveEvents({ id, data, batchSize: 100 }));
+  store.dispatch(contactSensorLog.receiveEvents({ id, data, batchSize: 100, readOn: "2024-07-10" }));
   return store.getState();
 }
 
