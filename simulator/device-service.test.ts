@@ -77,6 +77,32 @@ it.each([
   expect(left).not.toContain(dependent);
 });
 
+it("saves a group by its own address, and lets a new one come after a while", async () => {
+  const group = (id: string) => send(`GET /1.0/product/${id}`);
+  const consumers = ["kitchen-light", "hallway-light"];
+  await send(`PUT /1.0/product-groups/landing-lights${IN_HOME}`, { id: "landing-lights", consumers });
+  expect((await group("landing-lights")).body).toMatchObject({
+    state: { name: "Landing lights" },
+    props: { consumers },
+  });
+
+  const { body } = await send(`POST /1.0/product-groups${IN_HOME}`, { name: "All", consumers });
+  expect((await group(body.poll)).status).toBe(404);
+  await expect.poll(async () => (await group(body.poll)).body.state?.name, { timeout: 5000 }).toBe("All");
+  expect((await group("landing-lights")).status).toBe(404);
+});
+
+it("gives a valve that has left its group a control of its own", async () => {
+  const address = `/1.0/product-groups/bedroom-valve-control${IN_HOME}`;
+  await send(`PUT ${address}`, { consumers: ["bedroom-door-valve"] });
+  const names = async () =>
+    (await send(`GET /1.0/products${IN_HOME}`)).body.flatMap(
+      ({ type, state }: { type: string; state: { name: string } }) =>
+        type === "trvcontrol" ? state.name : [],
+    );
+  await expect.poll(names, { timeout: 5000 }).toContain("Bedroom window");
+});
+
 it("gives a hub to whoever knows its code, with what was paired before", async () => {
   const claim = (code: string) => send("POST /1.0/user/user-new/hub?homeId=mill-lane", { code }, "new");
   expect((await claim("HUB-000")).status).toBe(404);

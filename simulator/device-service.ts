@@ -1,6 +1,7 @@
 import { readDeviceProps } from "@/nodes/device-props";
 import { encodeState } from "@/nodes/encode";
 import { createHomeDecoder } from "@/nodes/home-decoder";
+import { encodeGroup, type GroupChange } from "@/nodes/lights/group-encoder";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import type { Account } from "./first-state";
@@ -8,6 +9,9 @@ import type { NodeChanges } from "./node-changes";
 import { type HomeRequest, Refusal } from "./router";
 import type { SessionRoutes } from "./session";
 import type { SimulatedHome } from "./simulated-home";
+
+/** How long a new group takes to come, in milliseconds. */
+const GROUP_TIME = 2000;
 
 /** The platform's products and devices: the same nodes as items, and changes of them by their type. */
 export function deviceRoutes(home: SimulatedHome, changes: NodeChanges): SessionRoutes {
@@ -50,6 +54,26 @@ export function deviceRoutes(home: SimulatedHome, changes: NodeChanges): Session
       const { id = "", type = "" } = request.params;
       const items = encodeState(id, type, request.body as object, home.graph.snapshot(homeId));
       await changes.commit(account, homeId, items);
+    },
+
+    async "POST /1.0/product-groups"(account, request) {
+      const { id: homeId } = homeOf(account, request);
+      const items = encodeGroup(request.body as GroupChange, undefined, home.graph.snapshot(homeId));
+      const creation = items.find(({ type }) => type === "NODE_CREATE");
+      if (creation?.type !== "NODE_CREATE") throw new Refusal(400, "MALFORMED_REQUEST");
+      // A light leaves its old group before it joins the new one.
+      await changes.commit(
+        account,
+        homeId,
+        items.filter((item) => item !== creation),
+      );
+      return { poll: changes.create(account, homeId, creation.payload, GROUP_TIME) };
+    },
+    async "PUT /1.0/product-groups/:id"(account, request) {
+      const { id: homeId } = homeOf(account, request);
+      const nodes = home.graph.snapshot(homeId);
+      const group = find(nodes, request);
+      await changes.commit(account, homeId, encodeGroup(request.body as GroupChange, group, nodes));
     },
 
     "GET /1.0/node-creation/poll/:reference": (_, { params: { reference = "" } }) => ({

@@ -30,12 +30,12 @@ export function nodeChanges(home: SimulatedHome) {
   }
 
   /** Gives the reference by which the new node is waited for. */
-  function create(account: Account, homeId: string, node: NewNode): string {
+  function create(account: Account, homeId: string, node: NewNode, creationTime?: number): string {
     if ((account.homes[homeId] ?? "GUEST") === "GUEST") throw new Refusal(403, "NOT_AUTHORIZED");
     creations += 1;
     const requestId = `http-${creations}`;
     const hub = home.graph.get(home.homes.find(({ id }) => id === homeId)?.hubId ?? "");
-    const request = { requestId, nodeType: node.nodeType, updates: toUpdates(node) };
+    const request = { requestId, nodeType: node.nodeType, updates: toUpdates(node), creationTime };
     const outcome = hub && createAtHub(hub, request);
     if (outcome?.caretakerId) return outcome.caretakerId;
     refused.add(requestId);

@@ -5,7 +5,6 @@ import { firstValues, toNode } from "./device";
 import { toChangeEvent } from "./hub-messages";
 import type { HomeAccess } from "./types";
 
-/** How long it takes until a new node is there, in milliseconds. */
 const CREATION_TIME = 300;
 const NODE_CLASS = /\/node\.class\.([\w.]+)\.json#$/;
 const NAME = "device_management_v1.deviceName";
@@ -16,6 +15,8 @@ export interface NodeRequest {
   requestId: string;
   nodeType: string;
   updates: FeatureUpdate[];
+  /** How long it takes until the node is there, in milliseconds. */
+  creationTime?: number;
 }
 
 interface CreationOutcome {
@@ -28,7 +29,8 @@ interface CreationOutcome {
 export function nodeCreator({ graph }: Pick<HomeAccess, "graph">) {
   const outcomes = new Map<string, CreationOutcome>();
 
-  function create(hub: Node, { nodeType, updates }: NodeRequest): CreationOutcome {
+  function create(hub: Node, request: NodeRequest): CreationOutcome {
+    const { nodeType, updates, creationTime = CREATION_TIME } = request;
     const [, nodeClass] = NODE_CLASS.exec(nodeType) ?? [];
     if (!nodeClass) return { creationStatus: "FAILED", errorText: `There are no nodes of type ${nodeType}` };
     const attributes = toAttributes(updates);
@@ -41,7 +43,7 @@ export function nodeCreator({ graph }: Pick<HomeAccess, "graph">) {
     setTimeout(() => {
       graph.add(toNode(device, hub.homeId ?? "", hub.id));
       graph.report(id, values);
-    }, CREATION_TIME);
+    }, creationTime);
     return { creationStatus: "SUCCEEDED", caretakerId: id };
   }
 

@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { nodeClassType } from "@/nodes/features";
 import { findThermostatNode, trvControl, VALVES } from "@/nodes/heating/classes";
 import { getConsumerIds } from "@/nodes/lights/groups";
-import { deviceManagementReaders, linksReaders } from "@/nodes/readers";
+import { deviceManagementReaders, isPresent, linksReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { addDevice, firstValues } from "../device";
 import type { SimulatedHome } from "../simulated-home";
@@ -37,17 +37,20 @@ export function makeValveControl(home: SimulatedHome, group: Node): void {
 /** How long the hub needs to make new controls, in milliseconds. */
 const RELEASE_TIME = 3000;
 
-/** Gives each valve that has lost its control one of its own. */
+/** Gives each valve that has lost its control one of its own: a control has gone, or has other valves now. */
 export function releaseValves({ graph }: SimulatedHome, control: Node): void {
   const { homeId = "", parentNodeId = "", featureAttributes } = control;
   const links = linksReaders.links(featureAttributes) ?? [];
-  const valveIds = links.flatMap((link) => (link.bindingGroupId === VALVES ? [link.boundNode] : []));
+  const isOwn = ({ id }: Node) =>
+    links.some((link) => link.bindingGroupId === VALVES && link.boundNode === id);
   setTimeout(() => {
-    for (const valveId of valveIds) {
-      const valve = graph.get(valveId);
-      if (!valve || findThermostatNode(valveId, graph.all(homeId))) continue;
+    for (const valve of graph.all(homeId)) {
+      const isValve = deviceManagementReaders.productType(valve.featureAttributes) === VALVE;
+      // One that was never set up has no control either, and can't be reached.
+      if (!isValve || !(isOwn(valve) || isPresent(valve.featureAttributes))) continue;
+      if (findThermostatNode(valve.id, graph.all(homeId))) continue;
       const name = deviceManagementReaders.deviceName(valve.featureAttributes) ?? "";
-      const device = valveControl(parentNodeId, randomUUID(), name, [valveId]);
+      const device = valveControl(parentNodeId, randomUUID(), name, [valve.id]);
       addDevice(graph, device, homeId, parentNodeId);
     }
   }, RELEASE_TIME).unref();

@@ -75,6 +75,7 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
     const { node, attributes, cause } = event;
     const changed = attributesOf({ ...node, featureAttributes: attributes });
     const type = attributesOf(node)[TYPE];
+    if (changed[LINKS] && !changed[TYPE] && trvControl.isProfile(node)) releaseValves(home, node);
     if (!type && isValveGroup(home, node)) makeValveControl(home, node);
     else if (!type && created[node.nodeType]) home.change(node, created[node.nodeType] ?? {});
     else if (type === "GROUP") {

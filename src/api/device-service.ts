@@ -1,7 +1,8 @@
 import { pathOf } from "./platform";
 import { handleApi } from "./request";
 import { session } from "./session-access";
-import { fetchDelete, fetchGet, fetchPost } from "./vantrel";
+import { record, text } from "./shapes";
+import { fetchDelete, fetchGet, fetchPost, fetchPut } from "./vantrel";
 
 // What the platform tells and takes of devices and products by itself, without their nodes.
 
@@ -40,6 +41,24 @@ export const patchState = handleApi<[type: string, id: string, state: object], R
 );
 
 export const restartHub = (id: string) => patchState("hub", id, { reboot: true });
+
+/** Several lights or valves that are to be controlled as one. */
+interface ProductGroup {
+  name?: string;
+  /** The ids of all members. */
+  consumers?: readonly string[];
+}
+/** A new group is answered with the reference by which it can be waited for. */
+const savedGroup = record({}, { id: text, poll: text });
+
+export const postProductGroup = handleApi(
+  (group: ProductGroup) => fetchPost(inHome("product-groups"), group),
+  { read: savedGroup },
+);
+export const putProductGroup = handleApi(
+  (group: ProductGroup & { id: string }) => fetchPut(inHome(pathOf("product-groups", group.id)), group),
+  { read: savedGroup },
+);
 
 interface CreationStatus {
   nodes?: { id?: string; creationRequest?: { status: string } }[];

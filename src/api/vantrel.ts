@@ -30,6 +30,8 @@ function send(method: string, path: string, body: unknown, options: VantrelOptio
 export const fetchGet = (path: string, options?: VantrelOptions) => send("GET", path, undefined, options);
 export const fetchPost = (path: string, body?: unknown, options?: VantrelOptions) =>
   send("POST", path, body, options);
+export const fetchPut = (path: string, body?: unknown, options?: VantrelOptions) =>
+  send("PUT", path, body, options);
 export const fetchDelete = (path: string, options?: VantrelOptions) =>
   send("DELETE", path, undefined, options);
 

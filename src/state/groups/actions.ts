@@ -6,11 +6,14 @@ interface NewGroup {
   consumers: string[];
 }
 
-export const saveGroup = createAction<unknown>("corvel/groups/SAVE_GROUP");
+/** Saves a group. Without an id, a new one is made. */
+export const saveGroup = createAction<NewGroup & { id?: string }>("corvel/groups/SAVE_GROUP");
 export const saveGroupPending = createAction("corvel/groups/SAVE_GROUP_PENDING");
+/** The home has taken the group, or has refused it. */
 export const saveGroupComplete = createAction("corvel/groups/SAVE_GROUP_COMPLETE");
+/** The home has made a new group. */
 export const saveNewGroup = createAction<NewGroup & { id: string }>("corvel/groups/SAVE_NEW_GROUP");
-export const saveNewGroupComplete = createAction<unknown>("corvel/groups/SAVE_NEW_GROUP_COMPLETE");
+export const saveNewGroupComplete = createAction<{ id: string }>("corvel/groups/SAVE_NEW_GROUP_COMPLETE");
 export const removeGroup = createAction("corvel/groups/REMOVE_GROUP");
 export const removeGroupError = createAction("corvel/groups/REMOVE_GROUP_ERROR");
 

@@ -2,11 +2,14 @@ import { act, renderHook } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
+import { sendNodeUpdate } from "@/channel/node-operations";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { channelStatusChanged } from "@/state/channel/actions";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { getInGroups, getNameForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
 import { SimulatedHome } from "../../../simulator/simulated-home";
+import { customisationErrors } from "./feedback-messages";
 import { type GroupItem, useCreateOrUpdateGroup } from "./use-create-or-update-group";
 
 const GROUP = "landing-lights";
@@ -37,32 +40,52 @@ async function save(id: string | undefined, items: GroupItem[], name: string) {
 const groupsOfLights = () => LIGHTS.map(({ id }) => getInGroups(store.getState(), { id }));
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 
-it("moves a light from one group to another", async () => {
+const requests = () =>
+  store.platform.answer.mock.calls.filter(([request]) => request.includes("product-groups"));
+
+it("moves a light from one group to another, by the platform's own address for groups", async () => {
   expect(await save(GROUP, LIGHTS, "Stairs")).toBe(true);
   expect(groupsOfLights()).toEqual([[GROUP], [GROUP], []]);
   expect(getNameForProduct(store.getState(), { id: GROUP })).toBe("Stairs");
-  expect(store.platform.writeNode).toHaveBeenLastCalledWith(GROUP, {
-    nodes: expect.arrayContaining([{ links: { consumers: ["hallway-light", "siren-light"] } }]),
-  });
+  const body = { id: GROUP, name: "Stairs", consumers: ["hallway-light", "siren-light"] };
+  expect(requests()).toEqual([[`PUT /product-groups/${GROUP}?homeId=home`, body]]);
+  expect(store.platform.writeNode).not.toHaveBeenCalled();
+});
+
+it("has the hub do the same while it is connected", async () => {
+  store.setChannel(true);
+  store.dispatch(
+    channelStatusChanged({ isConnected: true, isDisabled: false, isOffline: false, hubId: "elm-road-hub" }),
+  );
+  expect(await save(GROUP, LIGHTS, "Stairs")).toBe(true);
+  expect(groupsOfLights()).toEqual([[GROUP], [GROUP], []]);
+  expect(vi.mocked(sendNodeUpdate).mock.calls.map(([{ id }]) => id)).toContain(GROUP);
+  expect(requests()).toEqual([]);
 });
 
 it.each([
-  ["is refused", GROUP, LIGHTS],
-  ["holds nothing", GROUP, []],
-  ["is for a group that has gone", "gone", LIGHTS],
-])("leaves all groups as they were when a change %s, and says so once", async (_, id, items) => {
-  const before = groupsOfLights();
-  store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 400 }));
-  expect(await save(id, items, "")).toBe(false);
-  expect(groupsOfLights()).toEqual(before);
-  expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
-});
+  ["is refused", GROUP, LIGHTS, 400, generic.UNEXPECTED_ERROR],
+  ["takes a light that another group has got", GROUP, LIGHTS, 409, customisationErrors.conflictStatusError],
+  ["holds nothing", GROUP, [], 200, generic.UNEXPECTED_ERROR],
+  ["is for a group that has gone", "gone", LIGHTS, 200, generic.UNEXPECTED_ERROR],
+])(
+  "leaves all groups as they were when a change %s, and says so once",
+  async (_, id, items, status, text) => {
+    const before = groupsOfLights();
+    store.platform.answer.mockImplementation(async () => Response.json({}, { status }));
+    expect(await save(id, items, "")).toBe(false);
+    expect(groupsOfLights()).toEqual(before);
+    expect(alerts()).toEqual([text]);
+  },
+);
 
 it("says so when a new group isn't made after all", async () => {
   store.platform.answer.mockImplementation(async (request) =>
-    Response.json({
-      nodes: [request.startsWith("POST") ? { id: "reference" } : { creationRequest: { status: "FAILED" } }],
-    }),
+    Response.json(
+      request.startsWith("POST")
+        ? { poll: "reference" }
+        : { nodes: [{ creationRequest: { status: "FAILED" } }] },
+    ),
   );
   expect(await save(undefined, LIGHTS, "Stairs")).toBe(true);
   await vi.waitUntil(() => alerts().length > 0);

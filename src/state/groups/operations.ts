@@ -1,7 +1,19 @@
+import { postProductGroup, putProductGroup } from "@/api/device-service";
+import { CONFLICT } from "@/api/platform-errors";
 import { encodeGroup, type GroupChange } from "@/nodes/lights/group-encoder";
 import { findById } from "@/nodes/lookups";
+import type { NodeUpdate } from "@/nodes/types";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
+import { getWebsocketConnected } from "@/state/channel/selectors";
+import { pollNodeExists } from "@/state/nodes/actions";
 import { commit, type Operation, tellOfFailedWrites } from "@/state/nodes/commit";
+import { changeOverHttp, changesOf } from "@/state/nodes/device-requests";
 import { selectAllNodes } from "@/state/nodes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { generic } from "@/texts/feedback";
+import { makeSaveNewGroup } from "./actions";
+import { customisationErrors } from "./feedback-messages";
 
 export interface Group extends GroupChange {
   id: string;
@@ -9,7 +21,38 @@ export interface Group extends GroupChange {
 
 /** A saved group, with the reference by which a new one is waited for; or the reason why there is none. */
 export type SavedGroup = [data: Partial<Group> & { poll?: string }] | [data: null, error: string];
+type Save = (group: Partial<Group>, items: readonly NodeUpdate[]) => Operation<SavedGroup>;
 
+/** The hub groups whatever it serves. */
+const saveOverChannel: Save = (group, items) => async (dispatch) => {
+  const results = await dispatch(commit(items));
+  const failure = results.find(({ error }) => error !== undefined);
+  return failure ? [null, String(failure.error)] : [{ ...group, poll: results.at(-1)?.caretakerId }];
+};
+
+/** Without the channel the platform has an address for groups. */
+const saveOverHttp: Save =
+  ({ id, name, consumers }, items) =>
+  async (dispatch) => {
+    let poll: string | undefined;
+    // What is empty stays as it is.
+    const body = { name: name || undefined, consumers: consumers?.length ? consumers : undefined };
+    const send = async () => {
+      const answer = await (id ? putProductGroup({ ...body, id }) : postProductGroup(body));
+      poll = answer[0]?.poll;
+      return answer;
+    };
+    const change = changeOverHttp(changesOf(items), send, ({ code }) =>
+      code === CONFLICT.status ? customisationErrors.conflictStatusError : undefined,
+    );
+    const error = await dispatch(change);
+    return error ? [null, String(error)] : [{ id, name, consumers, poll }];
+  };
+
+const isServed = (state: RootState, id?: string) =>
+  getWebsocketConnected(state) && (!id || getIsWebsocketSupportedProduct(state, { id }));
+
+/** Saves a group. One without an id is new. */
 const saveGroup =
   (group: Partial<Group>): Operation<SavedGroup> =>
   async (dispatch, getState) => {
@@ -19,15 +62,25 @@ const saveGroup =
       if (group.id && !node) throw new Error(`There is no group ${group.id}`);
       const items = encodeGroup(group, node, nodes);
       if (items.length === 0) throw new Error("There is nothing to save");
-      const results = await dispatch(commit(items));
-      const failure = results.find(({ error }) => error !== undefined);
-      if (failure) return [null, String(failure.error)];
-      return [{ ...group, poll: results.at(-1)?.caretakerId }];
+      const save = isServed(getState(), group.id) ? saveOverChannel : saveOverHttp;
+      return await dispatch(save(group, items));
     } catch (error) {
       dispatch(tellOfFailedWrites([{ error }]));
       return [null, String(error)];
     }
   };
 
-export const createProductGroup = (group: GroupChange) => saveGroup(group);
-export const updateProductGroup = (group: Group) => saveGroup(group);
+/** What lets a new group show once the home has made it. */
+export function waitForGroup([group]: SavedGroup) {
+  if (!group?.poll) return undefined;
+  const { name = "", consumers = [], poll } = group;
+  const showGroup = makeSaveNewGroup({ name, consumers: [...consumers] });
+  return pollNodeExists({
+    id: poll,
+    nextAction: (outcome) =>
+      outcome instanceof Error ? requestErrorAlert(generic.UNEXPECTED_ERROR) : showGroup(outcome),
+  });
+}
+
+export const createGroup = (group: GroupChange) => saveGroup(group);
+export const updateGroup = (group: Group) => saveGroup(group);

@@ -8,6 +8,7 @@ import { encodeState } from "@/nodes/encode";
 import { encodeDelete } from "@/nodes/encoders";
 import { encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
 import type { DeviceItem, NodeChange, NodeUpdate } from "@/nodes/types";
+import type { AlertText } from "@/state/alerts/actions";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
@@ -51,12 +52,13 @@ export function* commitAll<T>(encode: () => NodeUpdate[], data: T, message: stri
   }
 }
 
-/** Has the platform make a change that shows here meanwhile. */
-const changeOverHttp =
+/** Has the platform make a change that shows here meanwhile. The user is told once of a failure. */
+export const changeOverHttp =
   (
     changes: readonly NodeChange[],
     send: () => Promise<readonly [unknown, Error | null, ...unknown[]]>,
-  ): Operation<Error | null> =>
+    describeFailure?: (error: APIError) => AlertText | undefined,
+  ): Operation<APIError | null> =>
   async (dispatch) => {
     try {
       await dispatch(
@@ -69,7 +71,7 @@ const changeOverHttp =
       );
       return null;
     } catch (error) {
-      dispatch(tellOfFailedWrites([{ error }]));
+      dispatch(tellOfFailedWrites([{ error }], describeFailure?.(error as APIError)));
       const { message, ...fields } = error as APIError;
       return new APIError({ ...fields, alertRequested: true }, message);
     } finally {
@@ -78,7 +80,7 @@ const changeOverHttp =
     }
   };
 
-const changesOf = (items: readonly NodeUpdate[]) =>
+export const changesOf = (items: readonly NodeUpdate[]) =>
   items.flatMap((item) => (item.type === "NODE_UPDATE" ? item.payload : []));
 
 /** Brings a product or device into a state. */
