@@ -77,7 +77,7 @@ it.each([
     { "failure_alert_v1.failureStatus": "FAILURE" },
     "Needs attention",
   ],
-  ["an offline monitor", [], { "physical_device_v1.presence": "ABSENT" }, "Offline"],
+  ["an offline monitor", [], { "physical_device_v1.presence": "ABSENT" }, / Offline$/],
 ])("shows how the boiler is: %s", async (_, faults, values, text) => {
   show(await open(faults, values));
   expect((await screen.findAllByText(text)).length).toBeGreaterThan(0);
