@@ -86,9 +86,12 @@ it.each(roads)("boosts heating, stops that and skips to the next event over $roa
 /** Pulls the cards down with the mouse, which ends on the card where it began. */
 async function pull() {
   const { mouse } = phone.page;
-  await phone.page.getByRole("heading", { name: "Devices" }).scrollIntoViewIfNeeded();
   // What has just appeared takes presses after a moment.
   await card("Annexe").click({ trial: true });
+  // Only a list at its top can be pulled.
+  await phone.page
+    .getByRole("heading", { name: "Devices" })
+    .evaluate((heading) => heading.scrollIntoView({ block: "end" }));
   const { x = 0, y = 0 } = (await card("Annexe").boundingBox()) ?? {};
   await mouse.move(x + 150, y + 10);
   await mouse.down();
