@@ -61,6 +61,11 @@ it("tells how long the boiler was on since the monitor was fitted, and nothing o
   const year = await read(today.startOf("month").minus({ months: 23 }), today, months);
   expect(Object.keys(year.body)).toEqual(["period", "combined_usage_relay"]);
   expect(Object.keys(year.body.combined_usage_relay).length).toBeGreaterThan(13);
+  const { body: burnt } = await send(`GET /homes/hsg/devices/${MONITOR}/burnduration`);
+  expect(burnt.day[1]).toEqual({
+    date: today.minus({ days: 1 }).toFormat("yyyyMMdd"),
+    value: combined.at(-1),
+  });
   expect((await read(today.minus({ years: 2 }), today.minus({ days: 500 }), days)).status).toBe(404);
   expect((await read(today, today, days, "guest")).status).toBe(404);
 });

@@ -7,7 +7,13 @@ import { setAppSettings } from "@/state/app-settings/actions";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { buildSystemCheckKey, getOpenFaults, getSystemCheckExpiry, getUsage } from "./selectors";
+import {
+  buildSystemCheckKey,
+  getBurnInsights,
+  getOpenFaults,
+  getSystemCheckExpiry,
+  getUsage,
+} from "./selectors";
 import { boilerFaultSagas, boilerUsageSagas } from "./workflows";
 
 const id = "monitor";
@@ -84,6 +90,22 @@ it("keeps what it knows when a request fails, and remembers where the readings b
   await settle();
   expect(usage().oldest).toBe(DateTime.fromISO("2024-03-01").endOf("day").toMillis());
   expect(told()).toBe(1);
+});
+
+it("offers to load the burn times again after a failure, and keeps those that it has", async () => {
+  const { answer } = store.platform;
+  const insights = () => getBurnInsights(store.getState(), { id });
+  const data = { day: [{ date: "20240330", value: 60 }], week: [], month: [], total: 600 };
+  answer.mockImplementation(async () => Response.json(data));
+  store.dispatch(actions.getInsights({ id }));
+  await settle();
+  expect(insights()).toEqual({ insightsData: data, insightsDataTimestamp: at(NOW) });
+  answer.mockImplementation(async () => Response.json({ day: "odd" }));
+  store.dispatch(actions.getInsights({ id }));
+  await settle();
+  const [alert] = getAlertItems(store.getState());
+  expect(alert?.cta).toEqual([expect.objectContaining({ type: actions.GET_INSIGHTS, payload: { id } })]);
+  expect(insights()?.insightsData).toEqual(data);
 });
 
 const fault = (state: string) => ({ id: "1", name: "low pressure", created: NOW, state: { state } });
