@@ -7,6 +7,8 @@ export interface PhoneDialog {
   buttons?: readonly string[];
   /** Whether a tap beside the dialog or the back button closes it. */
   isCancellable?: boolean;
+  /** Takes the dialog away once nobody waits for its answer. */
+  signal?: AbortSignal;
 }
 
 const STYLE = `
@@ -44,18 +46,21 @@ export function setDialogsAside(): (isWanted: boolean) => void {
         dialog.remove();
         continue;
       }
+      // Nobody may wait for it any more.
+      if (!dialog.isConnected) continue;
       openDialogs.push(dialog);
       dialog.showModal();
     }
   };
 }
 
-/** Asks the user and resolves to the index of the pressed button, or to -1 when the dialog was cancelled. */
+/** Asks the user and resolves to the index of the pressed button, or to -1 without an answer. */
 export function showDialog({
   title,
   message,
   buttons = ["OK"],
   isCancellable = false,
+  signal,
 }: PhoneDialog): Promise<number> {
   return new Promise((resolve) => {
     const dialog = element("dialog");
@@ -64,12 +69,14 @@ export function showDialog({
     dialog.setAttribute("aria-label", title);
     const row = element("div");
     const close = (index: number) => {
-      openDialogs.splice(openDialogs.indexOf(dialog), 1);
+      const place = openDialogs.indexOf(dialog);
+      if (place >= 0) openDialogs.splice(place, 1);
       dialog.close();
       dialog.remove();
       shieldPresses(openDialogs.at(-1));
       resolve(index);
     };
+    signal?.addEventListener("abort", () => close(-1), { once: true });
     buttons.forEach((text, index) => {
       const button = element("button", text);
       button.type = "button";

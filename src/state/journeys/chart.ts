@@ -71,7 +71,12 @@ export interface ChartState<Context> {
   invoke?: Invocation<Context> | readonly Invocation<Context>[];
 }
 
-/** The states of a journey and the ways between them. The names of states have no dots. */
+/** The name of a state as targets and paths have it, where dots part the names. */
+export const escapeName = (name: string) => name.replace(/[.\\]/g, "\\$&");
+export const namesOf = (path: string) =>
+  (path.match(/(?:\\.|[^.\\])+/g) ?? []).map((name) => name.replace(/\\(.)/g, "$1"));
+
+/** The states of a journey and the ways between them. */
 export interface Chart<Context> extends Pick<ChartState<Context>, "on"> {
   id: string;
   initial: string;

@@ -6,7 +6,14 @@ import { openLink } from "@/phone/open-link";
 import { trackAction, trackView } from "@/state/analytics/actions";
 import { injectAsyncSagas } from "@/state/feature-workflows";
 import { setSentryStateMachineHistory, unsetSentryStateMachineHistory } from "@/state/sentry/actions";
-import type { Chart, Effect, Implementations, JourneyContext, Send } from "./chart";
+import {
+  type Chart,
+  type Effect,
+  type Implementations,
+  type JourneyContext,
+  namesOf,
+  type Send,
+} from "./chart";
 import { type JourneyState, Run } from "./run-chart";
 
 /** What a journey that has a screen for each state needs beside its chart. */
@@ -86,7 +93,7 @@ export class Journey<Context extends JourneyContext> {
 
   /** That of the innermost active state that has one. */
   private getShownScreen(): string | undefined {
-    const path = this.run?.getState().value.split(".") ?? [];
+    const path = namesOf(this.run?.getState().value ?? "");
     return path.map((state) => this.route.routeMap?.[state]).findLast((id) => id !== undefined);
   }
 

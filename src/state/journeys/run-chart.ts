@@ -4,10 +4,12 @@ import {
   type Chart,
   type ChartState,
   type Effect,
+  escapeName,
   type Implementations,
   type Invocation,
   type JourneyEvent,
   Lasting,
+  namesOf,
   type Send,
   type Step,
 } from "./chart";
@@ -50,7 +52,7 @@ function eventsOf({ on = {}, states = {} }: Pick<ChartState<never>, "on" | "stat
 /** The active states along a path, and from its end on the first ones. */
 function* statesAlong<Context>({ states }: Chart<Context>, path: string) {
   let level: ChartState<Context>["states"] = states;
-  const names = path.split(".");
+  const names = namesOf(path);
   while (level) {
     const name: string | undefined = names.shift();
     const state: ChartState<Context> | undefined = name === undefined ? undefined : level[name];
@@ -64,9 +66,9 @@ function* statesAlong<Context>({ states }: Chart<Context>, path: string) {
 /** The library writes the states within states as {outer: inner}. */
 const toPath = (value: string | Record<string, unknown>): string =>
   typeof value === "string"
-    ? value
+    ? escapeName(value)
     : Object.entries(value)
-        .map(([outer, inner]) => `${outer}.${toPath(inner as string)}`)
+        .map(([outer, inner]) => `${escapeName(outer)}.${toPath(inner as string)}`)
         .join();
 
 /** A journey that runs from its start until it has reached a final state, or is left. A new start begins anew. */
@@ -154,7 +156,7 @@ export class Run<Context extends object = object> {
   private toState(value: string, context: Context, event?: JourneyEvent): JourneyState<Context> {
     const path = [...statesAlong(this.chart, value)];
     return {
-      value: path.map(([name]) => name).join(".") || value,
+      value: path.map(([name]) => escapeName(name)).join(".") || value,
       name: path.at(-1)?.[0] ?? value,
       context,
       meta: path.findLast(([, { meta }]) => meta !== undefined)?.[1].meta,

@@ -17,15 +17,23 @@ import { refreshNodes65, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { deleteNodesCleanup, type Operation, showAndSend, tellOfFailedWrites } from "./commit";
+import {
+  type CommitOptions,
+  deleteNodesCleanup,
+  type Operation,
+  showAndSend,
+  tellOfFailedWrites,
+} from "./commit";
 import { commitUpdates } from "./commit-in-order";
 import { deliver } from "./delivery";
 import { selectAllNodes } from "./selectors";
 
 // What workflows ask of single devices. Each answers [data, null] or [null, error], and callers never know which road
-// was taken. A change shows at once, and the user has been told of one that has failed.
+// was taken. A change shows at once, and the user has been told of one that has failed, unless the caller tells it.
 
 export type Result<T> = [data: T, error: null] | [data: null, error: Error];
+/** Whether the caller tells the user of a failure. */
+type Telling = Pick<CommitOptions, "isQuiet">;
 
 const RECEIVE_NODES_TIMEOUT = 10_000;
 const UPDATE_FAILED = "Failed to update node.";
@@ -40,12 +48,12 @@ function fail(message: string, reason: unknown, alertRequested: boolean): Result
 }
 
 /** Makes the changes, and answers with what they were made for. */
-export function* commitAll<T>(encode: () => NodeUpdate[], data: T, message: string) {
+export function* commitAll<T>(encode: () => NodeUpdate[], data: T, message: string, options?: Telling) {
   try {
     const items = encode();
     if (items.length === 0) return fail(message, undefined, false);
-    const { results, error } = yield* call(commitUpdates, items);
-    if (error) return fail(message, error, true);
+    const { results, error } = yield* call(commitUpdates, items, options);
+    if (error) return fail(message, error, !options?.isQuiet);
     return [data, null, results] as const;
   } catch (error) {
     return fail(message, error, false);
@@ -58,6 +66,7 @@ export const changeOverHttp =
     changes: readonly NodeChange[],
     send: () => Promise<readonly [unknown, Error | null, ...unknown[]]>,
     describeFailure?: (error: APIError) => AlertText | undefined,
+    { isQuiet = false }: Telling = {},
   ): Operation<APIError | null> =>
   async (dispatch) => {
     try {
@@ -71,9 +80,9 @@ export const changeOverHttp =
       );
       return null;
     } catch (error) {
-      dispatch(tellOfFailedWrites([{ error }], describeFailure?.(error as APIError)));
+      if (!isQuiet) dispatch(tellOfFailedWrites([{ error }], describeFailure?.(error as APIError)));
       const { message, ...fields } = error as APIError;
-      return new APIError({ ...fields, alertRequested: true }, message);
+      return new APIError({ ...fields, ...(!isQuiet && { alertRequested: true }) }, message);
     } finally {
       // The platform may have done more than what shows, such as to create a scheduler.
       dispatch(refreshNodes66());
@@ -84,15 +93,22 @@ export const changesOf = (items: readonly NodeUpdate[]) =>
   items.flatMap((item) => (item.type === "NODE_UPDATE" ? item.payload : []));
 
 /** Brings a product or device into a state. */
-export function* patchNode(state: object, type: string, id: string) {
+export function* patchNode(state: object, type: string, id: string, options: Telling = {}) {
   const nodes = yield* select(selectAllNodes);
   if (yield* select(isServed, id)) {
-    const [data, error] = yield* commitAll(() => encodeState(id, type, state, nodes), [state], UPDATE_FAILED);
+    const [data, error] = yield* commitAll(
+      () => encodeState(id, type, state, nodes),
+      [state],
+      UPDATE_FAILED,
+      options,
+    );
     return [data, error] as Result<object[]>;
   }
   const isKnown = nodes.some((node) => node.id === id);
   const changes = isKnown ? changesOf(encodeState(id, type, state, nodes)) : [];
-  const error = yield* run(changeOverHttp(changes, () => deviceService.patchState(type, id, state)));
+  const error = yield* run(
+    changeOverHttp(changes, () => deviceService.patchState(type, id, state), undefined, options),
+  );
   return (error ? [null, error] : [[state], null]) as Result<object[]>;
 }
 export const patchProduct = patchNode;
