@@ -28,6 +28,7 @@ import { answerRequests } from "./router";
 import { scheduleCostRoutes } from "./schedule-costs";
 import { withSession } from "./session";
 import { SimulatedHome } from "./simulated-home";
+import { troubleshootingRoutes } from "./troubleshooting/service";
 
 const TICK = 1000;
 
@@ -58,6 +59,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...alertChannelRoutes(home),
         ...boilers.session,
         ...runTimeRoutes(home),
+        ...troubleshootingRoutes(home),
         ...home.push.sessionRoutes,
         ...home.migrations.sessionRoutes,
       }),

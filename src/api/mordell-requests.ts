@@ -2,7 +2,7 @@ import { setupHeaders } from "./mordell";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch } from "./request";
 import { getSessionToken, session } from "./session-access";
-import { listOf, record, text } from "./shapes";
+import { filledText, listOf, moment, record, text } from "./shapes";
 
 interface MordellInit extends Omit<RequestInit, "body" | "headers"> {
   query?: Record<string, string | number>;
@@ -75,12 +75,18 @@ export const updateRule = handleApi<[id: string, rule: unknown], Record<string, 
   }),
 );
 
-export const getLatestHeatingEvent = handleApi<
-  [source: string, toTime: number],
-  { events: Record<string, unknown>[] }
->((source, toTime) =>
-  mordellRequest("ostrel/events/", {
-    query: { source, limit: 1, toTime, eventType: "HEATING_ALERT" },
-    version: "6.5.1",
-  }),
+/** An alert about a heating zone. */
+export interface HeatingEvent {
+  id: string;
+  eventType: string;
+  time: string | number;
+}
+
+export const getLatestHeatingEvent = handleApi<[source: string, toTime: number], { events?: HeatingEvent[] }>(
+  (source, toTime) =>
+    mordellRequest("ostrel/events/", {
+      query: { source, limit: 1, toTime, eventType: "HEATING_ALERT" },
+      version: "6.5.1",
+    }),
+  { read: record({}, { events: listOf(record({ id: filledText, eventType: text, time: moment })) }) },
 );

@@ -37,6 +37,7 @@ import { powerConsumption } from "./power-consumption/reducer";
 import { scheduleAssist } from "./schedule-assist/reducer";
 import { security } from "./security/reducer";
 import { tracking } from "./tracking/reducer";
+import { troubleshooting } from "./troubleshooting/reducer";
 import { user } from "./user/reducer";
 
 /** What belongs to the signed-in account and ends with its session. */
@@ -65,6 +66,7 @@ const accountSlices = {
   qpxUpgrade,
   security,
   tracking,
+  troubleshooting,
   appMenu,
   appSettings,
   channel,

@@ -1,0 +1,15 @@
+import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
+import * as actions from "./actions";
+
+export default {
+  key: "troubleshootingSagas",
+  answers: [
+    actions.loadTroubleshootingData,
+    orElse(actions.loadTroubleshooting, () => actions.receiveTroubleshootingStepsError()),
+    actions.submitAnswers,
+    orElse(actions.saveAnswers, () => actions.answersSubmitted()),
+    actions.getSavedAnswers,
+    actions.updateLeakStatus,
+  ],
+  load: async () => (await import("./workflows")).troubleshootingSagas,
+} satisfies WorkflowsOnDemand;
