@@ -30,6 +30,8 @@ export const screenIds = {
   troubleshootingHeatingOrHubOffline: "Corvel-troubleshooting-heating-or-hub-offline",
   troubleshootingLeakSensor: "Corvel-troubleshooting-leak-sensor",
   troubleshootingHeatSageFull: "Corvel-troubleshooting-heat-sage-full",
+  troubleshootingHeatingFailure: "Corvel-troubleshooting-heating-failure",
+  imagePreview: "Corvel-image-preview",
   betaLabs: "Corvel-beta-labs",
   textSize: "Corvel-text-size",
   channelStatus: "Corvel-channel-status",

@@ -6,6 +6,7 @@ const facts = {
   languages: ["en-GB"],
   isLargeTouchScreen: false,
   isDarkMode: false,
+  isMotionReduced: false,
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
   search: "",
 };

@@ -9,6 +9,8 @@ export interface PhoneProfile {
   isKindle: boolean;
   isScreenReaderOn: boolean;
   isDarkMode: boolean;
+  /** The user wants things to be where they are, not to fly in. */
+  isMotionReduced: boolean;
   /** The user's preferred locales, best first. */
   locales: readonly string[];
   insets: Insets;
@@ -32,6 +34,7 @@ interface BrowserFacts {
   /** Coarse pointer and at least 600 points on the shorter side. */
   isLargeTouchScreen: boolean;
   isDarkMode: boolean;
+  isMotionReduced: boolean;
   insets: Insets;
   /** The query of the address, in which a person or a test can choose another phone: `?phone=ios&tablet=1`. */
   search: string;
@@ -62,6 +65,7 @@ export function profileFromBrowser(facts: BrowserFacts): PhoneProfile {
     isKindle: flag("kindle", /Kindle|Silk|\bKF[A-Z]{2,}\b/.test(facts.userAgent)),
     isScreenReaderOn: flag("reader", false),
     isDarkMode: flag("dark", facts.isDarkMode),
+    isMotionReduced: facts.isMotionReduced,
     locales: locale ? [locale] : facts.languages,
     insets: isSimulated ? SIMULATED_INSETS[system] : facts.insets,
     isSimulated,
@@ -89,6 +93,7 @@ function readBrowser(): BrowserFacts {
     languages: navigator.languages ?? [navigator.language],
     isLargeTouchScreen: matches("(pointer: coarse)") && Math.min(screen.width, screen.height) >= 600,
     isDarkMode: matches("(prefers-color-scheme: dark)"),
+    isMotionReduced: matches("(prefers-reduced-motion: reduce)"),
     insets: measureInsets(),
     search: __IS_FOR_SERVICE__ ? "" : location.search,
   };
@@ -98,6 +103,8 @@ export const phoneProfile: ObservedValue<PhoneProfile> = observedValue(profileFr
 
 const followBrowser = () => phoneProfile.set(profileFromBrowser(readBrowser()));
 for (const event of ["resize", "languagechange"]) window.addEventListener(event, followBrowser);
-window.matchMedia?.("(prefers-color-scheme: dark)").addEventListener?.("change", followBrowser);
+for (const preference of ["(prefers-color-scheme: dark)", "(prefers-reduced-motion: reduce)"]) {
+  window.matchMedia?.(preference).addEventListener?.("change", followBrowser);
+}
 
 export const isIos = () => phoneProfile.get().system === "ios";

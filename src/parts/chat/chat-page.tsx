@@ -1,0 +1,48 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { WidthContainer } from "@/components/screen/width-container";
+import { LoadingActivity } from "@/components/status/loading-activity";
+import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
+import CellListComponent from "./cell-list";
+import type { Chat } from "./use-chat-journey";
+
+/** The area that holds a chat and fills the screen. */
+export const ListContainer = ({ children }: { children: ReactNode }) => (
+  <WidthContainer style={styles.list}>{children}</WidthContainer>
+);
+
+interface FrameProps {
+  /** Leaves the journey, whatever it is at. */
+  close: () => void;
+  showCloseIcon?: boolean;
+}
+
+interface ChatPageProps extends FrameProps {
+  chat: Chat;
+  trackingScreenId: string;
+  /** How much of a wait is over, from 0 to 1. */
+  percentage?: number;
+  /** Lies over the chat. */
+  children?: ReactNode;
+}
+
+/** The screen of a journey whose answers can't be taken back. */
+export const ChatPage = ({ chat, close, showCloseIcon, children, ...list }: ChatPageProps) => (
+  <InstallScreenWrapper back={close} overrideBackButton showCloseIcon={showCloseIcon}>
+    <ListContainer>
+      <CellListComponent {...list} {...chat} back={close} />
+    </ListContainer>
+    {children}
+  </InstallScreenWrapper>
+);
+
+/** The same while the journey is fetched. */
+export const LoadingChatPage = ({ close, showCloseIcon }: FrameProps) => (
+  <InstallScreenWrapper back={close} overrideBackButton showCloseIcon={showCloseIcon}>
+    <View style={styles.list}>
+      <LoadingActivity />
+    </View>
+  </InstallScreenWrapper>
+);
+
+const styles = StyleSheet.create({ list: { flex: 1, minHeight: 0 } });
