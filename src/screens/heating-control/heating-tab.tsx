@@ -1,12 +1,16 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
+import { Button } from "@/components/button/button";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { currentBreakpoint } from "@/components/pages/breakpoints";
 import { Closable } from "@/components/permissions/closable";
 import { PulsingCircles } from "@/components/status/ripples";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { troubleshoot } from "@/parts/chat/messages";
 import { AutoBoostScreen } from "@/parts/heating/auto-boost-screen";
 import { HeatingTemperaturePicker } from "@/parts/heating/heating-temperature-picker";
 import { InfoBar } from "@/parts/heating/info-bar";
@@ -18,7 +22,7 @@ import { messages } from "@/state/heating-control/messages";
 import { useChangeMode } from "@/state/heating-control/operations";
 import { getAutoBoost, getMode, getTemperature } from "@/state/heating-control/readers";
 import { getIsWorking } from "@/state/heating-control/selectors";
-import { getThermostatModel } from "@/state/heating-control/zone-readers";
+import { getIsHeatingFailing, getThermostatModel } from "@/state/heating-control/zone-readers";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
@@ -60,6 +64,9 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
     void changeMode(chosen);
     track(event);
   };
+  const isFailing = useStored(getIsHeatingFailing, { id: productId });
+  const openTroubleshooting = () =>
+    void corvelNavigate.showModal(screenIds.troubleshootingHeatingFailure, { id: productId });
   const isSideways = useIsSideways();
   // Leaves room for the word of what the valves do.
   const dialSize = isBoostedByValves || isSideways ? SMALL_DIAL : dialSizes[currentBreakpoint()];
@@ -86,6 +93,7 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
       </PulsingCircles>
       <View style={[styles.column, isSideways && styles.beside]}>
         {isSideways && info}
+        {isFailing && <Button message={troubleshoot} onPress={openTroubleshooting} hasNoMargin />}
         <Closable reason={closedReason} name={messages.infoHeating} style={styles.controls}>
           <SwitchSelector
             modeData={modes}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Alert } from "@/components/alert/alert";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
+import { Toaster } from "@/components/toast/toaster";
 import { Icon } from "@/icons/icon";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { ProductOffline } from "@/parts/support/device-offline";
@@ -11,6 +12,7 @@ import { defineMessages } from "@/texts/messages";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { getNeedsOfflineHelp } from "./offline";
+import { TroubleshootDoor } from "./troubleshoot-door";
 
 const messages = defineMessages({
   title: { id: "unavailable-page.title", defaultMessage: "Not available yet" },
@@ -33,7 +35,9 @@ export function UnavailablePage({ id = "" }: { id?: string }) {
         {type && <Icon type={productTypeToIcon({ type })} size="XLARGE" colour={theme.colors.evening} />}
         {name && <TextMedium4>{messages.title}</TextMedium4>}
         <TextRegular3Center>{messages.text}</TextRegular3Center>
+        <TroubleshootDoor id={id} />
       </View>
+      <Toaster />
     </Container>
   );
 }

@@ -25,6 +25,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
     ssoClientId: "rn-corvel-app",
     webviewDomain: site,
     trustedDevicesUrl: page("my/devices"),
+    mySubscriptionsURL: page("my/subscriptions"),
     serviceStatusUrl: page("status"),
     whatChangedUrl: page("app/changes"),
     cameraHosts: { command: "command", firmware: "firmware" },
