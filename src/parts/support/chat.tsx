@@ -1,8 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { Touchable } from "@/components/accessibility/touchable";
-import { Canvas } from "@/icons/canvas";
-import { Icon } from "@/icons/icon";
+import { Avatar, BalloonTail, MessageBalloon } from "@/parts/chat/chat-styles";
 import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -21,15 +20,11 @@ export const spreadLines = (text: string): string =>
 /** A balloon from the app. */
 export const TextQuestion = ({ text }: { text: string }) => (
   <View style={[styles.question, styles.entering, styles.fadingIn]}>
-    <View style={styles.avatar}>
-      <Icon type="CORVEL_ICON" size="SMALL" colour={white} />
-    </View>
-    <Canvas width={5} height={13} viewBox="0 0 5 13" style={TAIL}>
-      <path d="M5 0v13H0c3-2 5-6 5-13z" fill={chalk} />
-    </Canvas>
-    <View style={styles.balloon}>
+    <Avatar />
+    <BalloonTail />
+    <MessageBalloon>
       <TextRegular3>{spreadLines(text)}</TextRegular3>
-    </View>
+    </MessageBalloon>
   </View>
 );
 
@@ -55,7 +50,6 @@ export const Answer = ({ text, disabled = false, selected = false, onPress }: An
   </Touchable>
 );
 
-const TAIL = { alignSelf: "flex-end", marginLeft: 4 } as const;
 const ROUND = 12;
 const entry: ViewStyle = {
   animationDuration: "800ms",
@@ -66,21 +60,6 @@ const styles = StyleSheet.create({
   question: { flexDirection: "row", alignItems: "flex-end", marginTop: size.ss5, marginRight: size.ss9 },
   entering: { ...entry, animationKeyframes: [{ from: { transform: "translateX(200px)" } }] },
   fadingIn: { animationKeyframes: [{ from: { transform: "translateX(200px)", opacity: 0 } }] },
-  avatar: {
-    width: 28,
-    height: 28,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: 14,
-    backgroundColor: midnight,
-  },
-  balloon: {
-    flexShrink: 1,
-    padding: size.ss5,
-    borderRadius: ROUND,
-    borderBottomLeftRadius: 0,
-    backgroundColor: chalk,
-  },
   answers: { flexDirection: "row", justifyContent: "flex-end", gap: size.ss4, marginTop: size.ss5 },
   answer: {
     minWidth: 60,
