@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { ChatPage } from "@/parts/chat/chat-page";
 import { type ChatJourney, useChatJourney } from "@/parts/chat/use-chat-journey";
-import { ContactActionSheet, contactOptions } from "@/parts/support/contact-action-sheet";
+import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import { now } from "@/phone/clock";
 import { type ChargerContext, evTroubleshootingMachine, machineActions, waits } from "./chart";
 import { states, transitions } from "./constants";
@@ -39,7 +39,7 @@ export const EVChargerTroubleshootingQuestionare = ({ current, send, chat, close
   >
     <ContactActionSheet
       isOpen={current.name === states.CUSTOMER_SERVICE}
-      contactOptions={[contactOptions.PHONE, contactOptions.EMAIL]}
+      contactOptions={["phone", "email"]}
       onCancel={() => send(transitions.NO)}
     />
   </ChatPage>
