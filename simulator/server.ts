@@ -14,6 +14,7 @@ import { controlRoutes } from "./control";
 import { deviceRoutes } from "./device-service";
 import { eventStreams } from "./event-streams";
 import { leaveOnReset } from "./heating/receivers";
+import { followZoneDevices } from "./heating/zone-presence";
 import { connectZones } from "./heating/zones";
 import { homeServiceRoutes, pictureRoutes } from "./home-service";
 import { identityRoutes } from "./identity-service";
@@ -79,6 +80,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   server.listen(port);
   await once(server, "listening");
   connectZones(home);
+  followZoneDevices(home.graph);
   leaveOnReset(home);
   connectLights(home);
   connectAlarm(home);

@@ -1,5 +1,6 @@
 import { Answer, type Routes } from "../router";
 import type { SimulatedHome } from "../simulated-home";
+import { absenceRoutes } from "./absences";
 import type { BoxedHub } from "./hubs";
 import { thingsPage } from "./page";
 import type { Thing } from "./things";
@@ -17,6 +18,8 @@ export const outsideRoutes = (home: SimulatedHome): Routes => ({
     home.hubs.putOut(given.filter(isHub) as Partial<BoxedHub>[]);
     return [...home.things.list(), ...home.hubs.list()];
   },
+
+  ...absenceRoutes(home),
 
   "GET /things": () => new Answer(thingsPage(home.homes), { "Content-Type": "text/html; charset=utf-8" }),
 });

@@ -1,5 +1,6 @@
 import type { Home } from "../first-state";
 import { PHONE_CONNECTIONS } from "../phone-lines";
+import { CURES } from "./absences";
 import { type Kind, kinds } from "./kinds";
 
 /** What the page does. It speaks to the same requests as tests do. */
@@ -51,6 +52,15 @@ byId("hub").onclick = () => {
   const code = "NEW-" + String(Math.floor(Math.random() * 1000)).padStart(3, "0");
   change([...things.filter(isWaiting), { kind: "hub", code }]);
 };
+const pick = (name) => byId(name).value || undefined;
+byId("take-away").onclick = () => ask("offline", { id: pick("device"), cure: pick("cure") });
+byId("do").onclick = async () => {
+  const answer = await ask("cure", { id: pick("device"), cure: pick("cure") });
+  byId("outcome").textContent = answer ? (answer.isOnline ? "It is online." : "It is still offline.") : "";
+};
+ask("nodes").then((nodes = []) => byId("device").replaceChildren(...nodes
+  .filter(({ type }) => ["HUB", "BOILER_MODULE", "THERMOSTAT_UI"].includes(type))
+  .map(({ id, name, type }) => new Option(name + " (" + type.toLowerCase().replace("_", " ") + ", " + id + ")", id))));
 for (const button of document.querySelectorAll("[data-connection]"))
   button.onclick = () => ask("phone", { connection: button.dataset.connection });
 const read = async () => show(await ask("things"));
@@ -78,6 +88,12 @@ ${homes.map(({ id, name }) => `<option value="${id}">${name}</option>`).join("\n
 <label><input id="fails" type="checkbox"> a zone can't be set up</label></p>
 <p>${buttons("kind", Object.fromEntries(Object.entries(kinds).map(([kind, { name }]: [string, Kind]) => [kind, name])))}
 <button id="hub">Hub</button></p>
+<h2>Devices that go offline</h2>
+<p><label>Device <select id="device"></select></label>
+<label>Cure <select id="cure"><option value="">none</option>
+${CURES.map((cure) => `<option>${cure}</option>`).join("\n")}</select></label>
+<button id="take-away">Goes offline until it gets this</button>
+<button id="do">Do this at the device</button> <span id="outcome" role="status"></span></p>
 <h2>All phones' connection</h2>
 <p>${buttons("connection", Object.fromEntries(PHONE_CONNECTIONS.map((name) => [name, name])))}</p>
 <script>${SCRIPT}</script></html>`;

@@ -1,0 +1,47 @@
+import { hubReaders } from "@/nodes/hub/readers";
+import { findHub } from "@/nodes/lookups";
+import type { Node } from "@/nodes/types";
+import { attributesOf } from "../attributes";
+import { Refusal, type Routes } from "../router";
+import type { SimulatedHome } from "../simulated-home";
+
+const PRESENCE = "physical_device_v1.presence";
+
+/** What a person can do at a device. */
+export const CURES = ["power", "batteries", "restart", "network", "pairing"] as const;
+type Cure = (typeof CURES)[number];
+
+const isCure = (value: unknown): value is Cure => CURES.includes(value as Cure);
+
+/** Devices that can't be reached until somebody does the right thing at them. */
+export function absenceRoutes(home: SimulatedHome): Routes {
+  /** What brings them back. Without a cure nothing does. They go with their nodes. */
+  const cures = new WeakMap<Node, Cure | undefined>();
+
+  function readRequest(body: unknown): { node: Node; cure: unknown } {
+    const { id, cure } = (body ?? {}) as { id?: unknown; cure?: unknown };
+    const node = home.graph.get(String(id));
+    if (!node) throw new Refusal(404, "NOT_FOUND", `There is no node ${id}`);
+    if (cure && !isCure(cure)) throw new Refusal(400, "INVALID", `A cure is one of ${CURES.join(", ")}`);
+    return { node, cure };
+  }
+
+  return {
+    "POST /control/offline"({ body }) {
+      const { node, cure } = readRequest(body);
+      cures.set(node, cure as Cure | undefined);
+      home.change(node, { [PRESENCE]: "ABSENT" });
+    },
+
+    "POST /control/cure"({ body }) {
+      const { node, cure } = readRequest(body);
+      if (!cure) throw new Refusal(400, "INVALID", "There is no cure");
+      const isAway = attributesOf(node)[PRESENCE] === "ABSENT";
+      const hub = findHub(home.graph.snapshot(node.homeId));
+      const isHeard = cure !== "pairing" || hubReaders.devicesState(hub?.featureAttributes) === "DISCOVERING";
+      const helps = isAway && cures.get(node) === cure && isHeard;
+      if (helps) home.change(node, { [PRESENCE]: "PRESENT" });
+      return { isOnline: helps || !isAway };
+    },
+  };
+}
