@@ -13,6 +13,15 @@ interface ControlNode {
   attributes: Record<string, unknown>;
 }
 
+/** A customer's talk with the support desk. */
+interface Chat {
+  id: string;
+  form: Record<string, string>;
+  contact: Record<string, string>;
+  messages: { isOfAgent: boolean; text: string }[];
+  isOpen: boolean;
+}
+
 interface LogEntry {
   on: "http" | "channel" | "identity";
   name: string;
@@ -38,6 +47,9 @@ export const home = {
   setFlags: (flags: Record<string, unknown>) => control("POST", "flags", flags),
   setConnection: (connection: string) => control("POST", "phone", { connection }),
   publishOutage: (message: string) => control("POST", "outage", { message }),
+  desk: () => control<{ chats: Chat[]; cases: object[] }>("GET", "desk"),
+  setAgents: (agents: number) => control("POST", "desk", { agents }),
+  answerChat: (chatId: string, text: string) => control("POST", `desk/${chatId}`, { text }),
   push: (notification: object) => control("POST", "push", notification),
   openLink: (path: string) => control("POST", "link", { url: `${HOME}/${path}` }),
   log: () => control<LogEntry[]>("GET", "log"),

@@ -20,6 +20,7 @@ export class PhoneLines {
   private waiting: { phoneId?: string; message: Message }[] = [];
   /** What every phone is told when it comes. */
   private states = new Map<string, unknown>();
+  private answers = new Map<string, (content: unknown, phoneId: string) => unknown>();
 
   constructor(private readonly clock: HomeClock) {}
 
@@ -35,6 +36,11 @@ export class PhoneLines {
   tellAll(service: string, content: unknown): void {
     this.states.set(service, content);
     for (const line of [...this.lines.values()].flat()) write(line, { service, content });
+  }
+
+  /** What the world says to a service of a phone that speaks itself. */
+  answer(service: string, reply: (content: unknown, phoneId: string) => unknown): void {
+    this.answers.set(service, reply);
   }
 
   followClock(): void {
@@ -59,6 +65,13 @@ export class PhoneLines {
       }
       const isConnected = connection === "unknown" ? null : connection !== "none";
       this.tellAll("connection", { isConnected, type: connection });
+    },
+
+    "POST /phone/:id": ({ params: { id = "" }, body }) => {
+      const { service = "", content } = (body ?? {}) as { service?: string; content?: unknown };
+      const reply = this.answers.get(service);
+      if (!reply) throw new Refusal(404, "NOT_FOUND", `Nobody answers the service ${service}`);
+      return reply(content, id);
     },
 
     "GET /phone/:id": ({ params: { id = "" } }) => {

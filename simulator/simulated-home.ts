@@ -3,6 +3,7 @@ import { nodeClassType } from "@/nodes/features";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { type Attributes, attributesOf, toAttributes, toReport } from "./attributes";
 import { type Behaviour, type Moment, still } from "./behaviour";
+import { Desk } from "./desk/desk";
 import { addDevice } from "./device";
 import { behaviours } from "./families";
 import {
@@ -57,6 +58,7 @@ export class SimulatedHome implements HomeAccess {
   globalConfig: Record<string, unknown> = {};
   readonly phones = new PhoneLines(this.clock);
   readonly push = new PushService(this.phones);
+  readonly desk = new Desk(this.phones);
   /** What is near the homes and not in them. */
   readonly things = new Things(this);
   readonly hubs = new BoxedHubs(this);
@@ -87,6 +89,7 @@ export class SimulatedHome implements HomeAccess {
     this.globalConfig = firstGlobalConfig();
     this.choices.clear();
     this.push.reset();
+    this.desk.reset();
     this.phones.reset();
     this.faults = [];
     this.log = [];

@@ -97,6 +97,12 @@ export const deleteHomePicture = handleApi<[homeId: string], Response>(
   withoutAnswer,
 );
 
+/** Lets the support desk read of a device before its user calls. */
+export const addSupportCase = handleApi<[supportCase: object], Response>(
+  (supportCase) => platformFetch("support/cases", { method: "POST", body: JSON.stringify(supportCase) }),
+  withoutAnswer,
+);
+
 /** Sends a picture to the address that the service has signed for it. */
 export const uploadPicture = handleApi<
   [url: string, pictureBase64: string, headers?: Record<string, string>],

@@ -34,3 +34,17 @@ export function followLine(service: string, listener: Listener): () => void {
   for (const content of missed) listener(content);
   return () => own.delete(listener);
 }
+
+/** Tells the simulated home what a service of the phone does, and answers what it says to that. */
+export async function askLine(service: string, content: object): Promise<unknown> {
+  if (!line) throw new Error("The phone has no line");
+  const response = await fetch(line.url, {
+    method: "POST",
+    headers: { "Content-Type": "application/json" },
+    body: JSON.stringify({ service, content }),
+    // The last word may come as the page closes.
+    keepalive: true,
+  });
+  if (!response.ok) throw new Error(`The simulated home answered ${response.status}`);
+  return response.json();
+}

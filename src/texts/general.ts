@@ -5,6 +5,7 @@ export const messages = defineMessages({
   addDevice: { id: "general.add-device", defaultMessage: "Add a device" },
   cancel: { id: "general.cancel", defaultMessage: "Cancel" },
   close: { id: "general.close", defaultMessage: "Close" },
+  dismiss: { id: "general.dismiss", defaultMessage: "Dismiss" },
   done: { id: "general.done", defaultMessage: "Done" },
   next: { id: "general.next", defaultMessage: "Next" },
   no: { id: "general.no", defaultMessage: "No" },

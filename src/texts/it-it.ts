@@ -8,6 +8,7 @@ export default {
   "feedback.generic.update-successful": "Modifiche salvate.",
   "feedback.generic.could-not-update": "Aggiornamento non riuscito, riprova",
   "general.cancel": "Annulla",
+  "general.dismiss": "Chiudi",
   "general.close": "Chiudi",
   "general.done": "Fatto",
   "general.next": "Avanti",

@@ -9,7 +9,9 @@ import { useBackControl } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
 import { ContentScrollView } from "@/components/text/content-styles";
 import type { IconType } from "@/icons/glyphs";
-import { ContactActionSheet, contactOptions } from "@/parts/support/contact-action-sheet";
+import { typeNames } from "@/nodes/profile";
+import { contactOptions } from "@/parts/support/contact";
+import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { thermostatMessages as messages } from "./thermostat-messages";
@@ -55,7 +57,8 @@ export function ThermostatTroubleshooting(props: ThermostatTroubleshootingProps)
       </ButtonGradientOverlay>
       <ContactActionSheet
         isOpen={isVisible}
-        contactOptions={[contactOptions.EMAIL, contactOptions.PHONE]}
+        type={typeNames.THERMOSTAT_UI}
+        contactOptions={[contactOptions.EMAIL, contactOptions.PHONE, contactOptions.LIVE_CHAT]}
         onCancel={toggle}
       />
     </Screen>

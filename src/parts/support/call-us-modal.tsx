@@ -9,6 +9,7 @@ import { useStored } from "@/state/use-stored";
 import { getUser } from "@/state/user/selectors";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
+import { liveChatUnavailableMessages } from "./contact-messages";
 import { isWorkingHours, type OfficeHours } from "./office-hours";
 
 const messages = defineMessages({
@@ -19,11 +20,6 @@ const messages = defineMessages({
   },
   callUs: { id: "keepward.install-tavik2.call-us.call-us", defaultMessage: "Call us" },
   notNow: { id: "keepward.install-tavik2.call-us.not-now", defaultMessage: "Not now" },
-  outOfHours: { id: "live-chat.out-of-hours", defaultMessage: "Out of hours" },
-  outOfHoursMessage: {
-    id: "live-chat.out-of-hours-message",
-    defaultMessage: "Sorry we're currently closed. Please try again during our opening hours: {workingTime}",
-  },
 });
 
 interface CallUsModalProps {
@@ -40,8 +36,10 @@ export function CallUsModal({ isModalVisible, close }: CallUsModalProps) {
 
   const tellHours = useEffectEvent(async () => {
     await showDialog({
-      title: formatMessage(messages.outOfHours),
-      message: formatMessage(messages.outOfHoursMessage, { workingTime: hours?.message ?? "" }),
+      title: formatMessage(liveChatUnavailableMessages.outOfHours),
+      message: formatMessage(liveChatUnavailableMessages.outOfHoursMessage, {
+        workingTime: hours?.message ?? "",
+      }),
       isCancellable: true,
     });
     close();

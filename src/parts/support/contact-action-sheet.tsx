@@ -1,44 +1,84 @@
+import { useSyncExternalStore } from "react";
 import { useDispatch } from "react-redux";
 import { ActionSheet } from "@/components/action-sheet/options-sheet";
 import type { SheetOption } from "@/components/action-sheet/options-sheet-item";
+import { isNetworkOnline } from "@/phone/network";
 import { callPhone, mailTo } from "@/state/application/actions";
-import { getConfig, getSupportNumber } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
-import { defineMessages } from "@/texts/messages";
+import { messages } from "@/texts/general";
+import {
+  type Contact,
+  type ContactOption,
+  type ContactWishes,
+  getContact,
+  getOfflineContact,
+  getOpenWays,
+} from "./contact";
+import { contactOptionMessages } from "./contact-messages";
+import { useLiveChat } from "./use-live-chat";
 
-const contactOptionMessages = defineMessages({
-  call: { id: "manage-device.call", defaultMessage: "Call" },
-  email: { id: "manage-device.email", defaultMessage: "Email" },
-});
-
-export const contactOptions = { PHONE: "phone", EMAIL: "email" } as const;
-type ContactOption = (typeof contactOptions)[keyof typeof contactOptions];
-
-interface ContactActionSheetProps {
+interface SheetProps {
   isOpen: boolean;
-  /** The ways to the support, in the order in which they are offered. */
-  contactOptions: readonly ContactOption[];
+  /** Closes the sheet. */
   onCancel: () => void;
 }
 
-/** Offers ways to talk to the support. A country without a number to call has only the others. */
-export function ContactActionSheet({ isOpen, contactOptions: wanted, onCancel }: ContactActionSheetProps) {
+/** Offers ways to talk to the support. It closes once the user has chosen one. */
+export function ContactActionSheetComponent({ isOpen, onCancel, ...contact }: SheetProps & Contact) {
   const dispatch = useDispatch();
-  const number = useStored(getSupportNumber);
-  const address = useStored((state) => getConfig(state, "help:supportEmail") as string | undefined);
-  const options: Record<ContactOption, SheetOption | undefined> = {
-    phone: number
-      ? { label: contactOptionMessages.call, icon: "CALL", onPress: () => dispatch(callPhone(number)) }
-      : undefined,
-    email: address
-      ? { label: contactOptionMessages.email, icon: "OPEN_LETTER", onPress: () => dispatch(mailTo(address)) }
-      : undefined,
+  const isOnline = useSyncExternalStore(isNetworkOnline.subscribe, isNetworkOnline.get);
+  const talk = useLiveChat(contact);
+  const options: Record<ContactOption, SheetOption> = {
+    livechat: {
+      label: contactOptionMessages.liveChat,
+      hintA11y: isOnline ? undefined : messages.networkOffline,
+      icon: "TEXT",
+      isDisabled: !isOnline,
+      onPress: onCancel,
+      // What it asks would lie under the sheet.
+      onPressAfterDismiss: () => void talk(),
+    },
+    phone: {
+      label: contactOptionMessages.call,
+      icon: "CALL",
+      onPress() {
+        dispatch(callPhone(contact.phoneNumber));
+        onCancel();
+      },
+    },
+    email: {
+      label: contactOptionMessages.email,
+      icon: "OPEN_LETTER",
+      onPress() {
+        dispatch(mailTo(contact.emailAddress));
+        onCancel();
+      },
+    },
   };
   return (
     <ActionSheet
       isActionSheetOpen={isOpen}
-      options={wanted.flatMap((name) => options[name] ?? [])}
+      options={getOpenWays(contact).map((way) => options[way])}
       onCancel={onCancel}
     />
   );
 }
+
+export const ContactActionSheet = ({ isOpen, onCancel, ...wishes }: SheetProps & ContactWishes) => (
+  <ContactActionSheetComponent {...useStored(getContact, wishes)} isOpen={isOpen} onCancel={onCancel} />
+);
+
+interface OfflineContactSheetProps extends SheetProps {
+  /** Of the device. */
+  type: string;
+  deviceId: string;
+}
+
+/** The same for a device that can't be reached. */
+export const OfflineContactSheet = ({ isOpen, onCancel, type, deviceId }: OfflineContactSheetProps) => (
+  <ContactActionSheetComponent
+    {...useStored(getOfflineContact, { type, deviceId })}
+    isOpen={isOpen}
+    onCancel={onCancel}
+  />
+);

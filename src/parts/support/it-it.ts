@@ -56,8 +56,26 @@ export default {
     "Se entro 2 minuti l'anello luminoso non è verde, aggiorna le impostazioni Wi-Fi",
   "hsg.wifi.offline.no-light": "Nessuna luce:",
   "hsg.wifi.offline.no-light1": "Controlla che la caldaia sia alimentata e che la corrente ci sia.",
+  "manage-device.contact": "Contattaci",
+  "manage-device.contact-hint": "Tocca due volte per contattare l'assistenza",
+  "manage-device.live-chat": "Chat dal vivo",
   "manage-device.call": "Chiama",
   "manage-device.email": "E-mail",
+  "device-offline.title": "Nessun operatore disponibile",
+  "device-offline.body":
+    "Spiacenti, al momento non possiamo rispondere in chat: chiamaci. Le nostre linee sono aperte: {workingTime}",
+  "device-offline.not-available":
+    "Purtroppo al momento tutti i nostri operatori sono occupati. Riprova più tardi.",
+  "device-offline.not-available-community":
+    "Spiacenti, siamo molto occupati e non riusciamo a risponderti in chat: riprova più tardi.\n\nNel frattempo, perché non provi a chiedere alla nostra Community?",
+  "device-offline.call": "Chiama",
+  "device-offline.dismiss": "Riprova più tardi",
+  "live-chat.confirmation-message":
+    "Con la chat dal vivo scambi messaggi con un operatore direttamente dall'app. Nel frattempo puoi continuare a usare l'app. Vuoi iniziare una chat adesso?",
+  "live-chat.launch": "Inizia",
+  "live-chat.community": "Community",
+  "live-chat.out-of-hours-community":
+    "Al momento siamo chiusi. Riprova durante gli orari di apertura: {workingTime}. Altrimenti, perché non provi a chiedere alla nostra Community?",
   "keepward.install-tavik2.call-us-modal.title": "Chiamaci",
   "keepward.install-tavik2.call-us.help-text":
     "Contatta la nostra assistenza tecnica: ti aiuterà ad andare avanti.",

@@ -18,6 +18,8 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { size } from "@/theme/theme";
+import { getOfflineContact, getOpenWays } from "./contact";
+import { OfflineContactSheet } from "./contact-action-sheet";
 import type { OfflineItem } from "./offline-item";
 import {
   isRemoveDeviceActionSheetEnabledDeviceType,
@@ -27,6 +29,8 @@ import {
 const messages = defineMessages({
   refresh: { id: "manage-device.refresh", defaultMessage: "Refresh" },
   refreshHint: { id: "manage-device.refresh-hint", defaultMessage: "Double tap to refresh the screen" },
+  contact: { id: "manage-device.contact", defaultMessage: "Contact us" },
+  contactHint: { id: "manage-device.contact-hint", defaultMessage: "Double tap to contact support" },
   removeDevice: { id: "manage-device.remove-device-offline", defaultMessage: "Remove" },
   removePhilips: { id: "manage-device.remove-philips", defaultMessage: "Delete Philips Hue" },
   updateWifiSettings: {
@@ -59,6 +63,25 @@ function WifiButton({ id }: { id: string }) {
       onPress={() => openSetting({ id, item: settingTypes.CHANGE_WIFI })}
       hasNoMargin
     />
+  );
+}
+
+const canContact = (state: RootState, type: string, deviceId: string) =>
+  getOpenWays(getOfflineContact(state, { type, deviceId })).length > 0;
+
+function ContactButton({ id, type }: OfflineItem) {
+  const { isVisible, open, close } = useModalVisible(false);
+  if (!useStored(canContact, type, id)) return null;
+  return (
+    <>
+      <Button.Secondary
+        message={messages.contact}
+        a11yHint={messages.contactHint}
+        onPress={open}
+        hasNoMargin
+      />
+      <OfflineContactSheet isOpen={isVisible} onCancel={close} type={type} deviceId={id} />
+    </>
   );
 }
 
@@ -112,6 +135,7 @@ export function Buttons({ refresh, ...item }: OfflineItem & { refresh: RefreshCo
         hasNoMargin
       />
       <WifiButton id={item.id} />
+      <ContactButton {...item} />
       {canRemove && <RemoveButton {...item} />}
     </View>
   );

@@ -2,12 +2,14 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
 import { FormPage } from "@/components/form/form-page";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { StatusCircle } from "@/components/status-circle/status-circle";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { logOutRN, openUrl } from "@/state/application/actions";
-import { getSupportContact } from "@/state/config/selectors";
-import { useStored } from "@/state/use-stored";
+import { contactOptions } from "@/parts/support/contact";
+import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
+import { screenIds as trackedIds } from "@/state/analytics/screen-names";
+import { logOutRN } from "@/state/application/actions";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium3, TextMedium5, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -22,14 +24,14 @@ interface VerificationConflictProps {
 /** The number already belongs to another account. */
 export function VerificationConflict({ mobile, email }: VerificationConflictProps) {
   const dispatch = useDispatch();
-  const contact = useStored(getSupportContact);
+  const contact = useModalVisible(false);
   const restart = () => void corvelNavigate.pushOrPopToRoute(screenIds.accountVerifyNumber, { mobile: "" });
   const ways = [
     { message: messages.verifiedNumberConflictLogout, onPress: () => dispatch(logOutRN()), qaName: "logout" },
     { message: messages.verifiedNumberConflictRestart, onPress: restart, qaName: "restart-auth" },
     {
       message: messages.verifiedNumberConflictTechSupport,
-      onPress: () => dispatch(openUrl(contact)),
+      onPress: contact.open,
       qaName: "contact-support",
     },
   ];
@@ -49,6 +51,14 @@ export function VerificationConflict({ mobile, email }: VerificationConflictProp
           </View>
         ))}
       </View>
+      <ContactActionSheet
+        isOpen={contact.isVisible}
+        onCancel={contact.close}
+        contactOptions={[contactOptions.LIVE_CHAT]}
+        type="MFA"
+        screenId={trackedIds.mfaSetupNumberAlreadyRegistered}
+        communityEnabled
+      />
     </FormPage>
   );
 }

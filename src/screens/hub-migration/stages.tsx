@@ -9,15 +9,18 @@ import { CtaBox } from "@/components/text/content-styles";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { HubIDEntry } from "@/parts/install/hub-id-entry";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { UpdatingComponent } from "@/parts/install/updating-component";
-import { ContactActionSheet, contactOptions } from "@/parts/support/contact-action-sheet";
+import { contactOptions } from "@/parts/support/contact";
+import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import { getConfig } from "@/state/config/selectors";
 import * as actions from "@/state/hub-migration/replacement-actions";
 import { getMove } from "@/state/hub-migration/selectors";
 import { formatInstallCode, MAX_HUB_CODE_LENGTH } from "@/state/install-hub/hub-code";
+import { pointOfUserJourneys } from "@/state/support/desk-words";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -169,7 +172,9 @@ export function TransferringHubFailed() {
       />
       <ContactActionSheet
         isOpen={sheet.isVisible}
-        contactOptions={[contactOptions.PHONE, contactOptions.EMAIL]}
+        type={typeNames.HUB}
+        contactOptions={[contactOptions.LIVE_CHAT, contactOptions.PHONE, contactOptions.EMAIL]}
+        pointOfUserJourney={pointOfUserJourneys.DURING_APPOINTMENT_INSTALL}
         onCancel={sheet.close}
       />
     </>

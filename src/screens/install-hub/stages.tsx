@@ -11,10 +11,12 @@ import { BodyText, CtaBox, SubTitle, Title } from "@/components/text/content-sty
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { HubIDEntry } from "@/parts/install/hub-id-entry";
 import { InstallScreen } from "@/parts/install/install-screen";
-import { ContactActionSheet, contactOptions } from "@/parts/support/contact-action-sheet";
+import { contactOptions } from "@/parts/support/contact";
+import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import * as stages from "@/state/install-hub/actions";
 import { MAX_HUB_CODE_LENGTH } from "@/state/install-hub/hub-code";
 import { getIsClaimingHub } from "@/state/install-hub/selectors";
+import { pointOfUserJourneys } from "@/state/support/desk-words";
 import { toggleActionSheet } from "@/state/ui/actions";
 import { getIsContactSheetOpen } from "@/state/ui/selectors";
 import { formatMessage } from "@/texts/format-message";
@@ -125,7 +127,9 @@ export function InstallHubSetup({ onNext }: StageProps) {
       </KeyboardAwareScreen>
       <ContactActionSheet
         isOpen={isContactSheetOpen}
-        contactOptions={[contactOptions.PHONE, contactOptions.EMAIL]}
+        type="UpdatingHub"
+        contactOptions={[contactOptions.LIVE_CHAT, contactOptions.PHONE, contactOptions.EMAIL]}
+        pointOfUserJourney={pointOfUserJourneys.DURING_APPOINTMENT_INSTALL}
         onCancel={() => dispatch(toggleActionSheet(false))}
       />
     </InstallScreen>

@@ -2,13 +2,16 @@ import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { ContentScrollView } from "@/components/text/content-styles";
+import { typeNames } from "@/nodes/profile";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { Actions } from "@/parts/install/page-styles";
-import { ContactActionSheet, contactOptions } from "@/parts/support/contact-action-sheet";
+import { contactOptions } from "@/parts/support/contact";
+import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import { openLink } from "@/phone/open-link";
 import { getConfig } from "@/state/config/selectors";
 import { zones } from "@/state/install-zones/journey";
 import { useSend } from "@/state/journeys/use-journey";
+import { pointOfUserJourneys } from "@/state/support/desk-words";
 import { useStored } from "@/state/use-stored";
 import { messages } from "./messages";
 
@@ -47,7 +50,9 @@ export function ReceiverLimit() {
       </Actions>
       <ContactActionSheet
         isOpen={isVisible}
-        contactOptions={[contactOptions.PHONE, contactOptions.EMAIL]}
+        type={typeNames.BOILER_MODULE}
+        contactOptions={[contactOptions.LIVE_CHAT]}
+        pointOfUserJourney={pointOfUserJourneys.DURING_APPOINTMENT_INSTALL}
         onCancel={close}
       />
     </InstallScreen>

@@ -4,6 +4,7 @@ import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { captureException, setCrashReportUser } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { launchPicture } from "@/phone/launch-picture";
+import { openLiveChat } from "@/phone/open-live-chat";
 import { forgetPictures } from "@/phone/pictures";
 import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { removeTokens } from "@/state/cognito-tokens/actions";
@@ -61,6 +62,7 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   yield* attempt(function* showSignIn() {
     yield* call(() => corvelNavigate.goToAuth());
   }, reportFailure);
+  openLiveChat.end?.();
   let lastRequest: Promise<unknown> = Promise.resolve();
   yield* attempt(function* leavePlatform() {
     // The platform takes the phone off its list only for a session that holds.

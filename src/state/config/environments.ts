@@ -57,6 +57,15 @@ const nameVideos = () =>
     ].map((name, place) => [name, `simulated${String(place).padStart(2, "0")}`]),
   );
 
+/** The desk has one group of agents for each language, and others for devices that don't work. */
+const nameChatButtons = () =>
+  Object.fromEntries(
+    ["en-GB", "en-IE", "ie-IE", "it-IT"].flatMap((locale, place) => [
+      [locale, `573SIMULATED${String(place).padStart(3, "0")}`],
+      [`${locale}-ts-local`, `573SIMULATEDT${String(place).padStart(2, "0")}`],
+    ]),
+  );
+
 /** The simulated home on the developer's own machine. Its keys open nothing else. */
 const local = (): ConfigTree => ({
   ...STAGING_CERTIFICATES,
@@ -76,6 +85,12 @@ const local = (): ConfigTree => ({
   },
   phoneUrl: `${simulatedHome()}/phone/`,
   crashReportUrl: `${simulatedHome()}/crash-reports`,
+  liveChat: {
+    orgId: "00DSIMULATED001",
+    deploymentId: "572SIMULATED001",
+    liveAgentPod: "desk.corvel.example",
+    buttonId: nameChatButtons(),
+  },
   analyticsUrl: `${simulatedHome()}/analytics`,
   inAppOffersApi: `${simulatedHome()}/customers`,
   boxever: { api: `${simulatedHome()}/personalisation`, clientKey: "simulated-home" },

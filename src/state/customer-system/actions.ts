@@ -13,6 +13,15 @@ export interface Customer {
   subscriptionId: string;
 }
 
+/** What an agent should know of a device before the user calls. */
+export interface SupportCase {
+  subject: string;
+  /** What the user has tried. */
+  transcript: string;
+  deviceType?: string;
+  deviceModel?: string;
+}
+
 export const getInAppOffersProducts = createAction("corvel/customersystem/GET_PRODUCT");
 export const didGetInAppOffersProducts = createAction<{ csProducts?: unknown[] }>(
   "corvel/customersystem/DID_GET_PRODUCT",
@@ -25,3 +34,4 @@ export const didGetInAppOffersCustomer = createAction<{ customer: Customer }>(
   "corvel/customersystem/DID_GET_CUSTOMER",
 );
 export const getInAppOffersCustomerFailed = createAction("corvel/customersystem/GET_CUSTOMER_FAILED");
+export const addSalesForceCase = createAction<SupportCase>("corvel/customersystem/ADD_SALESFORCE_CASE");
