@@ -43,6 +43,8 @@ export class PhoneLines {
     this.answers.set(service, reply);
   }
 
+  isOpen = (phoneId: string): boolean => this.lines.has(phoneId);
+
   followClock(): void {
     this.tellAll("clock", this.clock.read());
   }

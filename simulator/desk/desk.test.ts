@@ -14,11 +14,19 @@ async function openHome() {
     return { status: response.status, ...(await response.json()) };
   };
   const chat = (phone: string, content: object) => ask(`/phone/${phone}`, { service: "chat", content });
-  return { ask, chat };
+  /** Answers what ends the phone's app. */
+  const startPhone = async (phone: string) => {
+    const app = new AbortController();
+    await fetch(`http://localhost:${server.port}/phone/${phone}`, { signal: app.signal });
+    return () => app.abort();
+  };
+  return { ask, chat, startPhone };
 }
 
 it("has each free agent talk with one customer, until one of them ends it", async () => {
-  const { ask, chat } = await openHome();
+  const { ask, chat, startPhone } = await openHome();
+  const killHall = await startPhone("hall");
+  await startPhone("kitchen");
   const form = { subject: "Plug" };
   const { chatId } = await chat("hall", { type: "launch", form });
   expect((await chat("kitchen", { type: "launch" })).chatId).toBeUndefined();
@@ -30,8 +38,9 @@ it("has each free agent talk with one customer, until one of them ends it", asyn
 
   await chat("hall", { type: "end", chatId });
   expect((await ask(`/control/desk/${chatId}`, { text: "Are you there?" })).status).toBe(404);
-  const next = await chat("kitchen", { type: "launch" });
-  expect(next.chatId).toBeTruthy();
+  expect((await chat("hall", { type: "launch" })).chatId).toBeTruthy();
+  killHall();
+  await expect.poll(async () => (await chat("kitchen", { type: "launch" })).chatId).toBeTruthy();
   await ask("/control/desk", { agents: 0 });
   expect((await chat("hall", { type: "launch" })).chatId).toBeUndefined();
 });

@@ -52,12 +52,18 @@ export class Desk {
     return {};
   }
 
+  /** A phone whose app was killed can't say that its chat is over. */
+  private dropLostChats(): void {
+    for (const chat of this.chats) chat.isOpen &&= this.phones.isOpen(chat.phoneId);
+  }
+
   /** An agent talks with one customer at a time. */
   private launch({ form, contact, deployment }: Request, phoneId: string, known?: Chat): object {
     if (known) {
       Object.assign(known, { form, contact, deployment });
       return { chatId: known.id };
     }
+    this.dropLostChats();
     if (this.chats.filter(({ isOpen }) => isOpen).length >= this.agents) return {};
     const id = randomUUID();
     this.chats.push({ id, phoneId, form, contact, deployment, messages: [], isOpen: true });
