@@ -27,6 +27,7 @@ import { publicRoutes } from "./public-pages";
 import { customerRoutes, reportRoutes } from "./report-services";
 import { answerRequests } from "./router";
 import { scheduleCostRoutes } from "./schedule-costs";
+import { serviceStatusRoutes } from "./service-status";
 import { withSession } from "./session";
 import { SimulatedHome } from "./simulated-home";
 import { troubleshootingRoutes } from "./troubleshooting/service";
@@ -71,6 +72,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...reportRoutes,
       ...passwordRoutes(home),
       ...pictureRoutes(home),
+      ...serviceStatusRoutes(home),
       ...publicRoutes(home),
     }),
   );

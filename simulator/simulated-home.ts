@@ -23,6 +23,7 @@ import { letThingsJoin } from "./outside/search";
 import { Things } from "./outside/things";
 import { PhoneLines } from "./phone-lines";
 import { PushService } from "./push-service";
+import { firstServiceStatus } from "./service-status";
 import { readToken, type TokenUse } from "./tokens";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "./types";
 
@@ -52,6 +53,8 @@ export class SimulatedHome implements HomeAccess {
   homes: Home[] = [];
   /** What the operators of the service have published, by region. */
   outages = new Map<string, { body: string; etag: string }>();
+  /** What the service says of itself. */
+  serviceStatus = firstServiceStatus();
   /** The remote switches of every account. */
   featureFlags: Record<string, unknown> = {};
   /** What the platform sets in the configuration of every app. */
@@ -85,6 +88,7 @@ export class SimulatedHome implements HomeAccess {
     this.accounts = firstAccounts();
     this.homes = firstHomes();
     this.outages = new Map();
+    this.serviceStatus = firstServiceStatus();
     this.featureFlags = firstFlags();
     this.globalConfig = firstGlobalConfig();
     this.choices.clear();

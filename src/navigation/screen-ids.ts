@@ -36,6 +36,7 @@ export const screenIds = {
   textSize: "Corvel-text-size",
   channelStatus: "Corvel-channel-status",
   serviceStatus: "Corvel-service-status",
+  about: "Corvel-about",
 
   // Menus
   accountMenu: "Corvel-account-menu",

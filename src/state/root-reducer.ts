@@ -16,6 +16,7 @@ import { firmwareUpdate } from "./firmware-update/reducer";
 import { form } from "./form/reducer";
 import { groups } from "./groups/reducer";
 import { guide } from "./guide/reducer";
+import { serviceStatus } from "./help/reducer";
 import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
 import { hubMigration } from "./hub-migration/reducer";
@@ -80,6 +81,7 @@ const accountSlices = {
   nodes: nodesApi.reducer,
   permissionsService,
   scheduleAssist,
+  serviceStatus,
   user,
 };
 

@@ -1,34 +1,56 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { trackAction } from "@/state/analytics/actions";
-import { type FaqMenuItem, menuTypes } from "@/state/app-menu/selectors";
+import { menuTypes } from "@/state/app-menu/selectors";
 import { openWeb, openWebSSO } from "@/state/application/actions";
 import { startSecurityGuide } from "@/state/guide/actions";
+import type { FaqMenuItem } from "@/state/help/faq-links";
+import { getTrackingScreenName, trackingEvents } from "@/state/help/tracking";
 import { switchOnSecurityMode } from "@/state/security/actions";
 import { type MenuItemDefinition, opens } from "./menu-item";
 
+const HELP_MENU = getTrackingScreenName("menu");
+
 export interface HelpMenuValues {
   countryCode: string;
-  faqMenuItem?: FaqMenuItem;
+  faqMenuItem: FaqMenuItem | null;
   /** The real-time channel to the hub is up. */
   isLQCReady: boolean;
 }
 
+const reportFaqs = trackAction(HELP_MENU, trackingEvents.tapFAQs);
+
 export const helpMenu: readonly MenuItemDefinition<HelpMenuValues>[] = [
+  // The questions stand in the app, or on the country's own site.
   {
     id: "menu.help.faq",
     icon: "QUESTION",
-    renderIf: ({ faqMenuItem }) =>
-      faqMenuItem !== undefined && (faqMenuItem.isExternal || screens.has(faqMenuItem.path)),
+    screen: screenIds.faq,
+    renderIf: ({ faqMenuItem }) => faqMenuItem?.isExternal === false,
     onPress(dispatch, { faqMenuItem }) {
-      if (!faqMenuItem) return;
-      dispatch(trackAction("help.Menu", "tapFAQs"));
-      if (faqMenuItem.isExternal) dispatch(openWebSSO(faqMenuItem.path));
-      else void corvelNavigate.push(faqMenuItem.path);
+      dispatch(reportFaqs);
+      void corvelNavigate.push(faqMenuItem?.path ?? screenIds.faq);
     },
   },
-  { id: "menu.help.service-status", icon: "SERVICE", ...opens(screenIds.serviceStatus) },
+  {
+    id: "menu.help.faq",
+    icon: "QUESTION",
+    rightIcon: "EXTERNAL_LINK",
+    renderIf: ({ faqMenuItem }) => faqMenuItem?.isExternal === true,
+    onPress(dispatch, { faqMenuItem }) {
+      dispatch(reportFaqs);
+      if (faqMenuItem) dispatch(openWebSSO(faqMenuItem.path));
+    },
+  },
+  {
+    id: "menu.help.service-status",
+    icon: "SERVICE",
+    screen: screenIds.serviceStatus,
+    onPress(dispatch) {
+      dispatch(trackAction(HELP_MENU, trackingEvents.tapServiceStatus));
+      void corvelNavigate.push(screenIds.serviceStatus);
+    },
+  },
   { id: "menu.help.setup-voice-assistant", icon: "MICROPHONE_ON", ...opens(screenIds.voiceAssistants) },
   {
     id: "menu.help.channel-status",

@@ -4,6 +4,7 @@ import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { logNavigation, trackAction } from "@/state/analytics/actions";
 import type { MenuType } from "@/state/app-menu/selectors";
 import { openWebSSO } from "@/state/application/actions";
+import { getTrackingScreenName, trackingEvents } from "@/state/help/tracking";
 import { type MenuItemDefinition, opens } from "./menu-item";
 
 const people: MenuItemDefinition = {
@@ -52,7 +53,7 @@ export const userMenu = ({ userIcon }: { userIcon: IconType }): MenuItemDefiniti
     isPrimary: true,
     limitedToCountries: ["GB", "IE"],
     onPress(dispatch, { shopUrl }) {
-      dispatch(trackAction("help.Menu", "tapShop"));
+      dispatch(trackAction(getTrackingScreenName("menu"), trackingEvents.tapShop));
       dispatch(openWebSSO(shopUrl));
     },
   },

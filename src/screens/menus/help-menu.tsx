@@ -1,9 +1,10 @@
-import { shallowEqual, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { helpMenu } from "@/parts/navigation-menu/help-menus";
 import { isBuilt, shouldRender } from "@/parts/navigation-menu/menu-item";
 import { messages } from "@/parts/navigation-menu/messages";
-import { getFaqMenuItem, getMenuType } from "@/state/app-menu/selectors";
+import { getMenuType } from "@/state/app-menu/selectors";
 import { getWebsocketConnected } from "@/state/channel/selectors";
+import { getFaqMenuItem } from "@/state/help/faq-links";
 import { getUserCountry } from "@/state/user/selectors";
 import { MenuPage } from "./menu-page";
 import { MenuRows } from "./menu-rows";
@@ -13,7 +14,7 @@ export function HelpMenu() {
   const menuType = useSelector(getMenuType);
   const values = {
     countryCode: useSelector(getUserCountry),
-    faqMenuItem: useSelector(getFaqMenuItem, shallowEqual),
+    faqMenuItem: useSelector(getFaqMenuItem),
     isLQCReady: useSelector(getWebsocketConnected),
   };
   const general = helpMenu.filter((item) => !item.menuTypeFilter && shouldRender(item, values));

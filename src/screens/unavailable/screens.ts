@@ -21,7 +21,6 @@ const toCome = [
   "dashboardLeakSensor",
   "dashboardMixergy",
   "dashboardQuenta",
-  "faq",
   "troubleshootingHeatingOrHubOffline",
   "trvTroubleshooting",
 ] as const satisfies (keyof ScreenList)[];

@@ -82,16 +82,3 @@ export const getNavigationMenuValues = (state: RootState) => ({
   isPhoneVerified: getIsPhoneVerified(state),
 });
 export type NavigationMenuValues = ReturnType<typeof getNavigationMenuValues>;
-
-export interface FaqMenuItem {
-  isExternal: boolean;
-  /** The address of a web page, or the id of a screen. */
-  path: string;
-}
-
-/** Where the country's questions and answers are: on a site of its own or in the app. */
-export function getFaqMenuItem(state: RootState): FaqMenuItem | undefined {
-  const links = getConfig(state, "tellaroFaqLinks");
-  if (typeof links === "string") return { isExternal: true, path: links };
-  return links ? { isExternal: false, path: screenIds.faq } : undefined;
-}

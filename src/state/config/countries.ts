@@ -22,6 +22,24 @@ const accountPages = (prefix: string) => ({
   addressBookUri: `${prefix}/my/addresses`,
 });
 
+/** The categories of questions in their order, each with a page of its own. */
+const faqLinks = (page: PageAddress) =>
+  Object.fromEntries(
+    [
+      ["heating", "heating"],
+      ["hubs", "hubs"],
+      ["lights", "lights"],
+      ["plugs", "plugs"],
+      ["sensors", "sensors"],
+      ["cameras", "cameras"],
+      ["keepward", "keepward"],
+      ["leak", "leak-sensor"],
+      ["evCharging", "car-charging"],
+      ["accessories", "accessories"],
+      ["general", "general"],
+    ].map(([category, path], order) => [category, { order, url: page(`help/questions/${path}`) }]),
+  );
+
 const gb = (page: PageAddress): ConfigTree => ({
   currencySymbol: "£",
   features: britishFeatures,
@@ -72,6 +90,7 @@ const gb = (page: PageAddress): ConfigTree => ({
   webview: accountPages(""),
   shop: { url: page("shop") },
   whatChangedUrl: page("app/changes"),
+  tellaroFaqLinks: faqLinks(page),
 });
 
 /** What other countries must not take over from the values that hold everywhere else. */

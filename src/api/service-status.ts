@@ -1,0 +1,20 @@
+import { handleApi, impatientFetch } from "./request";
+import { getSetting } from "./session-access";
+import { listOf, record, type Shape, text, withDefault } from "./shapes";
+
+/** Whether the service works as a whole, and each of its parts. */
+export interface StatusSummary {
+  status: { description: string };
+  components: { name: string; status: string }[];
+}
+
+const NOTHING_KNOWN = { description: "" };
+const summary: Shape<StatusSummary> = record({
+  status: withDefault(record({ description: withDefault(text, "") }), NOTHING_KNOWN),
+  components: withDefault(listOf(record({ name: withDefault(text, ""), status: withDefault(text, "") })), []),
+});
+
+/** Whoever runs the page with the state of the service learns nothing of the user. */
+export const getStatusSummary = handleApi(() => impatientFetch(getSetting("serviceStatusUrl")), {
+  read: summary,
+});
