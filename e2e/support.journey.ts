@@ -30,6 +30,15 @@ it("helps to get a plug back, step by step", async () => {
   await page.getByRole("heading", { name: "Lamp" }).waitFor();
 });
 
+it("removes a plug that doesn't come back", async () => {
+  const { page } = await openOfflinePlug();
+  await page.getByRole("button", { name: "Remove", exact: true }).click();
+  await page.getByRole("button", { name: "Remove from account" }).click();
+  await page.getByRole("heading", { name: "Devices" }).waitFor();
+  await page.getByText("Lamp", { exact: true }).waitFor({ state: "detached" });
+  await expect(home.node("Lamp", "PLUG")).rejects.toThrow("no PLUG");
+});
+
 it("leads to an agent, with whom the user talks while the app goes on", async () => {
   const { page } = await openOfflinePlug();
   const startChat = async () => {

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { decode, findProfile } from "@/nodes/decoder";
-import { onOffEncoders } from "@/nodes/encoders";
+import { encodeDelete, onOffEncoders } from "@/nodes/encoders";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
@@ -84,12 +84,14 @@ it("takes the devices of a hub along when it goes, and brings them back", () => 
     return node;
   }) as [Node, Node, Node];
   const switchOff = () => home.request(lamp.id, [onOffEncoders.mode("OFF")], { userId: "user-owner" }).status;
+  const remove = () => home.request(spare.id, [encodeDelete()], { userId: "user-owner" }).status;
   const presences = () => [lamp, spare].map((node) => attributesOf(node)["physical_device_v1.presence"]);
   home.change(hub, { "physical_device_v1.presence": "ABSENT" });
-  expect([switchOff(), ...presences()]).toEqual(["OFFLINE", "ABSENT", "ABSENT"]);
+  expect([switchOff(), remove(), ...presences()]).toEqual(["OFFLINE", "OFFLINE", "ABSENT", "ABSENT"]);
   home.live();
   home.change(hub, { "physical_device_v1.presence": "PRESENT" });
-  expect([switchOff(), ...presences()]).toEqual(["VALID", "PRESENT", "ABSENT"]);
+  // It forgets what it doesn't reach itself.
+  expect([switchOff(), remove(), ...presences()]).toEqual(["VALID", "VALID", "PRESENT", "ABSENT"]);
 });
 
 /** What a node is never changes. */

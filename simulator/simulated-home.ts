@@ -165,7 +165,10 @@ export class SimulatedHome implements HomeAccess {
       return { status: "NOT_AUTHORIZED", errorText: "The user may not change this home" };
     }
     const held = attributesOf(node);
-    if (held["physical_device_v1.presence"] !== "PRESENT") {
+    const given = toAttributes(updates);
+    // A hub can forget a device that it doesn't reach any more.
+    const isRemoval = isEnd(given[LIFE_CYCLE]) && !findCutOff(this.graph).has(node);
+    if (held["physical_device_v1.presence"] !== "PRESENT" && !isRemoval) {
       return { status: "OFFLINE", errorText: "The device can't be reached" };
     }
     const accepts: Behaviour["accepts"] = {
@@ -173,7 +176,6 @@ export class SimulatedHome implements HomeAccess {
       [LIFE_CYCLE]: isEnd,
       ...behaviourOf(held).accepts,
     };
-    const given = toAttributes(updates);
     const wrong = Object.keys(given).find((name) => !accepts[name]?.(given[name], held));
     if (wrong) return { status: "INVALID", errorText: `${wrong} can't be ${JSON.stringify(given[wrong])}` };
 

@@ -9,6 +9,7 @@ import { TextCell } from "@/components/base-cell/text-cell";
 import * as CellText from "@/components/base-cell/text-layouts";
 import * as CellToggle from "@/components/base-cell/toggle-cells";
 import { CardCell } from "@/components/cell/card-cell";
+import * as CardTall from "@/components/cell/card-tall";
 import { Cell } from "@/components/cell/cell";
 import { CellIcon } from "@/components/cell/cell-parts";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
@@ -23,6 +24,7 @@ import {
   CellText as PlainRow,
 } from "@/components/cell/text-rows";
 import { Placeholder } from "@/components/thumbnail/thumbnail";
+import { Icon } from "@/icons/icon";
 import { ImageUrlCache } from "@/storage/image-url-cache";
 import { TextMedium2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -317,6 +319,9 @@ export function CellSection() {
             <TextMedium2 style={styles.content}>{texts.content}</TextMedium2>
           </CardCell>
         </View>
+      </Sample>
+      <Sample of={CardTall.Render} title="CardTall">
+        <CardTall.Render source={<Icon type="HEATING" size="XLARGE" />} text={LONG} onPress={press} />
       </Sample>
     </>
   );

@@ -1,4 +1,4 @@
-import { handleApi, impatientFetch } from "./request";
+import { handleApi } from "./request";
 import { getSetting } from "./session-access";
 import { listOf, record, type Shape, text, withDefault } from "./shapes";
 
@@ -14,7 +14,10 @@ const summary: Shape<StatusSummary> = record({
   components: withDefault(listOf(record({ name: withDefault(text, ""), status: withDefault(text, "") })), []),
 });
 
-/** Whoever runs the page with the state of the service learns nothing of the user. */
-export const getStatusSummary = handleApi(() => impatientFetch(getSetting("serviceStatusUrl")), {
-  read: summary,
-});
+const LONGEST_READ = 30_000;
+
+/** Others run the page with the state of the service, and learn nothing of the user. It's there for visitors, too. */
+export const getStatusSummary = handleApi(
+  () => fetch(getSetting("serviceStatusUrl"), { signal: AbortSignal.timeout(LONGEST_READ) }),
+  { read: summary },
+);

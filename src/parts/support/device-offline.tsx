@@ -133,7 +133,7 @@ function OfflinePage(item: OfflineItem) {
                 <Steps help={help} />
                 {isRemovable && <TextRegular3>{messages.removable}</TextRegular3>}
               </View>
-              <Buttons {...item} refresh={refresh} />
+              <Buttons {...item} refresh={refresh} wifiButton={help.wifiButton} />
               {help.note && <TextRegular2>{help.note}</TextRegular2>}
             </View>,
           ]}
@@ -166,7 +166,7 @@ export const DeviceOffline = ({ id }: OfflineProps) => (
   </StillHome>
 );
 
-/** The same in place of a product's page. */
+/** The same in place of a product's page. A page that takes a missing product for one that is away keeps it to the end. */
 export const ProductOffline = ({ id }: OfflineProps) => (
   <StillHome>
     <HelpFor id={id} read={getOfflineProduct} />

@@ -55,6 +55,7 @@ export default {
   "hsg.wifi.offline.amber2":
     "Se entro 2 minuti l'anello luminoso non è verde, aggiorna le impostazioni Wi-Fi",
   "hsg.wifi.offline.no-light": "Nessuna luce:",
+  "hsg.wifi.offline.button-wifi": "Aggiorna il Wi-Fi",
   "hsg.wifi.offline.no-light1": "Controlla che la caldaia sia alimentata e che la corrente ci sia.",
   "manage-device.contact": "Contattaci",
   "manage-device.contact-hint": "Tocca due volte per contattare l'assistenza",

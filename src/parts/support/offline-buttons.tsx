@@ -1,8 +1,10 @@
-import { useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
+import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import type { RefreshControl } from "@/components/responsive/use-pull-to-refresh";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { capabilities } from "@/nodes/profile";
@@ -14,9 +16,10 @@ import { getIdsToRemove, getRemovalFailure, useRemoval } from "@/parts/device-se
 import { getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { useDeleteNodes } from "@/state/nodes/use-commit-updates";
+import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
-import { defineMessages } from "@/texts/messages";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { getOfflineContact, getOpenWays } from "./contact";
 import { OfflineContactSheet } from "./contact-action-sheet";
@@ -39,14 +42,28 @@ const messages = defineMessages({
   },
 });
 
+/** For what belongs to the device's settings. */
+const WithSettingsRight = ({ children }: { children: ReactNode }) => (
+  <View>
+    <PermissionsAwareFeature permission={useSelector(getDeviceSettingsPermissionKey)}>
+      {children}
+    </PermissionsAwareFeature>
+  </View>
+);
+
 const canChangeWifi = (state: RootState, id: string) =>
   getWhetherDeviceHasCapability(state, {
     id: getLinkedDeviceId(state, { id }),
     capabilityName: capabilities.CHANGE_WIFI,
   }) && isSettingOffered(state, { id, item: settingTypes.CHANGE_WIFI });
 
+interface WifiButtonProps {
+  id: string;
+  message?: MessageDescriptor;
+}
+
 /** Leads to the setting, where the app has it for the device. */
-function WifiButton({ id }: { id: string }) {
+function WifiButton({ id, message = messages.updateWifiSettings }: WifiButtonProps) {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
     loadSettings().then(
@@ -58,11 +75,13 @@ function WifiButton({ id }: { id: string }) {
   const isOffered = useStored(canChangeWifi, id);
   if (!isReady || !isOffered) return null;
   return (
-    <Button.Secondary
-      message={messages.updateWifiSettings}
-      onPress={() => openSetting({ id, item: settingTypes.CHANGE_WIFI })}
-      hasNoMargin
-    />
+    <WithSettingsRight>
+      <Button.Secondary
+        message={message}
+        onPress={() => openSetting({ id, item: settingTypes.CHANGE_WIFI })}
+        hasNoMargin
+      />
+    </WithSettingsRight>
   );
 }
 
@@ -98,7 +117,7 @@ function RemoveButton({ id, type, name, model, isHue = false }: OfflineItem) {
   const remove = useRemoval({ id, onDelete: deleteNodes });
   const warnings = useStored(getWarnings, id);
   return (
-    <>
+    <WithSettingsRight>
       <Button.Destructive
         message={isHue ? messages.removePhilips : messages.removeDevice}
         a11yHint={a11yMessages.a11yDoubleTapDelete}
@@ -118,12 +137,17 @@ function RemoveButton({ id, type, name, model, isHue = false }: OfflineItem) {
         deviceModel={model}
         warnings={warnings}
       />
-    </>
+    </WithSettingsRight>
   );
 }
 
+interface ButtonsProps extends OfflineItem {
+  refresh: RefreshControl;
+  wifiButton?: MessageDescriptor;
+}
+
 /** What can be done about a device that can't be reached. */
-export function Buttons({ refresh, ...item }: OfflineItem & { refresh: RefreshControl }) {
+export function Buttons({ refresh, wifiButton, ...item }: ButtonsProps) {
   const canRemove = (item.isRemovable || item.isHue) && isRemoveDeviceActionSheetEnabledDeviceType(item.type);
   return (
     <View style={styles.buttons}>
@@ -134,7 +158,7 @@ export function Buttons({ refresh, ...item }: OfflineItem & { refresh: RefreshCo
         onPress={refresh.onRefresh}
         hasNoMargin
       />
-      <WifiButton id={item.id} />
+      <WifiButton id={item.id} message={wifiButton} />
       <ContactButton {...item} />
       {canRemove && <RemoveButton {...item} />}
     </View>

@@ -13,6 +13,8 @@ export interface OfflineHelp {
   introduction?: MessageDescriptor;
   /** Titles above steps, by the names of these. The numbers begin anew under each. */
   titles?: StepTable;
+  /** What the button says that leads to the device's Wi-Fi, in place of the usual words. */
+  wifiButton?: MessageDescriptor;
   /** Stands below everything. */
   note?: MessageDescriptor;
   /** For what needs no hub, or has steps for it. All else gets help for the hub while that is offline. */
@@ -167,6 +169,7 @@ const boilerMonitorTexts = defineMessages({
   red: { id: "hsg.wifi.offline.red", defaultMessage: "Red:" },
   amber: { id: "hsg.wifi.offline.amber", defaultMessage: "Amber:" },
   noLight: { id: "hsg.wifi.offline.no-light", defaultMessage: "No light:" },
+  buttonWifi: { id: "hsg.wifi.offline.button-wifi", defaultMessage: "Update WiFi" },
 });
 
 const boilerMonitorHelp: OfflineHelp = {
@@ -183,6 +186,7 @@ const wifiBoilerMonitorHelp: OfflineHelp = {
     amber1: boilerMonitorTexts.amber,
     noLight1: boilerMonitorTexts.noLight,
   },
+  wifiButton: boilerMonitorTexts.buttonWifi,
   note: boilerMonitorTexts.callCostDisclaimer,
   isHubUnimportant: true,
 };

@@ -10,7 +10,6 @@ import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
 import { LockablePullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
-import { ProductOffline } from "@/parts/support/device-offline";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import {
   getIsInGroups,
@@ -24,7 +23,7 @@ import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { getNeedsOfflineHelp } from "./offline";
+import { WithOfflineHelp } from "./offline-help";
 import { UnavailablePage } from "./unavailable-page";
 
 const messages = defineMessages({
@@ -77,11 +76,9 @@ const hasOwnSchedule = (state: RootState, props: ProductPageProps) =>
   !getIsInGroups(state, props) &&
   !getProductItemById(state, props)?.props.isHue;
 
-/** The page of a plug, a light or a valve. As yet, it holds the product's week. */
-export function ProductPage({ id }: ProductPageProps) {
+function Page({ id }: ProductPageProps) {
   const hasSchedule = useStored(hasOwnSchedule, { id });
   const type = useStored(getTypeForProduct, { id });
-  if (useStored(getNeedsOfflineHelp, id)) return <ProductOffline id={id} />;
   if (!hasSchedule) return <UnavailablePage id={id} />;
   if (type !== typeNames.TRV_CONTROL) return <ProductSchedule id={id} isValve={false} />;
   return (
@@ -90,6 +87,13 @@ export function ProductPage({ id }: ProductPageProps) {
     </HolidayMode>
   );
 }
+
+/** The page of a plug, a light or a valve. As yet, it holds the product's week. */
+export const ProductPage = ({ id }: ProductPageProps) => (
+  <WithOfflineHelp id={id}>
+    <Page id={id} />
+  </WithOfflineHelp>
+);
 
 const styles = StyleSheet.create({
   note: { padding: size.ss6, borderBottomWidth: 1, borderBottomColor: theme.colors.stone },

@@ -5,13 +5,12 @@ import { Header } from "@/components/screen/screen-header";
 import { Toaster } from "@/components/toast/toaster";
 import { Icon } from "@/icons/icon";
 import { productTypeToIcon } from "@/icons/icon-choice";
-import { ProductOffline } from "@/parts/support/device-offline";
 import { getNameForProduct, getTypeForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { getNeedsOfflineHelp } from "./offline";
+import { WithOfflineHelp } from "./offline-help";
 import { TroubleshootDoor } from "./troubleshoot-door";
 
 const messages = defineMessages({
@@ -22,11 +21,9 @@ const messages = defineMessages({
   },
 });
 
-/** Stands for a page that the app will have. It names the product that led here. */
-export function UnavailablePage({ id = "" }: { id?: string }) {
+function Page({ id }: { id: string }) {
   const name = useStored(getNameForProduct, { id });
   const type = useStored(getTypeForProduct, { id });
-  if (useStored(getNeedsOfflineHelp, id)) return <ProductOffline id={id} />;
   return (
     <Container>
       <Header id={type && id} title={name ?? messages.title} a11yFocusOnTitle />
@@ -41,6 +38,13 @@ export function UnavailablePage({ id = "" }: { id?: string }) {
     </Container>
   );
 }
+
+/** Stands for a page that the app will have. It names the product that led here. */
+export const UnavailablePage = ({ id = "" }: { id?: string }) => (
+  <WithOfflineHelp id={id}>
+    <Page id={id} />
+  </WithOfflineHelp>
+);
 
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: "center", gap: size.ss5, padding: size.ss9, paddingTop: size.ss12 },
