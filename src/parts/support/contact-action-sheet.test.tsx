@@ -34,7 +34,7 @@ function createStore(country: string, config: ConfigTree = {}) {
 }
 
 type Wishes = Partial<ComponentProps<typeof ContactActionSheet>>;
-const all = [LIVE_CHAT, PHONE, EMAIL];
+const all = Object.values(ContactActionSheet.options);
 
 function Owner(wishes: Wishes) {
   const [isOpen, setIsOpen] = useState(true);

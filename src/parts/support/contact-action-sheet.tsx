@@ -10,6 +10,7 @@ import {
   type Contact,
   type ContactOption,
   type ContactWishes,
+  contactOptions,
   getContact,
   getOfflineContact,
   getOpenWays,
@@ -64,9 +65,11 @@ export function ContactActionSheetComponent({ isOpen, onCancel, ...contact }: Sh
   );
 }
 
-export const ContactActionSheet = ({ isOpen, onCancel, ...wishes }: SheetProps & ContactWishes) => (
+const Sheet = ({ isOpen, onCancel, ...wishes }: SheetProps & ContactWishes) => (
   <ContactActionSheetComponent {...useStored(getContact, wishes)} isOpen={isOpen} onCancel={onCancel} />
 );
+/** A screen that wants every way gives the values of `options`. */
+export const ContactActionSheet = Object.assign(Sheet, { options: contactOptions });
 
 interface OfflineContactSheetProps extends SheetProps {
   /** Of the device. */

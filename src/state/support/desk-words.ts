@@ -12,6 +12,9 @@ export const pointOfUserJourneys = {
   EV_TARIFF_ENTRY_PUT_HOME_FAILED: "After entering ev tariff",
 } as const;
 
+/** The subject of a chat about the user's address. */
+export const ADDRESS_CHANGE = "AddressChange";
+
 type Words = Readonly<Record<string, string>>;
 
 const named = (word: string, ...keys: readonly string[]) => keys.map((key) => [key, word] as const);
