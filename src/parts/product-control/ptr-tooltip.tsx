@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSettings } from "@/state/app-settings/use-app-settings";
 import { defineMessages } from "@/texts/messages";
-import { TextRegular1 } from "@/theme/text";
+import { TextRegular1Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 const messages = defineMessages({
@@ -24,7 +24,7 @@ export function PTRTooltip({ cookieKey }: { cookieKey: string }) {
   if (!appSettingsLoaded || getKey()) return null;
   return (
     <View style={styles.hint}>
-      <TextRegular1>{messages.title}</TextRegular1>
+      <TextRegular1Center>{messages.title}</TextRegular1Center>
     </View>
   );
 }
@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
   hint: {
     alignSelf: "center",
     marginTop: size.ss5,
+    marginHorizontal: size.ss6,
     paddingVertical: size.ss3,
     paddingHorizontal: size.ss4,
     borderRadius: size.br3,

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from "react";
+import { createContext, type ReactNode, useContext } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
@@ -34,6 +34,11 @@ function useFaceScale(diameter: number): number {
   return Math.min(1, diameter / (FULL_DIAMETER + ROOM_PER_PIXEL * Math.max(0, textSize)));
 }
 
+/** How much of the cell's top lies under a button, in pixels. */
+export const CoveredTop = createContext(0);
+/** Half of what icon and name take. */
+const CONTENT_REACH = 31;
+
 interface ContainerProps extends RoundCellState {
   /** Half the cell's diameter. */
   radius: number;
@@ -44,9 +49,12 @@ interface ContainerProps extends RoundCellState {
 export function Container({ radius, online = false, isError = false, children }: ContainerProps) {
   const scale = useFaceScale(2 * radius);
   const side = (2 * radius) / scale;
+  // In a small cell the content makes way.
+  const shift = Math.max(0, useContext(CoveredTop) / scale - (side / 2 - CONTENT_REACH));
+  const place = { width: side, height: side, paddingTop: 2 * shift, transform: [{ scale }] };
   return (
     <View style={[styles.face, isError && styles.failed, online && styles.online]}>
-      <View style={[styles.content, { width: side, height: side, transform: [{ scale }] }]}>{children}</View>
+      <View style={[styles.content, place]}>{children}</View>
     </View>
   );
 }

@@ -50,13 +50,17 @@ function Sections({ filter }: { filter: FilterKey }) {
     return (
       <View key={group.order}>
         <View style={styles.sectionHeader}>
-          <TextRegular4 role="heading">{messages.products}</TextRegular4>
+          <WidthContainer style={styles.sectionTitle}>
+            <TextRegular4 role="heading">{messages.products}</TextRegular4>
+          </WidthContainer>
         </View>
-        {cards.map(({ id, type }, place) => (
-          <NearWindow key={id} startsNear={place < FIRST_CARDS} estimatedHeight={CARD_HEIGHT}>
-            <DeviceCard id={id} type={type} />
-          </NearWindow>
-        ))}
+        <WidthContainer>
+          {cards.map(({ id, type }, place) => (
+            <NearWindow key={id} startsNear={place < FIRST_CARDS} estimatedHeight={CARD_HEIGHT}>
+              <DeviceCard id={id} type={type} />
+            </NearWindow>
+          ))}
+        </WidthContainer>
       </View>
     );
   });
@@ -72,9 +76,9 @@ export function DashboardEvolution() {
         <Alert includedAlerts={DASHBOARD_ALERTS} isAbsolute />
         <FilterToolbar filters={NODE_FILTERS} filter={filter} setFilter={setFilter} />
         <PullToRefresh>
-          <WidthContainer style={styles.column}>
+          <View style={styles.column}>
             <Sections key={filter} filter={filter} />
-          </WidthContainer>
+          </View>
         </PullToRefresh>
       </View>
     </View>
@@ -85,11 +89,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.chalk },
   body: { flex: 1, minHeight: 0 },
   column: { flexGrow: 1, paddingBottom: size.ss8 },
-  sectionHeader: {
-    paddingVertical: size.ss4,
-    paddingHorizontal: size.ss6,
-    backgroundColor: theme.colors.white,
-  },
+  sectionHeader: { paddingVertical: size.ss4, backgroundColor: theme.colors.white },
+  sectionTitle: { paddingHorizontal: size.ss6 },
   notice: {
     flexGrow: 1,
     alignItems: "center",

@@ -34,7 +34,7 @@ const Fact = ({ label, value, shortValue }: FactProps) => (
     shortValue={shortValue}
     a11yMessage={[label, value]}
     hasKeyline={false}
-    truncated={DAY_SHARES}
+    truncated={shortValue && DAY_SHARES}
   />
 );
 

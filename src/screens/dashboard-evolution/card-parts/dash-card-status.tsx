@@ -53,7 +53,7 @@ interface DashCardTitleStatusProps extends DashCardTitleProps {
 export function DashCardTitleStatus(props: DashCardTitleStatusProps) {
   const { isOnline, statusIcon, statusIconColor, statusMessage, ...title } = props;
   return (
-    <Row>
+    <Row style={styles.row}>
       <DashCardTitle {...title} />
       {!isOnline && <DashCardStatusOffline />}
       {isOnline && statusMessage && (
@@ -64,6 +64,8 @@ export function DashCardTitleStatus(props: DashCardTitleStatusProps) {
 }
 
 const styles = StyleSheet.create({
-  status: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: size.ss3 },
+  // A status without room beside the title stands under it.
+  row: { flexWrap: "wrap", rowGap: size.ss2 },
+  status: { flexShrink: 1, marginLeft: "auto", flexDirection: "row", alignItems: "center", gap: size.ss3 },
   text: { flexShrink: 1, textAlign: "right" },
 });

@@ -4,6 +4,7 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
+import { CoveredTop } from "@/parts/product-icon/round-cell";
 import { isIos } from "@/phone/profile";
 import { size, theme } from "@/theme/theme";
 import { CellMovers } from "./cell-movers";
@@ -11,6 +12,8 @@ import { DELETE_ANIMATION_DURATION } from "./constants";
 import { gridMessages } from "./messages";
 
 const BUTTON_DIAMETER = 30;
+/** Its lower edge is round, too. */
+const BUTTON_REACH = 24;
 
 interface DeleteButtonProps {
   name: string;
@@ -53,9 +56,10 @@ interface BaseCellProps
 /** What all cells share while the dashboard is rearranged: they shrink a little and can be taken off. */
 export function BaseCell(props: BaseCellProps) {
   const { cellIndex, groupIndex, radius, isEditModeOn, isQuickAction, triggerDeleteAnimation } = props;
+  const hasButton = !props.hideDeleteButton && isEditModeOn;
   return (
     <View {...getQAProps(`dashboard.page${groupIndex}.slot${cellIndex}`)} style={styles.cell}>
-      {!props.hideDeleteButton && isEditModeOn && !triggerDeleteAnimation && (
+      {hasButton && !triggerDeleteAnimation && (
         <DeleteButton
           name={props.name}
           testID={`dashboard.delete-product-cell-${groupIndex}-${cellIndex}`}
@@ -65,7 +69,7 @@ export function BaseCell(props: BaseCellProps) {
         />
       )}
       <View style={[styles.content, isEditModeOn && styles.shrunk, triggerDeleteAnimation && styles.gone]}>
-        {props.children}
+        <CoveredTop value={hasButton ? BUTTON_REACH : 0}>{props.children}</CoveredTop>
       </View>
       {isEditModeOn && <CellMovers {...props} />}
     </View>
