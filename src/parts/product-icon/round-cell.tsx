@@ -42,18 +42,21 @@ const CONTENT_REACH = 31;
 interface ContainerProps extends RoundCellState {
   /** Half the cell's diameter. */
   radius: number;
+  /** Whether a press on it does nothing but say why. */
+  isClosed?: boolean;
   children: ReactNode;
 }
 
 /** The cell's face. */
-export function Container({ radius, online = false, isError = false, children }: ContainerProps) {
+export function Container(props: ContainerProps) {
+  const { radius, online = false, isError = false, isClosed = false, children } = props;
   const scale = useFaceScale(2 * radius);
   const side = (2 * radius) / scale;
   // In a small cell the content makes way.
   const shift = Math.max(0, useContext(CoveredTop) / scale - (side / 2 - CONTENT_REACH));
   const place = { width: side, height: side, paddingTop: 2 * shift, transform: [{ scale }] };
   return (
-    <View style={[styles.face, isError && styles.failed, online && styles.online]}>
+    <View style={[styles.face, isError && styles.failed, online && styles.online, isClosed && styles.closed]}>
       <View style={[styles.content, place]}>{children}</View>
     </View>
   );
@@ -114,6 +117,7 @@ const styles = StyleSheet.create({
   },
   content: { flexShrink: 0, alignItems: "center", justifyContent: "center" },
   online: { backgroundColor: theme.colors.slate },
+  closed: { opacity: 0.5 },
   failed: { backgroundColor: theme.colors.cranberry },
   icon: {
     flexDirection: "row",

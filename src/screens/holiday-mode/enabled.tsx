@@ -2,6 +2,7 @@ import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
+import { Closable } from "@/components/permissions/closable";
 import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -11,6 +12,7 @@ import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { holidayModeSettingsMessages, holidayModeMessages as messages } from "@/state/holiday-mode/messages";
 import { useDisableHolidayMode } from "@/state/holiday-mode/operations";
 import { getIsActive, getIsHomeOutOfReach } from "@/state/holiday-mode/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import type { RootState } from "@/state/root-reducer";
 import { size, theme } from "@/theme/theme";
 import { ZONES_OFFLINE } from "./alert-ids";
@@ -41,6 +43,7 @@ function ActionButtons({ startEditingHolidayMode }: EnabledProps) {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const isActive = useSelector(getIsActive);
   const isOutOfReach = useSelector(getIsHomeOutOfReach);
+  const closedReason = useSelector(getMissingRight);
   const { disableHolidayMode, isLoading } = useDisableHolidayMode();
   const end = async () => {
     if (isActive && isOutOfReach) dispatch(requestAlert(zonesOffline));
@@ -48,16 +51,18 @@ function ActionButtons({ startEditingHolidayMode }: EnabledProps) {
   };
   return (
     <View style={styles.bar}>
-      {!isActive && (
-        <Button.Secondary message={messages.edit} onPress={startEditingHolidayMode} isXtraSmall />
-      )}
-      <Button
-        message={isActive ? messages.stop : messages.cancel}
-        a11yHint={isActive ? messages.a11yStopHolidayMode : messages.a11yCancelHolidayMode}
-        isXtraSmall={!isActive}
-        isLoading={isLoading}
-        onPress={() => void end()}
-      />
+      <Closable reason={closedReason} name={messages.title} style={styles.buttons}>
+        {!isActive && (
+          <Button.Secondary message={messages.edit} onPress={startEditingHolidayMode} isXtraSmall />
+        )}
+        <Button
+          message={isActive ? messages.stop : messages.cancel}
+          a11yHint={isActive ? messages.a11yStopHolidayMode : messages.a11yCancelHolidayMode}
+          isXtraSmall={!isActive}
+          isLoading={isLoading}
+          onPress={() => void end()}
+        />
+      </Closable>
     </View>
   );
 }
@@ -80,11 +85,9 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    flexDirection: "row",
     alignItems: "center",
-    justifyContent: "center",
-    gap: size.ss5,
     paddingVertical: size.ss4,
     backgroundColor: theme.colors.semiTransparentWhite,
   },
+  buttons: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: size.ss5 },
 });

@@ -15,6 +15,7 @@ import { getHeatingZones } from "@/state/heating-control/selectors";
 import { nodesChanged } from "@/state/nodes/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { receivePermissions } from "@/state/permissions/actions";
 import { HolidayMode } from "./holiday-mode";
 
 const RECEIVER = "zone1";
@@ -96,6 +97,18 @@ test("nothing is sent while a zone is offline", async () => {
   draw();
   await press("Set Holiday mode");
   expect(alerts()).toEqual([expect.stringContaining("at least 1 of your zones is offline")]);
+  expect(sendNodeUpdate).not.toHaveBeenCalled();
+});
+
+test.each([
+  [NO_HOLIDAY, "Set Holiday mode"],
+  [HOLIDAY, "Holiday mode"],
+])("a guest is told why they can't change the holiday", async (values, name) => {
+  store.dispatch(receivePermissions({ Version: 1, Permissions: [] }));
+  report(RECEIVER, values);
+  draw();
+  fireEvent.click((await screen.findAllByRole("button", { name })).at(-1) as HTMLElement);
+  expect(alerts()).toEqual([expect.stringContaining("but not change them")]);
   expect(sendNodeUpdate).not.toHaveBeenCalled();
 });
 

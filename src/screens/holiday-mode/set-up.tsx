@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { VerticalScreen } from "@/components/pages/vertical-screen";
+import { Closable } from "@/components/permissions/closable";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { ProductControlDatePicker } from "@/parts/holiday-mode/product-control-date-picker";
@@ -15,6 +16,7 @@ import { isAnyZoneOffline } from "@/state/heating-control/selectors";
 import { holidayModeSettingsMessages, holidayModeMessages as messages } from "@/state/holiday-mode/messages";
 import type { useSetHolidayMode } from "@/state/holiday-mode/operations";
 import { getHolidaySchedule } from "@/state/holiday-mode/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular2Center, TextRegular3 } from "@/theme/text";
@@ -82,6 +84,8 @@ export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpP
   const dispatch = useDispatch();
   const held = useStored((state) => (isEditing ? getHolidaySchedule(state) : undefined));
   const isAnyOffline = useSelector(isAnyZoneOffline);
+  const closedReason = useSelector(getMissingRight);
+  const action = isEditing ? messages.update : messages.set;
   const [values, setValues] = useState(() => getFirstValues(held));
   const [expandedId, setExpandedId] = useState<RowId>();
   const change = (id: RowId, value: unknown) =>
@@ -128,14 +132,16 @@ export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpP
                 {start < end ? messages.startHasPassed : messages.endsBeforeStart}
               </TextRegular2Center>
             )}
-            <Button
-              message={isEditing ? messages.update : messages.set}
-              a11yHint={messages.a11ySetHolidayMode}
-              isDisabled={!isValid}
-              isLoading={operation.isLoading}
-              onPress={() => void setHolidayMode()}
-              hasNoMargin
-            />
+            <Closable reason={closedReason} name={action}>
+              <Button
+                message={action}
+                a11yHint={messages.a11ySetHolidayMode}
+                isDisabled={!isValid}
+                isLoading={operation.isLoading}
+                onPress={() => void setHolidayMode()}
+                hasNoMargin
+              />
+            </Closable>
           </View>
         }
       />

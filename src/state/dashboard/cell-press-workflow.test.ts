@@ -4,6 +4,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import type { DeviceItem } from "@/nodes/types";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { triggerStates } from "@/state/automations/reducer";
 import { quickActionStatus } from "@/state/automations/selectors";
 import { loadConfig } from "@/state/config/actions";
@@ -11,6 +12,8 @@ import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
+import { receivePermissions } from "@/state/permissions/actions";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { getProductItems } from "@/state/products/selectors";
 import { onCellShortPress } from "./actions";
 import { onCellPressSaga } from "./cell-press-workflow";
@@ -68,6 +71,15 @@ it("runs a quick action once, also when it is pressed again meanwhile", async ()
   await settle();
   const runs = vi.spyOn(console, "info").mock.calls.filter((call) => /triggering/.test(call.join()));
   expect([runs.length, opened()]).toEqual([1, []]);
+});
+
+it("runs no quick action for a user who may change nothing, but says so", async () => {
+  const { dispatch, getState } = await press("gone", {});
+  dispatch(receivePermissions({ Version: 1, Permissions: [] }));
+  dispatch(onCellShortPress({ customisationId: "q", deviceType: "" }));
+  await settle();
+  expect(quickActionStatus(getState(), { actionId: "q" }).displayState).not.toBe(triggerStates.TRIGGERED);
+  expect(getAlertItems(getState())).toMatchObject([{ text: getMissingRight(getState()) }]);
 });
 
 /** A home whose devices report by themselves, before the lists of products and devices follow. */

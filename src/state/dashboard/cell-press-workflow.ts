@@ -4,12 +4,14 @@ import { log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
+import { requestAlert } from "@/state/alerts/actions";
 import { attemptTriggerQuickAction } from "@/state/automations/actions";
 import { triggerStates } from "@/state/automations/reducer";
 import { isQuickAction, quickActionStatus } from "@/state/automations/selectors";
 import { getHub } from "@/state/devices/selectors";
 import { isHubHeatingOfflineTroubleShootingEnabled } from "@/state/devices/troubleshooting";
 import { getIsUserTypeOwnerOrPartner } from "@/state/homes/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { getProductItemById, getProductLink } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { onCellShortPress } from "./actions";
@@ -65,7 +67,12 @@ export function* onCellPressSaga({ payload }: ReturnType<typeof onCellShortPress
   devConsole.info(TAGS.NAVIGATION, `${onCellShortPress.type}: ${text}`);
   log.info(`dashboard_cell_press: ${name}, ${id}`);
   if (name === "trigger_quick_action") {
-    yield* put(attemptTriggerQuickAction({ actionId: id, isWidgetRequest: false }));
+    const missingRight = yield* select(getMissingRight);
+    yield* put(
+      missingRight
+        ? requestAlert({ text: missingRight })
+        : attemptTriggerQuickAction({ actionId: id, isWidgetRequest: false }),
+    );
   } else if (step) {
     yield* call(step);
   }

@@ -1,7 +1,9 @@
+import { useSelector } from "react-redux";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { Icon, iconSizePx } from "@/icons/icon";
 import { Container, IconWrapper, OfflineText, StyledText } from "@/parts/product-icon/round-cell";
 import { triggerStates } from "@/state/automations/reducer";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { theme } from "@/theme/theme";
 import { quickActionMessages } from "../messages";
 import { useQuickAction } from "../use-quick-action";
@@ -16,8 +18,9 @@ interface QuickActionCellProps {
 /** A quick action: it runs on a tap and says how that went. */
 export function QuickActionCell({ customisationId, radius }: QuickActionCellProps) {
   const { name, displayState } = useQuickAction(customisationId);
+  const isClosed = useSelector(getMissingRight) !== undefined;
   return (
-    <Container radius={radius}>
+    <Container radius={radius} isClosed={isClosed}>
       <IconWrapper>
         {displayState === TRIGGERED ? (
           <IndeterminateCircularIndicator size={iconSizePx.LARGE} color={theme.colors.slate} />

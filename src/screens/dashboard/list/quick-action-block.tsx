@@ -1,14 +1,16 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
+import { useClosable } from "@/components/permissions/closable";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { Icon, iconSizePx } from "@/icons/icon";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { attemptTriggerQuickAction } from "@/state/automations/actions";
 import { triggerStates } from "@/state/automations/reducer";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { TextMedium2Center, TextMedium3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { quickActionMessages } from "../messages";
@@ -34,23 +36,28 @@ export const QuickActionBlock = memo(function QuickActionBlock(props: QuickActio
     if (isIos()) triggerHapticFeedback("impactLight");
     dispatch(attemptTriggerQuickAction({ actionId, isWidgetRequest: false }));
   };
+  const { onPress, hint, style } = useClosable(useSelector(getMissingRight), {
+    onPress: run,
+    hint: a11yMessages.a11yDoubleTapActivate,
+  });
   return (
     <Touchable
       a11y={{
         label: [name, displayState === ERROR && quickActionMessages.errorMessage],
-        hint: a11yMessages.a11yDoubleTapActivate,
+        hint,
         role: "button",
         accessibilityState: { busy: isBusy },
       }}
       qa={["quick-action", name]}
       disabled={isBusy}
-      onPress={run}
+      onPress={onPress}
       style={[
         styles.tile,
         { width: (containerWidth - 2 * size.ss8) / 2 - size.ss4 / 2 },
         index % 2 === 0 && styles.left,
         index > 1 && styles.lower,
         isActive && styles.active,
+        style,
       ]}
     >
       {isBusy && <IndeterminateCircularIndicator size={iconSizePx.SMALL} color={theme.colors.white} />}
