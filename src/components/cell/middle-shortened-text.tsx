@@ -27,8 +27,15 @@ export function shortenMiddle(text: string, fits: (shortened: string) => boolean
 
 const pen = document.createElement("canvas").getContext("2d");
 
+/** The scroll width counts whole pixels, but a part of one too many costs a text its end. */
+function isCut(element: HTMLElement): boolean {
+  const content = document.createRange();
+  content.selectNodeContents(element);
+  return content.getBoundingClientRect().width > element.getBoundingClientRect().width + 0.01;
+}
+
 function shortenToFit(element: HTMLElement, text: string, short = text): string {
-  if (!pen || element.scrollWidth <= element.clientWidth) return text;
+  if (!pen || !isCut(element)) return text;
   pen.font = getComputedStyle(element).font;
   return shortenMiddle(short, (shortened) => pen.measureText(shortened).width <= element.clientWidth);
 }
