@@ -1,8 +1,6 @@
 import isEqual from "lodash/isEqual";
 import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
-import { findScheduleNode } from "@/nodes/scheduler";
-import { updateTypes } from "@/nodes/types";
 import type { WeeklySchedule } from "@/nodes/weekly";
 import { dismissAllAlerts, requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
@@ -15,6 +13,7 @@ import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { getScheduleConfig, getStoredSchedule } from "./config";
 import { getCurrentScheduleEventFromDate } from "./events";
+import { inTurn, waitForScheduler } from "./in-turn";
 import {
   cameraNotificationScheduleProperty,
   SCHEDULE_KEY,
@@ -69,17 +68,6 @@ function encodeChanges(state: RootState, id: string, changes: ScheduleChanges) {
   return updates;
 }
 
-const PAUSE_MS = 200;
-const LONGEST_WAIT_MS = 10_000;
-
-/** A scheduler that had to be created is there a moment later. Until then another save would create one more. */
-async function waitForScheduler(id: string, getState: () => RootState): Promise<void> {
-  for (let waited = 0; waited < LONGEST_WAIT_MS; waited += PAUSE_MS) {
-    if (findScheduleNode(id, selectAllNodes(getState()))) return;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
-  }
-}
-
 const write =
   (id: string, changes: ScheduleChanges): Change =>
   async (dispatch, getState) => {
@@ -88,9 +76,7 @@ const write =
       const updates = encodeChanges(getState(), id, changes);
       const results = await dispatch(commit(updates, { shouldInvalidateCache: false, isTogether: true }));
       const isDone = results.every(({ error }) => !error);
-      if (isDone && updates.some(({ type }) => type === updateTypes.NODE_CREATE)) {
-        await waitForScheduler(id, getState);
-      }
+      if (isDone) await dispatch(waitForScheduler(id, updates));
       return isDone;
     } catch (error) {
       captureException(error, { tags: { schedule_error: "Failed to save schedule." } });
@@ -100,16 +86,5 @@ const write =
     }
   };
 
-const lastSaves = new Map<string, Promise<unknown>>();
-
-/**
- * Puts changed days into the week of a product, and resolves to whether the home has taken them. The saves of a product
- * follow one another, and each builds on the week that the one before has left.
- */
-export const saveSchedule =
-  (id: string, changes: ScheduleChanges): Change =>
-  (dispatch) => {
-    const own = Promise.resolve(lastSaves.get(id)).then(() => dispatch(write(id, changes)));
-    lastSaves.set(id, own);
-    return own;
-  };
+/** Puts changed days into the week of a product, and resolves to whether the home has taken them. */
+export const saveSchedule = (id: string, changes: ScheduleChanges): Change => inTurn(id, write(id, changes));

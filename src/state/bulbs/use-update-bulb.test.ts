@@ -1,0 +1,85 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { reported } from "@/nodes/test-home";
+import type { NewNode, Node } from "@/nodes/types";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { getProductItemById } from "@/state/products/selectors";
+import { saveSchedule } from "@/state/schedules/save";
+import { generic } from "@/texts/feedback";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import { changeBulb } from "./use-update-bulb";
+
+const PLUG = "garage-plug";
+/** At that time the default week wants whatever follows it to be on. */
+const MORNING = Date.parse("2024-07-10T07:00:00+01:00");
+let store: TestStore;
+let nodes: Node[];
+
+beforeEach(async () => {
+  vi.setSystemTime(MORNING);
+  nodes = new SimulatedHome().graph.all("elm-road");
+  store = await openTestHome(nodes);
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+});
+
+const createdNodes = () => nodes.filter(({ id }) => id.startsWith("new"));
+const plug = () => getProductItemById(store.getState(), { id: PLUG })?.state;
+const written = () => store.platform.writeNode.mock.calls.map(([id]) => id);
+const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
+
+/** Makes of what the app creates a node that shows once the app asks for it. */
+function createNodes() {
+  store.platform.answer.mockImplementation(async (request, body) => {
+    if (request.startsWith("POST")) {
+      const [{ nodeType, features = {} }] = (body as { nodes: [NewNode] }).nodes;
+      const values = Object.entries(features).flatMap(([feature, attributes]) =>
+        Object.entries(attributes).map(([name, { targetValue }]) => [`${feature}.${name}`, targetValue]),
+      );
+      const id = `new-${createdNodes().length}`;
+      nodes = [...nodes, { id, nodeType, featureAttributes: reported(Object.fromEntries(values)) }];
+    }
+    return Response.json({ nodes: createdNodes() });
+  });
+}
+
+it("gives a plug one scheduler, however often and however its week is asked for", async () => {
+  createNodes();
+  const monday = [{ start: 0, value: { status: "ON" } }];
+  const results = await Promise.all([
+    store.dispatch(changeBulb(PLUG, { mode: "SCHEDULE" })),
+    store.dispatch(changeBulb(PLUG, { mode: "SCHEDULE" })),
+    store.dispatch(saveSchedule(PLUG, { schedule: { monday } })),
+    store.dispatch(changeBulb(PLUG, { mode: "MANUAL" })),
+  ]);
+  expect(results).toEqual([true, true, true, true]);
+  expect(createdNodes()).toHaveLength(1);
+  expect(plug()).toMatchObject({ mode: "MANUAL", schedule: { monday } });
+});
+
+it("puts what begins to follow its week into the state that this wants now, also without a scheduler", async () => {
+  createNodes();
+  expect(plug()).toMatchObject({ mode: "MANUAL", status: "OFF" });
+  await store.dispatch(changeBulb(PLUG, { mode: "SCHEDULE" }));
+  expect(plug()).toMatchObject({ mode: "SCHEDULE", status: "ON" });
+  expect(written()).toEqual([PLUG]);
+});
+
+it("sends nothing for a light without a scheduler that isn't to follow its week", async () => {
+  expect(await store.dispatch(changeBulb("hallway-light", { mode: "MANUAL" }))).toBe(true);
+  expect(written()).toEqual([]);
+  expect(store.platform.answer).not.toHaveBeenCalled();
+});
+
+it("shows a refused change as it was, and tells of it once", async () => {
+  store.platform.writeNode.mockResolvedValue(Response.json({}, { status: 403 }));
+  const change = store.dispatch(changeBulb("living-room-light", { mode: "SCHEDULE", brightness: 20 }));
+  expect(await change).toBe(false);
+  const light = getProductItemById(store.getState(), { id: "living-room-light" });
+  expect(light?.state).toMatchObject({ status: "ON", brightness: 80, mode: "SCHEDULE" });
+  expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
+});
+
+it("tells of a change to a light that is gone", async () => {
+  expect(await store.dispatch(changeBulb("gone", { status: "ON" }))).toBe(false);
+  expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
+});
