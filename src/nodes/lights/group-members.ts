@@ -1,8 +1,9 @@
 import { siren } from "../alarm/siren";
 import * as sirenLight from "../alarm/siren-light";
+import * as features from "../features";
 import { findParent } from "../lookups";
 import { deviceManagementReaders, isPresent } from "../readers";
-import type { Node, ProductItem } from "../types";
+import type { FeatureUpdate, Node, NodeChange, ProductItem } from "../types";
 import { getConsumers } from "./groups";
 
 type Nodes = readonly Node[];
@@ -16,6 +17,35 @@ export const consumers = (group: Node, nodes: Nodes): Node[] =>
 /** A group can be reached through any of its members. */
 export const online = (group: Node, nodes: Nodes): boolean =>
   getConsumers(group, nodes).some(({ featureAttributes }) => isPresent(featureAttributes));
+
+const SHARED = [
+  features.onOffDevice,
+  features.dimmableLight,
+  features.colourLight,
+  features.colourTunableLight,
+  features.temperatureTunableLight,
+].map(({ featureType }) => featureType);
+
+/** What a change of a group does to its lights. Each takes the values that it has. */
+export function changesOfMembers(
+  group: Node,
+  updates: readonly FeatureUpdate[],
+  nodes: Nodes,
+): Pick<NodeChange, "id" | "updates">[] {
+  const shared = updates.filter(({ featureType = "" }) => SHARED.includes(featureType));
+  return getConsumers(group, nodes)
+    .filter(({ featureAttributes }) => isPresent(featureAttributes))
+    .map(({ id, featureAttributes }) => ({
+      id,
+      updates: shared.filter((update) =>
+        featureAttributes.some(
+          ({ featureType, attribute }) =>
+            featureType === update.featureType && attribute === update.attribute,
+        ),
+      ),
+    }))
+    .filter((change) => change.updates.length > 0);
+}
 
 /** How a member shows in the list of its group. The light of a siren shows as the siren. */
 export interface GroupMember {

@@ -7,6 +7,7 @@ import { getProductItemById } from "@/state/products/selectors";
 import { saveSchedule } from "@/state/schedules/save";
 import { generic } from "@/texts/feedback";
 import { SimulatedHome } from "../../../simulator/simulated-home";
+import { getIsBulbOrBulbsGroupItselfOn } from "./selectors";
 import { changeBulb } from "./use-update-bulb";
 
 const PLUG = "garage-plug";
@@ -76,6 +77,21 @@ it("shows a refused change as it was, and tells of it once", async () => {
   expect(await change).toBe(false);
   const light = getProductItemById(store.getState(), { id: "living-room-light" });
   expect(light?.state).toMatchObject({ status: "ON", brightness: 80, mode: "SCHEDULE" });
+  expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
+});
+
+it("shows at once on the lights of a group what the group is asked for, until that is refused", async () => {
+  const isOn = (id: string) => getIsBulbOrBulbsGroupItselfOn(store.getState(), id);
+  const everyLight = () => ["upstairs-lights", "bedroom-light", "hallway-light"].map(isOn);
+  const switching = store.dispatch(changeBulb("upstairs-lights", { status: "ON", name: "Upstairs" }));
+  expect(everyLight()).toEqual([true, true, true]);
+  expect(await switching).toBe(true);
+  expect(written()).toEqual(["upstairs-lights"]);
+  expect(getProductItemById(store.getState(), { id: "bedroom-light" })?.state.name).toBe("Bedroom light");
+
+  store.platform.writeNode.mockResolvedValue(Response.json({}, { status: 403 }));
+  await store.dispatch(changeBulb("upstairs-lights", { status: "OFF" }));
+  await vi.waitFor(() => expect(everyLight()).toEqual([true, true, true]));
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
 });
 

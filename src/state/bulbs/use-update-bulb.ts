@@ -1,7 +1,12 @@
 import { encodeState } from "@/nodes/encode";
+import { changesOfMembers } from "@/nodes/lights/group-members";
+import { productGroup } from "@/nodes/lights/groups";
 import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
-import type { Node, NodeUpdate } from "@/nodes/types";
+import { findById } from "@/nodes/lookups";
+import { type Node, type NodeUpdate, updateTypes } from "@/nodes/types";
 import { type Change, change } from "@/state/nodes/change";
+import { type Operation, showAndSend } from "@/state/nodes/commit";
+import { selectAllNodes } from "@/state/nodes/selectors";
 import { useOperation } from "@/state/nodes/use-commit-updates";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -27,6 +32,24 @@ const encodeBulb = (state: RootState, id: string, wanted: BulbChange, nodes: rea
   return encodeState(id, product.type, { ...wanted, ...event?.value }, nodes);
 };
 
+/** The lights of a group do what the group is asked for, so they show that at once, too. */
+const showOnMembers =
+  (updates: readonly NodeUpdate[], sent: Promise<boolean>): Operation<void> =>
+  async (dispatch, getState) => {
+    const nodes = selectAllNodes(getState());
+    const writes = updates.flatMap((update) => {
+      const group = update.type === updateTypes.NODE_UPDATE && findById(update.payload.id, nodes);
+      return group && productGroup.isProfile(group)
+        ? changesOfMembers(group, update.payload.updates, nodes)
+        : [];
+    });
+    if (writes.length === 0) return;
+    const waitForGroup = (): Operation<void> => async () => {
+      if (!(await sent)) throw new Error("The group hasn't taken the change");
+    };
+    await dispatch(showAndSend(writes, waitForGroup)).catch(() => undefined);
+  };
+
 const write =
   (id: string, wanted: BulbChange): Change =>
   async (dispatch, getState) => {
@@ -35,7 +58,9 @@ const write =
       updates = encodeBulb(getState(), id, wanted, nodes);
       return updates;
     };
-    const isDone = await dispatch(change(encodeUpdates));
+    const sent = dispatch(change(encodeUpdates));
+    void dispatch(showOnMembers(updates, sent));
+    const isDone = await sent;
     if (isDone) await dispatch(waitForScheduler(id, updates));
     return isDone;
   };
