@@ -15,5 +15,6 @@ export default {
   "picker.white-mode-mid": "bianco neutro",
   "picker.white-mode-cool": "bianco freddo",
   "picker.white-mode-coolest": "bianco freddissimo",
+  "product-page.schedule-in-use": "Questo dispositivo segue questo programma.",
   "screens.hot-water-control.change-boost-time.title": "Cambia la durata del boost",
 };

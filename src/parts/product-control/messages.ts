@@ -20,6 +20,10 @@ export const messages = defineMessages({
     id: "a11y.next-schedule",
     defaultMessage: "Next: {nextStatus} at {nextStartTime} to {nextEndTime}",
   },
+  scheduleInUse: {
+    id: "product-page.schedule-in-use",
+    defaultMessage: "This device is following this schedule.",
+  },
   changeBoostTime: {
     id: "screens.hot-water-control.change-boost-time.title",
     defaultMessage: "Change boost time",

@@ -17,7 +17,8 @@ export const RangeSlider = ({ onMoveAnimatedValue, ...slider }: RangeSliderProps
   />
 );
 
-const Spectrum = ({ colours }: { colours: readonly string[] }) =>
+/** All colours of a track side by side. */
+export const Spectrum = ({ colours }: { colours: readonly string[] }) =>
   colours.map((backgroundColor) => (
     <View key={backgroundColor} style={[styles.spectrumItem, { backgroundColor }]} />
   ));
@@ -44,7 +45,7 @@ export const WarmthSlider = ({ warmthValue = WARMEST_WHITE, onSlidingComplete }:
 );
 
 const HIGHEST_HUE = 359;
-const hues = Array.from({ length: 36 }, (_, place) => getHueColour(place * 10));
+export const HUE_SPECTRUM = Array.from({ length: 36 }, (_, place) => getHueColour(place * 10));
 
 interface ColorSliderProps {
   /** In degrees. */
@@ -62,7 +63,7 @@ export const ColorSlider = ({ hueValue = 0, onSlidingComplete }: ColorSliderProp
     qaName="color-slider"
     spokenValue={(hue) => `${hue}°`}
     thumbColour={getHueColour}
-    renderTrack={() => <Spectrum colours={hues} />}
+    renderTrack={() => <Spectrum colours={HUE_SPECTRUM} />}
   />
 );
 

@@ -1,8 +1,10 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type KeyboardEvent, type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
 import { css } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
+
+const directions: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
 
 const AREA_HEIGHT = 42;
 const THUMB_HEIGHT = 32;
@@ -14,6 +16,8 @@ export interface SliderProps {
   maximumValue: number;
   value: number;
   step?: number;
+  /** What an arrow key adds or takes, where that is more than a step. */
+  keyStep?: number;
   /** Called when the thumb is released, and for each step by key. */
   onSlidingComplete: (value: number) => void;
   /** Called as the thumb moves. */
@@ -42,12 +46,19 @@ export function Slider(props: SliderProps) {
     if (a11yFocusOnMount) input.current?.focus({ preventScroll: true });
   }, [a11yFocusOnMount]);
 
-  const position = Math.min(Math.max(held ?? value, minimumValue), maximumValue);
+  const limit = (wanted: number) => Math.min(Math.max(wanted, minimumValue), maximumValue);
+  const position = limit(held ?? value);
   const share = (position - minimumValue) / (maximumValue - minimumValue);
   const move = (next: number) => {
     onMove?.(next);
     if (heldFrom.current === undefined) onSlidingComplete(next);
     else setHeld(next);
+  };
+  const moveByKey = (event: KeyboardEvent) => {
+    const direction = directions[event.key];
+    if (!props.keyStep || !direction) return;
+    event.preventDefault();
+    move(limit(position + direction * props.keyStep));
   };
   const release = () => {
     heldFrom.current = undefined;
@@ -86,6 +97,7 @@ export function Slider(props: SliderProps) {
           heldFrom.current = value;
         }}
         onChange={({ target }) => move(target.valueAsNumber)}
+        onKeyDown={moveByKey}
         onPointerUp={release}
         onPointerCancel={abandon}
         onFocus={({ target }) => setIsFocused(target.matches(":focus-visible"))}

@@ -54,6 +54,20 @@ it.each([
     /^Check the affected camera/,
   ],
   [
+    "a group of lights, by its name",
+    <ProductOffline key="" id="landing-lights" />,
+    ["landing-lights", "siren-light"],
+    "Landing lights Offline",
+    /^Turn the lights of this group off/,
+  ],
+  [
+    "a light of another maker",
+    <ProductOffline key="" id="hue-bridge-desk-light" />,
+    ["hue-bridge-desk-light"],
+    "Light Offline",
+    /^Check your Philips Hue Bridge/,
+  ],
+  [
     "a keypad, which has no steps of its own",
     <DeviceOffline key="" id="keypad" />,
     ["keypad"],

@@ -1,4 +1,15 @@
 export default {
+  "manage-device.check-light":
+    "Verifica che la luce sia alimentata: l'interruttore deve essere acceso. Se non lo è, accendilo, attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.turn-light-off-on":
+    "Spegni e riaccendi la luce dall'interruttore, attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.check-light-group":
+    "Verifica che le luci di questo gruppo siano alimentate: gli interruttori devono essere accesi. Se non lo sono, accendili, attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.turn-light-off-on-group":
+    "Spegni e riaccendi le luci di questo gruppo dagli interruttori, attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.check-bridge":
+    "Verifica che il bridge Philips Hue sia alimentato e collegato al router, attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.contact-philips": "Se la luce è ancora offline, contatta Philips Hue.",
   "manage-device.offline-heading": "{name} offline",
   "manage-device.subheading": "Prova questi passi nell'ordine indicato:",
   "manage-device.removable":

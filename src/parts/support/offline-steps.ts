@@ -1,5 +1,6 @@
 import { isHeatSageWifi } from "@/nodes/boiler-monitor/boiler-monitor";
 import { typeNames } from "@/nodes/profile";
+import { bulbTypes } from "@/nodes/vocabulary";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import type { OfflineItem } from "./offline-item";
 
@@ -59,6 +60,46 @@ export const plugOfflineStepMessages: StepTable = {
   checkPlacement,
   turnOffOn,
 };
+
+const lightSteps = defineMessages({
+  checkLight: {
+    id: "manage-device.check-light",
+    defaultMessage:
+      "Check the light has power by confirming it is on at the light switch. If not, turn it on, wait a couple of minutes and press refresh.",
+  },
+  turnLightOffOn: {
+    id: "manage-device.turn-light-off-on",
+    defaultMessage:
+      "Turn the affected light off and back on again at the light switch, wait a couple of minutes and press refresh.",
+  },
+  checkLightGroup: {
+    id: "manage-device.check-light-group",
+    defaultMessage:
+      "Check the lights of this group have power by confirming they are on at the light switch. If not, turn them on, wait a couple of minutes and press refresh.",
+  },
+  turnLightOffOnGroup: {
+    id: "manage-device.turn-light-off-on-group",
+    defaultMessage:
+      "Turn the lights of this group off and back on again at the light switch, wait a couple of minutes and press refresh.",
+  },
+  checkBridge: {
+    id: "manage-device.check-bridge",
+    defaultMessage:
+      "Check your Philips Hue Bridge has power and is connected to your broadband router, wait a couple of minutes and press refresh.",
+  },
+  contactPhilips: {
+    id: "manage-device.contact-philips",
+    defaultMessage: "If the light is still offline, please contact Philips Hue.",
+  },
+});
+const { checkLight, turnLightOffOn, checkLightGroup, turnLightOffOnGroup } = lightSteps;
+const { checkBridge, contactPhilips } = lightSteps;
+
+function helpWithLight({ isHue, isGroup }: OfflineItem): OfflineHelp {
+  if (isHue) return { steps: { checkLight, checkBridge, contactPhilips } };
+  const own: StepTable = isGroup ? { checkLightGroup, turnLightOffOnGroup } : { checkLight, turnLightOffOn };
+  return { steps: { ...commonSteps, ...own } };
+}
 
 const sensorSteps = defineMessages({
   openSensorCase: {
@@ -195,6 +236,7 @@ type Row = OfflineHelp | ((item: OfflineItem) => OfflineHelp);
 
 /** The help for each type of device. A row may depend on the model, or on whether it's a group. */
 const rows: Readonly<Partial<Record<string, Row>>> = {
+  ...Object.fromEntries([...bulbTypes, typeNames.PRODUCT_GROUP].map((type) => [type, helpWithLight])),
   [typeNames.ACTIVE_PLUG]: { steps: plugOfflineStepMessages },
   [typeNames.SMART_PLUG]: { steps: plugOfflineStepMessages },
   [typeNames.CONTACT_SENSOR]: { steps: sensorOfflineStepMessages },

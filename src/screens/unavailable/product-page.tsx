@@ -8,6 +8,7 @@ import { useOpenSetting } from "@/parts/device-settings/open-setting";
 import { settingTypes } from "@/parts/device-settings/setting-types";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
+import { messages as control } from "@/parts/product-control/messages";
 import { LockablePullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
@@ -31,10 +32,6 @@ const messages = defineMessages({
     id: "product-page.controls-to-come",
     defaultMessage: "The controls of this device are still to come.",
   },
-  scheduleInUse: {
-    id: "product-page.schedule-in-use",
-    defaultMessage: "This device is following this schedule.",
-  },
   scheduleNotInUse: {
     id: "product-page.schedule-not-in-use",
     defaultMessage: "This device isn't following this schedule at the moment.",
@@ -51,7 +48,7 @@ function ProductSchedule({ id, isValve }: ProductPageProps & { isValve: boolean 
   const openSetting = useOpenSetting();
   const openHeatOnDemand = () => openSetting({ id, item: settingTypes.TRV_AUTO_BOOST });
   const title = (
-    <ScheduleTitle productId={id} inUse={messages.scheduleInUse} notInUse={messages.scheduleNotInUse} />
+    <ScheduleTitle productId={id} inUse={control.scheduleInUse} notInUse={messages.scheduleNotInUse} />
   );
   return (
     <Container>

@@ -28,6 +28,5 @@ const toCome = [
 export default defineScreens({
   ...Object.fromEntries(toCome.map((name) => [name, unavailablePage])),
   dashboardActivePlugControl: productPage,
-  dashboardBulbs: productPage,
   dashboardTRV: productPage,
 });

@@ -8,8 +8,9 @@ export const colorChanged = createAction<{
   /** The colour is a tone of white. */
   isCustomRange: boolean;
   productId: string;
-  rad: number;
+  rad: null;
   shouldUpdateServer: boolean;
-  valueInRange: number;
+  /** In kelvin. */
+  valueInRange: number | null;
 }>("corvel/color-picker/color-changed");
 export const toggleLightbulb = createAction<{ productId: string }>("corvel/lightbulbs/toggle");

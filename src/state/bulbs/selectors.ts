@@ -1,10 +1,12 @@
 import { createSelector } from "@reduxjs/toolkit";
+import { siren } from "@/nodes/alarm/siren";
 import * as readers from "@/nodes/lights/readers";
+import { findParent } from "@/nodes/lookups";
 import { isPresent, onOffReaders } from "@/nodes/readers";
 import type { Node, ProductItem } from "@/nodes/types";
 import { bulbTypes } from "@/nodes/vocabulary";
 import { getGroupConsumers, getGroupItems } from "@/state/groups/selectors";
-import { selectNodeById } from "@/state/nodes/selectors";
+import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
 import { createPresentSelector } from "@/state/present-items";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
 import {
@@ -13,6 +15,7 @@ import {
   getWhetherProductHasCapability,
 } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { getScheduleConfig } from "@/state/schedules/config";
 
 // What a light or a group of lights tells, by the id of its product. Plugs and sirens are switched the same way.
 
@@ -37,8 +40,18 @@ export function getIsBulbOrBulbsGroupItselfOn(state: RootState, id: string): boo
 
 export const getOnline = (state: RootState, id: string) =>
   isPresent(selectNodeById(state, id)?.featureAttributes);
+/** Lights of another maker have their weeks in its own app. */
 export const getIsSchedulable = (state: RootState, id: string) =>
-  getWhetherProductHasCapability(state, { id, capability: "SCHEDULE" });
+  getWhetherProductHasCapability(state, { id, capability: "SCHEDULE" }) &&
+  getScheduleConfig(state, { id }) !== undefined &&
+  !getProductItemById(state, { id })?.props.isHue;
+
+/** Whether the light is built into a siren. */
+export function getIsSirenLight(state: RootState, id: string): boolean {
+  const light = selectNodeById(state, id);
+  const parent = light && findParent(light, selectAllNodes(state));
+  return parent !== undefined && siren.isProfile(parent);
+}
 
 export const getBrightnessForBulb = ofNode(readers.brightness);
 export const getHue = ofNode(readers.hue);

@@ -1,0 +1,59 @@
+import { ViewTracker } from "@/components/analytics/view-tracker";
+import { ControlPage } from "@/parts/heating/control-page";
+import { ScheduleTitle } from "@/parts/heating/schedule-title";
+import { messages as control } from "@/parts/product-control/messages";
+import { ScheduleTab } from "@/parts/schedule/schedule-tab";
+import { ProductOffline } from "@/parts/support/device-offline";
+import { getIsSirenLight } from "@/state/bulbs/selectors";
+import { getGroupOrProductIsOnline } from "@/state/groups/selectors";
+import { getNameForProduct } from "@/state/products/selectors";
+import { useStored } from "@/state/use-stored";
+import { ControlScreen } from "./control-screen";
+import { BulbScheduleNotAvailable } from "./schedule-not-available";
+import { getHasOwnSchedule } from "./selectors";
+
+const CONTROL = "light.control";
+const SCHEDULE = "light.schedule";
+
+interface BulbsProps {
+  /** Of the light or of a group. */
+  id: string;
+}
+
+/** The page of a light or of a group of lights. */
+export function Bulbs({ id }: BulbsProps) {
+  const bulbName = useStored(getNameForProduct, { id }) ?? "";
+  const isSiren = useStored(getIsSirenLight, id);
+  const hasOwnSchedule = useStored(getHasOwnSchedule, { id });
+  if (!useStored(getGroupOrProductIsOnline, { id })) return <ProductOffline id={id} />;
+  return (
+    <ViewTracker name={CONTROL}>
+      <ControlPage
+        id={id}
+        title={bulbName}
+        tabs={[
+          {
+            title: control.tabControl,
+            trackingName: CONTROL,
+            render: (locks) => <ControlScreen id={id} isSiren={isSiren} {...locks} />,
+          },
+          {
+            title: control.tabSchedule,
+            trackingName: SCHEDULE,
+            render: (locks) =>
+              hasOwnSchedule ? (
+                <ScheduleTab
+                  {...locks}
+                  productId={id}
+                  trackingScreenId={SCHEDULE}
+                  title={<ScheduleTitle productId={id} inUse={control.scheduleInUse} />}
+                />
+              ) : (
+                <BulbScheduleNotAvailable id={id} />
+              ),
+          },
+        ]}
+      />
+    </ViewTracker>
+  );
+}

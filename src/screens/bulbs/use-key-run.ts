@@ -1,0 +1,39 @@
+import { useEffect, useRef, useState } from "react";
+import { useIsScreenVisible } from "@/navigation/screen-context";
+import { appState } from "@/phone/app-state";
+
+const PAUSE_MS = 500;
+
+function createKeyRun(report: () => void) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = () => {
+    if (timer === undefined) return;
+    clearTimeout(timer);
+    timer = undefined;
+    report();
+  };
+  const press = () => {
+    clearTimeout(timer);
+    timer = setTimeout(end, PAUSE_MS);
+  };
+  return { press, end, isUnderWay: () => timer !== undefined };
+}
+
+/** Lets a run of keys report once: when it has paused, or at once as the user leaves. */
+export function useKeyRun(report: () => void) {
+  const latest = useRef(report);
+  latest.current = report;
+  const [run] = useState(() => createKeyRun(() => latest.current()));
+  const isVisible = useIsScreenVisible();
+  useEffect(() => {
+    if (!isVisible) run.end();
+  }, [isVisible, run]);
+  useEffect(() => {
+    const unsubscribe = appState.subscribe((state) => state === "background" && run.end());
+    return () => {
+      unsubscribe();
+      run.end();
+    };
+  }, [run]);
+  return run;
+}
