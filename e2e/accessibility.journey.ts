@@ -65,6 +65,7 @@ const ways: (readonly Name[])[] = [
   ["Show as list", "Edit list", "By type"],
   [/^Hot Water/, "Settings"],
   [/^Lamp/, "Settings"],
+  [/^Upstairs lights/, "Colour"],
   ["/beta-labs", "New dashboard", "/", "Monitoring"],
   ["/security", "Home. Alarm off", "Away", "Set to Away"],
   ["/security", /^Timeline/, "Filter by"],

@@ -59,8 +59,9 @@ export const home = {
   giveBoilerFault: (fault: { name: string; treatment: "possible" | "engineer" }) =>
     control("POST", "boiler-faults", fault),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
+  nodes: () => control<ControlNode[]>("GET", "nodes"),
   async node(name: string, type: string): Promise<ControlNode> {
-    const nodes = await control<ControlNode[]>("GET", "nodes");
+    const nodes = await home.nodes();
     const node = nodes.find((other) => other.name === name && other.type.includes(type));
     if (!node) throw new Error(`The home has no ${type} named ${name}`);
     return node;

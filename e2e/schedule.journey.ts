@@ -71,7 +71,7 @@ it("changes an event of a zone's week, and shows the old one again when the home
   const { page } = phone;
   await openZone();
   await page.getByText("Schedule", { exact: true }).first().click();
-  await page.getByRole("button", { name: /^Day .*Thursday/ }).click();
+  await page.getByRole("button", { name: "Day 4. Thursday." }).click();
   const before = await thursday();
 
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
@@ -93,6 +93,7 @@ it("resets, fills, copies and empties the days of a plug, which follows its new 
   await page.getByRole("button", { name: "Allow", exact: true }).click();
   await showList(page);
   await page.getByText("Lamp").last().click();
+  await page.getByRole("tab", { name: /^Schedule/ }).click();
   await press("Day 4. Thursday.");
   const week = async () => {
     const { "schedule_v1.schedule": held } = await valuesOf("lamp-plug-scheduler");
@@ -157,7 +158,7 @@ it("waits for the home without the channel, and shows the old week when it refus
     { on: "http", match: "PUT", status: 500, delayMs: 1000 },
   );
   await saveNewStart();
-  await page.getByRole("dialog", { name: /^Day .*Thursday/ }).waitFor({ state: "detached" });
+  await page.getByRole("dialog", { name: "Thursday" }).waitFor({ state: "detached" });
   await seeOneAlert();
   await page.getByRole("button", { name: "Thursday, 06:30 to 22:00" }).waitFor();
   expect(await thursday()).toEqual(before);

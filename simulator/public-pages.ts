@@ -43,6 +43,7 @@ function accountPage(home: SimulatedHome, { params, headers }: HomeRequest): Ans
 /** Files and web pages that anybody may read. */
 export const publicRoutes = (home: SimulatedHome): Routes => ({
   "GET /1.0/apps/react-native/global-config": () => home.globalConfig,
+  "GET /1.0/apps/corvelhome/power-consumption": () => ({ average: 30 }),
 
   "GET /dev/config.json": () => ({
     reviewsEnabled: true,

@@ -11,4 +11,8 @@ export function calculateWidth(width: number): number {
   return width < size.bp2 ? CONTAINER_MEDIUM : CONTAINER_MAXIMUM;
 }
 
-export const calculateContainerSize = () => calculateWidth(getDimensions("window").width);
+/** A phone that is held sideways is as small as before. */
+export function calculateContainerSize(): number {
+  const { width, height } = getDimensions("window");
+  return calculateWidth(Math.min(width, height));
+}

@@ -27,6 +27,5 @@ const toCome = [
 
 export default defineScreens({
   ...Object.fromEntries(toCome.map((name) => [name, unavailablePage])),
-  dashboardActivePlugControl: productPage,
   dashboardTRV: productPage,
 });

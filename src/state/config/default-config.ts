@@ -27,7 +27,6 @@ export function createDefaultConfig(site?: string): ConfigTree {
     trustedDevicesUrl: page("my/devices"),
     mySubscriptionsURL: page("my/subscriptions"),
     serviceStatusUrl: page("status"),
-    mySubscriptionsURL: page("my/subscriptions"),
     whatChangedUrl: page("app/changes"),
     cameraHosts: { command: "command", firmware: "firmware" },
     transcodePlatformUrl: page("transcoder"),

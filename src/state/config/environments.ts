@@ -84,6 +84,7 @@ const local = (): ConfigTree => ({
     ids: nameVideos(),
   },
   phoneUrl: `${simulatedHome()}/phone/`,
+  betaFeedbackUrl: `${simulatedHome()}/beta-feedback`,
   crashReportUrl: `${simulatedHome()}/crash-reports`,
   liveChat: {
     orgId: "00DSIMULATED001",

@@ -1,7 +1,9 @@
 import { createReducer } from "@reduxjs/toolkit";
+import { decimal } from "@/api/shapes";
 import * as actions from "./actions";
 
 export interface PowerConsumptionState {
+  /** What a kilowatt-hour costs on average, in pence. */
   average: number | null;
   showEstimatedCostModal: boolean;
 }
@@ -17,6 +19,6 @@ export const powerConsumption = createReducer(initialState, (builder) => {
       state.showEstimatedCostModal = false;
     })
     .addCase(actions.receivePowerConsumption, (state, { payload }) => {
-      if (!(payload instanceof Error)) state.average = payload.average;
+      if (!(payload instanceof Error)) state.average = decimal(payload.average) ?? null;
     });
 });

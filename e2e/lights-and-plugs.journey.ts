@@ -1,0 +1,95 @@
+import { expect, it, vi } from "vitest";
+import { findFaults } from "./accessibility-faults";
+import { home, openPhones, showList, signIn } from "./phone";
+
+const phone = openPhones();
+
+async function openPage(name: string) {
+  const { page } = phone;
+  await signIn(page);
+  await showList(page);
+  await page
+    .getByRole("button", { name: new RegExp(`^${name}`) })
+    .first()
+    .click();
+  // What has just appeared takes presses after a moment.
+  await page.getByRole("button", { name: "Back" }).click({ trial: true });
+}
+
+const arch = () => phone.page.getByRole("slider");
+const value = () => arch().getAttribute("aria-valuetext");
+const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).click();
+const holds = (name: string, type: string, values: object) =>
+  vi.waitFor(async () => expect((await home.node(name, type)).attributes).toMatchObject(values), 5000);
+
+/** Moves a finger over the arch: both places are shares of its square. */
+async function drag(from: [x: number, y: number], to: [x: number, y: number]) {
+  const { x, y, width } = (await arch().boundingBox()) ?? { x: 0, y: 0, width: 0 };
+  const session = await phone.context.newCDPSession(phone.page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...points: [number, number][]) =>
+    session.send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints: points.map(([across, down]) => ({ x: x + across * width, y: y + down * width })),
+    });
+  await touch("touchStart", from);
+  for (const share of [0.25, 0.5, 0.75, 1]) {
+    await touch("touchMove", [from[0] + share * (to[0] - from[0]), from[1] + share * (to[1] - from[1])]);
+  }
+  await touch("touchEnd");
+}
+const LEFT_END: [number, number] = [0.1, 0.7];
+const TOP: [number, number] = [0.5, 0.08];
+const RIGHT_END: [number, number] = [0.9, 0.7];
+
+it("dims, tones and colours a group of lights, and each of them with it", async () => {
+  await openPage("Upstairs lights");
+  await press(/^Colour light\. Off/);
+  await drag(LEFT_END, RIGHT_END);
+  await holds("Bedroom light", "LIGHT", { "temperature_tunable_light_v1.colourTemperature": 6500 });
+  expect(await value()).toBe("coolest white");
+
+  await press("Colour");
+  await drag(LEFT_END, LEFT_END);
+  const red = { "colour_light_v1.hsvHue": 0, "colour_light_v1.hsvSaturation": 100 };
+  await holds("Bedroom light", "LIGHT", { ...red, "colour_tunable_light_v1.mode": "COLOUR" });
+  await holds("Hallway light", "LIGHT", red);
+
+  await press("Dimmer");
+  await drag(RIGHT_END, TOP);
+  await vi.waitFor(async () => expect(await value()).toMatch(/^(49|50|51|52)%$/));
+  await holds("Hallway light", "LIGHT", {
+    "dimmable_light_v1.brightness": Number.parseInt((await value()) ?? "", 10),
+  });
+  expect(await findFaults(phone.page)).toEqual([]);
+});
+
+it("moves the arch to what is set elsewhere, and back when the hub refuses a change", async () => {
+  const { page } = phone;
+  await openPage("Living room light");
+  await home.report("living-room-light", { "dimmable_light_v1.brightness": 35 });
+  await expect.poll(value).toBe("35%");
+  await home.setFaults(
+    { on: "channel", match: "featureSetAttributes", refuse: true },
+    { on: "http", match: "PUT", status: 403 },
+  );
+  await arch().press("ArrowUp");
+  expect(await value()).toBe("40%");
+  await page.getByText("Sorry, something is not right.").waitFor();
+  await expect.poll(value).toBe("35%");
+  expect(await page.getByText("Sorry, something is not right.").count()).toBe(1);
+});
+
+it("gives a plug one scheduler, however often its week is chosen", async () => {
+  await openPage("Garage plug");
+  for (const name of [/^Schedule\./, /^Manual\./, /^Schedule\./, /^Schedule\./]) await press(name);
+  const findSchedulers = async () =>
+    (await home.nodes()).filter(({ attributes }) =>
+      JSON.stringify(attributes["links_v1.links"] ?? "").includes("garage-plug"),
+    );
+  await vi.waitFor(async () => {
+    const [scheduler] = await findSchedulers();
+    expect(scheduler?.attributes["enable_actions_v1.enabled"]).toBe(true);
+  }, 15_000);
+  await phone.page.waitForTimeout(3000);
+  expect(await findSchedulers()).toHaveLength(1);
+});

@@ -1,0 +1,22 @@
+export default {
+  "active-plugs.power-usage": "Consumo",
+  "active-plugs.power-usage.tooltip-title": "Consumo (Beta)",
+  "active-plugs.power-usage.tooltip-content": "Ora puoi vedere quanta energia sta usando il tuo apparecchio.",
+  "active-plugs.power-usage.tooltip-button": "Ho capito",
+  "active-plugs.power-consumption.now-using": "CONSUMA ORA",
+  "active-plugs.power-consumption.on-since": "ACCESA DA",
+  "active-plugs.power-consumption.est-cost": "COSTO STIM.",
+  "active-plugs.power-consumption.large-cost": "£{cost} /h",
+  "active-plugs.power-consumption.small-cost": "{cost}p /h",
+  "active-plugs.title": "Prese",
+  "active-plugs.next-event-on": "prossima accensione dalle {nextStartTime} alle {nextEndTime}",
+  "active-plugs.next-event-off": "prossimo spegnimento dalle {nextStartTime} alle {nextEndTime}",
+  "active-plugs.mode-selector-purpose": "Scelta della modalità della presa",
+  "active-plugs.voiceover-status": "Presa {status}",
+  "active-plugs.beta": "BETA",
+  "active-plugs.beta-feedback": "Beta. Dicci che cosa ne pensi",
+  "estimatedCostModal.title": "Costo stimato",
+  "estimatedCostModal.text":
+    "Il costo indicato è stimato in base alla tariffa elettrica media del Regno Unito di {average}p per kilowattora. È un'indicazione del costo, non il costo esatto.",
+  "estimatedCostModal.ok": "OK",
+};
