@@ -6,27 +6,37 @@ import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { size } from "@/theme/theme";
 
-interface FormPageProps extends ComponentProps<typeof Screen> {
+interface FormContentProps {
   /** The alerts that concern this page; without them it shows all. */
   includedAlerts?: string[];
   /** What ends the form. It stands at the bottom of the page. */
   actions?: ReactNode;
+  children?: ReactNode;
 }
 
+/** Fields, and the buttons that hand them in, for a page that has a header already. */
+export const FormContent = ({ includedAlerts, actions, children }: FormContentProps) => (
+  <>
+    <Alert includedAlerts={includedAlerts} />
+    <KeyboardAwareScreen>
+      <WidthContainer style={styles.column}>
+        <View style={styles.fields}>{children}</View>
+        {actions && <View style={styles.actions}>{actions}</View>}
+      </WidthContainer>
+    </KeyboardAwareScreen>
+  </>
+);
+
+type FormPageProps = ComponentProps<typeof Screen> & FormContentProps;
+
 /** A page with fields, and the buttons that hand them in. */
-export function FormPage({ includedAlerts, actions, children, ...screen }: FormPageProps) {
-  return (
-    <Screen hideSettings a11yFocusOnTitle contentAlignment="stretch" {...screen}>
-      <Alert includedAlerts={includedAlerts} />
-      <KeyboardAwareScreen>
-        <WidthContainer style={styles.column}>
-          <View style={styles.fields}>{children}</View>
-          {actions && <View style={styles.actions}>{actions}</View>}
-        </WidthContainer>
-      </KeyboardAwareScreen>
-    </Screen>
-  );
-}
+export const FormPage = ({ includedAlerts, actions, children, ...screen }: FormPageProps) => (
+  <Screen hideSettings a11yFocusOnTitle contentAlignment="stretch" {...screen}>
+    <FormContent includedAlerts={includedAlerts} actions={actions}>
+      {children}
+    </FormContent>
+  </Screen>
+);
 
 /** Rows reach from edge to edge, so that their texts stand in line with those of the page. */
 export const FormRows = ({ children }: { children: ReactNode }) => (

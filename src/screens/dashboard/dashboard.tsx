@@ -1,6 +1,6 @@
 // The first cells come with their icons.
 import "@/icons/all-glyphs";
-import { useEffect, useState } from "react";
+import { lazy, Suspense, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector, useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -12,7 +12,11 @@ import { NavigationMenu } from "@/parts/navigation-menu/navigation-menu";
 import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
 import { getIsSimplifiedView } from "@/state/application/selectors";
 import { getIsBetaLabsDashboardEnabled } from "@/state/beta-labs/selectors";
-import { getDashboardGroups, getIsShowingAllProducts } from "@/state/dashboard/selectors";
+import {
+  getDashboardGroups,
+  getIsRedirectingToPostinstallGroups,
+  getIsShowingAllProducts,
+} from "@/state/dashboard/selectors";
 import { getShowsInstallAsHome } from "@/state/install/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsUserInSecurityMode } from "@/state/security/selectors";
@@ -48,6 +52,10 @@ export function Dashboard() {
   );
 }
 
+const PostinstallGroups = lazy(async () => ({
+  default: (await import("@/parts/groups/post-install-groups")).PostinstallGroups,
+}));
+
 /** What takes the dashboard's place, once the app has it. The first that is wanted is shown. */
 const substitutes: [ScreenId, (state: RootState) => boolean][] = [
   [screenIds.security, getIsUserInSecurityMode],
@@ -78,6 +86,7 @@ function TableScreen({ id }: { id: ScreenId }) {
 export function PostAuth() {
   const { getState } = useStore<RootState>();
   const substitute = useSelector(getSubstitute);
+  const hasNewLights = useSelector(getIsRedirectingToPostinstallGroups);
   useEffect(() => {
     corvelNavigate.getHomeForm = () => getSubstitute(getState());
   }, [getState]);
@@ -86,6 +95,11 @@ export function PostAuth() {
       <View style={styles.page}>
         {substitute ? <TableScreen key={substitute} id={substitute} /> : <Dashboard />}
       </View>
+      {hasNewLights && (
+        <Suspense>
+          <PostinstallGroups />
+        </Suspense>
+      )}
       <NavigationMenu />
     </View>
   );

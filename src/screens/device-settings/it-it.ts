@@ -3,7 +3,6 @@ export default {
   "manage-devices-list.partner-devices-subtitle": "Funziona con",
   "devices.title": "Gestisci i dispositivi",
   "device-grouping.devices.title": "Dispositivi",
-  "device-grouping.groups.title": "Gruppi",
   "device.connected": "Connesso",
   "device.offline": "Offline",
   "manage-devices.manage": "Gestisci",

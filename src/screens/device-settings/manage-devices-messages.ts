@@ -11,7 +11,6 @@ export const messages = defineMessages({
   },
   title: { id: "devices.title", defaultMessage: "Manage devices" },
   devicesTabTitle: { id: "device-grouping.devices.title", defaultMessage: "Devices" },
-  groupsTabTitle: { id: "device-grouping.groups.title", defaultMessage: "Groups" },
   connected: { id: "device.connected", defaultMessage: "Connected" },
   offline: { id: "device.offline", defaultMessage: "Offline" },
   manage: { id: "manage-devices.manage", defaultMessage: "Manage" },

@@ -10,6 +10,7 @@ import { TabContainer } from "@/components/tabs/tab-container";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { DeviceCell } from "@/parts/device-settings/device-cell";
+import { groupsMessages } from "@/parts/groups/messages";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { getIsDevicesLoaded } from "@/state/devices/selectors";
 import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
@@ -83,7 +84,10 @@ export function ManageDevices() {
       {groupIds.length === 0 ? (
         <Devices />
       ) : (
-        <TabContainer tabTitles={[messages.devicesTabTitle, messages.groupsTabTitle]} qaName="manage-devices">
+        <TabContainer
+          tabTitles={[messages.devicesTabTitle, groupsMessages.groupsTitle]}
+          qaName="manage-devices"
+        >
           <Devices />
           <PullToRefresh>
             <Rows ids={groupIds} read={readGroup} />

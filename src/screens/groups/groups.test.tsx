@@ -1,0 +1,96 @@
+import { cleanup, fireEvent, render, screen } from "@testing-library/react";
+import type { ReactNode } from "react";
+import { Provider } from "react-redux";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext } from "@/navigation/screen-context";
+import { screenIds } from "@/navigation/screen-ids";
+import { PostinstallGroups } from "@/parts/groups/post-install-groups";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { redirectToPostinstallGroups } from "@/state/dashboard/actions";
+import { getIsRedirectingToPostinstallGroups } from "@/state/dashboard/selectors";
+import { customisationErrors } from "@/state/groups/feedback-messages";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { attributesOf } from "../../../simulator/attributes";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import { GroupEdit } from "./group-edit";
+
+let store: TestStore;
+async function openHome(isWanted = (_type: unknown) => true) {
+  const nodes = new SimulatedHome().graph
+    .all("elm-road")
+    .filter((node) => isWanted(attributesOf(node)["device_management_v1.productType"]));
+  store = await openTestHome(nodes);
+}
+beforeEach(() => openHome());
+afterEach(cleanup);
+
+const show = (page: ReactNode) =>
+  render(
+    <Provider store={store}>
+      <ScreenContext value={{ id: corvelNavigate.currentScreenId, key: 1, isVisible: true }}>
+        {page}
+      </ScreenContext>
+    </Provider>,
+  );
+const tick = (name: string) =>
+  fireEvent.click(screen.getByRole("checkbox", { name: new RegExp(`^${name}`) }));
+const save = () => fireEvent.click(screen.getByRole("button", { name: "Save" }));
+const nameIt = (name: string) => fireEvent.change(screen.getByRole("textbox"), { target: { value: name } });
+const saved = () =>
+  store.platform.answer.mock.calls
+    .filter(([request]) => request.includes("product-groups"))
+    .map(([, body]) => body);
+
+it("moves a light of another group here, and closes once the home has taken that", async () => {
+  const pop = vi.spyOn(corvelNavigate, "pop").mockResolvedValue();
+  show(<GroupEdit id="landing-lights" />);
+  tick("Hallway light");
+  let status = 400;
+  store.platform.answer.mockImplementation(async () => Response.json({}, { status }));
+  save();
+  await vi.waitFor(() => expect(getAlertItems(store.getState())).toHaveLength(1));
+  expect(pop).not.toHaveBeenCalled();
+  status = 200;
+  expect(screen.getByRole("checkbox", { name: /^Hallway light, checked/ })).toBeTruthy();
+  await vi.waitFor(() => {
+    save();
+    expect(pop).toHaveBeenCalled();
+  });
+  expect(saved().at(-1)).toMatchObject({
+    id: "landing-lights",
+    consumers: expect.arrayContaining(["hallway-light"]),
+  });
+});
+
+it.each([
+  ["", "Kitchen light", /name of up to 40/],
+  ["x".repeat(41), "Kitchen light", /name of up to 40/],
+  ["Garden", "Garden light", customisationErrors.offlineLightError.defaultMessage],
+])("doesn't make a group called '%s' of %s", async (name, light, reason) => {
+  show(<GroupEdit isTrv={false} />);
+  expect(screen.getByRole("button", { name: "Save" }).hasAttribute("disabled")).toBe(true);
+  tick(light);
+  nameIt(name);
+  save();
+  expect(await screen.findByText(reason)).toBeTruthy();
+  expect(saved()).toEqual([]);
+});
+
+it("has no lights to group in a home without any, but radiator valves", async () => {
+  await openHome((type) => !String(type).includes("LIGHT") && type !== "SIREN");
+  show(<GroupEdit />);
+  expect(screen.getByText("No bulbs")).toBeTruthy();
+  cleanup();
+  show(<GroupEdit isTrv />);
+  tick("Kitchen");
+});
+
+it("offers to group new lights until the user has answered", () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  store.dispatch(redirectToPostinstallGroups(true));
+  show(<PostinstallGroups />);
+  fireEvent.click(screen.getByRole("button", { name: "Create a group" }));
+  expect(push).toHaveBeenCalledWith(screenIds.groups);
+  expect(getIsRedirectingToPostinstallGroups(store.getState())).toBe(false);
+});

@@ -1,0 +1,146 @@
+import { StyleSheet, View } from "react-native";
+import { HOME_GROUPING_CONFIG } from "@/api/rights";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { ModalActionSheet } from "@/components/action-sheet/modal-action-sheet";
+import { Alert } from "@/components/alert/alert";
+import { Button } from "@/components/button/button";
+import { CardCell } from "@/components/cell/card-cell";
+import { Cell } from "@/components/cell/cell";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
+import { Container } from "@/components/screen/screen";
+import { Header } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
+import { BetaSticker } from "@/icons/beta-sticker";
+import type { IconType } from "@/icons/glyphs";
+import { Icon } from "@/icons/icon";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
+import type { ProductItem } from "@/nodes/types";
+import { groupsMessages as messages } from "@/parts/groups/messages";
+import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
+import { getTRVGroupBetaEnabled } from "@/state/feature-flags/selectors";
+import { getGroupItems } from "@/state/groups/selectors";
+import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { useStored } from "@/state/use-stored";
+import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium4, TextMedium5, TextRegular3Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+const openGroup = (props: { id: string } | { isTrv: boolean }) =>
+  void corvelNavigate.push(screenIds.groupsEdit, props);
+
+function GroupCard({ id, type, state, props }: ProductItem) {
+  const isTrv = type === typeNames.TRV_CONTROL;
+  const isBeta = useStored(getTRVGroupBetaEnabled) && isTrv;
+  const count = (props.consumers as string[] | undefined)?.length ?? 0;
+  const kind = formatMessage(isTrv ? messages.trvsSelection : messages.lightsSelection, { count });
+  return (
+    <CardCell
+      text={state.name}
+      subtext={`${count} ${kind}`}
+      iconLeft={isTrv ? "TRV_GROUP" : "LIGHT_GROUP"}
+      a11yLabel={[state.name, `${count} ${kind}`]}
+      a11yHint={messages.a11yHintEditGroup}
+      sticker={isBeta && <BetaSticker />}
+      onPress={() => openGroup({ id })}
+    />
+  );
+}
+
+interface OpenProps {
+  /** Lets the user choose what the new group is for. */
+  open: () => void;
+}
+
+const CreateButton = ({ open }: OpenProps) => (
+  <Button
+    message={messages.createGroupButton}
+    a11yHint={a11yMessages.a11yCreateGroup}
+    isXSmall
+    inlineBlock
+    onPress={open}
+    qaName="groups.list"
+  />
+);
+
+const GroupList = ({ groups, open }: OpenProps & { groups: readonly ProductItem[] }) => (
+  <WidthContainer style={styles.list}>
+    {groups.map((group) => (
+      <GroupCard key={group.id} {...group} />
+    ))}
+    <View style={styles.right}>
+      <CreateButton open={open} />
+    </View>
+  </WidthContainer>
+);
+
+const GroupEmpty = ({ open }: OpenProps) => (
+  <View style={styles.empty}>
+    <Icon type="UNION" size="LARGE" />
+    <TextMedium4 role="heading">{messages.noGroupedDevices}</TextMedium4>
+    <TextRegular3Center>{messages.groupsEmpty}</TextRegular3Center>
+    <CreateButton open={open} />
+  </View>
+);
+
+interface KindRowProps {
+  text: MessageDescriptor;
+  icon: IconType;
+  hasKeyline?: boolean;
+  isBeta?: boolean;
+  onPress: () => void;
+}
+
+const KindRow = ({ text, icon, isBeta, ...row }: KindRowProps) => (
+  <Cell {...row} a11yMessage={text} a11yHint={a11yMessages.a11yCreateGroup}>
+    <Cell.Icon type={icon} paddingRight isSmallPadding />
+    <Cell.Text text={text} />
+    {isBeta && <BetaSticker />}
+  </Cell>
+);
+
+/** The groups of the home, and the way to a new one. */
+export function Groups() {
+  const groups = useStored(getGroupItems);
+  const isBeta = useStored(getTRVGroupBetaEnabled);
+  const permission = useStored(getHomePermissionKey, HOME_GROUPING_CONFIG);
+  const { isVisible, open, close } = useModalVisible(false);
+  const choose = (isTrv: boolean) => () => {
+    openGroup({ isTrv });
+    close();
+  };
+  return (
+    <Container>
+      <Header title={messages.groupsTitle} hideSettings a11yFocusOnTitle />
+      <Alert />
+      <PullToRefresh>
+        <PermissionsAwareFeature permission={permission}>
+          {groups.length === 0 ? <GroupEmpty open={open} /> : <GroupList groups={groups} open={open} />}
+        </PermissionsAwareFeature>
+      </PullToRefresh>
+      <ModalActionSheet isModalVisible={isVisible} onClose={close} isButtonHidden>
+        <View style={styles.sheetTitle}>
+          <TextMedium5 role="heading">{messages.newGroup}</TextMedium5>
+        </View>
+        <KindRow text={messages.lightGroup} icon="LIGHT_GROUP" onPress={choose(false)} />
+        <KindRow
+          text={messages.trvGroup}
+          icon="TRV_GROUP"
+          hasKeyline={false}
+          isBeta={isBeta}
+          onPress={choose(true)}
+        />
+      </ModalActionSheet>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: size.ss8 },
+  right: { flexDirection: "row", justifyContent: "flex-end" },
+  empty: { alignItems: "center", gap: size.ss5, padding: size.ss9, paddingTop: size.ss12 },
+  sheetTitle: { paddingBottom: size.ss5, paddingHorizontal: size.ss8, backgroundColor: theme.colors.white },
+});
