@@ -29,6 +29,7 @@ const ways: (readonly Name[])[] = [
   [MENU, "Elm Road", "Rename home", "Enter your new home name"],
   [MENU, "Account", "Account security"],
   [MENU, "App settings", "Text size", "Display example:"],
+  [MENU, "Groups", "Create a group", "New group"],
   [MENU, "Help", "Connection to the hub"],
   [MENU, "Help", "FAQs", "Heating"],
   [MENU, "Help", "Service status", "Operational"],

@@ -68,16 +68,23 @@ it.each([
     /^Check your Philips Hue Bridge/,
   ],
   [
+    "a motion sensor",
+    <ProductOffline key="" id="hallway-motion-sensor" />,
+    ["hallway-motion-sensor"],
+    "Motion sensor Offline",
+    /^On the sensor press the side markings/,
+  ],
+  [
     "a keypad, which has no steps of its own",
     <DeviceOffline key="" id="keypad" />,
     ["keypad"],
     "Keypad Offline",
     /^If you have other/,
   ],
-])("helps with %s", async (_, page, absent, title, firstStep) => {
+])("helps with %s", async (_, page, absent, title, step) => {
   await open(page, ...absent);
   expect(heading()).toBe(title);
-  expect(screen.getByText(firstStep)).toBeTruthy();
+  expect(screen.getByText(step)).toBeTruthy();
 });
 
 it("leads to the guide for the hub's place", async () => {

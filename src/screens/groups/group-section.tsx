@@ -4,6 +4,7 @@ import { SingleLineCheck } from "@/components/cell/choice-rows";
 import { FormRows } from "@/components/form/form-page";
 import type { IconType } from "@/icons/glyphs";
 import { typeNames } from "@/nodes/profile";
+import { compareNames } from "@/texts/compare-names";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -29,6 +30,8 @@ export const Body = ({ children }: { children: ReactNode | MessageDescriptor }) 
   <TextRegular3>{children}</TextRegular3>
 );
 
+const compareItems = (a: EditorItem, b: EditorItem) => compareNames(a.state.name ?? "", b.state.name ?? "");
+
 interface GroupSectionProps {
   title: MessageDescriptor;
   description?: MessageDescriptor;
@@ -44,7 +47,7 @@ export const GroupSection = ({ title, description, items, onPress }: GroupSectio
       {description && <Body>{description}</Body>}
     </View>
     <FormRows>
-      {items.map((item) => (
+      {items.toSorted(compareItems).map((item) => (
         <SingleLineCheck
           key={item.id}
           text={item.state.name}
