@@ -14,7 +14,7 @@ import { Cell } from "@/components/cell/cell";
 import { CellIcon } from "@/components/cell/cell-parts";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { SingleLineCheck, SingleLineRadio, SingleLineToggle } from "@/components/cell/choice-rows";
-import { DualLine, DualLineIcon, SingleLine } from "@/components/cell/line-rows";
+import { DualLine, DualLineIcon, SingleLine, SingleLineIcon } from "@/components/cell/line-rows";
 import { MiddleShortenedText } from "@/components/cell/middle-shortened-text";
 import { Selection, SelectionSupport } from "@/components/cell/selection-rows";
 import {
@@ -254,6 +254,8 @@ export function CellSection() {
         <View style={styles.list}>
           <SingleLine text="SingleLine" onPress={press} />
           <SingleLine text="SingleLine, light" isLight onPress={press} />
+          <SingleLineIcon text="SingleLineIcon" icon="LIGHT" onPress={press} />
+          <SingleLineIcon text="SingleLineIcon, right" icon="FORWARD" iconPosition="RIGHT" onPress={press} />
           <DualLine text="DualLine" subtext="Subtext" hasArrow onPress={press} />
           <DualLine text="DualLine, compact" subtext={LONG} isCompact hasArrow onPress={press} />
           <DualLineIcon text="DualLineIcon" subtext="Subtext" icon="HEATING" hasArrow onPress={press} />

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import type { IconType } from "@/icons/glyphs";
@@ -28,6 +29,36 @@ export function SingleLine(props: SingleLineProps) {
   );
 }
 
+const horizontalIconPosition = { LEFT: "LEFT", RIGHT: "RIGHT" } as const;
+
+interface SingleLineIconProps {
+  text: Content;
+  icon: IconType;
+  iconPosition?: keyof typeof horizontalIconPosition;
+  onPress?: () => void;
+  hasKeyline?: boolean;
+  noLeftPadding?: boolean;
+  a11yMessage?: SpokenText;
+  a11yHint?: SpokenText;
+  /** Stands at the end of the row. */
+  children?: ReactNode;
+}
+
+function SingleLineIconRow(props: SingleLineIconProps) {
+  const { text, icon, iconPosition = "LEFT", children, a11yMessage = text, ...row } = props;
+  const isRight = iconPosition === horizontalIconPosition.RIGHT;
+  return (
+    <Cell {...row} a11yMessage={a11yMessage}>
+      {!isRight && <Cell.Icon type={icon} paddingRight isSmallPadding />}
+      <Cell.Text text={text} withIcon={isRight} />
+      {isRight && <Cell.Icon type={icon} />}
+      {children}
+    </Cell>
+  );
+}
+
+export const SingleLineIcon = Object.assign(SingleLineIconRow, { iconPosition: horizontalIconPosition });
+
 interface DualLineProps {
   text?: Content;
   subtext?: Content;
@@ -50,8 +81,6 @@ export function DualLine({ text, subtext, isCompact = false, hasArrow = false, .
     </Cell>
   );
 }
-
-const horizontalIconPosition = { LEFT: "LEFT", RIGHT: "RIGHT" } as const;
 
 interface DualLineIconProps {
   text?: Content;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { SectionTitle } from "@/components/base-cell/text-layouts";
-import { Cell } from "@/components/cell/cell";
 import { SingleLineRadio } from "@/components/cell/choice-rows";
+import { SingleLineIcon } from "@/components/cell/line-rows";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { getDeviceLocations, getLocations } from "@/state/security/place-selectors";
@@ -65,10 +65,12 @@ export function ChangeLocationSettingComponent(props: LocationListProps) {
         />
       ))}
       {!isDisabled && (
-        <Cell onPress={addLocation} a11yMessage={messages.otherOptionTitle}>
-          <Cell.Text text={messages.otherOptionTitle} withIcon />
-          <Cell.Icon type="FORWARD" />
-        </Cell>
+        <SingleLineIcon
+          text={messages.otherOptionTitle}
+          icon="FORWARD"
+          iconPosition="RIGHT"
+          onPress={addLocation}
+        />
       )}
     </View>
   );

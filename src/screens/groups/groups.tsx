@@ -5,14 +5,13 @@ import { ModalActionSheet } from "@/components/action-sheet/modal-action-sheet";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
 import { CardCell } from "@/components/cell/card-cell";
-import { Cell } from "@/components/cell/cell";
+import { SingleLineIcon } from "@/components/cell/line-rows";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
 import { BetaSticker } from "@/icons/beta-sticker";
-import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -25,7 +24,6 @@ import { getGroupItems } from "@/state/groups/selectors";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
-import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextMedium5, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -86,22 +84,6 @@ const GroupEmpty = ({ open }: OpenProps) => (
   </View>
 );
 
-interface KindRowProps {
-  text: MessageDescriptor;
-  icon: IconType;
-  hasKeyline?: boolean;
-  isBeta?: boolean;
-  onPress: () => void;
-}
-
-const KindRow = ({ text, icon, isBeta, ...row }: KindRowProps) => (
-  <Cell {...row} a11yMessage={text} a11yHint={a11yMessages.a11yCreateGroup}>
-    <Cell.Icon type={icon} paddingRight isSmallPadding />
-    <Cell.Text text={text} />
-    {isBeta && <BetaSticker />}
-  </Cell>
-);
-
 /** The groups of the home, and the way to a new one. */
 export function Groups() {
   const groups = useStored(getGroupItems);
@@ -125,14 +107,21 @@ export function Groups() {
         <View style={styles.sheetTitle}>
           <TextMedium5 role="heading">{messages.newGroup}</TextMedium5>
         </View>
-        <KindRow text={messages.lightGroup} icon="LIGHT_GROUP" onPress={choose(false)} />
-        <KindRow
+        <SingleLineIcon
+          text={messages.lightGroup}
+          icon="LIGHT_GROUP"
+          a11yHint={a11yMessages.a11yCreateGroup}
+          onPress={choose(false)}
+        />
+        <SingleLineIcon
           text={messages.trvGroup}
           icon="TRV_GROUP"
           hasKeyline={false}
-          isBeta={isBeta}
+          a11yHint={a11yMessages.a11yCreateGroup}
           onPress={choose(true)}
-        />
+        >
+          {isBeta && <BetaSticker />}
+        </SingleLineIcon>
       </ModalActionSheet>
     </Container>
   );
