@@ -1,11 +1,15 @@
 import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { ModalActionSheet } from "@/components/action-sheet/modal-action-sheet";
+import { AlertBody } from "@/components/alert/alert-body";
 import { Button } from "@/components/button/button";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { deviceTypeToIcon } from "@/icons/icon-choice";
 import { typeNames } from "@/nodes/profile";
+import { alertTypes } from "@/state/alerts/actions";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { getDeviceModel } from "@/state/devices/field-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -83,6 +87,16 @@ function Content({ id }: { id: string }) {
   );
 }
 
+/** Why the home has refused. The page that shows alerts lies behind the sheet. */
+const Refusals = () =>
+  useSelector(getAlertItems)
+    .filter(({ type, isPersistent }) => type === alertTypes.ERROR && !isPersistent)
+    .map(({ id, text }) => (
+      <TextRegular3Center key={id} role="alert" style={styles.refusal}>
+        {text && <AlertBody text={text} />}
+      </TextRegular3Center>
+    ));
+
 /** Asks before something is removed. It stays until the home has answered. */
 export function SettingsDeleteModal({
   isModalVisible,
@@ -98,6 +112,7 @@ export function SettingsDeleteModal({
     >
       <StillHome>
         <Content id={id} />
+        <Refusals />
         <View style={styles.button}>
           <DeleteButton {...removal} />
         </View>
@@ -120,5 +135,6 @@ const styles = StyleSheet.create({
   },
   title: { marginVertical: size.ss4 },
   description: { marginVertical: size.ss5, gap: size.ss2 },
+  refusal: { paddingHorizontal: size.ss8, color: theme.colors.cranberry },
   button: { marginTop: size.ss6, paddingHorizontal: size.ss8 },
 });

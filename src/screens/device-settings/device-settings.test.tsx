@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from "@testing-library/react";
+import { act, fireEvent, render, screen, within } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
@@ -172,7 +172,10 @@ it("stays where a removal has failed", async () => {
   await act(async () => press("Remove from account"));
   await vi.waitFor(() => expect(told()).toEqual([deviceRemoveError]));
   expect(leave).not.toHaveBeenCalled();
-  expect(screen.getByText(/This removes the device "Button"/)).toBeTruthy();
+  const sheet = within(screen.getByRole("dialog"));
+  expect(sheet.getByText(/This removes the device "Button"/)).toBeTruthy();
+  // The banner lies behind the sheet.
+  expect(sheet.getByRole("alert").textContent).toBe(deviceRemoveError.defaultMessage);
   expect(screen.getByRole("button", { name: "Device information" })).toBeTruthy();
 });
 
