@@ -35,3 +35,10 @@ export const deviceFeedbackMessages = defineMessages({
     defaultMessage: "Sorry your device isn't talking to us - check its connection",
   },
 });
+
+export const hubMessages = defineMessages({
+  rebooting: {
+    id: "device.hub-rebooting",
+    defaultMessage: "Your hub is rebooting. It'll be back in a few minutes.",
+  },
+});
