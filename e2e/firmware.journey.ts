@@ -34,6 +34,25 @@ it("follows a camera's update over a restart of the app", async () => {
   expect(await read("softwareVersion")).toBe("3.5.0");
 });
 
+it("gives up on a camera that stays away, and leads to its settings for another try", async () => {
+  const { page } = phone;
+  const update = page.getByRole("button", { name: "Update", exact: true });
+  await manageDevices();
+  await openSettings(/^Garden/);
+  await page.getByRole("button", { name: "Device information" }).click();
+  await update.waitFor();
+  await home.report("garden-camera", { "physical_device_v1.presence": "ABSENT" });
+  await update.click();
+  await update.last().click();
+  await update.waitFor({ state: "detached" });
+  await wait(1500);
+  await home.setClock({ now: Date.now() + 21 * MINUTE });
+  await page.reload();
+  await page.getByRole("button", { name: "Update now" }).click();
+  await page.getByRole("button", { name: "Device information. An update is available" }).waitFor();
+  expect(await page.getByText("Update unsuccessful").count()).toBe(0);
+});
+
 it("upgrades one plug at a time", async () => {
   const { page } = phone;
   const press = (name: string) => page.getByRole("button", { name, exact: true }).last().click();

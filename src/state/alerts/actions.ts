@@ -16,7 +16,8 @@ export interface CallToAction {
   payload?: unknown;
   label: MessageDescriptor;
   navigation?: { route: string; options?: Record<string, unknown> };
-  onPress?: (dismiss: (id: string) => void) => void;
+  /** Can dismiss its own alert, and others by their ids. */
+  onPress?: (dismiss: (id?: string) => void) => void;
 }
 
 export interface AlertText extends MessageDescriptor {

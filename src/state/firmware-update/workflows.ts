@@ -133,6 +133,8 @@ export function* judgeUpdate({ id, targetVersion, startedAt = 0 }: RunningUpdate
       payload: {},
       navigation: { route: screenIds.settings, options: { id } },
       label: messages.updateNow,
+      // It would follow the user to the settings.
+      onPress: (dismiss: (id?: string) => void) => dismiss(),
     };
     const { failureTitle: title, failure: text } = messages;
     yield* put(requestAlert({ type: alertTypes.ERROR, title, text, cta: [updateNow] }));
