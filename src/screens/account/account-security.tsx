@@ -66,7 +66,7 @@ export function AccountSecurity() {
           isSmall
           text={
             <TextWithLink
-              message={messages.unprovedNumber}
+              message={mobile ? messages.unprovedNumber : messages.missingNumber}
               onPress={() => proveNumber()}
               baseText={TextRegular2}
               activeText={UnderlinedTextRegular2}

@@ -17,6 +17,8 @@ export default {
   "account-security.number": "I codici arrivano a",
   "account-security.unproved-number":
     "Non sappiamo ancora se questo numero è tuo. **Verifica il tuo numero di cellulare**",
+  "account-security.missing-number":
+    "Non abbiamo ancora un numero a cui inviare i codici. **Aggiungi il tuo numero di cellulare**",
   "account-security.trusted-devices": "Dispositivi attendibili",
   "account-security.trusted-devices-hint": "Su questi non chiediamo un codice",
   "trusted-device.title": "Perfetto, questo è ora un dispositivo attendibile.",

@@ -33,6 +33,10 @@ export const securityMessages = defineMessages({
     id: "account-security.unproved-number",
     defaultMessage: "We don't know yet whether this number is yours. **Verify your mobile number**",
   },
+  missingNumber: {
+    id: "account-security.missing-number",
+    defaultMessage: "We have no number yet to which codes can go. **Add your mobile number**",
+  },
   trustedDevices: { id: "account-security.trusted-devices", defaultMessage: "Trusted devices" },
   trustedDevicesHint: {
     id: "account-security.trusted-devices-hint",
