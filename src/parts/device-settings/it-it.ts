@@ -7,7 +7,7 @@ export default {
   "device-settings.upgrade-firmware": "Aggiorna il firmware",
   "device-settings.update-available": "È disponibile un aggiornamento",
   "device-settings.quenta-monitoring-all": "Ascolto dei suoni",
-  "device-settings.camera-monitoring": "Sorveglianza della videocamera",
+  "device-settings.camera-monitoring": "Sorveglianza della telecamera",
   "device-settings.rename-device": "Rinomina il dispositivo",
   "device-settings.rename-zone": "Rinomina la zona",
   "device-settings.rename-hue": "Rinomina il dispositivo Philips Hue",
@@ -18,8 +18,8 @@ export default {
   "device-settings.camera-detection": "Rilevamento di movimenti e suoni",
   "device-settings.camera-device": "Luci, suoni e ora",
   "device-settings.camera-fitting": "Guida al montaggio",
-  "device-settings.camera-reboot": "Riavvia la videocamera",
-  "device-settings.camera-reset": "Ripristina la videocamera",
+  "device-settings.camera-reboot": "Riavvia la telecamera",
+  "device-settings.camera-reset": "Ripristina la telecamera",
   "device-settings.camera-video": "Video",
   "device-settings.change-wifi": "Cambia il Wi-Fi",
   "device-settings.data-sharing": "Condivisione dei dati",
@@ -73,9 +73,9 @@ export default {
   "device-removal.actions-title": "Usato nelle tue azioni",
   "device-removal.actions-body":
     "Alcune delle tue azioni usano questo dispositivo. Non funzioneranno più come prima.",
-  "device-removal.camera-body": "Questo rimuove la videocamera dal tuo account. Smette subito di registrare.",
+  "device-removal.camera-body": "Questo rimuove la telecamera dal tuo account. Smette subito di registrare.",
   "device-removal.camera-warning-title": "Anche le registrazioni vanno perse",
-  "device-removal.camera-warning-body": "Scarica ciò che vuoi conservare prima di rimuovere la videocamera.",
+  "device-removal.camera-warning-body": "Scarica ciò che vuoi conservare prima di rimuovere la telecamera.",
   "device-removal.confirmation": "Vuoi davvero rimuoverlo?",
   "device-removal.cancel": "Annulla",
   "device-removal.confirm": "Rimuovi",
@@ -100,13 +100,13 @@ export default {
     "Tieni premuto per dieci secondi il pulsante di reset alla base del tuo Hub Orbit, o finché non vedi una luce blu rotante.",
   "settings.change-wifi.camera.button-start": "Inizia",
   "settings.change-wifi.camera.content-one":
-    "Per cambiare le impostazioni Wi-Fi dobbiamo prima collegarci alla tua videocamera via Bluetooth.",
+    "Per cambiare le impostazioni Wi-Fi dobbiamo prima collegarci alla tua telecamera via Bluetooth.",
   "settings.change-wifi.camera.content-two":
-    "Tieni premuto il pulsante di accensione sotto la videocamera finché l'anello luminoso non lampeggia in blu.",
+    "Tieni premuto il pulsante di accensione sotto la telecamera finché l'anello luminoso non lampeggia in blu.",
   "settings.change-wifi.outdoor-camera.content-two":
-    "Scollega la videocamera, ricollegala e aspetta che l'anello luminoso lampeggi in blu. Poi premi Inizia.\n\nSe l'anello non lampeggia in blu, puoi ripristinare la videocamera nelle impostazioni.",
+    "Scollega la telecamera, ricollegala e aspetta che l'anello luminoso lampeggi in blu. Poi premi Inizia.\n\nSe l'anello non lampeggia in blu, puoi ripristinare la telecamera nelle impostazioni.",
   "settings.change-wifi.camera.confirmation.title":
-    "Le impostazioni Wi-Fi della videocamera saranno cancellate",
+    "Le impostazioni Wi-Fi della telecamera saranno cancellate",
   "settings.change-wifi.camera.confirmation.body": "Scegli OK per continuare",
   "settings.change-wifi.camera.confirmation.cancel": "Annulla",
   "settings.change-wifi.camera.confirmation.ok": "OK",
@@ -125,10 +125,10 @@ export default {
   "camera.settings.device-options.dot-light.cell.description": "Ti fa conoscere lo stato attuale.",
   "camera.settings.device-options.status-chimes.cell.title": "Suoni di stato",
   "camera.settings.device-options.status-chimes.cell.description":
-    "Riproduce segnali e suoni attraverso la videocamera. Se li disattivi, non potrai più riprodurre un suono né usare questa videocamera come sirena in Keepward.",
+    "Riproduce segnali e suoni attraverso la telecamera. Se li disattivi, non potrai più riprodurre un suono né usare questa telecamera come sirena in Keepward.",
   "camera.settings.device-options.timezone.cell.title": "Fuso orario",
   "camera.settings.device-options.disable-all-sounds-description":
-    "Questo disattiva tutti i segnali e i suoni, e la videocamera non farà più da sirena in Keepward.",
-  "camera.settings.device-options.disable-all-sounds-title": "Disattivare tutti i suoni della videocamera?",
+    "Questo disattiva tutti i segnali e i suoni, e la telecamera non farà più da sirena in Keepward.",
+  "camera.settings.device-options.disable-all-sounds-title": "Disattivare tutti i suoni della telecamera?",
   "camera.settings.device-options.disable-all-sounds-button": "Disattiva tutti i suoni",
 };

@@ -16,7 +16,7 @@ export default {
   "device-information.status": "Stato",
   "device-information.connected": "Connesso",
   "device-information.offline": "Offline",
-  "device-information.firmware-version": "Versione del firmware",
+  "device-information.firmware-version": "Versione firmware",
   "device-information.ip-address": "Indirizzo IP",
   "device-information.mac-address": "Indirizzo MAC",
   "device-information.manufacturer-device-id": "ID del dispositivo",
