@@ -46,17 +46,24 @@ async function loadScreen(id: string, wrap: WrapScreen): Promise<LoadedScreen> {
 export const loadShownScreens = (wrap: WrapScreen) =>
   Promise.allSettled(stackHost.getScreens().map(({ id }) => loadScreen(id, wrap)));
 
-/** Gives the focus back to where it was when the screen was covered. A field would bring the keyboard up. */
+/**
+ * Gives the focus back to where it was when the screen was covered, or to the title if that has gone meanwhile. A field
+ * would bring the keyboard up.
+ */
 function useFocusMemory(isVisible: boolean) {
   const last = useRef<HTMLElement | null>(null);
+  const frame = useRef<HTMLElement | null>(null);
   useEffect(() => {
     const isFree = !document.activeElement || document.activeElement.matches("body, [inert] *");
-    if (isVisible && isFree && !last.current?.matches("input, textarea")) {
-      last.current?.focus({ preventScroll: true });
-    }
+    if (!isVisible || !isFree || !last.current) return;
+    const target = last.current.isConnected
+      ? last.current
+      : frame.current?.querySelector<HTMLElement>(":is(h1, h2)[tabindex]");
+    if (!target?.matches("input, textarea")) target?.focus({ preventScroll: true });
   }, [isVisible]);
-  return (event: { target: unknown }) => {
+  return (event: { target: unknown; currentTarget: unknown }) => {
     last.current = event.target as HTMLElement;
+    frame.current = event.currentTarget as HTMLElement;
   };
 }
 
