@@ -51,6 +51,7 @@ export const timespanMessages = defineMessages({
 /** The update of a camera's firmware. */
 export const firmwareMessages = defineMessages({
   update: { id: "general.update", defaultMessage: "Update" },
+  updating: { id: "camera.settings.firmware.update.updating", defaultMessage: "Updating" },
   confirmDialogTitle: { id: "camera.settings.firmware.update.title", defaultMessage: "Firmware update" },
   confirmDialogDescription: {
     id: "camera.settings.firmware.update.description",

@@ -36,9 +36,11 @@ function FirmwareControl({ id }: { id: string }) {
   if (!isAvailable) return null;
   if (isInProgress) {
     return (
-      <ButtonHighlight isXSmall isDanger isFilled>
-        <IndeterminateCircularIndicator color={theme.colors.white} size={20} />
-      </ButtonHighlight>
+      <View role="status" aria-label={formatMessage(messages.updating)}>
+        <ButtonHighlight isXSmall isDanger isFilled>
+          <IndeterminateCircularIndicator color={theme.colors.white} size={20} />
+        </ButtonHighlight>
+      </View>
     );
   }
   const confirm = async () => {

@@ -45,6 +45,7 @@ export default {
   "device-information.timespan":
     "{days, plural, =0 {} one {# giorno} other {# giorni}}\n{hours, plural, =0 {} one {# ora} other {# ore}}\n{minutes, plural, =0 {} one {# minuto} other {# minuti}}",
   "general.update": "Aggiorna",
+  "camera.settings.firmware.update.updating": "Aggiornamento in corso",
   "camera.settings.firmware.update.title": "Aggiornamento del firmware",
   "camera.settings.firmware.update.description":
     "Può richiedere fino a 5 minuti. Puoi continuare a usare il dispositivo, ma potrebbe riavviarsi.",
