@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     minHeight: 88,
     flexDirection: "row",
     alignItems: "center",
-    gap: size.ss6,
+    gap: size.ss5,
     paddingVertical: size.ss4,
     borderBottomWidth: 1,
     borderBottomColor: theme.colors.stone,

@@ -1,11 +1,14 @@
-import { isValidElement, type ReactNode } from "react";
+import { isValidElement, type ReactNode, useSyncExternalStore } from "react";
 import { type ImageProps, StyleSheet, View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Alert } from "@/components/alert/alert";
 import { HeroScreen } from "@/components/hero/hero-screen";
+import { useBox } from "@/components/layout-aware/layout-aware";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Header } from "@/components/screen/screen-header";
+import { MAX_WIDTH } from "@/components/screen/width-container";
+import { windowSize } from "@/phone/window";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size, theme } from "@/theme/theme";
 import type { SetUpPicture } from "./picture";
@@ -37,13 +40,26 @@ interface InstallScreenProps {
   collapseTop?: boolean;
 }
 
+/** How much there must be for a picture to leave enough to its page, upright and sideways. */
+const ROOM = { upright: 400, sideways: 180 };
+
+/** Under a long alert on a small screen, a picture would push the content out. */
+function useRoomForPicture() {
+  const { layout, box } = useBox();
+  const { width, height } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  const needed = height > width ? ROOM.upright : ROOM.sideways;
+  return { box, hasRoom: layout.height === 0 || layout.height >= needed };
+}
+
 /** A page of a set-up with a picture at its top. */
 export function InstallScreen(props: InstallScreenProps) {
-  const { children, backAction, hideBackButton = false, isCancel, imageSource, title } = props;
+  const { children, backAction, hideBackButton = false, isCancel, title } = props;
   const { hasBackground = true, hasMask = false, isShort, resizeMode, hideHeader = false } = props;
   const { isFullWidth = false, collapse = false, collapseTop = false, qaName } = props;
   const hasWayBack = backAction !== undefined && !hideBackButton;
   useBackControl(() => backAction?.(), hasWayBack);
+  const { box, hasRoom } = useRoomForPicture();
+  const imageSource = hasRoom ? props.imageSource : undefined;
   const isDrawing = isValidElement(imageSource);
   const { key, ...spoken } = getA11yQAProps({ accessible: false }, ...(qaName ? [qaName] : []));
   return (
@@ -61,30 +77,43 @@ export function InstallScreen(props: InstallScreenProps) {
         />
       )}
       <Alert />
-      <HeroScreen
-        coverImage={isDrawing ? undefined : imageSource}
-        heroChildren={isDrawing && <View style={styles.drawing}>{imageSource}</View>}
-        isGreedy={!isShort}
-        {...{ isShort, hasMask, hasBackground, resizeMode }}
-      >
-        <View
-          style={[
-            styles.content,
-            isFullWidth && styles.fullWidth,
-            (collapse || collapseTop) && styles.collapse,
-          ]}
+      <View {...box} style={styles.room}>
+        <HeroScreen
+          coverImage={isDrawing ? undefined : imageSource}
+          heroChildren={isDrawing && <View style={styles.drawing}>{imageSource}</View>}
+          isGreedy={!isShort}
+          verticalCenter
+          {...{ isShort, hasMask, hasBackground, resizeMode }}
         >
-          {children}
-        </View>
-      </HeroScreen>
+          <View
+            style={[
+              styles.content,
+              isFullWidth && styles.fullWidth,
+              (collapse || collapseTop) && styles.collapse,
+            ]}
+          >
+            {children}
+          </View>
+        </HeroScreen>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
+  room: { flex: 1, minHeight: 0 },
   drawing: { alignItems: "center", paddingVertical: size.ss6 },
-  content: { flexGrow: 1, flexShrink: 1, minHeight: 0, paddingHorizontal: size.ss8, paddingTop: size.ss8 },
-  fullWidth: { paddingHorizontal: 0 },
+  content: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: 0,
+    alignSelf: "center",
+    width: "100%",
+    maxWidth: MAX_WIDTH,
+    paddingHorizontal: size.ss8,
+    paddingTop: size.ss8,
+  },
+  fullWidth: { maxWidth: "100%", paddingHorizontal: 0 },
   collapse: { paddingTop: size.ss4 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
 import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
@@ -7,6 +7,8 @@ import { OrderedList, type Step } from "@/components/list/ordered-list";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
+import { Spacer } from "@/components/screen/spacer";
+import { WidthContainer } from "@/components/screen/width-container";
 import { ContentScrollView } from "@/components/text/content-styles";
 import type { IconType } from "@/icons/glyphs";
 import { typeNames } from "@/nodes/profile";
@@ -46,14 +48,17 @@ export function ThermostatTroubleshooting(props: ThermostatTroubleshootingProps)
     >
       <Alert />
       <ContentScrollView contentContainerStyle={styles.page}>
-        <TextContent title={title} a11yFocusOnTitle />
-        <OrderedList items={textListItems} isLight />
+        <WidthContainer style={styles.text}>
+          <TextContent title={title} a11yFocusOnTitle />
+          <Spacer size={5} />
+          <OrderedList items={textListItems} isLight />
+        </WidthContainer>
       </ContentScrollView>
       <ButtonGradientOverlay>
-        <View style={styles.buttons}>
+        <WidthContainer style={styles.buttons}>
           <Button message={messages.tryAgainButton} onPress={retryAction} hasNoMargin />
           <Button.Secondary message={messages.contactButton} onPress={toggle} hasNoMargin />
-        </View>
+        </WidthContainer>
       </ButtonGradientOverlay>
       <ContactActionSheet
         isOpen={isVisible}
@@ -67,6 +72,7 @@ export function ThermostatTroubleshooting(props: ThermostatTroubleshootingProps)
 
 const styles = StyleSheet.create({
   // What lies behind the buttons can be scrolled out.
-  page: { paddingHorizontal: size.ss8, paddingBottom: 200 },
+  page: { paddingBottom: 200 },
+  text: { paddingTop: size.ss5, paddingHorizontal: size.ss8 },
   buttons: { gap: size.ss5, padding: size.ss8, paddingTop: size.ss0 },
 });

@@ -7,6 +7,7 @@ import { TextContent } from "@/components/hero/text-content";
 import { layoutRelativeSize } from "@/components/layout/measures";
 import { OrderedList } from "@/components/list/ordered-list";
 import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
+import { Spacer } from "@/components/screen/spacer";
 import { BodyText, CtaBox, SubTitle, Title } from "@/components/text/content-styles";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { HubIDEntry } from "@/parts/install/hub-id-entry";
@@ -78,6 +79,8 @@ export const Instructions = ({ onNext }: StageProps) => (
     onPress={() => onNext(stages.INSTALL_HUB_STAGES_CONNECT)}
     backAction={() => onNext(stages.INSTALL_HUB_STAGES_INTRODUCTION)}
   >
+    <Title role="heading">{messages.introductionTitle}</Title>
+    <Spacer size={5} />
     <OrderedList isLight items={steps} qaName="install-hub" />
   </HubTemplate>
 );

@@ -38,13 +38,13 @@ export function Replace() {
             ))}
           </View>
         )}
+      </ContentScrollView>
+      <Actions>
         <View aria-live="polite">
           {chosen && (
             <TextRegular3>{{ ...messages.replaceText, values: { zone: nameOf(chosen) } }}</TextRegular3>
           )}
         </View>
-      </ContentScrollView>
-      <Actions>
         <Button
           message={messages.replaceButton}
           onPress={() => send("NEXT", { thermostatId: chosen?.id })}

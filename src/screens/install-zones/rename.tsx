@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
@@ -61,7 +61,9 @@ export function RenameZones() {
       <Alert />
       <KeyboardAwareScreen>
         <WidthContainer style={styles.page}>
-          <TextContent title={messages.renameTitle} body={[messages.renameText]} a11yFocusOnTitle />
+          <View>
+            <TextContent title={messages.renameTitle} body={[messages.renameText]} a11yFocusOnTitle />
+          </View>
           {zones.map(({ id, name }) => (
             <TextInput
               key={id}

@@ -15,8 +15,8 @@ export function InstallCorvelHeating() {
   const lacksHub = useSelector(getShowCorvelHub);
   return (
     <InstallScreenWrapper back={() => void corvelNavigate.pop()}>
-      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-        <WidthContainer>
+      <ScrollView style={styles.page}>
+        <WidthContainer style={styles.content}>
           <TextMedium5 role="heading" style={styles.title}>
             {lacksHub ? messages.selectHubTitle : heatingMessages.instruction}
           </TextMedium5>

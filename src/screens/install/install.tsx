@@ -57,8 +57,8 @@ export function Install({ showNavigationMenu = false }: InstallProps) {
           // The dashboard has one already.
           showMenuDrawer={isHome && id !== screenIds.postAuth}
         >
-          <ScrollView contentContainerStyle={styles.content}>
-            <WidthContainer>
+          <ScrollView>
+            <WidthContainer style={styles.content}>
               <TextMedium5 role="heading" style={styles.title}>
                 {messages.installListTitle}
               </TextMedium5>

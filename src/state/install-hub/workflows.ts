@@ -23,13 +23,9 @@ const TIME_TO_READ = 30_000;
 /** Refusals of which the user can make something. */
 function* findAlert(error: Error): Generator<unknown, AlertRequest | undefined, unknown> {
   const code = error instanceof APIError ? error.code : undefined;
-  const dismiss = (close: (id: string) => void) => close(ALERT_ID);
   if (code === 404) {
     const { type, payload } = toggleActionSheet(true);
-    return {
-      text: messages.hubUnexpectedError,
-      cta: [{ type, payload, label: messages.contact, onPress: dismiss }],
-    };
+    return { text: messages.hubUnexpectedError, cta: [{ type, payload, label: messages.contact }] };
   }
   if (code === 409) {
     const { type, payload } = openWebSSO(String(yield* select(getConfig, "help:helpLink")));
