@@ -25,9 +25,11 @@ it("claims the first hub of a home, after a Hub ID that nobody knows", async () 
   await press("Cancel");
 
   await field.fill("HUB-123");
+  // The phone may be turned meanwhile.
+  await page.setViewportSize({ width: 844, height: 390 });
+  expect(await field.inputValue()).toBe("HUB123");
   await press("Enter");
-  await press("Add a device");
-  await page.getByRole("heading", { name: "Choose from an option below" }).waitFor();
+  await page.getByRole("button", { name: /^Install Corvel Devices/ }).waitFor();
   expect(await page.getByRole("button", { name: /^Corvel Hub\./ }).count()).toBe(0);
   await home.node("Hub", "HUB");
   // What was typed in stays out of all reports.

@@ -66,16 +66,24 @@ export const hubDevices = (hubId: string): Device[] => [
   },
 ];
 
-/** The same devices at a hub of the first generation, which another one can replace. */
-export const withFirstHub = (hubId: string, devices: readonly Device[]): Device[] =>
+/** A hub with a cable, in place of the audio hub. */
+const wired = (devices: readonly Device[], hubId: string, model: string, capabilities: string[]): Device[] =>
   devices.map((device) => {
     if (device.id !== hubId) return device;
     const attributes = {
       ...device.attributes,
-      "physical_device_v1.model": "TAVIK1",
-      "physical_device_v1.hardwareVersion": "TAVIK1",
+      "physical_device_v1.model": model,
+      "physical_device_v1.hardwareVersion": model,
       "corvel_hub_v1.connection": "ETHERNET",
-      "corvel_hub_v1.capabilities": ["migrationSource"],
+      "corvel_hub_v1.capabilities": capabilities,
     };
     return { ...device, attributes };
   });
+
+/** The same devices at a hub of the first generation, which another one can replace. */
+export const withFirstHub = (hubId: string, devices: readonly Device[]): Device[] =>
+  wired(devices, hubId, "TAVIK1", ["migrationSource"]);
+
+/** What comes in the box of a hub with a Hub ID. */
+export const boxedHubDevices = (hubId: string): Device[] =>
+  wired(hubDevices(hubId), hubId, "TAVIK2", ["actions2.0", "trvFastCommand"]);

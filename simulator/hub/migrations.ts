@@ -8,7 +8,7 @@ import { Refusal } from "../router";
 import type { SessionRoutes } from "../session";
 import type { SimulatedHome } from "../simulated-home";
 import { isAway } from "./absence";
-import { hubDevices } from "./devices";
+import { boxedHubDevices } from "./devices";
 
 const MINUTE = 60_000;
 const USUAL_MINUTES = 20;
@@ -65,7 +65,7 @@ export class Migrations {
   private move(old: Node, hubId: string): void {
     const { graph } = this.home;
     const { homeId = "" } = old;
-    const [device] = hubDevices(hubId);
+    const [device] = boxedHubDevices(hubId);
     if (device) addDevice(graph, { ...device, name: String(attributesOf(old)[NAME]) }, homeId, hubId);
     for (const node of graph.all(homeId)) {
       if (node === old || node.id === hubId || !isOfHub(old.id, node)) continue;

@@ -1,6 +1,6 @@
 import { addDevice } from "../device";
 import type { Home } from "../first-state";
-import { hubDevices } from "../hub/devices";
+import { boxedHubDevices } from "../hub/devices";
 import { Refusal } from "../router";
 import type { SimulatedHome } from "../simulated-home";
 import type { KindName } from "./kinds";
@@ -67,7 +67,7 @@ export class BoxedHubs {
     if (!this.findNew(code) || claiming.hubId) throw new Refusal(409, "CONFLICT");
     const hubId = `${claiming.id}-hub`;
     this.settle(known, claiming.id, hubId);
-    for (const device of hubDevices(hubId)) addDevice(this.home.graph, device, claiming.id, hubId);
+    for (const device of boxedHubDevices(hubId)) addDevice(this.home.graph, device, claiming.id, hubId);
     const node = this.home.graph.get(hubId);
     if (node) this.home.things.add(known.brings ?? [], node);
     return hubId;
