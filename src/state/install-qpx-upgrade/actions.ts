@@ -15,6 +15,7 @@ export interface OldProduct {
 /** All that has to outlive an old thermostat, and how far its replacement has come. */
 export interface Upgrade {
   homeId: string;
+  begunAt: number;
   thermostatId: string;
   /** The receiver. */
   zone: string;

@@ -1,10 +1,11 @@
 import { typeNames } from "@/nodes/profile";
+import { realNow } from "@/phone/clock";
 import { getActiveHeatingActionsByProductId } from "@/state/automations/selectors";
 import {
   getActionsOrderedByCustomisationList,
   getDashboardItemPositionById,
 } from "@/state/dashboard/selectors";
-import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
+import { getDeviceById, getDeviceItems, getIsDevicesLoaded } from "@/state/devices/selectors";
 import { getThermostatsForQPXUpgrade } from "@/state/devices/zone-selectors";
 import { getPreviousMode } from "@/state/heating-control/readers";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -14,10 +15,19 @@ import { getSameZoneProductIdByType } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import type { OldProduct, Upgrade } from "./actions";
 
+/** For a receiver that was reset to join the home again. */
+const LONGEST_ABSENCE = 24 * 3_600_000;
+
+/** Whether there is no receiver any more whose thermostat could be replaced. */
+function isGone(state: RootState, { zone, begunAt, hasJoined }: Upgrade): boolean {
+  if (!getIsDevicesLoaded(state) || getDeviceById(state, { id: zone })) return false;
+  return hasJoined === true || realNow() - begunAt > LONGEST_ABSENCE;
+}
+
 /** The replacement that was interrupted in the current home. */
 export function getUnfinishedUpgrade(state: RootState): Upgrade | undefined {
   const { upgrade } = state.qpxUpgrade;
-  return upgrade?.homeId === getCurrentHomeId(state) ? upgrade : undefined;
+  return upgrade?.homeId === getCurrentHomeId(state) && !isGone(state, upgrade) ? upgrade : undefined;
 }
 
 /** A thermostat that belongs to no receiver yet: it may have joined in an earlier search. */
@@ -50,6 +60,7 @@ export function takeSnapshot(state: RootState, thermostatId?: string): Upgrade |
   const onDashboard = new Set(getActionsOrderedByCustomisationList(state).map(({ id }) => id));
   return {
     homeId: getCurrentHomeId(state),
+    begunAt: realNow(),
     thermostatId: thermostat.id,
     zone,
     zoneName: String(getDeviceById(state, { id: zone })?.state.zoneName ?? heating.name ?? ""),
