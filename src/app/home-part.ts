@@ -73,6 +73,8 @@ const snapshot: SnapshotPart = {
     nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
     pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
     // A thermostat may be half replaced when the app is closed.
+    // The home goes on moving without the app. The code of its new hub stays out of the phone's storage.
+    hubMigration: ({ move }) => ({ move: move && { ...move, destination: undefined } }),
     qpxUpgrade: (slice) => slice,
     user: ({ userDetails, alerts, media }) =>
       UserRecord({ userDetails: userDetails.delete("pin"), alerts, media }),

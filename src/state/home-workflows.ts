@@ -12,6 +12,7 @@ import { runFeatureWorkflows, serveOnDemand, type WorkflowsOnDemand } from "./fe
 import { firmwareSagas } from "./firmware-update/home-watcher";
 import { geolocationSagas } from "./geolocation/workflows";
 import { switchHomeSagas } from "./homes/switch-workflow";
+import { movingHomeSagas } from "./hub-migration/home-watcher";
 import { watchFront } from "./nodes/poll-workflows";
 import { holdNodes, nodesSagas } from "./nodes/workflows";
 import { permissionsSagas } from "./permissions/workflows";
@@ -41,6 +42,7 @@ const homeWatcherLists = [
   dashboardSagas,
   devicesSagas,
   firmwareSagas,
+  movingHomeSagas,
   productReadSagas,
   securitySagas,
   textSizeSagas,

@@ -1,5 +1,5 @@
 import type { Migration } from "@/api/mordell-requests";
-import type { Move } from "./actions";
+import type { Hubs } from "./actions";
 
 export const FINISHED = "FINISHED";
 export const FAILED = "FAILED";
@@ -12,7 +12,7 @@ export const isRunning = ({ status }: Migration) => status !== FINISHED && statu
  */
 export function findMigration(
   records: readonly Migration[],
-  { source, destination }: Move,
+  { source, destination }: Hubs,
 ): Migration | undefined {
   if (records.some((record) => record.source === undefined)) return records[0];
   const own = records.filter(

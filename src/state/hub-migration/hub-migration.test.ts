@@ -5,10 +5,12 @@ import { screens } from "@/navigation/screen-table";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { dashboardSagas } from "@/state/dashboard/workflows";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { openTestHome } from "@/state/nodes/test-store";
 import { productReadSagas } from "@/state/products/workflows";
 import { receivedHubMigrationPushNotification } from "@/state/push-notifications/actions";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { checkMigration, migrationBegun } from "./actions";
 import { findMigration } from "./find-migration";
 import * as quenta from "./quenta-actions";
 import * as replacement from "./replacement-actions";
@@ -113,7 +115,20 @@ test("goes on with a move that began before the app was started", async () => {
   const { dispatch, stage, getState } = await openHome();
   dispatch(replacement.resumeMigration());
   await vi.waitUntil(() => stage() === "TRANSFERRING_HUB");
-  expect(getMove(getState())).toEqual(own);
+  expect(getMove(getState())).toMatchObject(own);
+});
+
+test("completes a move that has ended while the app was closed", async () => {
+  const { dispatch, getState, onPlatform, stage } = await openHome();
+  const homeId = getCurrentHomeId(getState());
+  dispatch(migrationBegun({ homeId, journey: "TAVIK1_TO_TAVIK2", source: "hub" }));
+  dispatch(checkMigration());
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(getMove(getState())).toBeDefined();
+  onPlatform.status = "FINISHED";
+  dispatch(checkMigration());
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect([getMove(getState()), stage()]).toEqual([undefined, "GET_STARTED"]);
 });
 
 test.each([

@@ -1,11 +1,11 @@
 import type { WorkflowsOnDemand } from "@/state/feature-workflows";
 import { receivedHubMigrationPushNotification } from "@/state/push-notifications/actions";
-import { migrationFinished } from "./actions";
+import { checkMigration, migrationFinished } from "./actions";
 
 /** A notification may come before any set-up was opened. It needs them all. */
 export default {
   key: "hubMigrationSagas",
-  answers: [migrationFinished, receivedHubMigrationPushNotification],
+  answers: [checkMigration, migrationFinished, receivedHubMigrationPushNotification],
   async load() {
     const { registerInstallSagas } = await import("@/state/install/register-install-sagas");
     registerInstallSagas();

@@ -1,9 +1,14 @@
 import { CURRENT_HUB_MIGRATION_TYPE_KEY } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
+import type { Move } from "./actions";
 
-/** The move that is under way, as far as this run of the app knows it. */
-export const getMove = ({ hubMigration }: RootState) => hubMigration.move;
+/** The move of the current home that is under way, as far as this phone knows it. */
+export function getMove(state: RootState): Move | undefined {
+  const { move } = state.hubMigration;
+  return move?.homeId === getCurrentHomeId(state) ? move : undefined;
+}
 /** The journey that moves the home; nothing when none does. */
 export const getMigrationType = (state: RootState) => getAppSetting(state, CURRENT_HUB_MIGRATION_TYPE_KEY);
 

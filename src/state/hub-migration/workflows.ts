@@ -1,8 +1,9 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { getMigrations, type Migration, startMigration } from "@/api/mordell-requests";
-import { isUnanswered } from "@/api/request";
+import { isTold, isUnanswered } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screens } from "@/navigation/screen-table";
+import { alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { CURRENT_HUB_MIGRATION_TYPE_KEY } from "@/state/app-settings/keys";
@@ -10,6 +11,7 @@ import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { getDevices } from "@/state/nodes/device-requests";
 import { getProducts } from "@/state/products/actions";
@@ -18,7 +20,14 @@ import { receivedHubMigrationPushNotification } from "@/state/push-notifications
 import { waitFor, waitForNodes } from "@/state/waiting";
 import { type Watcher, watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
-import { type JourneyName, migrationBegun, migrationClosed, migrationFinished } from "./actions";
+import {
+  checkMigration,
+  type JourneyName,
+  type Move,
+  migrationBegun,
+  migrationClosed,
+  migrationFinished,
+} from "./actions";
 import { errorMessage } from "./alerts";
 import { FAILED, FINISHED, findMigration, isRunning } from "./find-migration";
 import { journeys } from "./journeys";
@@ -37,6 +46,9 @@ function* closeMigration() {
   yield* put(migrationClosed());
   yield* storeType("");
 }
+
+/** Of what keeps a move from starting. */
+const ALERT_ID = "HUB_MIGRATION_ALERT";
 
 const CHECKS = 50;
 const CHECK_PAUSE = 15_000;
@@ -85,6 +97,8 @@ function* followMigration(name: JourneyName, { status }: Migration = {}) {
 function* startSaga(name: JourneyName, code: string) {
   const { actions, findHub, isWaiting, begin, fail, refuse } = journeys[name];
   const source = yield* select(getHubId);
+  const homeId = yield* select(getCurrentHomeId);
+  yield* put(dismissAlert(ALERT_ID));
   yield* storeType(name === "SECURITY" ? "" : name);
   const isFound = findHub ? yield* findHub(code) : true;
   if (!isFound) {
@@ -92,13 +106,15 @@ function* startSaga(name: JourneyName, code: string) {
     yield* put(fail);
     return;
   }
-  const move = { source, destination: code };
+  const move: Move = { homeId, journey: name, source, destination: code };
   const [records, error] = yield* call(startMigration, source, code);
   if (error) {
     // One that wasn't answered may go on all the same. Its notification will tell.
     if (!isUnanswered(error)) yield* closeMigration();
     const reason = errorMessage(error);
-    if (reason) yield* tellFailure(error, reason);
+    if (reason && !isTold(error)) {
+      yield* put(requestAlert({ id: ALERT_ID, text: reason, type: alertTypes.ERROR }));
+    }
     const next = reason ? refuse : fail;
     if (next && (yield* select(isWaiting))) yield* put(next);
     return;
@@ -138,14 +154,28 @@ const watchJourney = (name: JourneyName): Watcher[] => {
 
 /** A journey that is opened while the home moves shows how that goes. */
 function* resumeSaga() {
-  const source = yield* select(getHubId);
+  // The home may have been read at its new hub already.
+  const source = (yield* select(getMove))?.source ?? (yield* select(getHubId));
   const [records] = yield* call(getMigrations);
   const record = records && findMigration(records, { source });
   // Of one that has ended, the user may not have heard yet.
   if (!record || !(isRunning(record) || (yield* select(getMigrationType)))) return;
-  yield* put(migrationBegun({ source, destination: record.destination }));
+  const homeId = yield* select(getCurrentHomeId);
+  yield* put(
+    migrationBegun({ homeId, journey: "TAVIK1_TO_TAVIK2", source, destination: record.destination }),
+  );
   yield* put(progressInstallStage(installStages.TRANSFERRING_HUB));
   yield* followMigration("TAVIK1_TO_TAVIK2", record);
+}
+
+/** Completes a move that has ended without anybody looking. */
+function* checkSaga() {
+  const move = yield* select(getMove);
+  const [records] = move ? yield* call(getMigrations) : [];
+  if (!move || !records) return;
+  const record = findMigration(records, move);
+  if (record) yield* followMigration(move.journey, record);
+  else yield* closeMigration();
 }
 
 /** The journey that moves the home shows how that has ended. */
@@ -167,6 +197,7 @@ function* openOutcome({ payload }: ReturnType<typeof receivedHubMigrationPushNot
 export const hubMigrationSagas = [
   watchLatest(receivedHubMigrationPushNotification, openOutcome),
   watchInTurn(migrationFinished, finishMigration),
+  watchLatest(checkMigration, checkSaga),
 ];
 export const installTavik1ToTavik2Sagas = [
   ...watchJourney("TAVIK1_TO_TAVIK2"),
