@@ -48,6 +48,8 @@ afterAll(async () => {
   vi.restoreAllMocks();
   vi.useRealTimers();
   vi.unstubAllGlobals();
+  // Code that is still on its way when a file ends would be missing for all others.
+  await vi.dynamicImportSettled();
   resetClock();
   for (const restore of restorePhone) restore();
   // As a sign-out does: it ends the lock, and what waits for it.
