@@ -15,6 +15,7 @@ export const TAGS = {
   REDUX_PERSIST: "REDUX_PERSIST",
   SAGAS: "SAGAS",
   STORAGE: "STORAGE",
+  TS_H_OFFLINE: "TS_H_OFFLINE",
 } as const;
 export type Tag = (typeof TAGS)[keyof typeof TAGS];
 

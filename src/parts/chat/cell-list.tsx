@@ -92,6 +92,7 @@ export default function CellListComponent(props: CellListProps) {
                 item.answers?.[item.answer ?? -1]?.transition === answered.transition
               }
               percentage={percentage}
+              isNewest={index === data.length - 1}
               onAnswer={answerItem(item, index)}
               onRedo={getRedo(item, index)}
             />

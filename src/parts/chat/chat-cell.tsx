@@ -59,6 +59,8 @@ interface ChatCellProps {
   isOpen: boolean;
   isSpinning: boolean;
   percentage?: number;
+  /** Nothing has followed yet. A wait is over by then. */
+  isNewest: boolean;
   onAnswer: (answer: ChatAnswer, index: number) => void;
   onRedo?: () => void;
   ref?: Ref<View>;
@@ -66,7 +68,7 @@ interface ChatCellProps {
 
 /** One item: its header, its texts, and then together its hint and what can be answered. */
 export function ChatCell(props: ChatCellProps) {
-  const { item, isDisabled, isOpen, isSpinning, percentage, onAnswer, onRedo, ref } = props;
+  const { item, isDisabled, isOpen, isSpinning, percentage, isNewest, onAnswer, onRedo, ref } = props;
   const { headerText, tooltip, showProgress = false } = item;
   const texts = listOf(item.text);
   const [entrance] = useState(() => chooseEntrance(item));
@@ -100,7 +102,7 @@ export function ChatCell(props: ChatCellProps) {
           animationDelay={inStep(first + place)}
         />
       ))}
-      {showProgress && <ProgressBar percentage={percentage} animationDelay={last} />}
+      {showProgress && isNewest && <ProgressBar percentage={percentage} animationDelay={last} />}
       {tooltip && <Tooltip tooltip={tooltip} isDisabled={isDisabled} animationDelay={last} />}
       {item.answer === undefined ? (
         <Answers

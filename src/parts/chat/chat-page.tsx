@@ -22,6 +22,7 @@ interface ChatPageProps extends FrameProps {
   trackingScreenId: string;
   /** How much of a wait is over, from 0 to 1. */
   percentage?: number;
+  disableButtons?: boolean;
   /** Lies over the chat. */
   children?: ReactNode;
 }

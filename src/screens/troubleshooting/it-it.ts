@@ -104,4 +104,72 @@ export default {
   "ev-charger.troubleshooting.customer-service":
     "Allora deve aiutarti il nostro servizio clienti con la stazione di ricarica.",
   "ev-charger.troubleshooting.help-success": "Ottimo! L'app può metterci un momento a mostrarlo.",
+
+  "offline-journey.yes": "Sì",
+  "offline-journey.no": "No",
+  "offline-journey.done": "Fatto",
+  "offline-journey.next": "Va bene, facciamolo",
+  "offline-journey.light.none": "Nessuna luce",
+  "offline-journey.light.green": "Verde",
+  "offline-journey.light.amber": "Ambra",
+  "offline-journey.light.white": "Bianca",
+  "offline-journey.light.pink": "Rosa",
+  "offline-journey.light.solid-green": "Verde",
+  "offline-journey.light.flashing-green": "Verde lampeggiante",
+  "offline-journey.light.solid-red": "Rossa",
+  "offline-journey.light.red-and-green": "Rossa e verde",
+  "offline-journey.light.red-and-amber": "Rossa e ambra",
+  "offline-journey.light.flashing-together": "Rossa e verde, lampeggianti insieme",
+  "offline-journey.light.flashing-in-turn": "Rossa e verde, lampeggianti a turno",
+  "offline-journey.hub.check-light": "Guarda il tuo hub. C'è qualche luce accesa?",
+  "offline-journey.hub.check-power":
+    "Allora non riceve corrente. Controlla che la spina sia nella presa e che la presa sia accesa.",
+  "offline-journey.hub.check-cable": "Controlla che il cavo di rete sia ben inserito nell'hub e nel router.",
+  "offline-journey.hub.check-status-lights": "Quali luci vedi sul tuo hub?",
+  "offline-journey.hub.restart": "Riavviamo il tuo hub. Stacca la spina, aspetta 10 secondi e riattaccala.",
+  "offline-journey.hub.wait":
+    "Il tuo hub impiega fino a 2 minuti per connettersi. Andiamo avanti appena è tornato.",
+  "offline-journey.hub.network-1": "Il tuo hub è ancora offline. Riavviamo la rete di casa e poi l'hub.",
+  "offline-journey.hub.network-2": "Stacca la spina del tuo hub.",
+  "offline-journey.hub.network-3": "Spegni il router.",
+  "offline-journey.hub.network-4": "Aspetta 30 secondi e riaccendi il router.",
+  "offline-journey.hub.network-5":
+    "Aspetta che le luci del router mostrino che è connesso. Ci vogliono circa 2 minuti.",
+  "offline-journey.hub.network-6":
+    "Controlla che un altro dispositivo in casa riesca ad aprire una pagina web con il router.",
+  "offline-journey.hub.network-7": "Ora riattacca la spina del tuo hub.",
+  "offline-journey.receiver.light":
+    "Guarda il ricevitore, la scatola bianca vicino alla caldaia. Quale luce è accesa?",
+  "offline-journey.receiver.fuse-switch":
+    "Allora non riceve corrente. Accendilo dall'interruttore vicino alla caldaia e controlla che anche la caldaia sia accesa.",
+  "offline-journey.thermostat.display": "Premi un pulsante sul termostato. Il display mostra qualcosa?",
+  "offline-journey.thermostat.batteries": "Allora le batterie sono scariche. Toglile e mettine di nuove.",
+  "offline-journey.reset.receiver":
+    "Ricolleghiamo i dispositivi all'hub. Tieni premuto il pulsante del ricevitore finché la luce lampeggia in rosa, lascialo e tienilo di nuovo premuto finché lampeggia in ambra.",
+  "offline-journey.reset.thermostat":
+    "Sul termostato, tieni premuti insieme i pulsanti menu e indietro finché parte il conto alla rovescia, poi aspetta che si riavvii.",
+  "offline-journey.reset.thermostat-qpx2":
+    "Sul termostato, tieni premuto il pulsante del riscaldamento finché il display si spegne.",
+  "offline-journey.reset.thermostat-qpx6":
+    "Sul termostato, tieni premuti insieme entrambi i pulsanti finché il display si spegne.",
+  "offline-journey.reset.wait": "Il tuo hub li cerca per 2 minuti. Andiamo avanti appena sono tornati.",
+  "offline-journey.system-check":
+    "Stiamo controllando se tutto è tornato online. Possono volerci fino a 3 minuti.",
+  "offline-journey.landing.title": "Ciao {name}, torniamo online",
+  "offline-journey.landing.title-no-name": "Torniamo online",
+  "offline-journey.landing.hub":
+    "Non riusciamo a raggiungere il tuo hub. Scopriremo insieme perché, passo dopo passo. Devi essere a casa.",
+  "offline-journey.landing.heating":
+    "Non riusciamo a raggiungere i comandi del riscaldamento. Scopriremo insieme perché, passo dopo passo. Devi essere a casa.",
+  "offline-journey.landing.get-started": "Inizia",
+  "offline-journey.success.title": "Sei di nuovo online!",
+  "offline-journey.success.hub": "Il tuo hub è di nuovo connesso, e con lui tutto ciò che controlla.",
+  "offline-journey.success.heating": "I comandi del riscaldamento sono di nuovo connessi.",
+  "offline-journey.unsuccessful.title": "Troviamo qualcuno che ti aiuti",
+  "offline-journey.unsuccessful.text":
+    "Non è bastato per riportare tutto online. La nostra assistenza sa già che cosa hai provato.",
+  "offline-journey.unsuccessful.live-chat": "Chat dal vivo",
+  "offline-journey.unsuccessful.call": "Chiama",
+  "offline-journey.unsuccessful.community": "Leggi di più nella community",
+  "offline-journey.finish": "Fine",
 };

@@ -1,7 +1,11 @@
 import { defineScreens } from "@/navigation/screen-table";
 
-/** All of them only show what they are given. */
+/** All but the first only show what they are given. */
 export default defineScreens({
+  troubleshootingHeatingOrHubOffline: {
+    isOpenToLinks: true,
+    load: async () => (await import("./offline/offline")).TroubleshootHeatingOffline,
+  },
   imagePreview: {
     isOpenToLinks: false,
     load: async () => (await import("@/parts/chat/image-preview")).ImagePreview,

@@ -21,7 +21,6 @@ const toCome = [
   "dashboardLeakSensor",
   "dashboardMixergy",
   "dashboardQuenta",
-  "troubleshootingHeatingOrHubOffline",
   "trvTroubleshooting",
 ] as const satisfies (keyof ScreenList)[];
 

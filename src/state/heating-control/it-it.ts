@@ -41,4 +41,8 @@ export default {
   "product-cell.hotwater": "Acqua calda",
   "install-trv.join-zone.alert-error":
     "Spiacenti, non ha funzionato. Puoi scegliere una zona più tardi nelle Impostazioni.",
+  "heating.troubleshooting-close-modal.title": "Vuoi interrompere la risoluzione dei problemi?",
+  "heating.troubleshooting-close-modal.description": "La prossima volta dovrai ricominciare da capo.",
+  "heating.troubleshooting-close-modal.quit": "Interrompi",
+  "heating.troubleshooting-close-modal.close": "Continua",
 };

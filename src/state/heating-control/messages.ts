@@ -74,6 +74,22 @@ export const messages = defineMessages({
     defaultMessage: "Your **Radiator Valves** are boosting this thermostat until they are warm enough.",
   },
   turnedOff: { id: "screens.heating-control.autoboost.turned-off", defaultMessage: "Heat On Demand is off" },
+  troubleshootingCloseModalTitle: {
+    id: "heating.troubleshooting-close-modal.title",
+    defaultMessage: "Quit troubleshooting?",
+  },
+  troubleshootingCloseModalDescription: {
+    id: "heating.troubleshooting-close-modal.description",
+    defaultMessage: "You'll have to begin again next time.",
+  },
+  troubleshootingCloseModalQuitBtn: {
+    id: "heating.troubleshooting-close-modal.quit",
+    defaultMessage: "Quit",
+  },
+  troubleshootingCloseModalCloseBtn: {
+    id: "heating.troubleshooting-close-modal.close",
+    defaultMessage: "Go on",
+  },
 });
 
 export const hotWaterMessages = defineMessages({

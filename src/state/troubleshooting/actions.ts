@@ -8,6 +8,7 @@ import type {
   JourneyAnswer,
   JourneyDocument,
 } from "@/api/troubleshooting";
+import type { DeviceItem } from "@/nodes/types";
 
 const PREFIX = "corvel/troubleshooting";
 
@@ -101,6 +102,23 @@ export const updateLeakStatus = createAction<{
   /** Called when it has failed and the user doesn't want to try again. */
   cancel?: () => void;
 }>(`${PREFIX}/UPDATE_LEAK_STATUS`);
+
+// What a journey about offline devices asks of the home. Each request is answered.
+
+interface Answered<Result = void> {
+  resolve: (result: Result) => void;
+  reject: (error?: unknown) => void;
+}
+
+/** Reads the home's devices anew. */
+export const readDevices = createAction<Answered<{ devices: DeviceItem[] }>>(`${PREFIX}/READ_DEVICES`);
+/** Opens the hub for devices that were reset, or closes it again. */
+export const putHubInPairing = createAction<
+  Answered & { deviceType: string; hubid?: string; discovery: boolean }
+>(`${PREFIX}/PUT_HUB_IN_PAIRING`);
+export const PUT_HUB_IN_PAIRING = putHubInPairing.type;
+/** The hub has been open for long enough. */
+export const closeHub = createAction(`${PREFIX}/CLOSE_HUB`);
 
 /** A tick of an asynchronous step; with the time for which the app was away, all of that. */
 export const updateAsyncProcess = createAction(

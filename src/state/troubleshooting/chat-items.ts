@@ -59,7 +59,7 @@ export interface ChatTooltip {
 export interface ChatItem {
   id?: Identity;
   headerText?: MessageDescriptor;
-  text?: ChatText | readonly string[];
+  text?: ChatText | readonly ChatText[];
   tooltip?: ChatTooltip;
   answers?: readonly ChatAnswer[];
   /** The place of the chosen answer. */

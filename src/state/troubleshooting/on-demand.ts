@@ -10,6 +10,8 @@ export default {
     orElse(actions.saveAnswers, () => actions.answersSubmitted()),
     actions.getSavedAnswers,
     actions.updateLeakStatus,
+    orElse(actions.readDevices, (error, { payload }) => void payload.reject(error)),
+    orElse(actions.putHubInPairing, (error, { payload }) => void payload.reject(error)),
   ],
   load: async () => (await import("./workflows")).troubleshootingSagas,
 } satisfies WorkflowsOnDemand;

@@ -19,6 +19,7 @@ import * as actions from "./actions";
 import { toAnswersType, transformResponses } from "./answers";
 import { handleConnectionError } from "./connection-error";
 import { heatingEventTypes, heatingOverrideStatus } from "./constants";
+import { offlineHubSagas } from "./hub-workflows";
 import { getVersion } from "./selectors";
 
 const closeTopmostModal = () => void corvelNavigate.dismissModal();
@@ -153,4 +154,5 @@ export const troubleshootingSagas = [
   watchLatest(actions.saveAnswers, saveAnswersSaga),
   watchLatest(actions.getSavedAnswers, getAnswersSaga),
   watchLatest(actions.updateLeakStatus, updateLeakStatusSaga),
+  ...offlineHubSagas,
 ];

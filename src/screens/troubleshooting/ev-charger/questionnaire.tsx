@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { typeNames } from "@/nodes/profile";
 import { ChatPage } from "@/parts/chat/chat-page";
 import { type ChatJourney, useChatJourney } from "@/parts/chat/use-chat-journey";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
@@ -39,7 +40,8 @@ export const EVChargerTroubleshootingQuestionare = ({ current, send, chat, close
   >
     <ContactActionSheet
       isOpen={current.name === states.CUSTOMER_SERVICE}
-      contactOptions={["phone", "email"]}
+      contactOptions={["livechat", "phone", "email"]}
+      type={typeNames.EV_CHARGER}
       onCancel={() => send(transitions.NO)}
     />
   </ChatPage>

@@ -1,0 +1,52 @@
+import type { Task } from "redux-saga";
+import { actionChannel, fork, join, put, take } from "typed-redux-saga";
+import { searchThroughHub } from "@/state/install-devices/hub-search";
+import { getDevices } from "@/state/nodes/device-requests";
+import { watchLeading } from "@/state/workflow-runner";
+import * as actions from "./actions";
+
+// What a journey about offline devices asks of the home.
+
+export function* readDevicesSaga({ payload }: ReturnType<typeof actions.readDevices>) {
+  const [devices, error] = yield* getDevices();
+  if (devices) payload.resolve({ devices });
+  else payload.reject(error);
+}
+
+type PairingRequest = ReturnType<typeof actions.putHubInPairing>;
+
+/** Holds the hub open until a journey no longer wants it. */
+function* holdHubOpen({ payload }: PairingRequest) {
+  const { isOpened } = yield* searchThroughHub({
+    *look() {
+      payload.resolve();
+      yield* take(actions.closeHub.type);
+    },
+    refused: () => actions.closeHub(),
+  });
+  if (!isOpened) payload.reject(new Error("The hub doesn't search"));
+}
+
+/** One search at a time. Whoever ends it is answered once the hub is closed. */
+export function* watchPairing() {
+  let search: Task | undefined;
+  // What comes while the hub is being closed has its turn after that.
+  const requests = yield* actionChannel(actions.putHubInPairing.type);
+  while (true) {
+    const request = (yield* take(requests)) as PairingRequest;
+    const { discovery, resolve } = request.payload;
+    const isOpen = search?.isRunning() ?? false;
+    if (discovery) {
+      if (isOpen) resolve();
+      else search = yield* fork(holdHubOpen, request);
+      continue;
+    }
+    if (search && isOpen) {
+      yield* put(actions.closeHub());
+      yield* join(search);
+    }
+    resolve();
+  }
+}
+
+export const offlineHubSagas = [watchLeading(actions.readDevices, readDevicesSaga), watchPairing];
