@@ -113,5 +113,9 @@ it("keeps the user's own order after a reload", async () => {
 it("closes the list's order and the add button to a guest", async () => {
   const { page } = phone;
   await openList(page, "guest@example.com");
-  expect(await page.getByRole("group", { name: "Disabled" }).count()).toBe(2);
+  for (const name of ["Edit list", "Add a device"]) {
+    await page.getByRole("button", { name }).first().click();
+    await page.getByText("Only those who manage this home can do this.").waitFor();
+    await page.getByRole("button", { name: "OK" }).click();
+  }
 });

@@ -138,4 +138,5 @@ export default {
   "calendar.previous-month": "Mese precedente",
   "calendar.next-month": "Mese successivo",
   "calendar.marked": "{day}, con eventi",
+  "permissions.no-right": "Può farlo solo chi gestisce questa casa.",
 };

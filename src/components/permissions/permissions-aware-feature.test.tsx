@@ -1,4 +1,4 @@
-import { render, screen } from "@testing-library/react";
+import { fireEvent, render, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { Button } from "@/components/button/button";
 import { PermissionsAwareFeature } from "./permissions-aware-feature";
@@ -19,6 +19,10 @@ test.each([
       <Button message="Boost" />
     </PermissionsAwareFeature>,
   );
-  expect(screen.getByText("Boost")).toBeTruthy();
-  expect(screen.queryByRole("group", { name: "Disabled" }) !== null).toBe(isCovered);
+  const buttons = screen.getAllByRole("button", { name: "Boost" });
+  const isReachable = (button: HTMLElement) => button.closest("[inert]") === null;
+  expect(buttons.map(isReachable)).toEqual(isCovered ? [true, false] : [true]);
+  if (!isCovered) return;
+  fireEvent.click(buttons[0] as HTMLElement);
+  expect(document.querySelector("dialog")?.textContent).toContain("Only those who manage this home");
 });

@@ -1,9 +1,17 @@
-import { memo, type ReactNode } from "react";
+import { memo, type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { hasPermission, hasPermissionsDocument } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
+import { defineMessages } from "@/texts/messages";
 import { DisabledView } from "./disabled-view";
+
+const messages = defineMessages({
+  noRight: {
+    id: "permissions.no-right",
+    defaultMessage: "Only those who manage this home can do this.",
+  },
+});
 
 interface FeatureProps {
   /** The right that it takes. Without one it is always allowed. */
@@ -21,12 +29,20 @@ interface Facts {
 
 export const PermissionsAwareFeature = memo(function PermissionsAwareFeature(props: FeatureProps & Facts) {
   const { permission, render, children, isReady } = props;
-  if (render) return render(isReady && props.hasPermission);
   const isDenied = Boolean(permission) && isReady && !props.hasPermission;
+  const content = useRef<View>(null);
+  const [name, setName] = useState("");
+  // What it covers isn't read, so the cover speaks for it.
+  useLayoutEffect(() => {
+    const element = content.current as unknown as HTMLElement | null;
+    if (isDenied && element)
+      setName(element.querySelector("[aria-label]")?.getAttribute("aria-label") ?? element.textContent);
+  }, [isDenied]);
+  if (render) return render(isReady && props.hasPermission);
   return (
     <>
-      {isDenied && <DisabledView />}
-      <View style={styles.content} {...{ inert: isDenied }}>
+      {isDenied && <DisabledView name={name} reason={messages.noRight} />}
+      <View ref={content} style={styles.content} {...{ inert: isDenied }}>
         {children}
       </View>
     </>

@@ -11,7 +11,7 @@ import { Header } from "./screen-header";
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 const wait = (ms: number) => act(() => vi.advanceTimersByTime(ms));
-const settings = () => screen.getByRole("button", { name: /^Settings/ });
+const settings = () => screen.getAllByRole("button", { name: /^Settings/ }).at(-1) as HTMLElement;
 
 test("of quick presses on the back button the first acts, and the next that does follows a pause", () => {
   const onPress = vi.fn();
@@ -60,10 +60,10 @@ test("who has no right to the settings can neither press nor focus their button"
   expect(isOutOfReach()).toBe(false);
   allow(1);
   expect(isOutOfReach()).toBe(true);
-  expect(screen.getByRole("group", { name: "Disabled" }).tabIndex).toBe(0);
+  expect(screen.getAllByRole("button", { name: /^Settings/ })).toHaveLength(2);
   allow(2, "mobile:home:home:DEVICE_SETTINGS");
   expect(isOutOfReach()).toBe(false);
-  expect(screen.queryByRole("group", { name: "Disabled" })).toBeNull();
+  expect(screen.getAllByRole("button", { name: /^Settings/ })).toHaveLength(1);
 });
 
 const MINUTE = 60;
