@@ -48,6 +48,12 @@ it.each([
   expect(isValidDateRange({ ...getFirstValues(), ...change })).toBe(isValid);
 });
 
+it("lets a holiday be changed that is due, but hasn't begun yet", () => {
+  const [startDateTime, endDateTime] = ["2024-07-01T09:30", "2024-07-05T12:00"];
+  const held = getFirstValues({ startDateTime, endDateTime, temperature: 12 });
+  expect(isValidDateRange(held)).toBe(true);
+});
+
 it("keeps to the clock on the wall when the clocks change that day", () => {
   Settings.defaultZone = "Europe/London";
   const autumn = { ...getFirstValues(), startDate: at("2024-10-27"), startTime: 18 * 60 };

@@ -46,7 +46,8 @@ export function getFirstValues(held?: HolidayMode["schedule"]): SetUpValues {
     endDate: last.date,
     endTime: last.time,
     temperature: held?.temperature ?? DEFAULT_FROST_PROTECTION,
-    minDate: opened.toJSDate(),
+    // A holiday that the home is about to begin can still be changed.
+    minDate: DateTime.min(opened, start.minus({ minutes: 1 })).toJSDate(),
   };
 }
 
