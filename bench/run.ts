@@ -11,6 +11,7 @@ import type { Figure, Measure } from "./figure.ts";
 import { measureHeating } from "./heating.ts";
 import { measureHome } from "./home.ts";
 import { measureIcons } from "./icons.ts";
+import { measureLights } from "./lights.ts";
 import { measureNavigation } from "./navigation.ts";
 import { measureProtocol } from "./protocol.ts";
 import { measureSnapshot } from "./snapshot.ts";
@@ -25,6 +26,7 @@ const measures: Measure[] = [
   measureNavigation,
   measureDashboard,
   measureHeating,
+  measureLights,
   measureCells,
   measureEventLog,
   measureProtocol,

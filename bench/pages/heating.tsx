@@ -13,14 +13,13 @@ import { nodesChanged } from "@/state/nodes/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import { largeHome } from "../../simulator/large-home";
-import { HOME, nextFrame, openHome, ZONE } from "./open-home";
+import { FRAMES, HOME, longestFrame, nextFrame, openHome, ZONE } from "./open-home";
 
 const fullWeek = defaultHeatingWeek;
 const emptyWeek: HeatingWeek = weekOf(() => []);
 const ROUNDS = 15;
 /** The clock is too coarse for a single one. */
 const OPENINGS_A_ROUND = 10;
-const FRAMES = 120;
 /** How far the finger goes to either side, in pixels. */
 const SWING = 2000;
 
@@ -75,19 +74,6 @@ async function measureEditor() {
     empty.push(emptyTime / OPENINGS_A_ROUND);
   }
   return { full, empty };
-}
-
-/** The longest time between two frames while something happens in each. */
-async function longestFrame(act: (frame: number) => void): Promise<number> {
-  let longest = 0;
-  let last = await nextFrame();
-  for (let frame = 0; frame < FRAMES; frame += 1) {
-    act(frame);
-    const now = await nextFrame();
-    longest = Math.max(longest, now - last);
-    last = now;
-  }
-  return longest;
 }
 
 /** Turns the dial of a zone's page to both sides, as a finger does. */

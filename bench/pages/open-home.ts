@@ -14,6 +14,22 @@ export const ZONE = "downstairs-heating";
 
 export const nextFrame = () => new Promise<number>(requestAnimationFrame);
 
+/** As many as a measured movement takes. */
+export const FRAMES = 120;
+
+/** The longest time between two frames while something happens in each. */
+export async function longestFrame(act: (frame: number) => void): Promise<number> {
+  let longest = 0;
+  let last = await nextFrame();
+  for (let frame = 0; frame < FRAMES; frame += 1) {
+    act(frame);
+    const now = await nextFrame();
+    longest = Math.max(longest, now - last);
+    last = now;
+  }
+  return longest;
+}
+
 /** The app's store as it is once the home has been read. */
 export async function openHome(nodes: Node[]) {
   const store = createStore(watchNodes);
