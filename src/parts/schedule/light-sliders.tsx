@@ -45,7 +45,7 @@ export const WarmthSlider = ({ warmthValue = WARMEST_WHITE, onSlidingComplete }:
 );
 
 const HIGHEST_HUE = 359;
-export const HUE_SPECTRUM = Array.from({ length: 36 }, (_, place) => getHueColour(place * 10));
+const hues = Array.from({ length: 36 }, (_, place) => getHueColour(place * 10));
 
 interface ColorSliderProps {
   /** In degrees. */
@@ -63,7 +63,7 @@ export const ColorSlider = ({ hueValue = 0, onSlidingComplete }: ColorSliderProp
     qaName="color-slider"
     spokenValue={(hue) => `${hue}°`}
     thumbColour={getHueColour}
-    renderTrack={() => <Spectrum colours={HUE_SPECTRUM} />}
+    renderTrack={() => <Spectrum colours={hues} />}
   />
 );
 

@@ -21,7 +21,8 @@ const OVERLAP = 0.01;
 const toSpectrum = (colourAt: (share: number) => string) =>
   Array.from({ length: STEPS }, (_, place) => colourAt(place / (STEPS - 1)));
 
-const spectra: Partial<Record<PickerType, readonly string[]>> = {
+/** The colours along the arch, for pickers whose values are colours. */
+export const spectra: Partial<Record<PickerType, readonly string[]>> = {
   [pickerTypes.COLOUR]: toSpectrum((share) => getHueColour(Math.round(MAX_HUE * share))),
   [pickerTypes.TONE]: toSpectrum((share) => convertBulbTemperatureToSpectrumColor(0, 1, share)),
 };

@@ -64,13 +64,8 @@ export function ArchButton(props: LabelledProps) {
           size="LARGE"
           colour={isOff ? theme.colors.graphite : theme.colors.slate}
         />
-        <TextMedium3Center allowResize={false}>{isOff ? control.off : control.on}</TextMedium3Center>
-        <Label
-          ref={label}
-          allowResize={false}
-          numberOfLines={2}
-          style={[styles.label, isOff && styles.unseen]}
-        />
+        <TextMedium3Center>{isOff ? control.off : control.on}</TextMedium3Center>
+        <Label ref={label} numberOfLines={2} style={[styles.label, isOff && styles.unseen]} />
       </Touchable>
     </View>
   );

@@ -1,21 +1,16 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Closable } from "@/components/permissions/closable";
-import { WARMTH_SPECTRUM } from "@/parts/schedule/light-colours";
-import { HUE_SPECTRUM, Spectrum } from "@/parts/schedule/light-sliders";
+import { Spectrum } from "@/parts/schedule/light-sliders";
 import { Slider, TRACK_HEIGHT } from "@/parts/schedule/slider";
 import { size } from "@/theme/theme";
+import { spectra } from "./arch-background";
 import { ArchButton, type ArchButtonProps } from "./arch-button";
 import { archRadius } from "./arch-geometry";
 import { pickerMessages } from "./messages";
 import { describeValue, KEY_STEPS, pickerNames } from "./picker-texts";
-import { type PickerType, pickerTypes } from "./pickers";
+import type { PickerType } from "./pickers";
 import { useKeyRun } from "./use-key-run";
-
-const spectra: Partial<Record<PickerType, readonly string[]>> = {
-  [pickerTypes.COLOUR]: HUE_SPECTRUM,
-  [pickerTypes.TONE]: WARMTH_SPECTRUM,
-};
 
 interface ArchSliderA11yProps extends Pick<ArchButtonProps, "isGroup" | "isSiren"> {
   pickerType: PickerType;

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderRadius: size.br2,
   },
   heading: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: size.ss4 },
-  figures: { minHeight: 50, flexDirection: "row", alignItems: "center" },
+  figures: { minHeight: 50, flexDirection: "row", alignItems: "flex-end" },
   figure: { flex: 1, minWidth: 0 },
   pale: { color: theme.colors.evening },
 });
