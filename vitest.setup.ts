@@ -57,7 +57,8 @@ afterAll(async () => {
   setDialogsAside()(false);
   document.body.replaceChildren();
   screens.clear();
-  for (const [id, load] of shippedScreens) screens.set(id, load);
+  // By loaders of their own, or the next file would get the screens as this one has wrapped them.
+  for (const [id, load] of shippedScreens) screens.set(id, () => load());
   forgetReports();
   await clearDisk();
 });
