@@ -1,12 +1,12 @@
 import { expect, it, vi } from "vitest";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openAddDevice, openPhones, showList, signIn } from "./phone";
 
 const phone = openPhones();
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 const heading = (name: string) => phone.page.getByRole("heading", { name }).last();
 
 async function addDevice() {
-  await press("Add a device");
+  await openAddDevice(phone.page);
   await press(/^Install Corvel Devices/);
 }
 

@@ -1,15 +1,32 @@
 import { expect, it, vi } from "vitest";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openAddDevice, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 
 async function openUpgrade() {
-  await showList(phone.page);
-  await press("Add a device");
+  await openAddDevice(phone.page);
   await press(/^Corvel Active Heating/);
   await press("Replace a thermostat");
 }
+
+it("deletes no thermostat before there is a new one, and searches again", async () => {
+  const { page } = phone;
+  await home.putOut();
+  await signIn(page);
+  await openUpgrade();
+  await page.clock.install();
+  await press("Start search");
+  await page.getByText(/^Looking for your new thermostat/).waitFor();
+  await page.clock.fastForward(600_000);
+  await page.getByText("We can't find your thermostat").waitFor();
+  await home.node("Upstairs", "THERMOSTAT_UI");
+  await home.putOut({ kind: "thermostat", homeId: "elm-road" });
+  await press("Try again");
+  await page.getByText("We've found your new thermostat").waitFor();
+  // Nothing is chosen beforehand, since the home has two that are old.
+  expect(await page.getByRole("button", { name: "Replace" }).last().isDisabled()).toBe(true);
+});
 
 it("replaces a thermostat, also when the app was closed half-way, and keeps what was set about its zone", async () => {
   const { page } = phone;

@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openAddDevice, openPhones, showList, signIn } from "./phone";
 
 const phone = openPhones();
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
@@ -13,9 +13,12 @@ const isHubSearching = async () => {
 async function search(...things: object[]) {
   await home.putOut(...things);
   await signIn(phone.page);
-  await showList(phone.page);
-  for (const name of ["Add a device", "Another heating zone", "Get started"]) await press(name);
-  await press("Start search");
+  await openAddDevice(phone.page);
+  await startSearch();
+}
+
+async function startSearch() {
+  for (const name of ["Another heating zone", "Get started", "Start search"]) await press(name);
   await vi.waitFor(async () => expect(await isHubSearching()).toBe(true));
 }
 
@@ -28,6 +31,7 @@ it("adds a heating zone with hot water, and names it", async () => {
   await page.getByRole("textbox", { name: "Zone name" }).fill("Attic");
   await press("Save");
   await press("Finish");
+  await showList(page);
   await page.getByText("Attic").first().waitFor();
   for (const type of ["BOILER_MODULE", "THERMOSTAT_UI", "HEATING"]) {
     await vi.waitFor(() => home.node("Attic", type), 5000);
@@ -62,4 +66,30 @@ it("says why a receiver can't be added, and leads back to the menu", async () =>
   await heading("Your receiver can't be added").waitFor();
   await press("Cancel");
   await heading("Choose from an option below").waitFor();
+});
+
+it("leads to the support with a receiver that is too old, and with one that can't heat zones", async () => {
+  await search({ kind: "zone", version: "00016620" });
+  await heading("Here to help").waitFor();
+  await press("Back");
+  await heading("Choose from an option below").waitFor();
+  // What the first search has met doesn't end the next one.
+  await home.putOut({ kind: "zone", model: "ZDW2" }, { kind: "zone", model: "ZDW2" });
+  await startSearch();
+  await heading("Wrong device found").waitFor();
+});
+
+it("closes the hub through which it searches when a notification leads to another home", async () => {
+  const { page } = phone;
+  await search();
+  const notification = { homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true };
+  await home.push(notification);
+  await heading("My details").waitFor();
+  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  await page.goBack();
+  for (const name of [/^Menu/, "Harbour View", "Elm Road"]) await press(name);
+  await page.getByText("Alarm off").waitFor();
+  await home.openLink("install");
+  await press("Another heating zone");
+  await heading("Add a heating zone").waitFor();
 });

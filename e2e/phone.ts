@@ -115,6 +115,11 @@ export async function openDial(page: Page, zone = "Downstairs") {
   return dial;
 }
 
+/** Opens the menu of all that can be added. On the list of devices, the button moves while the list is drawn. */
+export async function openAddDevice(page: Page) {
+  for (const name of [/^Menu/, "Add a device"]) await page.getByRole("button", { name }).last().click();
+}
+
 /** The list tells more of each product than the grid does. */
 export async function showList(page: Page) {
   await page.getByRole("button", { name: "Show as list" }).click();
