@@ -77,5 +77,8 @@ it("keeps the focus of whoever uses keys where they are, and lets them arrange t
   await press(button(/^Away/), "Leaving home?");
   // The home takes its time.
   await press(button("Set to Away"), "Cancel");
+  // The sheet has such a button, too.
+  await page.getByText("Away: arming").waitFor();
+  await expect.poll(focused).toBe("Cancel");
   await press(button("Cancel"), /^Home/);
 });
