@@ -58,6 +58,9 @@ export const home = {
   /** The full boiler monitor finds a fault. */
   giveBoilerFault: (fault: { name: string; treatment: "possible" | "engineer" }) =>
     control("POST", "boiler-faults", fault),
+  /** The device is offline until it gets its cure. */
+  takeAway: (id: string, cure?: string) => control("POST", "offline", { id, cure }),
+  cure: (id: string, cure: string) => control("POST", "cure", { id, cure }),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   nodes: () => control<ControlNode[]>("GET", "nodes"),
   async node(name: string, type: string): Promise<ControlNode> {

@@ -84,7 +84,7 @@ export default function CellListComponent(props: CellListProps) {
               key={index}
               ref={index === data.length - 1 ? newest : undefined}
               item={item}
-              isDisabled={disableButtons}
+              isDisabled={disableButtons && !item.alwaysEnabled}
               isOpen={isOpen(item, index)}
               isSpinning={
                 answered?.index === index &&

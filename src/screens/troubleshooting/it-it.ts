@@ -167,7 +167,7 @@ export default {
   "offline-journey.success.heating": "I comandi del riscaldamento sono di nuovo connessi.",
   "offline-journey.unsuccessful.title": "Troviamo qualcuno che ti aiuti",
   "offline-journey.unsuccessful.text":
-    "Non è bastato per riportare tutto online. La nostra assistenza sa già che cosa hai provato.",
+    "Non è bastato per riportare tutto online. La nostra assistenza può aiutarti e vedrà che cosa hai provato.",
   "offline-journey.unsuccessful.live-chat": "Chat dal vivo",
   "offline-journey.unsuccessful.call": "Chiama",
   "offline-journey.unsuccessful.community": "Leggi di più nella community",

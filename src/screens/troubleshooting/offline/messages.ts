@@ -158,7 +158,7 @@ export const pageMessages = defineMessages({
   unsuccessful: {
     id: "offline-journey.unsuccessful.text",
     defaultMessage:
-      "That hasn't brought everything back online. Our support team knows what you've tried already.",
+      "That hasn't brought everything back online. Our support team can help, and will see what you've tried.",
   },
   liveChat: { id: "offline-journey.unsuccessful.live-chat", defaultMessage: "Live chat" },
   call: { id: "offline-journey.unsuccessful.call", defaultMessage: "Call" },
