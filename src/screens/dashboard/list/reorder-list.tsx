@@ -153,6 +153,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.white,
   },
   up: { transform: [{ rotate: "180deg" }] },
-  grip: { gap: 4, ...css({ cursor: "grab" }), touchAction: "none" },
+  grip: { gap: 4, ...css({ cursor: "grab" }), touchAction: "none", userSelect: "none" },
   line: { width: 20, height: 2, borderRadius: 1, backgroundColor: theme.colors.graphite },
 });
