@@ -1,6 +1,7 @@
 import { readDeviceProps } from "@/nodes/device-props";
 import { encodeState } from "@/nodes/encode";
 import { createHomeDecoder } from "@/nodes/home-decoder";
+import { encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
 import { encodeGroup, type GroupChange } from "@/nodes/lights/group-encoder";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
@@ -10,8 +11,8 @@ import { type HomeRequest, Refusal } from "./router";
 import type { SessionRoutes } from "./session";
 import type { SimulatedHome } from "./simulated-home";
 
-/** How long a new group takes to come, in milliseconds. */
-const GROUP_TIME = 2000;
+/** How long a new group or mimic mode takes to come, in milliseconds. */
+const CREATION_TIME = 2000;
 
 /** The platform's products and devices: the same nodes as items, and changes of them by their type. */
 export function deviceRoutes(home: SimulatedHome, changes: NodeChanges): SessionRoutes {
@@ -67,13 +68,25 @@ export function deviceRoutes(home: SimulatedHome, changes: NodeChanges): Session
         homeId,
         items.filter((item) => item !== creation),
       );
-      return { poll: changes.create(account, homeId, creation.payload, GROUP_TIME) };
+      return { poll: changes.create(account, homeId, creation.payload, CREATION_TIME) };
     },
     async "PUT /1.0/product-groups/:id"(account, request) {
       const { id: homeId } = homeOf(account, request);
       const nodes = home.graph.snapshot(homeId);
       const group = find(nodes, request);
       await changes.commit(account, homeId, encodeGroup(request.body as GroupChange, group, nodes));
+    },
+
+    async "POST /1.0/mimic-mode"(account, request) {
+      const { id: homeId } = homeOf(account, request);
+      const nodes = home.graph.snapshot(homeId);
+      const settings = request.body as Partial<MimicMode>;
+      const [item] = encodeMimicMode(settings, findFakeOccupancyNode(nodes), nodes);
+      if (item?.type === "NODE_CREATE") {
+        return { ...settings, poll: changes.create(account, homeId, item.payload, CREATION_TIME) };
+      }
+      if (item) await changes.commit(account, homeId, [item]);
+      return settings;
     },
 
     "GET /1.0/node-creation/poll/:reference": (_, { params: { reference = "" } }) => ({

@@ -12,7 +12,7 @@ import { charger } from "./energy/behaviour";
 import { energyDevices } from "./energy/devices";
 import { heatingBehaviours } from "./heating/behaviour";
 import { heatingDevices } from "./heating/devices";
-import { daylight, hub, mimicMode } from "./hub/behaviour";
+import { daylight, hub } from "./hub/behaviour";
 import { hubDevices } from "./hub/devices";
 import { lightBehaviours } from "./lights/behaviour";
 import { lightDevices } from "./lights/devices";
@@ -63,7 +63,6 @@ export const behaviours: Record<string, Behaviour> = {
   CORVEL_CAMERA: camera,
   HUB: hub,
   DAYLIGHT_SD: daylight,
-  MIMIC_MODE: mimicMode,
   SECURITY_SERVICE: alarm,
   CONTACT_SENSOR: contactSensor,
   MOTION_SENSOR: motionSensor,

@@ -112,7 +112,16 @@ const account = (
 
 /** Settings of somebody who has used the app for long, so that no news covers the home. */
 const hasSeenNews = (): Partial<Account> => ({
-  attributes: new Map([["app-settings:", { "seen-water-usage-insights": true, "seen-keepward-lite": true }]]),
+  attributes: new Map([
+    [
+      "app-settings:",
+      {
+        "seen-water-usage-insights": true,
+        "seen-keepward-lite": true,
+        "first-time-mimic-mode-modal": true,
+      },
+    ],
+  ]),
 });
 
 export const firstAccounts = (): Account[] => [

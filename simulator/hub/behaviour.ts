@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import type { Attributes } from "../attributes";
 import { type Behaviour, still } from "../behaviour";
-import { isFlag, isList, isOneOf, keeping } from "../possible-values";
+import { isFlag, isOneOf } from "../possible-values";
 
 const PRESENCE = "physical_device_v1.presence";
 const POWER = "physical_device_v1.powerSupply";
@@ -55,14 +55,6 @@ export const hub: Behaviour = {
     };
   },
 };
-
-const LINKS = "links_v1.links";
-
-export const mimicMode = keeping({
-  [LINKS]: isList,
-  "enable_actions_v1.enabled": isFlag,
-  "fake_occupancy_v1.schedule": (value) => isList((value as { setpoints?: unknown } | null)?.setpoints),
-});
 
 /** When each part of the day begins, on every day of the year. */
 const DAY = [

@@ -3,6 +3,7 @@ import { DEFAULT_MAX_COLOUR_TEMPERATURE, DEFAULT_MIN_COLOUR_TEMPERATURE } from "
 import type { Attributes } from "../attributes";
 import type { Behaviour } from "../behaviour";
 import { isFlag, isList, isOneOf, isWholeUpTo } from "../possible-values";
+import { mimicMode } from "./mimic-mode";
 import { scheduler } from "./scheduler";
 
 const FLASHING = "identify_device_v1.identifyModeActive";
@@ -91,4 +92,5 @@ export const lightBehaviours: Record<string, Behaviour> = {
   GROUP: { ...light, accepts: { ...light.accepts, "links_v1.links": isList } },
   PHILIPS_HUE_BRIDGE: bridge,
   SCHEDULE: scheduler,
+  MIMIC_MODE: mimicMode,
 };

@@ -67,6 +67,26 @@ it("lets a scheduler switch its plug while it is on", () => {
   expect(powerAt(120)).toBe("OFF");
 });
 
+it("has mimic mode switch its lights in a varied pattern between its times, and no others", () => {
+  const lights = ["living-room-light", "kitchen-light"];
+  const links = lights.map((boundNode) => ({ bindingGroupId: "CONSUMER", boundNode }));
+  ask("living-room-light-scheduler", { [ENABLED]: false });
+  ask("elm-road-hub-mimic-mode", { [ENABLED]: true, "links_v1.links": links });
+  const others = valuesOf("hallway-light")[POWER];
+  const patternAt = (hour: number, minute: number) => {
+    moveTo((hour - 12) * 3600 + minute * 60);
+    return lights.map((id) => valuesOf(id)[POWER]).join();
+  };
+  expect(patternAt(18, 0)).toBe("OFF,OFF");
+  const evening = [30, 45, 60, 75, 90].map((minutes) => patternAt(18, minutes));
+  expect(new Set(evening)).toEqual(new Set(["ON,OFF", "OFF,ON", "ON,ON"]));
+  expect(patternAt(22, 0)).toBe("OFF,OFF");
+  expect(valuesOf("hallway-light")[POWER]).toBe(others);
+  ask("elm-road-hub-mimic-mode", { [ENABLED]: false });
+  ask("kitchen-light", { [POWER]: "ON" });
+  expect(patternAt(24 + 19, 0)).toBe("OFF,ON");
+});
+
 const stages: [id: string, given: Attributes, name: string, values: [seconds: number, value: unknown][]][] = [
   [
     "kitchen-light",

@@ -12,11 +12,13 @@ import { nameOfFeature } from "../hub-messages";
 import type { SimulatedHome } from "../simulated-home";
 import { LIFE_CYCLE, lightValues } from "./behaviour";
 import { hueLights, relatedTo } from "./devices";
+import { LIT } from "./mimic-mode";
 import { IN_FORCE } from "./scheduler";
 
 const TYPE = "device_management_v1.productType";
 const FEATURES = "device_management_v1.supportedFeatures";
 const LINKS = "links_v1.links";
+const POWER = "on_off_device_v1.mode";
 
 const only = (attributes: Attributes, isWanted: (name: string) => boolean): Attributes =>
   Object.fromEntries(Object.entries(attributes).filter(([name]) => isWanted(name)));
@@ -69,6 +71,18 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
     home.change(bridge, relatedTo(lights));
   }
 
+  /** Lets mimic mode have its lights as it wants them. */
+  function mimic(node: Node, lit: unknown): void {
+    if (!Array.isArray(lit)) return;
+    for (const { boundNode } of linksReaders.links(node.featureAttributes) ?? []) {
+      const light = graph.get(boundNode);
+      const wanted = lit.includes(boundNode) ? "ON" : "OFF";
+      if (light && attributesOf(light)[POWER] !== wanted) {
+        home.change(light, { [POWER]: wanted }, { source: "PLATFORM" });
+      }
+    }
+  }
+
   return graph.subscribe((event) => {
     if (event.type === "removed" && trvControl.isProfile(event.node)) releaseValves(home, event.node);
     if (event.type !== "changed") return;
@@ -83,6 +97,7 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
       else if (cause.source === "PLATFORM") switchBound(node, only(changed, isLightValue));
     } else if (type === "SCHEDULE" && changed[IN_FORCE]) {
       switchBound(node, readActions((changed[IN_FORCE] as { actions: DeviceAction[] }).actions));
-    } else if (type === PHILIPS_HUE_BRIDGE && changed[LIFE_CYCLE] === "NORMAL") findLights(node);
+    } else if (type === "MIMIC_MODE" && LIT in changed) mimic(node, changed[LIT]);
+    else if (type === PHILIPS_HUE_BRIDGE && changed[LIFE_CYCLE] === "NORMAL") findLights(node);
   });
 };

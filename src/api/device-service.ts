@@ -1,7 +1,7 @@
 import { pathOf } from "./platform";
 import { handleApi } from "./request";
 import { session } from "./session-access";
-import { record, text } from "./shapes";
+import { flag, listOf, record, text } from "./shapes";
 import { fetchDelete, fetchGet, fetchPost, fetchPut } from "./vantrel";
 
 // What the platform tells and takes of devices and products by itself, without their nodes.
@@ -58,6 +58,25 @@ export const postProductGroup = handleApi(
 export const putProductGroup = handleApi(
   (group: ProductGroup & { id: string }) => fetchPut(inHome(pathOf("product-groups", group.id)), group),
   { read: savedGroup },
+);
+
+/** How an empty home is to look lived in. What is left out stays as it is. */
+interface MimicSettings {
+  /** The lights and groups that take part. */
+  consumers?: readonly string[];
+  enabled?: boolean;
+  /** As "HH:mm". */
+  start?: string;
+  end?: string;
+}
+/** The saved settings come back. The first save may have the platform create what holds them. */
+const savedMimicMode = record(
+  {},
+  { consumers: listOf(text), enabled: flag, start: text, end: text, poll: text },
+);
+export const postMimicMode = handleApi(
+  (settings: MimicSettings) => fetchPost(inHome("mimic-mode"), settings),
+  { read: savedMimicMode },
 );
 
 interface CreationStatus {

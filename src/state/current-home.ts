@@ -2,6 +2,7 @@ import { isAnyOf, type UnknownAction } from "@reduxjs/toolkit";
 import { devices } from "./devices/reducer";
 import { receiveNodesData, receiveNodesSuccess } from "./hub/actions";
 import { hub } from "./hub/reducer";
+import { mimicMode } from "./mimic-mode/reducer";
 import type { RootState } from "./root-reducer";
 import { forgetAlarm } from "./security/reducer";
 
@@ -24,6 +25,7 @@ export const keepToCurrentHome =
         ...after,
         devices: devices(undefined, action),
         hub: hub({ ...kept, isRefreshed: false }, action),
+        mimicMode: mimicMode(undefined, action),
         security: forgetAlarm(after.security),
       };
     }

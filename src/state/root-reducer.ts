@@ -30,6 +30,7 @@ import { installLeakSensor } from "./install-leak-sensor/reducer";
 import { qpxUpgrade } from "./install-qpx-upgrade/reducer";
 import { installQuenta } from "./install-quenta/reducer";
 import { installZones } from "./install-zones/reducer";
+import { mimicMode } from "./mimic-mode/reducer";
 import { permissionsService } from "./permissions/reducer";
 import { createRootReducer, firstAccountSlices } from "./phone-reducer";
 import { pin } from "./pin/reducer";
@@ -61,6 +62,7 @@ const accountSlices = {
   securityInstallTavik1ToTavik2,
   installLeakSensor,
   installZones,
+  mimicMode,
   pin,
   popUps,
   powerConsumption,

@@ -57,6 +57,7 @@ const genericOrder: readonly SettingType[] = [
   "RENAME",
   "GEOLOCATION",
   "HOLIDAY_MODE",
+  "MIMIC_MODE",
   "NOTIFICATIONS",
   "CHANGE_WIFI",
   "HIGH_WATER_USAGE",

@@ -19,12 +19,7 @@ interface SingleLineHintProps {
 /** A row that shows a setting with its value, and opens it. */
 export function SingleLineHint({ text, hint, icon = "FORWARD", a11yHint, ...row }: SingleLineHintProps) {
   return (
-    <Cell
-      {...row}
-      a11yMessage={[text, hint]}
-      a11yHint={a11yHint ?? a11yMessages.a11yDoubleTapEdit}
-      a11yIgnoreRole
-    >
+    <Cell {...row} a11yMessage={[text, hint]} a11yHint={a11yHint ?? a11yMessages.a11yDoubleTapEdit}>
       <Cell.SpaceBetween>
         <Cell.Text text={text} withIcon />
         <TextRegular4>{hint}</TextRegular4>

@@ -1,12 +1,14 @@
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { ControlPage } from "@/parts/heating/control-page";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
+import { MimicMode } from "@/parts/mimic-mode/mimic-mode";
 import { messages as control } from "@/parts/product-control/messages";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
 import { ProductOffline } from "@/parts/support/device-offline";
-import { getIsSirenLight } from "@/state/bulbs/selectors";
 import { getGroupOrProductIsOnline } from "@/state/groups/selectors";
+import { getIsProductInMimicMode } from "@/state/mimic-mode/selectors";
 import { getNameForProduct } from "@/state/products/selectors";
+import { getIsSirenLight } from "@/state/security/place-selectors";
 import { useStored } from "@/state/use-stored";
 import { ControlScreen } from "./control-screen";
 import { BulbScheduleNotAvailable } from "./schedule-not-available";
@@ -23,8 +25,9 @@ interface BulbsProps {
 /** The page of a light or of a group of lights. */
 export function Bulbs({ id }: BulbsProps) {
   const bulbName = useStored(getNameForProduct, { id }) ?? "";
-  const isSiren = useStored(getIsSirenLight, id);
+  const isSiren = useStored(getIsSirenLight, { id });
   const hasOwnSchedule = useStored(getHasOwnSchedule, { id });
+  const isMimicking = useStored(getIsProductInMimicMode, { id });
   if (!useStored(getGroupOrProductIsOnline, { id })) return <ProductOffline id={id} />;
   return (
     <ViewTracker name={CONTROL}>
@@ -35,7 +38,12 @@ export function Bulbs({ id }: BulbsProps) {
           {
             title: control.tabControl,
             trackingName: CONTROL,
-            render: (locks) => <ControlScreen id={id} isSiren={isSiren} {...locks} />,
+            render: (locks) => (
+              <>
+                <MimicMode id={id} />
+                {!isMimicking && <ControlScreen id={id} isSiren={isSiren} {...locks} />}
+              </>
+            ),
           },
           {
             title: control.tabSchedule,

@@ -1,12 +1,10 @@
 import { createSelector } from "@reduxjs/toolkit";
-import { siren } from "@/nodes/alarm/siren";
 import * as readers from "@/nodes/lights/readers";
-import { findParent } from "@/nodes/lookups";
 import { isPresent, onOffReaders } from "@/nodes/readers";
 import type { Node, ProductItem } from "@/nodes/types";
 import { bulbTypes } from "@/nodes/vocabulary";
 import { getGroupConsumers, getGroupItems } from "@/state/groups/selectors";
-import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import { selectNodeById } from "@/state/nodes/selectors";
 import { createPresentSelector } from "@/state/present-items";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
 import {
@@ -45,13 +43,6 @@ export const getIsSchedulable = (state: RootState, id: string) =>
   getWhetherProductHasCapability(state, { id, capability: "SCHEDULE" }) &&
   getScheduleConfig(state, { id }) !== undefined &&
   !getProductItemById(state, { id })?.props.isHue;
-
-/** Whether the light is built into a siren. */
-export function getIsSirenLight(state: RootState, id: string): boolean {
-  const light = selectNodeById(state, id);
-  const parent = light && findParent(light, selectAllNodes(state));
-  return parent !== undefined && siren.isProfile(parent);
-}
 
 export const getBrightnessForBulb = ofNode(readers.brightness);
 export const getHue = ofNode(readers.hue);

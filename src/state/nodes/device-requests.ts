@@ -159,10 +159,10 @@ export function* getDevices(since?: Date) {
 }
 
 /** Changes how an empty home looks lived in. The answer names the creation to wait for, where there is one. */
-export function* updateMimicMode(settings: Partial<MimicMode>) {
+export function* updateMimicMode(settings: Partial<MimicMode>, options?: Telling) {
   const nodes = yield* select(selectAllNodes);
   const encode = () => encodeMimicMode(settings, findFakeOccupancyNode(nodes), nodes);
-  const [data, error, results] = yield* commitAll(encode, settings, MIMIC_MODE_FAILED);
+  const [data, error, results] = yield* commitAll(encode, settings, MIMIC_MODE_FAILED, options);
   if (!data) return [null, error] as Result<never>;
   const poll = results?.find(({ caretakerId }) => caretakerId)?.caretakerId;
   return [[{ poll, ...data }], null] as Result<[Partial<MimicMode> & { poll?: string }]>;

@@ -1,0 +1,28 @@
+export default {
+  "mimic-mode.setting-heading": "Simulazione di presenza",
+  "mimic-mode.setting-description":
+    "Imita le tue abitudini di illuminazione per far sembrare che tu sia in casa.",
+  "mimic-mode.setting-keepward-description":
+    "Imita le tue abitudini di illuminazione per far sembrare che tu sia in casa quando Keepward è su **Fuori**.",
+  "mimic-mode.controlled-devices.heading": "Luci controllate",
+  "mimic-mode.controlled-devices.description":
+    "Durante la simulazione di presenza le lampadine scelte non si possono controllare a mano.",
+  "mimic-mode.lights": "Scegli le luci",
+  "mimic-mode.selected": "scelte",
+  "mimic-mode.choose-times.heading": "Abitudini di illuminazione",
+  "mimic-mode.choose-times.description": "Scegli a che ora accendi e spegni di solito le luci.",
+  "mimic-mode.switch-lights-on": "Accensione",
+  "mimic-mode.switch-lights-off": "Spegnimento",
+  "mimic-mode.validation.heading": "La simulazione deve durare di più",
+  "mimic-mode.validation.description": "Scegli orari di accensione e spegnimento distanti almeno 90 minuti.",
+  "mimic-mode.upgrade-hub-title": "È ora di aggiornare il tuo Hub",
+  "mimic-mode.upgrade-hub-content":
+    "Questa è una delle tante nuove funzioni che richiedono una versione più recente del nostro Hub. Chiamaci al {phoneNumber} per averla.",
+  "actions.upgrade-hub-content-no-number-version":
+    "Questa è una delle tante nuove funzioni che richiedono una versione più recente del nostro Hub.",
+  "mimic-mode.call-now": "Chiama ora",
+  "mimic-mode.ok": "Ok",
+  "mimic-mode.a11y-toggle": "Interruttore della simulazione di presenza",
+  "mimic-mode.voiceover-double-tap-change-lights": "tocca due volte per cambiare l'elenco delle luci",
+  "bulb-picker.title": "Scegli le luci",
+};

@@ -1,0 +1,114 @@
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import type { ComponentProps, ReactNode } from "react";
+import { Provider } from "react-redux";
+import { afterEach, expect, it, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { MimicMode } from "@/parts/mimic-mode/mimic-mode";
+import { receiveAppSettings } from "@/state/app-settings/actions";
+import { mimicModeSagas } from "@/state/mimic-mode/workflows";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { toReport } from "../../../simulator/attributes";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import { BulbPicker } from "./bulb-picker";
+import { MimicModeSetting } from "./mimic-mode-setting";
+import { areFarApart } from "./use-mimic-settings";
+
+afterEach(cleanup);
+
+let store: TestStore;
+
+async function open(page: ReactNode, isEnabled = false) {
+  const { graph } = new SimulatedHome();
+  graph.report("elm-road-hub-mimic-mode", toReport({ "enable_actions_v1.enabled": isEnabled }));
+  store = await openTestHome(graph.all("elm-road"));
+  store.platform.answer.mockImplementation(async (_, body) => Response.json(body ?? {}));
+  void store.runWorkflow(startWatcherLists, [mimicModeSagas]);
+  render(<Provider store={store}>{page}</Provider>);
+}
+const saved = () =>
+  store.platform.answer.mock.calls.flatMap(([request, body]) => (request.includes("mimic") ? [body] : []));
+
+it.each([
+  ["18:00", "19:30", true],
+  ["18:00", "19:29", false],
+  ["23:00", "00:15", false],
+  ["23:00", "00:30", true],
+  ["00:15", "23:00", false],
+])("from %s to %s is long enough: %s", (start, end, expected) => {
+  expect(areFarApart(start, end)).toBe(expected);
+});
+
+it("saves each change at once, with the switch as it stands", async () => {
+  await open(<MimicModeSetting />);
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  fireEvent.click(screen.getByText("Choose Lights"));
+  const [, props] = push.mock.lastCall as unknown as [string, ComponentProps<typeof BulbPicker>];
+  const items = props.bulbs.map((bulb) => ({
+    ...bulb,
+    include: bulb.include || bulb.id === "kitchen-light",
+  }));
+  act(() => props.onBulbChange?.({ items }));
+  await vi.waitFor(() => expect(screen.getByText("2 selected")).toBeTruthy());
+  const settings = { start: "18:30", end: "22:00", consumers: ["living-room-light", "kitchen-light"] };
+  await vi.waitFor(() => expect(saved()).toEqual([{ ...settings, enabled: false }]));
+
+  const toggle = screen.getByRole("switch", { name: "Mimic mode toggle" });
+  fireEvent.click(toggle);
+  await vi.waitFor(() => expect(saved().at(-1)).toEqual({ ...settings, enabled: true }));
+  await vi.waitFor(() => expect(store.getState().mimicMode.updating).toBe(false));
+  fireEvent.click(screen.getByRole("switch", { name: "Mimic mode toggle" }));
+  await vi.waitFor(() => expect(saved().at(-1)).toEqual({ enabled: false }));
+});
+
+const bulbs = [
+  { id: "a", state: { name: "Hall" }, include: true },
+  { id: "b", state: { name: "Attic" }, include: false, isGroup: true },
+];
+
+it("hands the chosen lights over as the user leaves, and always at least one", () => {
+  const onBulbChange = vi.fn();
+  render(
+    <Provider store={store}>
+      <BulbPicker bulbs={bulbs} onBulbChange={onBulbChange} />
+    </Provider>,
+  );
+  const press = (name: RegExp) => fireEvent.click(screen.getByRole("checkbox", { name }));
+  press(/^Hall/);
+  expect(screen.getByRole("checkbox", { name: "Hall. selected" })).toBeTruthy();
+  press(/^Attic/);
+  press(/^Hall/);
+  expect(onBulbChange).not.toHaveBeenCalled();
+  cleanup();
+  const [first, second] = bulbs;
+  expect(onBulbChange).toHaveBeenCalledExactlyOnceWith({
+    items: [
+      { ...first, include: false },
+      { ...second, include: true },
+    ],
+  });
+});
+
+it("stands for the controls of a light until it is stopped", async () => {
+  await open(<MimicMode id="living-room-light" />, true);
+  expect(screen.getByText("Mimic active")).toBeTruthy();
+  fireEvent.click(screen.getByRole("button", { name: /^Stop mimic mode/ }));
+  await vi.waitFor(() => expect(screen.queryByText("Mimic active")).toBeNull());
+  expect(saved()).toEqual([{ enabled: false }]);
+});
+
+it("is explained once, to those who haven't heard of it", async () => {
+  await open(null);
+  store.dispatch(receiveAppSettings({}));
+  const show = () =>
+    render(
+      <Provider store={store}>
+        <MimicMode id="kitchen-light" />
+      </Provider>,
+    );
+  show();
+  fireEvent.click(screen.getByRole("button", { name: "Ok" }));
+  cleanup();
+  show();
+  expect(screen.queryByText(/look like you're in/)).toBeNull();
+});
