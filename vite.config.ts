@@ -41,6 +41,7 @@ export default defineConfig(({ command }) => ({
       "jwt-decode",
       "lodash/debounce",
       "lodash/groupBy",
+      "lodash/memoize",
       "lodash/pickBy",
       "lodash/throttle",
       "long",
