@@ -1,5 +1,6 @@
 export default {
   "device-settings.title": "Impostazioni",
+  "device-settings.gone": "Questo dispositivo non è più nella tua casa.",
   "device-settings.rename": "Rinomina i dispositivi",
   "device-settings.remove": "Rimuovi",
   "device-settings.enabled": "Attivo",

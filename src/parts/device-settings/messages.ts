@@ -7,6 +7,7 @@ import { defineMessages } from "@/texts/messages";
 export const deviceSettingsMessages = {
   ...defineMessages({
     title: { id: "device-settings.title", defaultMessage: "Settings" },
+    gone: { id: "device-settings.gone", defaultMessage: "This device is no longer in your home." },
     rename: { id: "device-settings.rename", defaultMessage: "Rename devices" },
     remove: { id: "device-settings.remove", defaultMessage: "Remove" },
     enabled: { id: "device-settings.enabled", defaultMessage: "Enabled" },

@@ -9,9 +9,12 @@ import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { Toaster } from "@/components/toast/toaster";
 import { windowSize } from "@/phone/window";
+import { useStored } from "@/state/use-stored";
+import { TextRegular3Center } from "@/theme/text";
 import { selectors, size } from "@/theme/theme";
 import { DeviceOverview } from "./device-overview";
 import { deviceSettingsMessages } from "./messages";
+import { getType } from "./selectors";
 
 interface SettingsListPageProps {
   /** Of the device, product or group. */
@@ -38,6 +41,8 @@ export function SettingsListPage({
   // A low screen has no room for a picture that stays.
   const isUpright = window.height > window.width;
   const overview = <DeviceOverview id={id} />;
+  // Somebody else may remove it meanwhile.
+  const isGone = useStored(getType, { id }) === "";
   return (
     <ViewTracker name={trackedName}>
       <Container>
@@ -53,8 +58,14 @@ export function SettingsListPage({
         <HeroScreen heroChildren={!isUpright && overview}>
           <ScrollView style={styles.rows} contentContainerStyle={styles.content}>
             {isUpright && <HeroPlain isGreedy={false}>{overview}</HeroPlain>}
-            <CellSectionTitle>{name}</CellSectionTitle>
-            {children}
+            {isGone ? (
+              <TextRegular3Center style={styles.gone}>{deviceSettingsMessages.gone}</TextRegular3Center>
+            ) : (
+              <>
+                <CellSectionTitle>{name}</CellSectionTitle>
+                {children}
+              </>
+            )}
           </ScrollView>
         </HeroScreen>
       </Container>
@@ -65,4 +76,5 @@ export function SettingsListPage({
 const styles = StyleSheet.create({
   rows: { flexGrow: 1, flexShrink: 1, flexBasis: 0, width: "100%" },
   content: { paddingBottom: size.ss8 },
+  gone: { padding: size.ss8 },
 });

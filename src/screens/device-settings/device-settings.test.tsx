@@ -77,6 +77,12 @@ it.each([
   expect(shown).toEqual(["Device information", ...rows]);
 });
 
+it("says of a device that somebody else has removed that it's no longer there", () => {
+  show(<PrimarySettings id="removed-light" />);
+  expect(screen.getByText("This device is no longer in your home.")).toBeTruthy();
+  expect(buttons()).toEqual(["Back"]);
+});
+
 it("lists every device once, and leads to the settings of each", () => {
   const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
   show(<ManageDevices />);
