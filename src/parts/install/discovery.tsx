@@ -74,6 +74,8 @@ export function Discovery(props: DiscoveryProps) {
   const { startAcquireDevices, openTroubleshooting } = props;
   const groups = Object.values(groupDevicesWithCount(devices, countryCode));
   const isFound = groups.length > 0;
+  const searchAgain = finishedAcquiring ? startAcquireDevices : undefined;
+  const SearchAgain = isFound ? Button.Secondary : Button;
   const endText = isFound ? messages.contentFound : messages.contentNothing;
   return (
     <InstallScreen backAction={cancelDiscovery} hideSettings collapse>
@@ -95,19 +97,19 @@ export function Discovery(props: DiscoveryProps) {
         )}
       </ContentScrollView>
       <Actions>
+        {(isFound || !searchAgain) && (
+          <Button
+            message={messages.continue}
+            onPress={progressInstallStage}
+            isDisabled={!isFound}
+            isLoading={isAsync && isSaving}
+            hasNoMargin
+          />
+        )}
+        {searchAgain && <SearchAgain message={messages.searchAgain} onPress={searchAgain} hasNoMargin />}
         {finishedAcquiring && !isFound && openTroubleshooting && (
           <Button.Secondary message={messages.help} onPress={openTroubleshooting} hasNoMargin />
         )}
-        {finishedAcquiring && startAcquireDevices && (
-          <Button.Secondary message={messages.searchAgain} onPress={startAcquireDevices} hasNoMargin />
-        )}
-        <Button
-          message={messages.continue}
-          onPress={progressInstallStage}
-          isDisabled={!isFound}
-          isLoading={isAsync && isSaving}
-          hasNoMargin
-        />
       </Actions>
     </InstallScreen>
   );

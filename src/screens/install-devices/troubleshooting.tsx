@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
 import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -38,13 +39,15 @@ export function InstallDevicesTroubleshootingComponent(
   return (
     <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
       <Alert />
-      <ContentScrollView contentContainerStyle={styles.page}>
-        <TextRegular3>{messages.instruction}</TextRegular3>
-        {items.map((item, place) => {
-          const line = `${place + 1}. ${formatMessage(item)}`;
-          return <TextRegular3 key={item.id}>{line}</TextRegular3>;
-        })}
-        {phoneNumber && <PhoneBox phoneNumber={phoneNumber} />}
+      <ContentScrollView contentContainerStyle={styles.scrolled}>
+        <WidthContainer style={styles.page}>
+          <TextRegular3>{messages.instruction}</TextRegular3>
+          {items.map((item, place) => {
+            const line = `${place + 1}. ${formatMessage(item)}`;
+            return <TextRegular3 key={item.id}>{line}</TextRegular3>;
+          })}
+          {phoneNumber && <PhoneBox phoneNumber={phoneNumber} />}
+        </WidthContainer>
       </ContentScrollView>
       <View style={styles.buttons}>
         <Button.Secondary
@@ -67,7 +70,14 @@ export const InstallDevicesTroubleshooting = (props: TroubleshootingProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: { justifyContent: "center", gap: size.ss6, padding: size.ss8 },
+  scrolled: { justifyContent: "center" },
+  page: { gap: size.ss6, padding: size.ss8 },
   phone: { flexDirection: "row", alignItems: "center", gap: size.ss5, marginTop: size.ss6 },
-  buttons: { flexDirection: "row", justifyContent: "center", gap: size.ss5, padding: size.ss8 },
+  buttons: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    gap: size.ss5,
+    padding: size.ss8,
+  },
 });

@@ -6,6 +6,7 @@ import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
 import { ContentScrollView, CtaBox } from "@/components/text/content-styles";
 import { callPhone } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
@@ -50,11 +51,15 @@ export function InstallContact(props: InstallContactProps) {
   return (
     <Screen backAction={goBack} hideSettings contentAlignment="stretch" qaName="screen.install-zone.contact">
       <Alert />
-      <ContentScrollView contentContainerStyle={styles.page}>
-        <TextContent title={title} body={[description]} a11yFocusOnTitle />
-        <TextRegular3>{{ ...disclaimer, values: { supportHours } }}</TextRegular3>
+      <ContentScrollView>
+        <WidthContainer style={styles.page}>
+          <TextContent title={title} body={[description]} a11yFocusOnTitle />
+          <TextRegular3>{{ ...disclaimer, values: { supportHours } }}</TextRegular3>
+        </WidthContainer>
       </ContentScrollView>
-      <CtaBox>{phoneNumber !== "" && <PhoneButton phoneNumber={phoneNumber} />}</CtaBox>
+      <WidthContainer>
+        <CtaBox>{phoneNumber !== "" && <PhoneButton phoneNumber={phoneNumber} />}</CtaBox>
+      </WidthContainer>
     </Screen>
   );
 }
@@ -82,4 +87,4 @@ export const InstallZoneFirmwareUpdate = () => (
   />
 );
 
-const styles = StyleSheet.create({ page: { paddingHorizontal: size.ss8 } });
+const styles = StyleSheet.create({ page: { paddingTop: size.ss5, paddingHorizontal: size.ss8 } });
