@@ -2,7 +2,7 @@ import type { Task } from "redux-saga";
 import { actionChannel, fork, join, put, take } from "typed-redux-saga";
 import { searchThroughHub } from "@/state/install-devices/hub-search";
 import { getDevices } from "@/state/nodes/device-requests";
-import { watchLeading } from "@/state/workflow-runner";
+import { type Watcher, watchEvery } from "@/state/workflow-runner";
 import * as actions from "./actions";
 
 // What a journey about offline devices asks of the home.
@@ -16,11 +16,12 @@ export function* readDevicesSaga({ payload }: ReturnType<typeof actions.readDevi
 type PairingRequest = ReturnType<typeof actions.putHubInPairing>;
 
 /** Holds the hub open until a journey no longer wants it. */
-function* holdHubOpen({ payload }: PairingRequest) {
+function* holdHubOpen({ payload }: PairingRequest, isWanted: () => boolean) {
   const { isOpened } = yield* searchThroughHub({
     *look() {
       payload.resolve();
-      yield* take(actions.closeHub.type);
+      // The journey may have ended while the hub was being opened.
+      if (isWanted()) yield* take(actions.closeHub.type);
     },
     refused: () => actions.closeHub(),
   });
@@ -30,18 +31,19 @@ function* holdHubOpen({ payload }: PairingRequest) {
 /** One search at a time. Whoever ends it is answered once the hub is closed. */
 export function* watchPairing() {
   let search: Task | undefined;
+  let isWanted = false;
   // What comes while the hub is being closed has its turn after that.
   const requests = yield* actionChannel(actions.putHubInPairing.type);
   while (true) {
     const request = (yield* take(requests)) as PairingRequest;
     const { discovery, resolve } = request.payload;
-    const isOpen = search?.isRunning() ?? false;
+    isWanted = discovery;
     if (discovery) {
-      if (isOpen) resolve();
-      else search = yield* fork(holdHubOpen, request);
+      if (search?.isRunning()) resolve();
+      else search = yield* fork(holdHubOpen, request, () => isWanted);
       continue;
     }
-    if (search && isOpen) {
+    if (search?.isRunning()) {
       yield* put(actions.closeHub());
       yield* join(search);
     }
@@ -49,4 +51,7 @@ export function* watchPairing() {
   }
 }
 
-export const offlineHubSagas = [watchLeading(actions.readDevices, readDevicesSaga), watchPairing];
+export const offlineHubSagas: Watcher[] = [
+  watchEvery(actions.readDevices, readDevicesSaga),
+  Object.assign(watchPairing, { answers: [actions.putHubInPairing.type] }),
+];
