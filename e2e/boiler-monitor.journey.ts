@@ -3,7 +3,8 @@ import { home, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
-const DAY = 24 * 60 * 60_000;
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 /** The simulated monitors hang on their boilers for so long. */
 const DAYS_SINCE_FITTED = 430;
 
@@ -53,6 +54,26 @@ it("shows a fault as soon as the monitor reports it, and what can be done about 
   await page.goBack();
   await page.getByRole("tab", { name: /^Event log/ }).click();
   await page.getByRole("button", { name: /^Issue Resolved. Water pressure issue/ }).waitFor();
+});
+
+it("helps to mend a fault, and says after some minutes whether the boiler works again", async () => {
+  const { page } = phone;
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  await openMonitor();
+  await press("I'll do it later");
+  await home.giveBoilerFault({ name: "water pressure", treatment: "possible" });
+  for (const [repair, status, outcome] of [
+    [1, "FAILURE", /^Water pressure issue detected/],
+    [2, "NORMAL", "All okay"],
+  ] as const) {
+    await press(/^Water pressure issue detected/);
+    for (const name of ["Start troubleshooting", "Yes", "Yes", "Done", "Thumb up", "Done"]) await press(name);
+    await press(/^Checking your boiler/);
+    await home.report("full-boiler-monitor", { "failure_alert_v1.failureStatus": status });
+    await home.setClock({ now: Date.now() + repair * 6 * MINUTE });
+    await press("Back");
+    await seen(outcome);
+  }
 });
 
 it("browses the run times back to the first day, and no further than the present", async () => {

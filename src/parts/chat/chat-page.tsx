@@ -20,6 +20,8 @@ interface FrameProps {
 interface ChatPageProps extends FrameProps {
   chat: Chat;
   trackingScreenId: string;
+  /** Sent along with each answer. */
+  trackingEventAttributes?: Record<string, unknown>;
   /** How much of a wait is over, from 0 to 1. */
   percentage?: number;
   disableButtons?: boolean;

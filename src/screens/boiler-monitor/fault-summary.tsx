@@ -1,6 +1,5 @@
 import lowerFirst from "lodash/lowerFirst";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
@@ -11,16 +10,13 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
-import { openUrl } from "@/state/application/actions";
 import type { Fault } from "@/state/boiler-monitor/faults";
 import { getFaultList } from "@/state/boiler-monitor/selectors";
-import { getSupportContact } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { BookZevEngineer, useEngineerNumber } from "./book-zev-engineer";
+import { BookZevEngineer } from "./book-zev-engineer";
 import {
   type FaultSummaryCta,
   faultSummaryCtas,
@@ -47,10 +43,7 @@ const Paragraph = ({ heading, text }: { heading: MessageDescriptor; text: Messag
 
 /** Explains a fault, and says what can be done about it. */
 export function FaultSummary({ alert, id }: FaultSummaryProps) {
-  const dispatch = useDispatch();
   const { isVisible, open, close } = useModalVisible(false);
-  const contact = useStored(getSupportContact);
-  const hasNumber = Boolean(useEngineerNumber());
   const fault =
     useStored((state) => getFaultList(state, { id }).find((other) => other.id === alert.id)) ?? alert;
   const entry = findFaultSummary(fault);
@@ -59,17 +52,13 @@ export function FaultSummary({ alert, id }: FaultSummaryProps) {
   const { heading1, explanation, heading2, action } = entry.messages;
   const troubleshoot = () =>
     void corvelNavigate.push(screenIds.troubleshootingHeatSageFull, { alert: fault, id });
-  // Where nobody can be called, the support can still be written to.
-  const reachUs = hasNumber ? open : () => dispatch(openUrl(contact));
   const { TS, CONTACT, BOOK, RESCHEDULE } = faultSummaryCtas;
   const buttons: [FaultSummaryCta, MessageDescriptor, typeof Button, () => void][] = [
     [TS, faultSummaryMessages.beginTs, Button, troubleshoot],
-    [CONTACT, faultSummaryMessages.contactUs, Button.Secondary as typeof Button, reachUs],
-    [BOOK, faultSummaryMessages.bookEngineer, Button, reachUs],
-    [RESCHEDULE, faultSummaryMessages.reschedule, Button.Secondary as typeof Button, reachUs],
+    [CONTACT, faultSummaryMessages.contactUs, Button.Secondary as typeof Button, open],
+    [BOOK, faultSummaryMessages.bookEngineer, Button, open],
+    [RESCHEDULE, faultSummaryMessages.reschedule, Button.Secondary as typeof Button, open],
   ];
-  const isOffered = (cta: FaultSummaryCta) =>
-    entry.ctas.includes(cta) && (cta !== TS || screens.has(screenIds.troubleshootingHeatSageFull));
   return (
     <Container {...getA11yQAProps("hsgf.fault-summary")}>
       <Header hideSettings />
@@ -92,7 +81,7 @@ export function FaultSummary({ alert, id }: FaultSummaryProps) {
         <WidthContainer style={styles.buttons}>
           {buttons.map(
             ([cta, message, Member, press]) =>
-              isOffered(cta) && <Member key={cta} message={message} onPress={press} hasNoMargin />,
+              entry.ctas.includes(cta) && <Member key={cta} message={message} onPress={press} hasNoMargin />,
           )}
         </WidthContainer>
       </ScrollView>

@@ -118,8 +118,8 @@ const summaryOf = (state: string, treatment: string) => ({
 });
 
 it.each([
-  ["open", "possible", ["Contact us"]],
-  ["open", "engineer", ["Book an engineer"]],
+  ["open", "possible", ["Start troubleshooting", "Contact us"]],
+  ["open", "engineer", ["Start troubleshooting", "Book an engineer"]],
   ["systemscheck", "engineer", ["Book an engineer"]],
   ["booked", "possible", ["Change the visit"]],
   ["closed", "engineer", []],
@@ -131,8 +131,18 @@ it.each([
   const shown = screen.getAllByRole("button").map(({ textContent }) => textContent);
   expect(shown.filter(Boolean)).toEqual(buttons);
   expect(screen.getByText(/low pressure/)).toBeTruthy();
-  if (!buttons[0]) return;
-  fireEvent.click(screen.getByRole("button", { name: buttons[0] }));
+  const last = buttons.at(-1);
+  if (!last) return;
+  fireEvent.click(screen.getByRole("button", { name: last }));
   expect(await screen.findByText("You can call us on 020 7946 0102")).toBeTruthy();
   expect(getAlertItems(store.getState())).toEqual([]);
+});
+
+it("offers to write where nobody can be called", async () => {
+  const store = await open([]);
+  store.dispatch(loadConfig({ config: { help: { supportEmail: "help@corvel.example" } } }));
+  show(store, <FaultSummary id={ID} alert={summaryOf("open", "engineer")} />);
+  fireEvent.click(screen.getByRole("button", { name: "Book an engineer" }));
+  expect(await screen.findByText("You can write to us at help@corvel.example")).toBeTruthy();
+  expect(screen.getByRole("button", { name: "Send an email" })).toBeTruthy();
 });

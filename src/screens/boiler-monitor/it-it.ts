@@ -69,6 +69,8 @@ export default {
   "heatsage.full.troubleshooting.book.zev.title": "Prenota la visita di un tecnico",
   "heatsage.full.troubleshooting.book.zev.body": "Puoi chiamarci al {phoneNumber}",
   "heatsage.full.troubleshooting.book.zev.call": "Chiama",
+  "heatsage.full.troubleshooting.book.zev.write-body": "Puoi scriverci a {address}",
+  "heatsage.full.troubleshooting.book.zev.write": "Invia un'email",
 
   "boiler-usage.time-scale.days.short": "G",
   "boiler-usage.time-scale.weeks.short": "S",

@@ -10,6 +10,9 @@ export default defineScreens({
   dashboardHeatSage: page(async () => (await import("./heat-sage")).HeatSage),
   dashboardHeatSageFull: page(async () => (await import("./hsgf")).HSGF),
   heatSageFaultSummary: page(async () => (await import("./fault-summary")).FaultSummary),
+  troubleshootingHeatSageFull: page(
+    async () => (await import("./troubleshooting/troubleshooting")).Troubleshooting,
+  ),
   hsgOnboarding: page(async () => (await import("./onboarding/hsg-onboarding")).HSGOnboarding),
   hsgOnboardingIntro1: onboardingPage("IntroHeatSage1"),
   hsgOnboardingIntro2: onboardingPage("IntroHeatSage2"),
