@@ -139,4 +139,6 @@ export default {
   "calendar.next-month": "Mese successivo",
   "calendar.marked": "{day}, con eventi",
   "permissions.no-right": "Può farlo solo chi gestisce questa casa.",
+  "permissions.unknown-rights":
+    "Non sappiamo ancora che cosa puoi modificare in questa casa. Riprova tra un momento.",
 };

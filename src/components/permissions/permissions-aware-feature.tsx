@@ -11,6 +11,10 @@ const messages = defineMessages({
     id: "permissions.no-right",
     defaultMessage: "Only those who manage this home can do this.",
   },
+  unknownRights: {
+    id: "permissions.unknown-rights",
+    defaultMessage: "We don't know yet what you may change in this home. Please try again in a moment.",
+  },
 });
 
 interface FeatureProps {
@@ -25,23 +29,29 @@ interface Facts {
   /** It is known what the user may do. Until then everything counts as allowed. */
   isReady: boolean;
   hasPermission: boolean;
+  /** Whether a feature that counts as denied is so only because the rights aren't known yet. */
+  isUnknown?: boolean;
 }
 
 export const PermissionsAwareFeature = memo(function PermissionsAwareFeature(props: FeatureProps & Facts) {
-  const { permission, render, children, isReady } = props;
+  const { permission, render, children, isReady, isUnknown = false } = props;
   const isDenied = Boolean(permission) && isReady && !props.hasPermission;
   const content = useRef<View>(null);
   const [name, setName] = useState("");
   // What it covers isn't read, so the cover speaks for it.
   useLayoutEffect(() => {
     const element = content.current as unknown as HTMLElement | null;
-    if (isDenied && element)
-      setName(element.querySelector("[aria-label]")?.getAttribute("aria-label") ?? element.textContent);
+    if (!isDenied || !element) return;
+    const named =
+      element.querySelector("[role=heading], h1, h2, h3") ?? element.querySelector("[aria-label]");
+    setName(named?.getAttribute("aria-label") || (named ?? element).textContent || "");
   }, [isDenied]);
   if (render) return render(isReady && props.hasPermission);
   return (
     <>
-      {isDenied && <DisabledView name={name} reason={messages.noRight} />}
+      {isDenied && (
+        <DisabledView name={name} reason={isUnknown ? messages.unknownRights : messages.noRight} />
+      )}
       <View ref={content} style={styles.content} {...{ inert: isDenied }}>
         {children}
       </View>

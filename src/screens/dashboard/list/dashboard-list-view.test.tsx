@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, within } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { HOME_DASHBOARD_CONFIG } from "@/api/rights";
 import { renderInHome } from "@/components/test-home";
 import type { ProductItem } from "@/nodes/types";
 import { receiveDashboardCustomisation, saveListEdit } from "@/state/dashboard/actions";
 import { receiveNodesFailure } from "@/state/hub/actions";
+import { receivePermissions } from "@/state/permissions/actions";
 import { DashboardListView } from "./dashboard-list-view";
 
 beforeEach(() => void vi.useFakeTimers());
@@ -41,6 +43,8 @@ test("a home without devices says so and offers to add one", () => {
 test("buttons, too, bring devices into the user's order", () => {
   const store = openList([sensor("Back door"), sensor("Front door"), sensor("Gate")]);
   const dispatch = vi.spyOn(store, "dispatch");
+  const Permissions = [HOME_DASHBOARD_CONFIG.replace("#{homeId}", "home")];
+  act(() => void store.dispatch(receivePermissions({ Version: 1, Permissions })));
   fireEvent.click(screen.getByRole("button", { name: "Edit list" }));
   const dialog = within(screen.getByRole("dialog"));
   fireEvent.click(dialog.getByText("My order"));

@@ -11,6 +11,7 @@ import { homeMessages, UnreadHome } from "@/parts/home/home-notices";
 import { useHomeRefresh } from "@/parts/product-control/pull-to-refresh";
 import { dashboardCellsReady } from "@/state/dashboard/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { hasPermissionsDocument } from "@/state/permissions/selectors";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { getCanEditProducts } from "../grid/edit-rights";
@@ -26,11 +27,12 @@ const openAddOptions = () => void corvelNavigate.push(screenIds.install);
 
 function ListHeader({ openEdit }: { openEdit: () => void }) {
   const canEdit = useSelector(getCanEditProducts);
+  const isUnknown = !useSelector(hasPermissionsDocument);
   return (
     <View style={styles.header}>
       <Title>{listMessages.devices}</Title>
       <View>
-        <PermissionsAwareFeature permission="edit" isReady hasPermission={canEdit}>
+        <PermissionsAwareFeature permission="edit" isReady hasPermission={canEdit} isUnknown={isUnknown}>
           <EditButton onPress={openEdit} />
         </PermissionsAwareFeature>
       </View>

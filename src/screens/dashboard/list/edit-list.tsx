@@ -10,6 +10,7 @@ import { getAction } from "@/state/automations/selectors";
 import { saveListEdit } from "@/state/dashboard/actions";
 import { type ListMode, listModes } from "@/state/dashboard/layout";
 import { getActionsOrderedByCustomisationList, getListCustomisationIds } from "@/state/dashboard/selectors";
+import { hasPermissionsDocument } from "@/state/permissions/selectors";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { formatMessage } from "@/texts/format-message";
@@ -75,6 +76,7 @@ export function EditList({ onClose }: { onClose: () => void }) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const canEditQuickActions = useSelector(getCanEditQuickActions);
+  const isUnknown = !useSelector(hasPermissionsDocument);
   const [draft, setDraft] = useState(() => readOrders(getState()));
   const change = (changes: Partial<typeof draft>) => setDraft((last) => ({ ...last, ...changes }));
   const { kinds, products, actions, productListMode, actionsListMode } = draft;
@@ -115,7 +117,12 @@ export function EditList({ onClose }: { onClose: () => void }) {
           </Section>
           {actions.length > 0 && (
             <View>
-              <PermissionsAwareFeature permission="edit" isReady hasPermission={canEditQuickActions}>
+              <PermissionsAwareFeature
+                permission="edit"
+                isReady
+                hasPermission={canEditQuickActions}
+                isUnknown={isUnknown}
+              >
                 <Section
                   title={listMessages.quickActions}
                   modes={actionModes}
