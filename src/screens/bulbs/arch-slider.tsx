@@ -118,10 +118,15 @@ export function ArchSlider(props: ArchSliderProps) {
     drag.current = undefined;
     setGliding(root, true);
   };
+  const abandon = () => {
+    letGo();
+    scroll.unlock();
+    showStored();
+  };
   const isOfDrag = ({ pointerId }: PointerEvent) => drag.current?.pointerId === pointerId;
   const gestures = {
     onPointerDown(event: PointerEvent) {
-      if (drag.current || event.button !== 0) return;
+      if (disabled || drag.current || event.button !== 0) return;
       const { left, top } = (root.current as unknown as HTMLElement).getBoundingClientRect();
       event.currentTarget.setPointerCapture(event.pointerId);
       drag.current = { pointerId: event.pointerId, left, top };
@@ -132,20 +137,19 @@ export function ArchSlider(props: ArchSliderProps) {
     onPointerMove: (event: PointerEvent) => isOfDrag(event) && moveTo(event),
     onPointerUp(event: PointerEvent) {
       if (!isOfDrag(event)) return;
+      // Somebody else may have turned the light off meanwhile.
+      if (disabled) {
+        abandon();
+        return;
+      }
       moveTo(event);
       letGo();
       scroll.unlockLater();
       valueChanged(shownAngle.current);
     },
-    onPointerCancel(event: PointerEvent) {
-      if (!isOfDrag(event)) return;
-      letGo();
-      scroll.unlock();
-      showStored();
-    },
+    onPointerCancel: (event: PointerEvent) => isOfDrag(event) && abandon(),
+    onClick: () => disabled && dispatch(requestAlert({ text: pickerMessages.a11yDisabledIconHint })),
   };
-  const tellWhyClosed = () => dispatch(requestAlert({ text: pickerMessages.a11yDisabledIconHint }));
-
   const onKeyDown = (event: KeyboardEvent) => {
     const move = keys[event.key];
     if (!move || disabled) return;
@@ -181,12 +185,7 @@ export function ArchSlider(props: ArchSliderProps) {
               <path d={path} style={{ ...fillStyle, strokeDasharray: `${arch.fill} ${2 * length}px` }} />
             </>
           )}
-          <path
-            ref={touchArea}
-            d={path}
-            style={touchStyle}
-            {...(disabled ? { onClick: tellWhyClosed } : gestures)}
-          />
+          <path ref={touchArea} d={path} style={touchStyle} {...gestures} />
         </Canvas>
         <View style={[styles.arm, { height: radius }]}>
           <View style={styles.handle}>

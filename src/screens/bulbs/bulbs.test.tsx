@@ -180,6 +180,16 @@ describe("the arch", () => {
     expect(value()).toBe("60%");
   });
 
+  it("forgets the finger when the light goes off under it", async () => {
+    await open(WHITE);
+    touch("Down", 30);
+    press(/^Colour light\. On/);
+    await expectSent([WHITE, { mode: "OFF" }]);
+    touch("Up", 30);
+    expect(value()).toBe("80%");
+    expect(sent()).toHaveLength(1);
+  });
+
   it("can't be moved while the light is off, and says why", async () => {
     await open(TUNEABLE);
     press(/^Colour light\. On/);

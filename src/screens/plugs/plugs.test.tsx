@@ -23,9 +23,9 @@ const RUNNING = {
 
 let store: TestStore;
 
-async function open(values: Record<string, unknown> = RUNNING, price: object = { average: 30 }) {
+async function open(values: Record<string, unknown> = RUNNING, price: object = { average: 30 }, id = PLUG) {
   const { graph } = new SimulatedHome();
-  graph.report(PLUG, toReport(values));
+  graph.report(id, toReport(values));
   store = await openTestHome(graph.all("elm-road"));
   store.platform.answer.mockImplementation(async (request) =>
     Response.json(request.includes("power-consumption") ? price : {}),
@@ -33,11 +33,12 @@ async function open(values: Record<string, unknown> = RUNNING, price: object = {
   void store.runWorkflow(startWatcherLists, [powerConsumptionSagas]);
   render(
     <Provider store={store}>
-      <ActivePlug id={PLUG} />
+      <ActivePlug id={id} />
     </Provider>,
   );
 }
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
+const mode = () => screen.getByRole("button", { name: /selected/ }).textContent;
 const written = () => store.platform.writeNode.mock.calls.map(([id]) => id);
 
 it("switches the plug, and shows it as it was when that is refused", async () => {
@@ -52,7 +53,6 @@ it("switches the plug, and shows it as it was when that is refused", async () =>
 
 it("lets the plug follow its week or the user, and shows a refused choice as it was", async () => {
   await open();
-  const mode = () => screen.getByRole("button", { name: /selected/ }).textContent;
   expect(mode()).toBe("Schedule");
   expect(screen.getByRole("img", { name: /^Next: On at/ })).toBeTruthy();
   store.platform.writeNode.mockResolvedValue(Response.json({}, { status: 403 }));
@@ -60,6 +60,15 @@ it("lets the plug follow its week or the user, and shows a refused choice as it 
   await vi.waitFor(() => expect(mode()).toBe("Manual"));
   await vi.waitFor(() => expect(mode()).toBe("Schedule"));
   expect(written()).toEqual([`${PLUG}-scheduler`]);
+});
+
+it("shows a plug without a scheduler as it was when the home won't create one", async () => {
+  await open({}, {}, "garage-plug");
+  store.platform.answer.mockResolvedValue(Response.json({}, { status: 403 }));
+  press(/^Schedule\./);
+  await vi.waitFor(() => expect(mode()).toBe("Schedule"));
+  await vi.waitFor(() => expect(mode()).toBe("Manual"));
+  expect(getAlertItems(store.getState())).toHaveLength(1);
 });
 
 it("tells what the appliance draws, since when and what that costs", async () => {
