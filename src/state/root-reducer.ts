@@ -29,6 +29,7 @@ import { installHub2 } from "./install-hub/security-reducer";
 import { installLeakSensor } from "./install-leak-sensor/reducer";
 import { qpxUpgrade } from "./install-qpx-upgrade/reducer";
 import { installQuenta } from "./install-quenta/reducer";
+import { installTrv } from "./install-trv/reducer";
 import { installZones } from "./install-zones/reducer";
 import { mimicMode } from "./mimic-mode/reducer";
 import { permissionsService } from "./permissions/reducer";
@@ -41,6 +42,7 @@ import { security } from "./security/reducer";
 import { tracking } from "./tracking/reducer";
 import { troubleshooting } from "./troubleshooting/reducer";
 import { user } from "./user/reducer";
+import { valves } from "./valves/reducer";
 
 /** What belongs to the signed-in account and ends with its session. */
 const accountSlices = {
@@ -61,6 +63,7 @@ const accountSlices = {
   installTavik1ToTavik2,
   securityInstallTavik1ToTavik2,
   installLeakSensor,
+  installTrv,
   installZones,
   mimicMode,
   pin,
@@ -85,6 +88,7 @@ const accountSlices = {
   scheduleAssist,
   serviceStatus,
   user,
+  valves,
 };
 
 const slices = createRootReducer(accountSlices);

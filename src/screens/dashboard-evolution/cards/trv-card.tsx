@@ -1,10 +1,8 @@
 import { Spacer } from "@/components/screen/spacer";
 import { DASHBOARD_QA_SCREEN_NAME } from "@/state/dashboard/node-filters";
-import { getLowBattery, getPoorConnection } from "@/state/dashboard-evolution/device-readers";
-import { getName, getOnline } from "@/state/heating-control/readers";
-import { getProductItemById } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { getName } from "@/state/heating-control/readers";
 import { useStored } from "@/state/use-stored";
+import { getLowBattery, getOnline, getPoorConnection } from "@/state/valves/readers";
 import { defineMessages } from "@/texts/messages";
 import { cardIds } from "../card-ids";
 import { Warning } from "../card-parts/badges";
@@ -16,21 +14,13 @@ import { RoomTemperature } from "./heating-card/room-temperature";
 
 const messages = defineMessages({ actual: { id: "dashboard.trv.actual", defaultMessage: "Actual" } });
 
-/** Whether this is so for one of the valves that a control stands for. */
-const ofAnyValve = (test: (state: RootState, valveId: string) => boolean) => (state: RootState, id: string) =>
-  ((getProductItemById(state, { id })?.props.trvs as string[] | undefined) ?? []).some((valveId) =>
-    test(state, valveId),
-  );
-const getHasEmptyValve = ofAnyValve(getLowBattery);
-const getHasDistantValve = ofAnyValve(getPoorConnection);
-
 export function TrvCardBodyContent({ id }: { id: string }) {
   return (
     <Row style={{ alignItems: "flex-end" }}>
       <RoomTemperature id={id} label={messages.actual} />
       <Warning
-        hasLowBattery={useStored(getHasEmptyValve, id)}
-        hasPoorConnection={useStored(getHasDistantValve, id)}
+        hasLowBattery={useStored(getLowBattery, id)}
+        hasPoorConnection={useStored(getPoorConnection, id)}
       />
     </Row>
   );

@@ -5,12 +5,13 @@ import { useTemperatureUnit } from "@/components/temperature/use-temperature-uni
 import { statusTypes } from "@/parts/heating/status-type";
 import { colourAt, coloursAtTemperatures } from "@/parts/heating/temperature-colours";
 import { getHotwaterStatus, isProductActive } from "@/state/dashboard/product-status";
-import { getDeviceStateById, getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
 import { getHeatingStatus, getHeatingTarget, getTemperature } from "@/state/heating-control/readers";
 import { getIsHeatingFailing, getIsTrvDeviceActive } from "@/state/heating-control/zone-readers";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
+import { getHasCalibrationSupport, getTrvDeviceIdFromProduct } from "@/state/valves/readers";
+import { getIsTrvCalibrated } from "@/state/valves/selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2 } from "@/theme/text";
@@ -76,14 +77,13 @@ export function ProductBlockTemperature({ product, name }: BlockProps) {
 
 /** Whether the valve has learned how far it opens. */
 const getIsCalibrated = (state: RootState, id: string) =>
-  getWhetherDeviceHasCapability(state, { id, capabilityName: "TRV_CALIBRATION" }) &&
-  getDeviceStateById(state, { id })?.calibrationStatus === "CALIBRATED";
+  getHasCalibrationSupport(state, id) && getIsTrvCalibrated(state, { id });
 
 /** A radiator valve, or several that are controlled as one. */
 export function ProductBlockTRV({ product, name }: BlockProps) {
   const { id, props, state } = product;
   const valves = (props.trvs as string[] | undefined) ?? [];
-  const deviceId = valves[0] ?? "";
+  const deviceId = useStored(getTrvDeviceIdFromProduct, id);
   const active = useStored(getIsTrvDeviceActive, { id, deviceId });
   const isCalibrated = useStored(getIsCalibrated, deviceId);
   const isFailing = useStored(getIsHeatingFailing, product);

@@ -1,0 +1,76 @@
+import { createReducer } from "@reduxjs/toolkit";
+import type { DeviceItem } from "@/nodes/types";
+import * as actions from "./actions";
+
+export interface InstallTrvStateRecord {
+  /** The one that the user has chosen. */
+  adaptor?: actions.Adaptor;
+  isInstalling: boolean;
+  /** The new valves have been told that they are on their radiators, and haven't answered yet. */
+  isUnmounting: boolean;
+  hasUnmountingFailed: boolean;
+  isDiscoveringDevices: boolean;
+  isSearchingForTRVControls: boolean;
+  hasFoundAllTRVControls: boolean;
+  /** What the last search has found. */
+  discoveredDevices: DeviceItem[];
+  /** Why the last search has ended, if not as it should. */
+  discoveryError?: string;
+}
+
+const initialState: InstallTrvStateRecord = {
+  isInstalling: false,
+  isUnmounting: false,
+  hasUnmountingFailed: false,
+  isDiscoveringDevices: false,
+  isSearchingForTRVControls: false,
+  hasFoundAllTRVControls: false,
+  discoveredDevices: [],
+};
+
+export const installTrv = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.startInstallation, (state) => {
+      state.isInstalling = true;
+    })
+    .addCase(actions.endInstallation, () => initialState)
+    .addCase(actions.setAdaptor, (state, { payload }) => {
+      state.adaptor = payload.adaptor;
+    })
+    .addCase(actions.unsetAdaptor, (state) => {
+      state.adaptor = undefined;
+    })
+    .addCase(actions.endMounting, (state) => {
+      state.isUnmounting = true;
+    })
+    .addCase(actions.endMountingFailure, (state) => {
+      state.isUnmounting = false;
+      state.hasUnmountingFailed = true;
+    })
+    .addCase(actions.endMountingSuccess, (state) => {
+      state.isUnmounting = false;
+      state.hasUnmountingFailed = false;
+    })
+    .addCase(actions.startDiscovery, (state) => {
+      state.isDiscoveringDevices = true;
+      // One that is left over would hide the next.
+      state.discoveredDevices = [];
+    })
+    .addCase(actions.stopDiscovery, (state, { payload }) => {
+      state.isDiscoveringDevices = false;
+      state.discoveryError = payload.errorMessage;
+    })
+    .addCase(actions.setDiscoveredDevices, (state, { payload }) => {
+      state.discoveredDevices = payload.devices;
+    })
+    .addCase(actions.startSearchTrvControl, (state) => {
+      state.isSearchingForTRVControls = true;
+    })
+    .addCase(actions.hasFoundAllTRVControls, (state) => {
+      state.hasFoundAllTRVControls = true;
+      state.isSearchingForTRVControls = false;
+    })
+    .addCase(actions.stopSearchForTrvControls, (state) => {
+      state.isSearchingForTRVControls = false;
+    });
+});

@@ -1,0 +1,37 @@
+import { createSelector } from "@reduxjs/toolkit";
+import { typeNames } from "@/nodes/profile";
+import { getDeviceById } from "@/state/devices/selectors";
+import { getTrvCompatibleHeatingZones } from "@/state/heating-control/selectors";
+import { getPatchHubInterval, getPollInterval } from "@/state/install-devices/selectors";
+import { createPresentSelector } from "@/state/present-items";
+import type { RootState } from "@/state/root-reducer";
+import { getTrvProductByDeviceId } from "@/state/valves/readers";
+
+export const getAdaptor = ({ installTrv }: RootState) => installTrv.adaptor;
+export const getIsSearchingForTRVControls = ({ installTrv }: RootState) =>
+  installTrv.isSearchingForTRVControls;
+export const getHasFoundAllTRVControls = ({ installTrv }: RootState) => installTrv.hasFoundAllTRVControls;
+
+export const getDiscoveredDevices = ({ installTrv }: RootState) => installTrv.discoveredDevices;
+export const getDiscoveredTRVs = createSelector([getDiscoveredDevices], (devices) =>
+  devices.filter(({ type }) => type === typeNames.TRV),
+);
+
+/** The same valves as the home holds them now, under the names that they have been given since. */
+export const getNewlyInstalledTRVDevices = createPresentSelector(getDiscoveredTRVs, getDeviceById);
+export const getFirstInstalledTRVName = (state: RootState) =>
+  getNewlyInstalledTRVDevices(state)[0]?.state.name ?? "";
+/** What controls them, as far as the home has that already. */
+export const getNewlyInstalledTRVProductIds = (state: RootState) => [
+  ...new Set(getDiscoveredTRVs(state).flatMap(({ id }) => getTrvProductByDeviceId(state, id)?.id ?? [])),
+];
+
+/** The zones that a valve can call for heat. The id is the one that its links hold. */
+export const getLinkableHeatingZones = createSelector([getTrvCompatibleHeatingZones], (zones) =>
+  zones.map(({ props, state }) => ({ id: String(props.zone), name: state.name ?? "" })),
+);
+export const getCanEnableHeatOnDemand = (state: RootState) => getTrvCompatibleHeatingZones(state).length > 0;
+
+/** The pauses of every search through the hub, in milliseconds. */
+export const getInstallTrvDevicesPollInterval = getPollInterval;
+export const getInstallTrvHubPollInterval = getPatchHubInterval;
