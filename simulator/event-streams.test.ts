@@ -15,6 +15,8 @@ async function openHome() {
     return answer.json();
   }
   return {
+    send,
+    pass: (seconds: number) => send("POST", "/control/clock", { now: server.home.now() + seconds * 1000 }),
     change: (id: string, values: object) => send("POST", `/control/nodes/${id}`, values),
     read: (sensor: string, query: Record<string, string | number> = {}) =>
       send(
@@ -65,14 +67,35 @@ it.each<[sensor: string, changes: [id: string, values: object][], newest: object
   [
     "quenta/audio-hub",
     [
+      ["audio-hub", { "mute_v1.mute": false }],
+      ["audio-hub-glass-break", { "on_off_device_v1.mode": "ON" }],
       ["audio-hub-glass-break", { "audio_quenta_software_sensor_activity_v1.isActive": true }],
       ["audio-hub", { "mute_v1.mute": true }],
       ["audio-hub-smoke-co", { "audio_quenta_software_sensor_activity_v1.isActive": true }],
     ],
-    [{ type: "Mute" }, { type: "Sound", sensor: "GLASS_BREAK", uploaded: false }],
+    [{ type: "Mute" }, { type: "Sound", sensor: "GLASS_BREAK", uploaded: false }, { type: "Unmute" }],
   ],
 ])("%s notes what happens to it", async (sensor, changes, newest) => {
   const { change, read } = await openHome();
   for (const [id, values] of changes) await change(id, values);
   expect((await read(sensor)).slice(0, newest.length)).toMatchObject(newest);
+});
+
+it("lends out the recording of a sound, marks it, and removes it with its event", async () => {
+  const { send, change, read, pass } = await openHome();
+  await change("audio-hub", { "mute_v1.mute": false });
+  await change("audio-hub-dog-bark", { "on_off_device_v1.mode": "ON" });
+  await change("audio-hub-dog-bark", { "audio_quenta_software_sensor_activity_v1.isActive": true });
+  const [{ media }] = await read("quenta/audio-hub");
+  const clip = `/mordell/ostrel/media/${media}`;
+  expect(await send("GET", clip)).toMatchObject({ error: "NOT_FOUND" });
+  await pass(6);
+  const answer = await send("GET", clip);
+  const file = await fetch(answer.media[0].downloadUrl);
+  expect(file.headers.get("content-type")).toBe("audio/wav");
+  await send("PUT", clip, { media: [{ flagged: true }] });
+  expect((await read("quenta/audio-hub"))[0]).toMatchObject({ flagged: true, uploaded: true });
+  await send("DELETE", clip);
+  expect(await read("quenta/audio-hub")).toMatchObject([{ type: "Unmute" }]);
+  expect((await fetch(answer.media[0].downloadUrl)).status).toBe(403);
 });

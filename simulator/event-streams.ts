@@ -1,7 +1,9 @@
 import { DateTime } from "luxon";
 import type { Node } from "@/nodes/types";
 import { type Attributes, attributesOf } from "./attributes";
-import { Refusal } from "./router";
+import { HEARS, SOUND_SECONDS } from "./audio-hub/behaviour";
+import { type Clip, clipFiles, clipRoutes } from "./audio-hub/clips";
+import { Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
 import type { SimulatedHome } from "./simulated-home";
 
@@ -9,7 +11,6 @@ const MINUTE = 60_000;
 const LARGEST_PAGE = 100;
 /** A sensor reports the end of a motion only when nothing has moved for so long. */
 const QUIET = 5 * MINUTE;
-const SOUND_LENGTH = 6000;
 /** How long a recording takes to reach the platform. */
 const UPLOAD_TIME = 5000;
 
@@ -18,7 +19,6 @@ const IN_MOTION = "motion_v1.inMotion";
 const IS_LEAKING = "liquid_leak_detector_v1.isLeaking";
 const IS_MUTED = "mute_v1.mute";
 const BATTERY = "battery_device_v1.batteryState";
-const HEARS = "audio_quenta_software_sensor_activity_v1.isActive";
 const SOUND_NAME = "audio_quenta_software_sensor_config_v1.softwareSensorName";
 const SOUND_MODE = "on_off_device_v1.mode";
 
@@ -51,6 +51,10 @@ class EventStream {
     };
     this.events.unshift(event);
     return event;
+  }
+
+  remove(event: SensorEvent): void {
+    this.events.splice(this.events.indexOf(event), 1);
   }
 
   last(...types: string[]): SensorEvent | undefined {
@@ -155,17 +159,17 @@ const kinds: Record<string, Kind> = {
   },
   QUENTA: {
     type: "quenta",
-    past: () => [
-      [4, "20:00", 60, { [IS_MUTED]: true }, { [IS_MUTED]: false }],
-      [3, "18:12", 0, { [HEARS]: true, [SOUND_NAME]: "DOG_BARK" }, {}],
-      [1, "10:47", 0, { [HEARS]: true, [SOUND_NAME]: "GLASS_BREAK" }, {}],
-    ],
+    // Nobody has let it listen yet.
+    past: () => [],
     notice(stream, values, now) {
-      const wasMuted = stream.last("Mute", "Unmute")?.type === "Mute";
+      const wasMuted = stream.last("Mute", "Unmute")?.type !== "Unmute";
       if (values[IS_MUTED] === true && !wasMuted) stream.note("Mute", now);
       if (values[IS_MUTED] === false && wasMuted) stream.note("Unmute", now);
       if (!values[HEARS]) return;
-      const sound = stream.note("Sound", now, { end: now + SOUND_LENGTH, sensor: values[SOUND_NAME] });
+      const sound = stream.note("Sound", now, {
+        end: now + SOUND_SECONDS * 1000,
+        sensor: values[SOUND_NAME],
+      });
       Object.assign(sound, {
         event: sound.id,
         media: `${sound.id}-clip`,
@@ -183,8 +187,10 @@ function notice(stream: EventStream, values: Attributes, now: number, held: Attr
   if (values[BATTERY] === "LOW") stream.note("NODE_LOW_BATTERY", now);
 }
 
-/** Keeps what the sensors notice, and tells it page by page. */
-export function eventStreams(home: SimulatedHome): SessionRoutes {
+const isUploaded = (event: SensorEvent, now: number) => now >= event.timestamp + UPLOAD_TIME;
+
+/** Keeps what the sensors notice, and tells it page by page, with the recordings of the audio hubs. */
+export function eventStreams(home: SimulatedHome): { session: SessionRoutes; files: Routes } {
   const { graph } = home;
   /** They go with their sensors. */
   const streams = new WeakMap<Node, EventStream>();
@@ -232,7 +238,23 @@ export function eventStreams(home: SimulatedHome): SessionRoutes {
     notice(heard, { [HEARS]: true, [SOUND_NAME]: held[SOUND_NAME] }, home.now(), attributesOf(listener));
   });
 
-  return {
+  function findClip(id: string): Clip | undefined {
+    for (const node of graph.all()) {
+      const stream = streams.get(node);
+      const event = stream?.events.find(({ media }) => media === id);
+      if (!stream || !event) continue;
+      return {
+        homeId: node.homeId ?? "",
+        isUploaded: isUploaded(event, home.now()),
+        flag: () => void Object.assign(event, { flagged: true }),
+        remove: () => stream.remove(event),
+      };
+    }
+    return undefined;
+  }
+
+  const session: SessionRoutes = {
+    ...clipRoutes(findClip),
     "GET /1.0/products/:type/:id/events-stream"(account, { params: { type, id = "" }, query }) {
       const homeId = query.get("homeId");
       if (!home.homeOf(account, homeId)) throw new Refusal(403, "NOT_AUTHORIZED");
@@ -247,10 +269,8 @@ export function eventStreams(home: SimulatedHome): SessionRoutes {
       return stream.events
         .filter(({ timestamp }) => timestamp >= oldest && timestamp <= newest)
         .slice(0, limit)
-        .map((event) => {
-          const isUploaded = home.now() >= event.timestamp + UPLOAD_TIME;
-          return event.media ? { ...event, uploaded: isUploaded } : event;
-        });
+        .map((event) => (event.media ? { ...event, uploaded: isUploaded(event, home.now()) } : event));
     },
   };
+  return { session, files: clipFiles(findClip) };
 }

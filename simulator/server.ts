@@ -41,6 +41,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const server = createServer();
   const broker = attachBroker(server, home);
   const boilers = boilerFaults(home);
+  const events = eventStreams(home);
   server.on(
     "request",
     answerRequests(home, {
@@ -56,7 +57,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...customerRoutes,
         ...scheduleCostRoutes(home),
         ...alarmHistory(home),
-        ...eventStreams(home),
+        ...events.session,
         ...cameraRoutes(home),
         ...alertChannelRoutes(home),
         ...boilers.session,
@@ -73,6 +74,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...passwordRoutes(home),
       ...pictureRoutes(home),
       ...serviceStatusRoutes(home),
+      ...events.files,
       ...publicRoutes(home),
     }),
   );

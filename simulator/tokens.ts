@@ -6,7 +6,7 @@ const KEY = "simulated-home";
 /** How long the tokens of a session are good. */
 export const TOKEN_SECONDS = Number(process.env.CORVEL_TOKEN_SECONDS) || 3600;
 
-export type TokenUse = "id" | "access" | "refresh" | "permission" | "session" | "picture";
+export type TokenUse = "id" | "access" | "refresh" | "permission" | "session" | "picture" | "clip";
 
 export interface Claims {
   /** The account's id. */

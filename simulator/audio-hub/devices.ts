@@ -2,7 +2,7 @@ import type { Device } from "../device";
 
 const SOUNDS = ["SMOKE_CO", "GLASS_BREAK", "DOG_BARK"];
 
-/** The part of the hub that listens, with a software sensor for each kind of sound. */
+/** The part of the hub that listens, with a software sensor for each kind of sound. Nobody has switched it on yet. */
 export const audioHubDevices = (hubId: string): Device[] => [
   {
     id: "audio-hub",
@@ -10,7 +10,7 @@ export const audioHubDevices = (hubId: string): Device[] => [
     productType: "QUENTA",
     nodeClass: "audio.quenta",
     parentNodeId: hubId,
-    attributes: { "mute_v1.mute": false },
+    attributes: { "mute_v1.mute": true },
   },
   ...SOUNDS.map((sound) => ({
     id: `audio-hub-${sound.toLowerCase().replace("_", "-")}`,
@@ -19,7 +19,7 @@ export const audioHubDevices = (hubId: string): Device[] => [
     nodeClass: "audio.quenta.software.sensor",
     parentNodeId: "audio-hub",
     attributes: {
-      "on_off_device_v1.mode": sound === "DOG_BARK" ? "OFF" : "ON",
+      "on_off_device_v1.mode": "OFF",
       "audio_quenta_software_sensor_config_v1.softwareSensorName": sound,
       "audio_quenta_software_sensor_activity_v1.isActive": false,
     },

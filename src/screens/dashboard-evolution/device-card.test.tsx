@@ -81,13 +81,7 @@ test.each<[id: string, text: string | RegExp, values?: Record<string, unknown>, 
   ["front-door-sensor", /^Front doorOpen/, { "contact_sensor_v1.isOpen": true }],
   ["hallway-motion-sensor", /^HallwayActivitySince /, { "motion_hysteresis_v1.inMotionHysteresis": true }],
   ["garage-motion-sensor", /^GarageOfflineSince .*fix it$/],
-  ["audio-hub", /Monitoring on$/],
-  [
-    "audio-hub",
-    /Dog Barking$/,
-    { "audio_quenta_software_sensor_activity_v1.isActive": true },
-    "audio-hub-dog-bark",
-  ],
+  ["audio-hub", /Monitoring off$/],
   ["kitchen-light", "Kitchen lightPoor connection", { "radio_device_v1.signalStrength": 24 }],
   ["kitchen-light", "Kitchen light", { "radio_device_v1.signalStrength": 0 }],
   ["upstairs-lights", "Upstairs lights1/2 lights on", { "on_off_device_v1.mode": "ON" }, "hallway-light"],
@@ -95,6 +89,15 @@ test.each<[id: string, text: string | RegExp, values?: Record<string, unknown>, 
 ])("the card of %s reads %s", async (id, text, values = {}, source = id) => {
   await report(source, values);
   expect(textOf(id)).toEqual(typeof text === "string" ? text : expect.stringMatching(text));
+});
+
+test("an audio hub names what it hears, as long as it listens", async () => {
+  await report("audio-hub-dog-bark", { "audio_quenta_software_sensor_activity_v1.isActive": true });
+  expect(textOf("audio-hub")).toMatch(/Monitoring off$/);
+  await report("audio-hub", { "mute_v1.mute": false });
+  expect(textOf("audio-hub")).toMatch(/Dog Barking$/);
+  await report("audio-hub-dog-bark", { "audio_quenta_software_sensor_activity_v1.isActive": false });
+  expect(textOf("audio-hub")).toMatch(/Monitoring on$/);
 });
 
 test("one device's change draws its card alone", async () => {

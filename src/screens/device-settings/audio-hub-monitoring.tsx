@@ -1,11 +1,9 @@
-import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
-import { useDispatch } from "react-redux";
-import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { toggleHintMessage } from "@/components/accessibility/a11y-messages";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { typeNames } from "@/nodes/profile";
 import { deviceSettingsMessages } from "@/parts/device-settings/messages";
-import { getIsFlstLogin } from "@/state/application/selectors";
-import { getIsMonitoringAll, getQuentaIdByParentId, toggleMonitoringAll } from "@/state/audio-hub/monitoring";
+import { getQuentaIdByParentId } from "@/state/audio-hub/monitoring";
+import { useMonitoring } from "@/state/audio-hub/use-monitoring";
 import { getProductParentId } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -22,26 +20,17 @@ export function findListener(state: RootState, { id, type }: QuentaPreSettingIte
   return { productId: part ?? id, hubId: part ? id : (getProductParentId(state, { id }) ?? id) };
 }
 
-function readMonitoring(state: RootState, props: QuentaPreSettingItemsProps) {
-  const { productId } = findListener(state, props);
-  return { productId, isMonitoring: getIsMonitoringAll(state, { id: productId }) };
-}
-
 /** Switches all sound sensors of an audio hub at once. */
 export function QuentaPreSettingItems(props: QuentaPreSettingItemsProps) {
-  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
-  const monitoring = useStored(readMonitoring, props);
-  const isSupport = useStored(getIsFlstLogin);
+  const { isMonitoring, toggle } = useMonitoring(useStored(findListener, props).productId);
   return (
     <SingleLineToggle
       text={deviceSettingsMessages.quentaMonitoringAllToggleLabel}
-      isToggleActive={monitoring.isMonitoring}
-      onPress={() => {
-        if (!isSupport) void dispatch(toggleMonitoringAll(monitoring));
-      }}
+      isToggleActive={isMonitoring}
+      onPress={toggle}
       hasKeyline
       qaName="toggle-monitoring-all"
-      a11yHint={monitoring.isMonitoring ? a11yMessages.a11yToggleOff : a11yMessages.a11yToggleOn}
+      a11yHint={toggleHintMessage(isMonitoring)}
     />
   );
 }

@@ -11,7 +11,6 @@ import { WidthContainer } from "@/components/screen/width-container";
 import type { IconType } from "@/icons/glyphs";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import { requestErrorAlert } from "@/state/alerts/actions";
-import { getIsFlstLogin } from "@/state/application/selectors";
 import {
   anySensorCurrentlyMonitoring,
   getSortedSensors,
@@ -19,7 +18,7 @@ import {
   toggleMonitoringSensor,
   toggleMonitoringSensorAll,
 } from "@/state/audio-hub/monitoring";
-import { changePasswordErrors } from "@/state/authentication/messages";
+import { useForCustomers } from "@/state/audio-hub/use-for-customers";
 import { getQuentaHubAudioSettingsDisabled } from "@/state/feature-flags/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -32,16 +31,6 @@ import { audioHubAlertMessages as messages, sensorMessages } from "./notificatio
 
 type Dispatch = ThunkDispatch<RootState, unknown, UnknownAction>;
 
-/** Does nothing for the support staff but say why. */
-function useCustomersOnly() {
-  const dispatch = useDispatch();
-  const isSupport = useStored(getIsFlstLogin);
-  return (act: () => void) => () => {
-    if (isSupport) dispatch(requestErrorAlert(changePasswordErrors.FLST_RESTRICTION));
-    else act();
-  };
-}
-
 const Explanation = ({ children }: { children: MessageDescriptor }) => (
   <TextRegular2 style={styles.explanation}>{children}</TextRegular2>
 );
@@ -49,7 +38,7 @@ const Explanation = ({ children }: { children: MessageDescriptor }) => (
 /** Takes no press until the home has answered the last one, well or not. */
 export function SensorItem({ productId, label, isMonitoring }: Sensor & { productId: string }) {
   const dispatch = useDispatch<Dispatch>();
-  const forCustomers = useCustomersOnly();
+  const forCustomers = useForCustomers();
   const [isDisabled, setIsDisabled] = useState(false);
   const toggle = async () => {
     setIsDisabled(true);
@@ -63,14 +52,14 @@ export function SensorItem({ productId, label, isMonitoring }: Sensor & { produc
       hasKeyline={false}
       isCheckBoxActive={isMonitoring}
       isDisabled={isDisabled}
-      onValueChange={forCustomers(() => void toggle())}
+      onValueChange={() => forCustomers(() => void toggle())}
     />
   );
 }
 
 function EventAlerts({ productId }: { productId: string }) {
   const dispatch = useDispatch<Dispatch>();
-  const forCustomers = useCustomersOnly();
+  const forCustomers = useForCustomers();
   const sensors = useStored(getSortedSensors, { id: productId });
   const isAnyOn = anySensorCurrentlyMonitoring(sensors);
   return (
@@ -78,7 +67,7 @@ function EventAlerts({ productId }: { productId: string }) {
       <SingleLineToggle
         text={messages.toggleAllSensorMutingLabel}
         isToggleActive={isAnyOn}
-        onPress={forCustomers(() => void dispatch(toggleMonitoringSensorAll({ productId, sensors })))}
+        onPress={() => forCustomers(() => void dispatch(toggleMonitoringSensorAll({ productId, sensors })))}
         hasKeyline={false}
         qaName="toggle-all-sensor-muting"
       />
@@ -91,7 +80,7 @@ function EventAlerts({ productId }: { productId: string }) {
 
 function OfflineAlerts({ hubId }: { hubId: string }) {
   const dispatch = useDispatch();
-  const forCustomers = useCustomersOnly();
+  const forCustomers = useForCustomers();
   const [isOn, setIsOn] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   const read = async () => {
@@ -112,7 +101,7 @@ function OfflineAlerts({ hubId }: { hubId: string }) {
         text={messages.deviceOffline}
         isToggleActive={isOn !== isSaving}
         isDisabled={isSaving}
-        onPress={forCustomers(() => void toggle())}
+        onPress={() => forCustomers(() => void toggle())}
         hasKeyline={false}
         qaName="toggle-sending-hub-offline-notifications"
       />

@@ -106,7 +106,11 @@ it("frees a sound sensor and the offline alerts after a failure, and shows what 
   const { refuse, writeNode, sent, told } = await show("elm-road", "audio-hub", { status: true });
   const offline = () => screen.findByRole("switch", { name: "Offline alerts" });
   expect((await offline()).getAttribute("aria-checked")).toBe("true");
-  expect(await isOn(/^Dog Barking/)).toBe(false);
+  const events = () => screen.getByRole("switch", { name: "Event alerts" });
+  fireEvent.click(events());
+  expect(await isOn(/^Dog Barking/)).toBe(true);
+  await vi.waitFor(() => expect(writeNode).toHaveBeenCalledTimes(3));
+  writeNode.mockClear();
   refuse();
   writeNode.mockResolvedValue(Response.json({}, { status: 400 }));
   fireEvent.click(await offline());
@@ -119,7 +123,7 @@ it("frees a sound sensor and the offline alerts after a failure, and shows what 
   await vi.waitFor(async () =>
     expect((await channel(/^Dog Barking/)).getAttribute("aria-disabled")).not.toBe("true"),
   );
-  expect(await isOn(/^Dog Barking/)).toBe(false);
-  fireEvent.click(screen.getByRole("switch", { name: "Event alerts" }));
+  expect(await isOn(/^Dog Barking/)).toBe(true);
+  fireEvent.click(events());
   await vi.waitFor(() => expect(screen.queryByRole("checkbox")).toBeNull());
 });

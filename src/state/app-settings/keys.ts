@@ -8,6 +8,12 @@ export const SEEN_TRV_GROUP_DOT = "seen-trv-group-dot";
 export const FIRST_TIME_MIMIC_MODE_MODAL = "first-time-mimic-mode-modal";
 /** The journey in which the home is moving to a new hub. */
 export const CURRENT_HUB_MIGRATION_TYPE_KEY = "current-hub-migration-type";
+// What the user has seen and answered of an audio hub.
+export const QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE = "quenta-sensors-first-time-unmute-done";
+export const QUENTA_SENSORS_HELP_REQUESTED = "quenta-sensors-help-requested";
+export const QUENTA_SENSORS_NO_SMOKE_CO = "quenta-sensors-does-not-have-smoke-co";
+export const QUENTA_SENSORS_FIRST_EVENT_VIEWED = "quenta-sensors-first-event-viewed";
+export const QUENTA_ANALYTICS_SHARING_MODAL_VIEWED = "quenta-analytics-sharing-modal-viewed";
 // How far the user has come in getting to know the full boiler monitor.
 export const HSGF_ONBOARDING_INTRO_VIEWED = "hsgf-onboarding-intro-viewed";
 export const HSGF_ONBOARDING_CONTROL_VIEWED = "hsgf-onboarding-control-viewed";

@@ -1,10 +1,11 @@
+import { createSelector } from "@reduxjs/toolkit";
 import { encode } from "@/nodes/encode";
 import { typeNames } from "@/nodes/profile";
-import { QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE } from "@/state/alerts/ids";
 import { setAppSettings } from "@/state/app-settings/actions";
+import { QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { type Change, change } from "@/state/nodes/change";
-import { productState } from "@/state/products/selectors";
+import { productProp, productState } from "@/state/products/selectors";
 import { getIdFromParentByType } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 
@@ -29,16 +30,39 @@ interface Toggle {
   isMonitoring: boolean;
 }
 
-/** Mutes a hub that listens, and the other way round. The first time, it begins with all of its sensors. */
-export const toggleMonitoringAll =
-  ({ productId, isMonitoring }: Toggle): Change =>
-  async (dispatch, getState) => {
-    const isFirst = !getAppSetting(getState(), QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE);
-    const wanted = isFirst ? defaultMuting : { mute: isMonitoring };
-    const isTaken = await dispatch(change((nodes) => encode(productId, "quenta", wanted, nodes)));
-    if (isTaken && isFirst) dispatch(setAppSettings({ [QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE]: true }));
+/** Lets a hub listen for the first time, with all of its sensors. */
+export const setDefaultMuting =
+  ({ productId }: Pick<Toggle, "productId">): Change =>
+  async (dispatch) => {
+    const isTaken = await dispatch(change((nodes) => encode(productId, "quenta", defaultMuting, nodes)));
+    if (isTaken) dispatch(setAppSettings({ [QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE]: true }));
     return isTaken;
   };
+
+/** Mutes a hub that listens, and the other way round. */
+export const toggleMonitoringAll =
+  ({ productId, isMonitoring }: Toggle): Change =>
+  (dispatch, getState) => {
+    const isFirst = !getAppSetting(getState(), QUENTA_SENSORS_FIRST_TIME_UNMUTE_DONE);
+    // Somebody else in the home may have let it listen already.
+    if (isFirst && !isMonitoring) return dispatch(setDefaultMuting({ productId }));
+    return dispatch(change((nodes) => encode(productId, "quenta", { mute: isMonitoring }, nodes)));
+  };
+
+interface Activity {
+  active?: boolean;
+  start?: number;
+}
+
+/** The sensor that has been hearing its sound for the longest time. */
+export const getActiveSensor = createSelector(
+  [productProp<Record<string, Activity>>("sensors", {})],
+  (sensors): { sensor: string } | undefined => {
+    const active = Object.entries(sensors).filter(([, { active }]) => active);
+    const [first] = active.sort(([, a], [, b]) => (a.start ?? 0) - (b.start ?? 0));
+    return first && { sensor: first[0] };
+  },
+);
 
 /** The sounds that an audio hub listens for, in the order in which they are listed. */
 const SENSORS = ["SMOKE_CO", "GLASS_BREAK", "DOG_BARK"] as const;

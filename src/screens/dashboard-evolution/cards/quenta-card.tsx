@@ -1,6 +1,5 @@
-import { createSelector } from "@reduxjs/toolkit";
+import { getActiveSensor, getIsMonitoringAll } from "@/state/audio-hub/monitoring";
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
-import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
@@ -17,30 +16,10 @@ const messages = defineMessages({
 
 const trackingEventIds = { TapHubOrbitCard: "TapHubOrbitCard" } as const;
 
-interface SoundSensor {
-  active?: boolean;
-  start?: number;
-}
-
-/** The sensor that has been hearing something for the longest time. */
-export const getActiveSensor = createSelector(
-  [(state: RootState, props: { id: string }) => getProductItemById(state, props)?.props.sensors],
-  (sensors) =>
-    Object.entries((sensors ?? {}) as Record<string, SoundSensor>)
-      .filter(([, { active }]) => active)
-      .sort(([, a], [, b]) => (a.start ?? 0) - (b.start ?? 0))[0]?.[0],
-);
-
-/** Whether any of the sensors listens. */
-const getIsMonitoring = (state: RootState, id: string) =>
-  Object.values((getProductItemById(state, { id })?.state.sensors ?? {}) as Record<string, boolean>).some(
-    Boolean,
-  );
-
 function getMonitoringText(state: RootState, id: string): MessageDescriptor {
-  if (!getIsMonitoring(state, id)) return messages.monitoringOff;
-  const sensor = getActiveSensor(state, { id });
-  return (messages as Record<string, MessageDescriptor | undefined>)[sensor ?? ""] ?? messages.monitoringOn;
+  if (!getIsMonitoringAll(state, { id })) return messages.monitoringOff;
+  const { sensor = "" } = getActiveSensor(state, { id }) ?? {};
+  return (messages as Record<string, MessageDescriptor | undefined>)[sensor] ?? messages.monitoringOn;
 }
 
 /** The part of the hub that listens for sounds. */
@@ -52,7 +31,7 @@ export function QuentaCard({ id }: { id: string }) {
       label={useStored(getName, id)}
       isOnline={isOnline}
       icon="QUENTA"
-      {...iconColours({ isOn: useStored(getIsMonitoring, id), isOnline }, "sapphire")}
+      {...iconColours({ isOn: useStored(getIsMonitoringAll, { id }), isOnline }, "sapphire")}
       statusMessage={useStored(getMonitoringText, id)}
       trackingEventId={trackingEventIds.TapHubOrbitCard}
     />

@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { ProductIcon as BadgedIcon } from "@/parts/product-icon/product-icon";
 import { ProductIcon } from "@/parts/product-icon/round-cell";
+import { getIsMonitoringAll } from "@/state/audio-hub/monitoring";
 import { getOnboardingCount } from "@/state/boiler-monitor/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isSensorLeaking } from "@/state/dashboard/product-status";
@@ -11,13 +12,7 @@ import { TextMedium1Center, TextMedium4Center, type TextProps } from "@/theme/te
 import { size, theme } from "@/theme/theme";
 import { getDashboardStatus } from "../list/dashboard-status";
 import type { ProductCellProps } from "./product-cell";
-import {
-  getChargerStatus,
-  getTankCharge,
-  isBoilerFailing,
-  isMonitoringAll,
-  isTankHeating,
-} from "./product-readings";
+import { getChargerStatus, getTankCharge, isBoilerFailing, isTankHeating } from "./product-readings";
 import { RoundCell } from "./round-cell-frame";
 
 // The faces of devices that tell something of their own.
@@ -73,7 +68,7 @@ export function ProductCellQuenta(props: ProductCellProps) {
       {...props}
       name={nameOf(props)}
       online={isOnline(props)}
-      active={isMonitoringAll(props.product)}
+      active={useStored(getIsMonitoringAll, props.product)}
       icon={<ProductIcon type={productTypeToIcon({ type, localeSuffix })} online={isOnline(props)} />}
     />
   );

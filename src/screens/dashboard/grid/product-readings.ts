@@ -26,12 +26,6 @@ export function getSiren(product: ProductItem, state: RootState) {
 export const isBoilerFailing = ({ props }: ProductItem) =>
   (props.failure as { failureStatus?: string } | undefined)?.failureStatus === "FAILURE";
 
-/** Whether an audio hub listens with all of its sensors. */
-export function isMonitoringAll({ state }: ProductItem): boolean {
-  const sensors = Object.values((state.sensors as Record<string, boolean> | undefined) ?? {});
-  return sensors.length > 0 && sensors.every(Boolean);
-}
-
 /** A charger that can't be reached tells nothing else. */
 export const getChargerStatus = ({ props }: ProductItem) =>
   props.online === false ? "OFFLINE" : (props.status as string | undefined);

@@ -4,6 +4,7 @@ import { productTypeToIcon } from "@/icons/icon-choice";
 import { typeNames } from "@/nodes/profile";
 import { plugTypes } from "@/nodes/vocabulary";
 import { messages as controlMessages } from "@/parts/product-control/messages";
+import { getIsMonitoringAll } from "@/state/audio-hub/monitoring";
 import { heatSageStatusMessages } from "@/state/boiler-monitor/messages";
 import { getOnboardingCount } from "@/state/boiler-monitor/selectors";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
@@ -158,11 +159,6 @@ const cameraTexts: Record<string, MessageDescriptor | undefined> = {
   PRIVACY: dashboardMessages.monitoringOff,
 };
 
-function getMonitoringStatus({ state }: Product): MessageDescriptor {
-  const isListening = Object.values((state.sensors ?? {}) as Record<string, boolean>).some(Boolean);
-  return isListening ? dashboardMessages.monitoringOn : dashboardMessages.monitoringOff;
-}
-
 const getPlugStatus = ({ state }: Product) =>
   state.status === "ON" ? controlMessages.on : controlMessages.off;
 
@@ -170,7 +166,6 @@ const getPlugStatus = ({ state }: Product) =>
 const statuses: Record<string, ((product: Product) => string | MessageDescriptor | undefined) | undefined> = {
   ...Object.fromEntries(plugTypes.map((type) => [type, getPlugStatus])),
   [typeNames.CORVEL_CAMERA]: ({ state }) => cameraTexts[state.mode ?? ""],
-  [typeNames.QUENTA]: getMonitoringStatus,
   [typeNames.MIXERGY]: getTankCharge,
 };
 
@@ -192,6 +187,13 @@ export function ProductBlockLight(props: BlockProps) {
   const { product } = props;
   const isOn = useStored(getIsBulbOrBulbsGroupItselfOn, product.id);
   return <ProductBlockGeneral {...props} description={getLightStatus(product, isOn)} />;
+}
+
+/** An audio hub. */
+export function ProductBlockQuenta(props: BlockProps) {
+  const isListening = useStored(getIsMonitoringAll, props.product);
+  const description = isListening ? dashboardMessages.monitoringOn : dashboardMessages.monitoringOff;
+  return <ProductBlockGeneral {...props} description={description} />;
 }
 
 /** A product of which the app understands nothing. */

@@ -6,6 +6,7 @@ import { bulbTypes, plugTypes } from "@/nodes/vocabulary";
 import { showDialog } from "@/phone/dialogs";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
+import { useMonitoring } from "@/state/audio-hub/use-monitoring";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
 import { getClosedReason } from "@/state/permissions/closed-reason";
@@ -48,6 +49,16 @@ function PowerToggle({ product: { id }, name }: ProductToggleProps) {
   );
 }
 
+/** Has an audio hub listen, or not. */
+function MonitoringToggle({ product: { id }, name }: ProductToggleProps) {
+  const { isMonitoring, toggle } = useMonitoring(id);
+  return (
+    <Closable reason={useStored(getClosedReason, id)} name={name}>
+      <Toggle active={isMonitoring} onPress={toggle} a11yMessage={name} qaName={`toggle/${name}`} />
+    </Closable>
+  );
+}
+
 /** Cameras of the alarm are armed with the alarm. */
 function AlarmCameraToggle({ product, name }: ProductToggleProps) {
   const refuse = () =>
@@ -55,15 +66,16 @@ function AlarmCameraToggle({ product, name }: ProductToggleProps) {
   return <Toggle active={product.state.mode === "ARMED"} onPress={refuse} a11yMessage={name} />;
 }
 
-/** Whether the list has a switch for the product. An audio hub has several, and a camera only the alarm's. */
+/** Whether the list has a switch for the product. A camera has only the alarm's. */
 export const canToggle = ({ type, props }: ProductItem) =>
-  toggleTypes.includes(type) &&
-  type !== typeNames.QUENTA &&
-  (type !== typeNames.CORVEL_CAMERA || Boolean(props.isSecurityLite));
+  toggleTypes.includes(type) && (type !== typeNames.CORVEL_CAMERA || Boolean(props.isSecurityLite));
 
-export const ProductToggle = (props: ProductToggleProps) =>
-  props.product.type === typeNames.CORVEL_CAMERA ? (
-    <AlarmCameraToggle {...props} />
-  ) : (
-    <PowerToggle {...props} />
-  );
+const ownToggles: Partial<Record<string, typeof PowerToggle>> = {
+  [typeNames.CORVEL_CAMERA]: AlarmCameraToggle,
+  [typeNames.QUENTA]: MonitoringToggle,
+};
+
+export function ProductToggle(props: ProductToggleProps) {
+  const Member = ownToggles[props.product.type] ?? PowerToggle;
+  return <Member {...props} />;
+}
