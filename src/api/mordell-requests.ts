@@ -2,7 +2,7 @@ import { setupHeaders } from "./mordell";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch } from "./request";
 import { getSessionToken, session } from "./session-access";
-import { filledText, listOf, moment, record, text } from "./shapes";
+import { filledText, listOf, moment, record, secret, text } from "./shapes";
 
 interface MordellInit extends Omit<RequestInit, "body" | "headers"> {
   query?: Record<string, string | number>;
@@ -54,10 +54,10 @@ export const startMigration = handleApi<[source: string | undefined, destination
 
 const mediaRoute = (mediaId: string) => `ostrel/media/${encodeURIComponent(mediaId)}`;
 
-/** A sound that the audio hub has recorded. */
-export const getQuentaMedia = handleApi<[mediaId: string], { media: { downloadUrl: string }[] }>((mediaId) =>
-  mordellRequest(mediaRoute(mediaId)),
-);
+/** A sound that the audio hub has recorded. Whoever has its address can hear it. */
+export const getQuentaMedia = handleApi((mediaId: string) => mordellRequest(mediaRoute(mediaId)), {
+  read: record({ media: listOf(record({}, { downloadUrl: secret })) }),
+});
 export const flagQuentaMedia = handleApi<[mediaId: string], Response>(
   (mediaId) => mordellRequest(mediaRoute(mediaId), { method: "PUT", body: { media: [{ flagged: true }] } }),
   { parseBody: false },

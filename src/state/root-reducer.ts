@@ -1,6 +1,7 @@
 import { nodesApi } from "@/state/nodes/nodes-api";
 import { appMenu } from "./app-menu/reducer";
 import { appSettings } from "./app-settings/reducer";
+import { audioHubs, audioPlayer } from "./audio-hub/reducer";
 import { boilerMonitor } from "./boiler-monitor/reducer";
 import { changePresentItems } from "./change-present-items";
 import { channel } from "./channel/reducer";
@@ -48,6 +49,8 @@ import { valves } from "./valves/reducer";
 const accountSlices = {
   ...firstAccountSlices,
   acquireDevices,
+  audioHubs,
+  audioPlayer,
   boilerMonitor,
   cookies,
   customerSystem,

@@ -13,6 +13,8 @@ export default {
   "sensor-logs.current-status": "Stato attuale:",
   "sensor-logs.event-status-open": "Ancora in corso",
   "sensor-logs.incorrect-sound": "Segnalato come suono sbagliato",
+  "sensor-logs.play-hint": "Tocca due volte per ascoltare il suono",
+  "sensor-logs.pause-hint": "Tocca due volte per mettere in pausa il suono",
   "sensor-logs.alexa-guard": "Sentito dal tuo assistente vocale",
   "sensor-logs.type.closed": "Chiusura",
   "sensor-logs.type.opened": "Apertura",

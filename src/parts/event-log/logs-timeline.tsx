@@ -24,11 +24,15 @@ import { size, theme } from "@/theme/theme";
 import { LeakSensorLog } from "./leak-sensor-log";
 import { Log, type LogEntry, type LogRow, type LogRowProps } from "./log";
 import { logMessages as messages } from "./messages";
+import { QuentaLog } from "./quenta-log";
 import { FloatingButton, LogEmpty } from "./row-parts";
 import { useDayScroll } from "./use-day-scroll";
 
 /** The rows of devices whose events need more than the common one. */
-const rows: Partial<Record<string, LogRow>> = { [typeNames.LEAK_SENSOR]: LeakSensorLog };
+const rows: Partial<Record<string, LogRow>> = {
+  [typeNames.LEAK_SENSOR]: LeakSensorLog,
+  [typeNames.QUENTA]: QuentaLog,
+};
 
 /** So many rows are drawn together, once they come near the window. */
 const CHUNK = 20;

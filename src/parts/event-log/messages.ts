@@ -26,6 +26,8 @@ export const logMessages = defineMessages({
   currentStatus: { id: "sensor-logs.current-status", defaultMessage: "Current status:" },
   eventStatusOpen: { id: "sensor-logs.event-status-open", defaultMessage: "Still going on" },
   incorrectSound: { id: "sensor-logs.incorrect-sound", defaultMessage: "Reported as a wrong sound" },
+  playHint: { id: "sensor-logs.play-hint", defaultMessage: "Double tap to play the sound" },
+  pauseHint: { id: "sensor-logs.pause-hint", defaultMessage: "Double tap to pause the sound" },
   alexaGuard: { id: "sensor-logs.alexa-guard", defaultMessage: "Heard by your voice assistant" },
 
   Closed: { id: "sensor-logs.type.closed", defaultMessage: "Closed" },

@@ -14,7 +14,10 @@ import type { RootState } from "@/state/root-reducer";
 import type { LogEntry } from "./log";
 import { SensorLogFrame } from "./sensor-log-frame";
 
-interface SensorLogProps {
+type FrameProps = Parameters<typeof SensorLogFrame>[0];
+
+interface SensorLogProps
+  extends Pick<FrameProps, "hideCalendar" | "eventsCountFilter" | "additionalCellProps"> {
   /** Of the sensor. */
   id: string;
   log: EventLogActions;
@@ -23,7 +26,7 @@ interface SensorLogProps {
 }
 
 /** The log of a sensor on its own page. It stays current while it is there. */
-export function SensorLog({ id, log, readEvents = getAllEvents }: SensorLogProps) {
+export function SensorLog({ id, log, readEvents = getAllEvents, ...frame }: SensorLogProps) {
   const dispatch = useDispatch();
   useEffect(() => {
     dispatch(log.loadPage({ id }));
@@ -31,6 +34,7 @@ export function SensorLog({ id, log, readEvents = getAllEvents }: SensorLogProps
   }, [dispatch, log, id]);
   return (
     <SensorLogFrame
+      {...frame}
       deviceId={id}
       type={log.deviceType}
       calendar={useSelector(getRecentWeekFullWeeksAsArray)}

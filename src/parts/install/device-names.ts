@@ -95,6 +95,7 @@ export const deviceTypeMessages: Names = {
   [typeNames.BOILER_MODULE]: names.receiver,
   [typeNames.TRV]: names.valve,
   [typeNames.HUB]: names.hub,
+  [typeNames.QUENTA]: names.hub,
   [typeNames.CORVEL_CAMERA]: names.camera,
   [typeNames.LEAK_SENSOR]: names.leakSensor,
   [typeNames.HEAT_SAGE]: names.boilerMonitor,

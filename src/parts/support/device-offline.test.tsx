@@ -75,6 +75,13 @@ it.each([
     /^On the sensor press the side markings/,
   ],
   [
+    "an audio hub",
+    <ProductOffline key="" id="audio-hub" />,
+    ["elm-road-hub"],
+    "Hub Offline",
+    /^Confirm your Hub Orbit has power/,
+  ],
+  [
     "a keypad, which has no steps of its own",
     <DeviceOffline key="" id="keypad" />,
     ["keypad"],

@@ -50,6 +50,13 @@ export default {
     "Controlla che il Wi-Fi di casa sia acceso e funzioni. Trovi come fare nella guida del tuo router.",
   "manage-device.corvel-camera-step3":
     "Spegni la telecamera e riaccendila, poi attendi un paio di minuti che si riavvii.",
+  "manage-device.quenta-step1":
+    "Controlla che il tuo Hub Orbit sia alimentato, guardando il piccolo LED alla base del dispositivo.",
+  "manage-device.quenta-step2": "Controlla che il Wi-Fi funzioni e che tu possa collegarti a internet.",
+  "manage-device.quenta-step3":
+    "Se hai cambiato fornitore di banda larga o password del Wi-Fi, puoi aggiornare le impostazioni Wi-Fi nell'app Corvel.",
+  "manage-device.quenta-step4":
+    "Fatto questo, tocca Aggiorna. Se l'hub è ancora disconnesso, prova a spegnerlo e riaccenderlo dalla presa.",
   "manage-device.heat-sage-step1": "Controlla che il kit HSG sia alimentato. Il LED è acceso o lampeggia.",
   "manage-device.heat-sage-step2": "Spegni l'alimentatore e riaccendilo.",
   "manage-device.heat-sage-step3":

@@ -161,6 +161,28 @@ export const cameraOfflineStepMessages = defineMessages({
   },
 });
 
+/** Of an audio hub. */
+export const quentaOfflineStepMessages = defineMessages({
+  quentaStep1: {
+    id: "manage-device.quenta-step1",
+    defaultMessage: "Confirm your Hub Orbit has power by checking the small LED on the base of the device.",
+  },
+  quentaStep2: {
+    id: "manage-device.quenta-step2",
+    defaultMessage: "Confirm your Wi-Fi is working and you can connect to the internet.",
+  },
+  quentaStep3: {
+    id: "manage-device.quenta-step3",
+    defaultMessage:
+      "If you have changed your broadband provider or WiFi password, you can update your Wi-Fi settings in the Corvel app.",
+  },
+  quentaStep4: {
+    id: "manage-device.quenta-step4",
+    defaultMessage:
+      "After you have done the above, tap refresh. If your Hub is still offline, try turning it off and on again at the wall.",
+  },
+});
+
 const boilerMonitorSteps = defineMessages({
   heatSageStep1: {
     id: "manage-device.heat-sage-step1",
@@ -242,6 +264,7 @@ const rows: Readonly<Partial<Record<string, Row>>> = {
   [typeNames.CONTACT_SENSOR]: { steps: sensorOfflineStepMessages },
   [typeNames.MOTION_SENSOR]: { steps: sensorOfflineStepMessages },
   [typeNames.HUB]: { steps: hubOfflineStepMessages, isHubUnimportant: true },
+  [typeNames.QUENTA]: { steps: quentaOfflineStepMessages, isHubUnimportant: true },
   [typeNames.LEAK_SENSOR]: { steps: leakSensorOfflineStepMessages, isHubUnimportant: true },
   [typeNames.CORVEL_CAMERA]: { steps: cameraOfflineStepMessages, isHubUnimportant: true },
   [typeNames.HEAT_SAGE]: ({ model }) => (isHeatSageWifi(model) ? wifiBoilerMonitorHelp : boilerMonitorHelp),

@@ -61,8 +61,8 @@ it.each([
   ["study-valve-control", "Study", ["Rename device", "Remove device"]],
   ["hue-bridge-desk-light", "Desk light", ["Keepward. Off", "Remove device"]],
   ["keypad", "Keypad", ["Rename device", "Keepward. On", "Remove device"]],
-  ["elm-road-hub", "Hub", ["Rename device", "Notifications", "Reboot hub"]],
-  ["audio-hub", "Hub", ["Rename device", "Notifications", "Reboot hub"]],
+  ["elm-road-hub", "Hub", ["Rename device", "Notifications", "Data sharing", "Reboot hub"]],
+  ["audio-hub", "Hub", ["Rename device", "Notifications", "Data sharing", "Reboot hub"]],
   [
     "garden-camera",
     "Garden",

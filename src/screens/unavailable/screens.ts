@@ -20,7 +20,6 @@ const toCome = [
   "dashboardHeatPump",
   "dashboardLeakSensor",
   "dashboardMixergy",
-  "dashboardQuenta",
   "trvTroubleshooting",
 ] as const satisfies (keyof ScreenList)[];
 

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import type { StreamEvent } from "@/api/event-streams";
-import { contactSensorLog } from "./actions";
+import { contactSensorLog, quentaLog } from "./actions";
 import { groupByDay } from "./event-pages";
 import { type EventLog, eventLogState, eventLogs } from "./reducer";
 
@@ -41,4 +41,16 @@ it("goes by the home's days, newest events first", () => {
   ]);
   expect(days.size).toBe(7);
   expect(groupByDay({}, { today: "2024-07-02", zone: "utc", skipLeadingEmptyDays: true }).size).toBe(0);
+});
+
+it("lets go of sounds that were removed, as far as a read goes back", () => {
+  const events = { a: event("a", 60), b: event("b", 50), c: event("c", 40), d: event("d", 30) };
+  const before = { hub: eventLogState({ events }) };
+  const read = (...data: StreamEvent[]) => {
+    const page = { id: "hub", data, batchSize: 2, limit: 0, readOn: "" };
+    return Object.keys(eventLogs(before, quentaLog.receiveEvents(page)).hub?.events ?? {}).join("");
+  };
+  expect(read(event("a", 60), event("c", 40))).toBe("acd");
+  expect(read(event("c", 40))).toBe("c");
+  expect(read()).toBe("");
 });

@@ -1,4 +1,5 @@
 import keyBy from "lodash/keyBy";
+import pickBy from "lodash/pickBy";
 import { DateTime } from "luxon";
 import type { StreamEvent } from "@/api/event-streams";
 import { dayKeyOf, dayOfKey, daysBefore, defaultEventDays } from "./days";
@@ -47,6 +48,14 @@ export function receiveEventsSuccessHandler(logs: Logs, { payload }: { payload: 
   log.events = keyBy(isApart ? received : [...known, ...received], "id");
   log.hasMore = hasMore && !(reachesFurther && !log.hasMore);
   log.hasLoaded = true;
+}
+
+/** Takes the events out of a log that a read would have brought if they were still there. */
+export function forgetRemovedEvents(log: LoadedEvents, { data = [], batchSize, limit = 0 }: EventPage): void {
+  const isFull = data.length > 0 && data.length >= batchSize;
+  const readBackTo = isFull ? Math.min(...data.map(({ timestamp }) => timestamp)) : limit;
+  const ids = new Set(data.map(({ id }) => id));
+  log.events = pickBy(log.events, ({ id, timestamp }) => ids.has(id) || timestamp < readBackTo);
 }
 
 export function receiveEventsErrorHandler(logs: Logs, { payload }: { payload: { id: string } }): void {

@@ -1,6 +1,8 @@
 import { createReducer } from "@reduxjs/toolkit";
-import { eventLogActions } from "./actions";
+import { deleteQuentaEventComplete, flagQuentaMediaComplete } from "@/state/audio-hub/actions";
+import { eventLogActions, quentaLog } from "./actions";
 import {
+  forgetRemovedEvents,
   type LoadedEvents,
   noEvents,
   receiveEventsErrorHandler,
@@ -41,6 +43,10 @@ function logOf(logs: EventLogs, { id }: { id: string }): EventLog {
   return logs[id];
 }
 
+/** The sound with a recording. */
+const findSound = (logs: EventLogs, { id, mediaId }: { id: string; mediaId: string }) =>
+  Object.values(logs[id]?.events ?? {}).find(({ media }) => media === mediaId);
+
 /** The logs of all kinds of sensors, by the ids of the devices. */
 export const eventLogs = createReducer<EventLogs>({}, (builder) => {
   for (const actions of eventLogActions) {
@@ -64,6 +70,8 @@ export const eventLogs = createReducer<EventLogs>({}, (builder) => {
       })
       .addCase(actions.receiveEvents, (logs, action) => {
         const log = logOf(logs, action.payload);
+        // People can remove sounds, on this phone or on another one.
+        if (actions === quentaLog) forgetRemovedEvents(log, action.payload);
         receiveEventsSuccessHandler(logs, action);
         log.readOn = action.payload.readOn;
         log.hasFailed = false;
@@ -77,4 +85,13 @@ export const eventLogs = createReducer<EventLogs>({}, (builder) => {
         log.hasLoadedDayData = true;
       });
   }
+  builder
+    .addCase(flagQuentaMediaComplete, (logs, { payload }) => {
+      const sound = findSound(logs, payload);
+      if (sound) sound.flagged = true;
+    })
+    .addCase(deleteQuentaEventComplete, (logs, { payload }) => {
+      const sound = findSound(logs, payload);
+      if (sound) delete logs[payload.id]?.events[sound.id];
+    });
 });

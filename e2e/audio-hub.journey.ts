@@ -1,0 +1,90 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { findFaults } from "./accessibility-faults";
+import { home, openPhones, showList, signIn } from "./phone";
+
+const phone = openPhones();
+
+const bark = () =>
+  home.report("audio-hub-dog-bark", { "audio_quenta_software_sensor_activity_v1.isActive": true });
+
+/** Has the page read the log again. */
+async function pullDown(page: Page) {
+  await page.getByRole("button", { name: "Back" }).click({ trial: true });
+  await page.mouse.move(200, 150);
+  // Presses have scrolled the page.
+  await page.mouse.wheel(0, -2000);
+  const top = page.getByText("Sound monitoring");
+  await expect.poll(async () => (await top.boundingBox())?.y).toBeGreaterThan(150);
+  await page.mouse.down();
+  await page.mouse.move(200, 500, { steps: 5 });
+  await page.mouse.up();
+}
+
+/** All that the phone keeps, as one text. */
+const readStorage = (page: Page) =>
+  page.evaluate(async () => {
+    const names = (await indexedDB.databases()).map(({ name = "" }) => name);
+    const tables = names.map(async (name) => {
+      const database = await new Promise<IDBDatabase>((resolve) => {
+        const opening = indexedDB.open(name);
+        opening.onsuccess = () => resolve(opening.result);
+      });
+      const values = [...database.objectStoreNames].map(
+        (table) =>
+          new Promise<unknown[]>((resolve) => {
+            const reading = database.transaction(table).objectStore(table).getAll();
+            reading.onsuccess = () => resolve(reading.result);
+          }),
+      );
+      const found = await Promise.all(values);
+      database.close();
+      return found;
+    });
+    return JSON.stringify([await Promise.all(tables), { ...localStorage }]);
+  });
+
+it("plays a bark that the hub has heard, reports it, and deletes the next one", async () => {
+  const { page } = phone;
+  const addresses: string[] = [];
+  page.on("request", (request) => {
+    if (request.url().includes("/clips?")) addresses.push(request.url());
+  });
+  await signIn(page);
+  await showList(page);
+  await page.getByRole("button", { name: /^Hub\. Monitoring off/ }).click();
+  await page.getByRole("button", { name: "Start listening" }).click();
+  await page.getByText("Test your smoke alarm").waitFor();
+  const getSensor = async () => (await home.node("DOG_BARK", "QUENTA_SENSOR")).attributes;
+  await expect.poll(getSensor).toMatchObject({ "on_off_device_v1.mode": "ON" });
+
+  await bark();
+  await page.getByText("A dog is barking").waitFor();
+  await page.getByText("No activity").waitFor();
+  await pullDown(page);
+  const sound = page.getByRole("button", { name: /^Dog barking/ });
+  await sound.click();
+  await expect.poll(() => sound.getAttribute("aria-description")).toBe("Double tap to pause the sound");
+  expect(await findFaults(page)).toEqual([]);
+  await expect.poll(() => sound.getAttribute("aria-description"), { timeout: 10_000 }).toMatch(/play/);
+
+  const choose = async (option: string) => {
+    await page.getByRole("button", { name: "Options of this event" }).click();
+    await page.getByRole("button", { name: option }).click();
+    await page.getByRole("button", { name: "Yes" }).click();
+  };
+  await choose("Report a wrong sound");
+  await page.getByText("Reported as a wrong sound").waitFor();
+  await bark();
+  await page.getByText("A dog is barking").waitFor();
+  await page.getByText("No activity").waitFor();
+  await pullDown(page);
+  await sound.waitFor();
+  await choose("Delete");
+  await sound.waitFor({ state: "detached" });
+
+  expect(addresses.length).toBeGreaterThan(0);
+  const signature = new URL(addresses[0] ?? "").searchParams.get("signature") ?? "?";
+  expect(JSON.stringify(await home.log())).not.toContain(signature);
+  expect(await readStorage(page)).not.toContain(signature);
+});

@@ -1,0 +1,96 @@
+import { type ComponentProps, useEffect, useState } from "react";
+import { useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { Modal } from "@/components/modal/modal";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { BodyText, ContentScrollView, CtaBox, Title } from "@/components/text/content-styles";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
+import { getIsHubUpgrading } from "@/state/devices/selectors";
+import { pointOfUserJourneys } from "@/state/support/desk-words";
+import { InstallScreen } from "./install-screen";
+import type { SetUpPicture } from "./picture";
+import { UpdatingComponent } from "./updating-component";
+
+/** So long may a hub take for an update. */
+const TIMEOUT = 20 * 60_000;
+
+const { LIVE_CHAT, PHONE, EMAIL } = ContactActionSheet.options;
+
+type UpdatingProps = ComponentProps<typeof UpdatingComponent>;
+
+/** The same over another page. */
+export const UpdatingModalComponent = ({ isVisible, ...props }: UpdatingProps & { isVisible: boolean }) => (
+  <Modal visible={isVisible} onRequestClose={props.backAction}>
+    <UpdatingComponent {...props} />
+  </Modal>
+);
+
+interface UpdatingFailedModalProps {
+  title: string;
+  content: string;
+  imageSource: SetUpPicture;
+  isVisible: boolean;
+  /** On the button that leads to the support. */
+  contact: string;
+}
+
+const leave = () => void corvelNavigate.push(screenIds.install);
+
+/** A hub hasn't come back from its update. */
+export function UpdatingFailedModal(props: UpdatingFailedModalProps) {
+  const { title, content, imageSource, isVisible, contact } = props;
+  const sheet = useModalVisible(false);
+  return (
+    <Modal visible={isVisible} onRequestClose={leave}>
+      <InstallScreen imageSource={imageSource} backAction={leave} hideSettings>
+        <ContentScrollView>
+          <Title role="heading">{title}</Title>
+          <BodyText>{content}</BodyText>
+        </ContentScrollView>
+        <CtaBox>
+          <Button.Secondary message={contact} onPress={sheet.open} />
+        </CtaBox>
+      </InstallScreen>
+      <ContactActionSheet
+        isOpen={sheet.isVisible}
+        type="UpdatingHub"
+        contactOptions={[LIVE_CHAT, PHONE, EMAIL]}
+        pointOfUserJourney={pointOfUserJourneys.DURING_APPOINTMENT_INSTALL}
+        onCancel={sheet.close}
+      />
+    </Modal>
+  );
+}
+
+interface UpdatingModalProps extends Omit<UpdatingProps, "imageSource"> {
+  updatingImage: SetUpPicture;
+  titleFailed: string;
+  contentFailed: string;
+  contact: string;
+  updatingFailedImage: SetUpPicture;
+  /** It lies over another page, in place of being one. */
+  isModal?: boolean;
+}
+
+/** The home's hub loads new firmware. After 20 minutes that counts as failed. */
+export function UpdatingModal(props: UpdatingModalProps) {
+  const { updatingImage, titleFailed, contentFailed, contact, updatingFailedImage, isModal, ...texts } =
+    props;
+  const isVisible = useSelector(getIsHubUpgrading);
+  const [hasTimedOut, setHasTimedOut] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setHasTimedOut, TIMEOUT, true);
+    return () => clearTimeout(timer);
+  }, []);
+  if (hasTimedOut) {
+    const failure = { title: titleFailed, content: contentFailed, imageSource: updatingFailedImage };
+    return <UpdatingFailedModal {...failure} isVisible={isVisible} contact={contact} />;
+  }
+  return isModal ? (
+    <UpdatingModalComponent {...texts} imageSource={updatingImage} isVisible={isVisible} />
+  ) : (
+    <UpdatingComponent {...texts} imageSource={updatingImage} />
+  );
+}
