@@ -7,6 +7,7 @@ import type { SimulatedHome } from "../simulated-home";
 import { journeys } from "./journeys";
 
 const STATUS = "failureStatus";
+const HEATING_TYPES = ["HEATING", "HVAC_THERMOSTAT"];
 
 /** What helps with failures: the journeys, how they went, and the alerts that they are about. */
 export function troubleshootingRoutes({ graph }: SimulatedHome): SessionRoutes {
@@ -52,7 +53,7 @@ export function troubleshootingRoutes({ graph }: SimulatedHome): SessionRoutes {
       const isOfSource = ({ id, parentNodeId }: Node) => id === source.id || parentNodeId === source.id;
       const events = graph.all(source.homeId).flatMap((node) => {
         const held = attributesOf(node);
-        const isHeating = held["device_management_v1.productType"] === "HEATING";
+        const isHeating = HEATING_TYPES.includes(String(held["device_management_v1.productType"]));
         if (!isOfSource(node) || !isHeating || held[`failure_alert_v1.${STATUS}`] !== "FAILURE") return [];
         const { timestamp = 0 } = node.featureAttributes.find(({ attribute }) => attribute === STATUS) ?? {};
         const id = `${node.id}-failure-${timestamp}`;
