@@ -17,4 +17,6 @@ export default {
   "picker.white-mode-coolest": "bianco freddissimo",
   "product-page.schedule-in-use": "Questo dispositivo segue questo programma.",
   "screens.hot-water-control.change-boost-time.title": "Cambia la durata del boost",
+  "active-plugs.beta": "BETA",
+  "active-plugs.beta-feedback": "Beta. Dicci che cosa ne pensi",
 };

@@ -28,6 +28,8 @@ export const messages = defineMessages({
     id: "screens.hot-water-control.change-boost-time.title",
     defaultMessage: "Change boost time",
   },
+  beta: { id: "active-plugs.beta", defaultMessage: "BETA" },
+  giveFeedback: { id: "active-plugs.beta-feedback", defaultMessage: "Beta. Tell us what you think" },
   warmest: { id: "picker.white-mode-warmest", defaultMessage: "warmest white" },
   warm: { id: "picker.white-mode-warm", defaultMessage: "warm white" },
   mid: { id: "picker.white-mode-mid", defaultMessage: "mid white" },

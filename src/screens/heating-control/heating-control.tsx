@@ -17,7 +17,7 @@ import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getName, getOnline, getOptimumStart } from "@/state/heating-control/readers";
 import { getPtrHeatingCookieKey } from "@/state/heating-control/zone-readers";
 import { useStored } from "@/state/use-stored";
-import { HeatingTab } from "./heating-tab";
+import { ZoneTab } from "./zone-tab";
 
 interface HeatingControlProps {
   /** Of the heating product. */
@@ -43,7 +43,7 @@ function Controls({ id, currentTab }: HeatingControlProps) {
       render: (locks) => (
         <>
           <PTRTooltip cookieKey={hintKey} />
-          <HeatingTab productId={id} {...locks} />
+          <ZoneTab productId={id} {...locks} />
         </>
       ),
     },

@@ -13,8 +13,6 @@ export default {
   "active-plugs.next-event-off": "prossimo spegnimento dalle {nextStartTime} alle {nextEndTime}",
   "active-plugs.mode-selector-purpose": "Scelta della modalità della presa",
   "active-plugs.voiceover-status": "Presa {status}",
-  "active-plugs.beta": "BETA",
-  "active-plugs.beta-feedback": "Beta. Dicci che cosa ne pensi",
   "estimatedCostModal.title": "Costo stimato",
   "estimatedCostModal.text":
     "Il costo indicato è stimato in base alla tariffa elettrica media del Regno Unito di {average}p per kilowattora. È un'indicazione del costo, non il costo esatto.",

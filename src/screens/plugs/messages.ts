@@ -24,8 +24,6 @@ export const messages = defineMessages({
   },
   modeSelectorPurpose: { id: "active-plugs.mode-selector-purpose", defaultMessage: "Plug mode selector" },
   voiceoverStatus: { id: "active-plugs.voiceover-status", defaultMessage: "Plug {status}" },
-  beta: { id: "active-plugs.beta", defaultMessage: "BETA" },
-  giveFeedback: { id: "active-plugs.beta-feedback", defaultMessage: "Beta. Tell us what you think" },
 });
 
 export const costMessages = defineMessages({

@@ -3,9 +3,8 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Touchable } from "@/components/accessibility/touchable";
 import { createTooltip } from "@/components/guide/tips";
+import { BetaBadge } from "@/parts/product-control/beta-badge";
 import { TooltipUponTap } from "@/parts/product-control/tooltip-upon-tap";
-import { openLink } from "@/phone/open-link";
-import { getConfig } from "@/state/config/selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { getOnSince, getPowerConsumption } from "@/state/plugs/selectors";
 import { showEstimatedCostModal } from "@/state/power-consumption/actions";
@@ -15,7 +14,6 @@ import { getDeviceLocale } from "@/texts/locale";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3Center, TextRegular1Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { BetaBadge } from "./beta-badge";
 import { describeCost } from "./cost";
 import { messages } from "./messages";
 
@@ -48,17 +46,14 @@ const explanation = createTooltip({
   content: messages.tooltipContent,
 });
 
-function Heading() {
-  const feedbackUrl = String(useStored(getConfig, "betaFeedbackUrl") ?? "");
-  return (
-    <View style={styles.heading}>
-      <TooltipUponTap tooltip={explanation} buttonTitle={messages.tooltipButton}>
-        <TextMedium3Center>{messages.powerUsage}</TextMedium3Center>
-      </TooltipUponTap>
-      {feedbackUrl !== "" && <BetaBadge onPress={() => openLink(feedbackUrl)} />}
-    </View>
-  );
-}
+const Heading = () => (
+  <View style={styles.heading}>
+    <TooltipUponTap tooltip={explanation} buttonTitle={messages.tooltipButton}>
+      <TextMedium3Center>{messages.powerUsage}</TextMedium3Center>
+    </TooltipUponTap>
+    <BetaBadge />
+  </View>
+);
 
 /** What the appliance in a plug draws, since when, and what that costs. */
 export function PowerUsageBox({ id }: { id: string }) {

@@ -1,33 +1,27 @@
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { Button } from "@/components/button/button";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { currentBreakpoint } from "@/components/pages/breakpoints";
 import { Closable } from "@/components/permissions/closable";
 import { PulsingCircles } from "@/components/status/ripples";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
-import { troubleshoot } from "@/parts/chat/messages";
-import { AutoBoostScreen } from "@/parts/heating/auto-boost-screen";
-import { HeatingTemperaturePicker } from "@/parts/heating/heating-temperature-picker";
-import { InfoBar } from "@/parts/heating/info-bar";
-import { getStatusType } from "@/parts/heating/status-type";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { trackAction } from "@/state/analytics/actions";
-import { trackingEvents, trackingScreenNames } from "@/state/heating-control/constants";
+import { trackingEvents } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
 import { useChangeMode } from "@/state/heating-control/operations";
-import { getAutoBoost, getMode, getTemperature } from "@/state/heating-control/readers";
+import { getMode, getTemperature } from "@/state/heating-control/readers";
 import { getIsWorking } from "@/state/heating-control/selectors";
-import { getIsHeatingFailing, getThermostatModel } from "@/state/heating-control/zone-readers";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
 import { AdvanceControl } from "./advance-control";
 import { BoostControl } from "./boost-control";
+import { HeatingTemperaturePicker } from "./heating-temperature-picker";
+import { InfoBar } from "./info-bar";
+import { getStatusType } from "./status-type";
 
 const modes = [
   { mode: "MANUAL", name: messages.modeManual, event: trackingEvents.CHANGE_MODE_MANUAL },
@@ -40,17 +34,26 @@ const dialSizes = { "extra-small": SMALL_DIAL, small: 232, "iphone-x": 264, medi
 /** The room that the rings around the dial grow into. */
 const RING_ROOM = 48;
 
-/** What a heating zone does now, and everything to change that. */
-export function HeatingTab({ productId, ...locks }: { productId: string } & RefreshLocks) {
+interface HeatingTabProps extends RefreshLocks {
+  /** Of a zone or a valve control. */
+  productId: string;
+  /** The name under which analytics know the page. */
+  trackedName: string;
+  /** Stands above the controls. */
+  notice?: ReactNode;
+  /** Stands below the controls, and takes its room from the dial. */
+  footer?: ReactNode;
+}
+
+/** What a heating zone or a radiator valve does now, and everything to change that. */
+export function HeatingTab({ productId, trackedName, notice, footer, ...locks }: HeatingTabProps) {
   const dispatch = useDispatch();
   const temperatureUnit = useTemperatureUnit();
   const temperature = useStored(getTemperature, productId);
   const statusType = useStored(getStatusType, { id: productId });
   const isWorking = useStored(getIsWorking, { id: productId });
-  const isBoostedByValves = useStored(getAutoBoost, productId)?.active ?? false;
-  const model = useStored(getThermostatModel, productId);
   const [dialColour, setDialColour] = useState<string>(theme.colors.orange);
-  const track = (event: string) => dispatch(trackAction(trackingScreenNames.HEATING_CONTROL, event));
+  const track = (event: string) => dispatch(trackAction(trackedName, event));
 
   const closedReason = useStored(getClosedReason, productId);
   const mode = useStored(getMode, productId);
@@ -64,14 +67,9 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
     void changeMode(chosen);
     track(event);
   };
-  const isFailing = useStored(getIsHeatingFailing, { id: productId });
-  const openTroubleshooting = () =>
-    void corvelNavigate.showModal(screenIds.troubleshootingHeatingFailure, { id: productId });
   const isSideways = useIsSideways();
-  // Leaves room for the word of what the valves do.
-  const dialSize = isBoostedByValves || isSideways ? SMALL_DIAL : dialSizes[currentBreakpoint()];
+  const dialSize = footer || isSideways ? SMALL_DIAL : dialSizes[currentBreakpoint()];
   const info = <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusType} />;
-  const valves = isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />;
   return (
     <View style={[styles.page, isSideways && styles.sideways]}>
       {!isSideways && info}
@@ -93,7 +91,7 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
       </PulsingCircles>
       <View style={[styles.column, isSideways && styles.beside]}>
         {isSideways && info}
-        {isFailing && <Button message={troubleshoot} onPress={openTroubleshooting} hasNoMargin />}
+        {notice}
         <Closable reason={closedReason} name={messages.infoHeating} style={styles.controls}>
           <SwitchSelector
             modeData={modes}
@@ -108,7 +106,7 @@ export function HeatingTab({ productId, ...locks }: { productId: string } & Refr
             track={track}
           />
         </Closable>
-        {valves}
+        {footer}
       </View>
     </View>
   );

@@ -1,5 +1,4 @@
 import { useDispatch } from "react-redux";
-import { CellScheduleInfo, cellScheduleStates } from "@/parts/heating/cell-schedule-info";
 import { requestAlert } from "@/state/alerts/actions";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { FROST_VALUE, trackingEvents } from "@/state/heating-control/constants";
@@ -7,6 +6,7 @@ import { messages } from "@/state/heating-control/messages";
 import { useSetHeatingTarget } from "@/state/heating-control/operations";
 import { getNextScheduleEvent } from "@/state/heating-control/readers";
 import { useStored } from "@/state/use-stored";
+import { CellScheduleInfo, cellScheduleStates } from "./cell-schedule-info";
 
 const advanced = {
   id: HEATING_ADVANCE_SUCCESS_ALERT_ID,
@@ -22,7 +22,7 @@ interface AdvanceControlProps {
   track: (event: string) => void;
 }
 
-/** Shows the next event of a zone's schedule, and lets it begin now. */
+/** Shows the next event of a zone's or valve's schedule, and lets it begin now. */
 export function AdvanceControl(props: AdvanceControlProps) {
   const { productId, isFollowingSchedule, onAdvance, track } = props;
   const dispatch = useDispatch();

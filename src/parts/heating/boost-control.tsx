@@ -1,10 +1,10 @@
-import { BoostButton } from "@/parts/heating/boost-button";
-import { BoostControls } from "@/parts/heating/boost-controls";
 import { BOOST_DEFAULT_TIME_MINUTES, trackingEvents } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
 import { useSetBoost } from "@/state/heating-control/operations";
 import { getBoostDurationSetting, getRunningBoostDuration } from "@/state/heating-control/readers";
 import { useStored } from "@/state/use-stored";
+import { BoostButton } from "./boost-button";
+import { BoostControls } from "./boost-controls";
 
 interface BoostControlProps {
   productId: string;
