@@ -73,6 +73,28 @@ it("keeps how a leak sensor raises alerts, and takes a refused choice back", asy
   await channel("Email", true).waitFor();
 });
 
+it("resets a camera once the user has confirmed it, and says when it can't", async () => {
+  const { page } = phone;
+  const presence = async () =>
+    (await home.node("Garden", "CAMERA")).attributes["physical_device_v1.presence"];
+  const reset = async () => {
+    await press("Reset");
+    // The same word confirms it.
+    await press("Reset");
+  };
+  await manageDevices();
+  await press(/^Garden\./);
+  await press("Reset camera");
+  await home.setFaults({ on: "http", match: "/commands", status: 500 });
+  await reset();
+  await page.getByText("We couldn't reset your camera. Please try again.").waitFor();
+  expect(await presence()).toBe("PRESENT");
+  await home.setFaults();
+  await reset();
+  await page.getByText("Your camera is being reset. It'll be back in a few minutes.").waitFor();
+  expect(await presence()).toBe("ABSENT");
+});
+
 it("shows a guest the devices, and keeps their settings closed", async () => {
   const { page } = phone;
   await manageDevices("guest@example.com");
