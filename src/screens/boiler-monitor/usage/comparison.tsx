@@ -1,6 +1,7 @@
+import { DateTime } from "luxon";
 import { StyleSheet, View } from "react-native";
-import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
+import { now } from "@/phone/clock";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -24,14 +25,17 @@ const texts = {
     none: messages.noUsageTrendYear,
   },
 };
-const icons = { up: "ARROW_UP", down: "ARROW_DOWN", similar: "ARROW_RIGHT", none: undefined } as const;
+/** By how much the arrow to the right is turned. */
+const arrows = { up: "-90deg", down: "90deg", similar: "0deg" } as const;
 
 export interface Comparison {
   message: MessageDescriptor;
-  icon?: IconType;
+  arrow?: string;
 }
 
-/** How a week or year was, beside the one before. Only days or months count of which both are known. */
+/**
+ * How a week or year was, beside the one before. Only days or months count that are over, and of which both are known.
+ */
 export function compare(
   scale: keyof typeof texts,
   items: readonly UsageItem[],
@@ -42,9 +46,12 @@ export function compare(
   if (known.length === 0) return undefined;
   if (sumOf(known, "combinedUsageRelay") === 0) return { message: texts[scale].none };
 
+  const unit = scale === "WEEKS" ? "day" : "month";
+  const isOver = (item?: UsageItem) =>
+    item !== undefined && DateTime.fromMillis(item.timestamp).endOf(unit).toMillis() < now();
   const inBoth = (list: readonly UsageItem[]) =>
     sumOf(
-      list.filter((_, place) => isKnown(items[place]) && isKnown(before[place])),
+      list.filter((_, place) => isOver(items[place]) && isKnown(items[place]) && isKnown(before[place])),
       "combinedUsageRelay",
     );
   const last = inBoth(before);
@@ -53,13 +60,17 @@ export function compare(
   const trend = Math.abs(change) <= SIMILAR ? "similar" : change > 0 ? "up" : "down";
   return {
     message: { ...texts[scale][trend], values: { percentage: Math.abs(change) } },
-    icon: icons[trend],
+    arrow: arrows[trend],
   };
 }
 
-export const PreviousComparison = ({ message, icon }: Comparison) => (
+export const PreviousComparison = ({ message, arrow }: Comparison) => (
   <View style={styles.row}>
-    {icon && <Icon type={icon} size="SNORMAL" />}
+    {arrow && (
+      <View style={{ transform: [{ rotate: arrow }] }}>
+        <Icon type="ARROW_RIGHT" size="SNORMAL" />
+      </View>
+    )}
     <TextRegular2 style={styles.text}>{message}</TextRegular2>
   </View>
 );

@@ -55,6 +55,7 @@ test.each([
   ["nothing", [0, 0], [100, 100], "no-usage", undefined],
   ["something after nothing", [10, 10], [0, 0], undefined, undefined],
   ["no day that both know", [10, undefined], [undefined, 10], undefined, undefined],
+  ["a day that isn't over", [...Array(6).fill(100), 10], Array(7).fill(100), "similar", undefined],
 ])("a week with %s: %j after %j", (_, week, before, trend, percentage) => {
   const found = compare("WEEKS", listOf("2024-02-28", ...week), listOf("2024-02-21", ...before));
   expect(found?.message.id.includes(`${trend}`)).toBe(trend && true);
