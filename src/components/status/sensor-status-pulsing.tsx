@@ -41,25 +41,8 @@ export function SensorStatusPulsing(props: SensorStatusPulsingProps) {
   const { status, title, statusMessage, onPress, showInfoIcon = false, fill = false } = props;
   const { color = getColor(status), icon = getStatusIcon(status), titleColor = theme.colors.slate } = props;
   const { CustomIconStatusComponent } = props;
-  const texts = (
+  const content = (
     <>
-      {props.isTitleCustom ? (
-        props.children
-      ) : (
-        <TextMedium4Center style={{ color: titleColor }}>{title}</TextMedium4Center>
-      )}
-      {!props.hideStatusMessage && (
-        <View style={styles.message}>
-          <TextRegular3Center style={styles.messageText}>{statusMessage}</TextRegular3Center>
-          {(onPress || showInfoIcon) && (
-            <Icon type="INFO" size="SMALL" colour={showInfoIcon ? theme.colors.graphite : undefined} />
-          )}
-        </View>
-      )}
-    </>
-  );
-  return (
-    <View style={styles.box}>
       <View style={styles.drawing}>
         {CustomIconStatusComponent ? (
           <CustomIconStatusComponent />
@@ -69,20 +52,37 @@ export function SensorStatusPulsing(props: SensorStatusPulsingProps) {
           </PulsingCircles>
         )}
       </View>
-      {onPress ? (
-        <Touchable a11y={{ role: "button" }} onPress={onPress} style={styles.texts}>
-          {texts}
-        </Touchable>
-      ) : (
-        <View style={styles.texts}>{texts}</View>
-      )}
-    </View>
+      <View style={styles.texts}>
+        {props.isTitleCustom ? (
+          props.children
+        ) : (
+          <TextMedium4Center style={{ color: titleColor }}>{title}</TextMedium4Center>
+        )}
+        {!props.hideStatusMessage && (
+          <View style={styles.message}>
+            <TextRegular3Center style={styles.messageText}>{statusMessage}</TextRegular3Center>
+            {(onPress || showInfoIcon) && (
+              <Icon type="INFO" size="SMALL" colour={showInfoIcon ? theme.colors.graphite : undefined} />
+            )}
+          </View>
+        )}
+      </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.box}>{content}</View>;
+  // The circle is what most people tap.
+  return (
+    <Touchable a11y={{ role: "button" }} onPress={onPress} style={[styles.box, styles.target]}>
+      {content}
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   // Large texts need more.
   box: { minHeight: 130, alignItems: "center" },
+  // What lies beside it is no part of it.
+  target: { alignSelf: "center", minWidth: 80, maxWidth: "100%" },
   drawing: { width: "100%", height: 80, alignItems: "center", justifyContent: "center" },
   texts: { alignItems: "center", paddingHorizontal: size.ss8 },
   message: { flexDirection: "row", alignItems: "center", gap: size.ss2 },

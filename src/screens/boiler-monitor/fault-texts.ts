@@ -16,7 +16,7 @@ const possible = defineMessages({
   openHeading: { id: "heat-sage-full.fault.possible.open.heading", defaultMessage: "What this means" },
   openExplanation: {
     id: "heat-sage-full.fault.possible.open.explanation",
-    defaultMessage: "Your boiler may have a {name} issue. It's often something that you can put right.",
+    defaultMessage: "We've noticed a possible {name} issue. It's often something that you can put right.",
   },
   openHeading2: { id: "heat-sage-full.fault.possible.open.heading2", defaultMessage: "What to do next" },
   openAction: {
@@ -42,12 +42,12 @@ const possible = defineMessages({
   },
   bookedExplanation: {
     id: "heat-sage-full.fault.possible.booked.explanation",
-    defaultMessage: "The engineer will find out whether your boiler has a {name} issue, and put it right.",
+    defaultMessage: "The engineer will look into the {name} issue, and put it right.",
   },
   closedHeading: { id: "heat-sage-full.fault.possible.closed.heading", defaultMessage: "About this event" },
   closedExplanation: {
     id: "heat-sage-full.fault.possible.closed.explanation",
-    defaultMessage: "Your boiler monitor has reported a {name} issue.",
+    defaultMessage: "Your boiler monitor has reported a possible {name} issue.",
   },
   closedHeading2: {
     id: "heat-sage-full.fault.possible.closed.heading2",
@@ -63,7 +63,7 @@ const engineer = defineMessages({
   openHeading: { id: "heat-sage-full.fault.engineer.open.heading", defaultMessage: "What this means" },
   openExplanation: {
     id: "heat-sage-full.fault.engineer.open.explanation",
-    defaultMessage: "Your boiler has a {name} issue, and may not heat your home or your water.",
+    defaultMessage: "Because of the {name} issue, your boiler may not heat your home or your water.",
   },
   openHeading2: { id: "heat-sage-full.fault.engineer.open.heading2", defaultMessage: "What to do next" },
   openAction: {

@@ -106,11 +106,15 @@ function EventLogTab({ id }: HSGFProps) {
   const isRead = useStored(getAreFaultsRead, { id });
   const { isLoadingFaults } = useStored(getMonitor, { id });
   if (!isRead && isLoadingFaults) return <LoadingActivity isOverlay={false} />;
-  if (faults.length === 0) {
-    return <TextRegular3Center style={styles.empty}>{isRead && messages.noEvents}</TextRegular3Center>;
-  }
   const events = faults.map((fault) => ({ ...toEvent(fault), onPress: () => openFault(id, fault) }));
-  return <EventLog events={events} hasFailure={hasFailure} />;
+  return (
+    <>
+      <EventLog events={events} hasFailure={hasFailure} />
+      {isRead && faults.length === 0 && (
+        <TextRegular3Center style={styles.empty}>{messages.noEvents}</TextRegular3Center>
+      )}
+    </>
+  );
 }
 
 const TABS = [{ title: messages.usageTitle }, { title: messages.eventLogTitle }];

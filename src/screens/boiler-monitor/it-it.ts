@@ -18,7 +18,7 @@ export default {
   "heat-sage-full.engineer-booked": "Tecnico prenotato",
   "heat-sage-full.get-started": "Inizia con HSG",
   "heat-sage-full.remind-me": "Ricordami come funziona",
-  "heat-sage-full.system-check": "Stiamo controllando la tua caldaia",
+  "heat-sage-full.system-check": "Controllo in corso",
   "heat-sage-full.system-check.text": "Ci vogliono circa 5 minuti",
   "heat-sage-full.event-log.empty": "Il controllo della caldaia non ha ancora trovato problemi.",
   "heat-sage-full.event-log.events": "{count, plural, one {# evento} other {# eventi}}",

@@ -16,4 +16,6 @@ export default {
     "Ti avvisiamo quando la tua caldaia ha bisogno di attenzione. Scegli come vuoi essere avvisato.",
   "heat-sage.status.notification-settings-info":
     "Puoi cambiare email e numero di telefono nei **dettagli dell'account**.",
+  "heat-sage-full.system-check.refused":
+    "Spiacenti, non siamo riusciti ad avviare il controllo della tua caldaia. Riprova.",
 };

@@ -37,3 +37,10 @@ export const heatSageStatusMessages = defineMessages({
     defaultMessage: "You can change your email address and phone number in your **account details**.",
   },
 });
+
+export const { checkRefused } = defineMessages({
+  checkRefused: {
+    id: "heat-sage-full.system-check.refused",
+    defaultMessage: "Sorry, we couldn't start to check your boiler. Please try again.",
+  },
+});

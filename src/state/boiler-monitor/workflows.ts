@@ -15,7 +15,7 @@ import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { DEFAULT_SYSTEM_CHECK_EXPIRY_DURATION } from "./constants";
 import { decodeAlerts } from "./faults";
-import { heatSageStatusMessages } from "./messages";
+import { checkRefused, heatSageStatusMessages } from "./messages";
 import { buildSystemCheckKey, getOpenFaults, getSystemCheckExpiry } from "./selectors";
 import { getAverage, getDayData, getWeekData, getYearData } from "./usage-data";
 
@@ -57,7 +57,7 @@ export function* setToSystemsCheckSaga({
 }: ReturnType<typeof actions.setToSystemsCheck>) {
   const [, error] = yield* call(service.setToSystemsCheck, { alertId });
   if (error) {
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    yield* tellFailure(error, checkRefused);
     return;
   }
   const expiry = now() + DEFAULT_SYSTEM_CHECK_EXPIRY_DURATION;
