@@ -182,7 +182,7 @@ export function DayChart({ isSplit, ...props }: ChartProps & { isSplit: boolean 
     <Canvas width={width} height={DAY_HEIGHT} viewBox={`0 0 ${width} ${DAY_HEIGHT}`}>
       <HorizontalGrid ticks={lengths} start={left} end={width} y={yScale} />
       <YAxis ticks={lengths} yScale={yScale} x={0} />
-      <XAxis ticks={hours} xScale={(time) => xScale(time) - step / 2 + 18 + offset} y={DAY_HEIGHT - 4} />
+      <XAxis ticks={hours} xScale={xScale} y={DAY_HEIGHT - 4} />
       {items.map((item) => {
         const { timestamp, heatingRelay, waterRelay, combinedUsageRelay } = item;
         const x = xScale(timestamp);

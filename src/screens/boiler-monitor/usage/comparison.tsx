@@ -33,9 +33,7 @@ export interface Comparison {
   arrow?: string;
 }
 
-/**
- * How a week or year was, beside the one before. Only days or months count that are over, and of which both are known.
- */
+/** How a week or year was, beside the one before. Only days or months count that are known as a whole in both. */
 export function compare(
   scale: keyof typeof texts,
   items: readonly UsageItem[],
@@ -47,11 +45,14 @@ export function compare(
   if (sumOf(known, "combinedUsageRelay") === 0) return { message: texts[scale].none };
 
   const unit = scale === "WEEKS" ? "day" : "month";
-  const isOver = (item?: UsageItem) =>
-    item !== undefined && DateTime.fromMillis(item.timestamp).endOf(unit).toMillis() < now();
+  const isOver = ({ timestamp }: UsageItem) => DateTime.fromMillis(timestamp).endOf(unit).toMillis() < now();
+  // What follows on a gap may have begun late, as when the monitor was fitted.
+  const isWhole = (list: readonly UsageItem[], place: number) =>
+    isKnown(list[place]) && (place === 0 || isKnown(list[place - 1]));
+  const counts = items.map((item, place) => isOver(item) && isWhole(items, place) && isWhole(before, place));
   const inBoth = (list: readonly UsageItem[]) =>
     sumOf(
-      list.filter((_, place) => isOver(items[place]) && isKnown(items[place]) && isKnown(before[place])),
+      list.filter((_, place) => counts[place]),
       "combinedUsageRelay",
     );
   const last = inBoth(before);

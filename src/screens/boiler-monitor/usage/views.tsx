@@ -9,8 +9,9 @@ import { getUsage } from "@/state/boiler-monitor/selectors";
 import { trackingScreens } from "@/state/boiler-monitor/tracking";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
+import { css } from "@/theme/browser-styles";
 import { TextRegular2Center } from "@/theme/text";
-import { size } from "@/theme/theme";
+import { size, theme } from "@/theme/theme";
 import { nameOf, PERIOD } from "./chart-helpers";
 import { type ChartProps, CombinedChart, DayChart, describe, SplitChart } from "./charts";
 import { compare, PreviousComparison } from "./comparison";
@@ -102,7 +103,7 @@ function Frame(props: FrameProps) {
       ) : (
         <View>
           {renderChart({ items, width, selected, onSelect: setSelected, describeItem: describeBar })}
-          <View role="status" style={styles.reading}>
+          <View role="status" style={[styles.reading, selectedItem && styles.inView]}>
             <TextRegular2Center>{selectedItem && describeBar(selectedItem)}</TextRegular2Center>
           </View>
         </View>
@@ -211,5 +212,7 @@ export const YearSplitUsage = (props: ViewProps) => <LongUsage {...props} scale=
 
 const styles = StyleSheet.create({
   view: { gap: size.ss7, paddingHorizontal: PADDING, paddingBottom: size.ss9 },
-  reading: { minHeight: size.ss9, justifyContent: "center" },
+  reading: { minHeight: size.ss9, justifyContent: "center", pointerEvents: "none" },
+  // A long chart may end below the screen.
+  inView: { backgroundColor: theme.colors.white, bottom: 0, ...css({ position: "sticky" }) },
 });
