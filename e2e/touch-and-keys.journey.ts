@@ -34,7 +34,10 @@ it("takes the second tap of a double tap for none on what has just appeared", as
 it("keeps the focus of whoever uses keys where they are, and lets them arrange the dashboard", async () => {
   const { page } = phone;
   const focused = () =>
-    page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent);
+    page.evaluate(() => {
+      const { activeElement: element, body } = document;
+      return element === body ? "nothing" : (element?.ariaLabel ?? element?.textContent);
+    });
   /** Presses a control by keys; then the focus has to come to the next one. */
   const press = async (control: Locator, next: string | RegExp) => {
     await expect.poll(() => control.isEnabled()).toBe(true);
