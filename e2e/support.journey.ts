@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { findFaults } from "./accessibility-faults";
 import { home, openPhones, showList, signIn } from "./phone";
 
@@ -36,7 +36,8 @@ it("removes a plug that doesn't come back", async () => {
   await page.getByRole("button", { name: "Remove from account" }).click();
   await page.getByRole("heading", { name: "Devices" }).waitFor();
   await page.getByText("Lamp", { exact: true }).waitFor({ state: "detached" });
-  await expect(home.node("Lamp", "PLUG")).rejects.toThrow("no PLUG");
+  // The hub has accepted that, and takes a moment.
+  await vi.waitFor(() => expect(home.node("Lamp", "PLUG")).rejects.toThrow("no PLUG"));
 });
 
 it("leads to an agent, with whom the user talks while the app goes on", async () => {
