@@ -1,10 +1,15 @@
-import { act, fireEvent, screen } from "@testing-library/react";
-import { expect, test, vi } from "vitest";
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { call, race, take } from "typed-redux-saga";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
+import { logOut } from "@/state/application/actions";
+import { runFeatureWorkflows } from "@/state/feature-workflows";
 import { migrationFailed, migrationFinished } from "@/state/hub-migration/security-actions";
-import { getTavik1ToTavik2MigrationStatus } from "@/state/hub-migration/selectors";
+import { getMove, getTavik1ToTavik2MigrationStatus } from "@/state/hub-migration/selectors";
 import { claimHubFailure, claimHubSuccess } from "@/state/install-hub/security-actions";
 import { getTavik2InstallationStatus } from "@/state/install-hub/selectors";
+import { openTestHome } from "@/state/nodes/test-store";
 import { InstallSecurityTavik1ToTavik2 } from "./install-security-tavik1-to-tavik2";
 import { InstallSecurityTavik2 } from "./install-security-tavik2";
 
@@ -65,4 +70,35 @@ test("moves a home to a new hub, at the second try", () => {
   tell(migrationFinished());
   press("Exit Keepward setup");
   expect(onExit).toHaveBeenCalledOnce();
+});
+
+function* runSession() {
+  yield* race([call(runFeatureWorkflows), take(logOut.type)]);
+}
+
+test("follows the home's move on the platform until it has ended", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  const store = await openTestHome();
+  void store.runWorkflow(runSession);
+  const own = { source: "hub", destination: "HUB-123" };
+  const move = { status: "IN_PROGRESS" };
+  store.platform.answer.mockImplementation(async (request) =>
+    Response.json(request.includes("ostrel/migrations") ? { migrations: [{ ...own, ...move }] } : []),
+  );
+  const host = { onInstallAnotherDevice: vi.fn(), onExit: vi.fn() };
+  render(
+    <Provider store={store}>
+      <InstallSecurityTavik1ToTavik2 {...host} />
+    </Provider>,
+  );
+  for (const name of ["Get started", "Next", "Next"]) press(name);
+  type("HUB123");
+  press("Next");
+  await vi.waitUntil(() => getMove(store.getState()));
+  screen.getByText("Hub replacement");
+  move.status = "FINISHED";
+  await act(() => vi.advanceTimersByTimeAsync(90_000));
+  screen.getByText("Corvel Tavik 2 Hub setup complete");
+  expect(getMove(store.getState())).toBeUndefined();
 });
