@@ -9,6 +9,7 @@ import type { NetworkEntry } from "@/state/network/actions";
 import { getHasMoreToDiscover, getIsSearching, getNetworksInRange } from "@/state/network/selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { messages } from "./messages";
 import { type NetworkChoice, WifiList } from "./wifi-list";
@@ -35,7 +36,9 @@ export function WifiManagerComponent(props: WifiManagerComponentProps) {
   const { networksInRange, isSearching, hasMoreToDiscover } = props;
   const search = () => props.onNetworkDiscovery(deviceId);
   const begin = useEffectEvent(search);
-  useEffect(() => begin(), []);
+  useEffect(() => {
+    begin();
+  }, []);
 
   const isEmpty = !isSearching && networksInRange.length === 0;
   const found = isEmpty ? messages.noNetworksFound : title;
@@ -49,7 +52,7 @@ export function WifiManagerComponent(props: WifiManagerComponentProps) {
       {subtitle && <BodyText>{subtitle}</BodyText>}
       {isEmpty && <BodyText>{messages.noNetworksFoundBody}</BodyText>}
       {macAddress && <BodyText>{address}</BodyText>}
-      <View style={styles.list}>
+      <View style={[styles.list, isEmpty && styles.noList]}>
         {isSearching ? (
           <PlaceholderList numberOfItems={5} iconType="CIRCLE_FILLED" noHorizontalPadding />
         ) : (
@@ -88,8 +91,10 @@ export function WifiManager(props: WifiManagerProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, gap: size.ss4 },
-  list: { flex: 1, minHeight: 200 },
+  // On a low screen all of it scrolls, with the buttons.
+  page: { flex: 1, minHeight: 0, gap: size.ss4, paddingBottom: size.ss8, ...css({ overflow: "auto" }) },
+  list: { flex: 1, minHeight: 160, overflow: "hidden" },
+  noList: { minHeight: 0 },
   cover: {
     position: "absolute",
     inset: 0,
