@@ -30,6 +30,8 @@ it("finds a sensor through the hub, and shows it on the dashboard under its new 
   await page.getByText("Window or door sensor").waitFor();
   await press("Continue");
   await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  // The way back leads nowhere until the device has its name.
+  await page.goBack();
   // The keyboard alone is enough.
   await page.getByRole("textbox").press("ControlOrMeta+a");
   await page.keyboard.type("Cellar door");

@@ -10,6 +10,7 @@ import { Header } from "@/components/screen/screen-header";
 import { MAX_WIDTH } from "@/components/screen/width-container";
 import { windowSize } from "@/phone/window";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import type { SetUpPicture } from "./picture";
 
@@ -101,7 +102,13 @@ export function InstallScreen(props: InstallScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
+  page: {
+    flex: 1,
+    alignSelf: "stretch",
+    backgroundColor: theme.colors.white,
+    // A focus on what lies below the screen would scroll the header out for good.
+    ...css({ overflow: "clip" }),
+  },
   room: { flex: 1, minHeight: 0 },
   drawing: { alignItems: "center", paddingVertical: size.ss6 },
   content: {

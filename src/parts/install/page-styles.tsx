@@ -1,4 +1,5 @@
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewProps } from "react-native";
+import { MAX_WIDTH } from "@/components/screen/width-container";
 import { css } from "@/theme/browser-styles";
 import { styledBox, styledText } from "@/theme/styled";
 import { TextBold3, TextMedium3, TextMedium5, TextRegular2, TextRegular3 } from "@/theme/text";
@@ -12,7 +13,7 @@ const styles = StyleSheet.create({
   // It scrolls all the same where a large text leaves no other way.
   fixed: { paddingHorizontal: size.ss8, ...css({ overflow: "auto" }) },
   image: { width: "100%" },
-  content: { padding: size.ss8, width: "100%" },
+  content: { alignSelf: "center", width: "100%", maxWidth: MAX_WIDTH, padding: size.ss8 },
   noMarginTop: { paddingTop: 0 },
   noMarginBottom: { paddingBottom: 0 },
   noMargin: { padding: 0 },

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
+import { MAX_WIDTH } from "@/components/screen/width-container";
 import { windowSize } from "@/phone/window";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextBold2, TextMedium5, TextRegular2 } from "@/theme/text";
@@ -59,7 +60,14 @@ export function Question(props: QuestionProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch" },
-  body: { paddingHorizontal: size.ss8, paddingBottom: size.ss8, marginTop: TOP },
+  body: {
+    alignSelf: "center",
+    width: "100%",
+    maxWidth: MAX_WIDTH,
+    paddingHorizontal: size.ss8,
+    paddingBottom: size.ss8,
+    marginTop: TOP,
+  },
   question: { marginBottom: size.ss5 },
   paragraph: { color: theme.colors.evening },
   answers: { marginTop: size.ss8, alignItems: "flex-end", gap: size.ss5 },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
+import { useBackControl } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { TextInput } from "@/components/text-input/text-input";
@@ -60,6 +61,8 @@ export function RenameDevice({ devices, onSave, countryCode, isSaving }: RenameD
   const present = device?.state.name ?? "";
   const [name, setName] = useState(present);
   const [isRefused, setIsRefused] = useState(false);
+  // Left here, the new devices would be in the home and nowhere on its dashboard.
+  useBackControl(() => undefined);
   if (!device) return null;
 
   const save = () => {
