@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { findFaults } from "./accessibility-faults";
 import { home, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
@@ -67,7 +68,10 @@ it("helps to mend a fault, and says after some minutes whether the boiler works 
     [2, "NORMAL", "All okay"],
   ] as const) {
     await press(/^Water pressure issue detected/);
-    for (const name of ["Start troubleshooting", "Yes", "Yes", "Done", "Thumb up", "Done"]) await press(name);
+    await press("Start troubleshooting");
+    await seen("Can you get to your boiler now?");
+    expect(await findFaults(page)).toEqual([]);
+    for (const name of ["Yes", "Yes", "Done", "Thumb up", "Done"]) await press(name);
     await press(/^Checking your boiler/);
     await home.report("full-boiler-monitor", { "failure_alert_v1.failureStatus": status });
     await home.setClock({ now: Date.now() + repair * 6 * MINUTE });

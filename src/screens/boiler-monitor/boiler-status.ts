@@ -47,7 +47,8 @@ export function getBoilerStatus(state: RootState, id: string): BoilerStatus {
         }
       : { status: STATUS_TYPES.NORMAL, title: statusOkTitle, statusMessage: statusOkText, isLoading };
   }
-  if (getIsInSystemCheck(state, { id })) {
+  // The check of another fault must not hide this one.
+  if (fault.state === SYSTEMS_CHECK && getIsInSystemCheck(state, { id })) {
     const { systemCheck: title, systemCheckText: statusMessage } = messages;
     return { status: heatSageStatusTypes.SYSTEM_CHECK, title, statusMessage, fault, isLoading };
   }

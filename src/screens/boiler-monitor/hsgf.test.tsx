@@ -95,6 +95,17 @@ it("shows the check while that lasts, and leads to the fault", async () => {
   expect(push).toHaveBeenCalledWith(screenIds.heatSageFaultSummary, { alert, id: ID });
 });
 
+it("shows a new fault also while it checks what was done about an older one", async () => {
+  const faults = [
+    fault("1", "pressure", "systemscheck", "possible", 1),
+    fault("2", "fan", "open", "engineer", 2),
+  ];
+  const store = await open(faults);
+  store.dispatch(setAppSettings({ [buildSystemCheckKey(ID)]: now() + 60_000 }));
+  show(store);
+  expect(await screen.findByRole("button", { name: /Fan issue detected/ })).toBeTruthy();
+});
+
 it("opens the onboarding once, and offers it until all of it is done", async () => {
   const store = await open([]);
   show(store);
