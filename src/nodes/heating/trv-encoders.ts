@@ -80,7 +80,8 @@ export function encodeTrvMembers(
   ];
 }
 
-interface TrvState {
+/** What is wanted of a valve. What is left out stays as it is. */
+export interface TrvState {
   name?: string;
   childLock?: boolean;
   mountingModeActive?: boolean;

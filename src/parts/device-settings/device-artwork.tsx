@@ -51,6 +51,16 @@ const Reading = ({
   </text>
 );
 
+const valve = (
+  <>
+    <rect x={46} y={84} width={28} height={20} rx={3} fill={graphite} />
+    <Case at={[34, 14, 52, 74]} rx={18} />
+    <rect x={42} y={28} width={36} height={24} rx={6} fill={slate} />
+    <Reading at={[60, 45]} fontSize={14} />
+    <Line d="M44 70h32" stroke={orange} />
+  </>
+);
+
 const thermostat = (
   <>
     <Case at={[18, 18, 84, 84]} rx={22} />
@@ -188,13 +198,11 @@ export const deviceArtwork: Readonly<Record<string, ReactElement>> = {
       <Round at={[80, 68]} r={11} fill={lightGrey} />
     </>
   ),
-  trv: (
+  trv: valve,
+  "trv-group": (
     <>
-      <rect x={46} y={84} width={28} height={20} rx={3} fill={graphite} />
-      <Case at={[34, 14, 52, 74]} rx={18} />
-      <rect x={42} y={28} width={36} height={24} rx={6} fill={slate} />
-      <Reading at={[60, 45]} fontSize={14} />
-      <Line d="M44 70h32" stroke={orange} />
+      <g transform="translate(-18 8) scale(.8)">{valve}</g>
+      <g transform="translate(42 8) scale(.8)">{valve}</g>
     </>
   ),
   "heat-sage": boilerMonitor,

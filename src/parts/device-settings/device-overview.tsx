@@ -24,15 +24,12 @@ export const DeviceOverviewComponent = ({ name, image, isGroup, ...connection }:
   </View>
 );
 
-const GROUP_PICTURES: Readonly<Partial<Record<string, string>>> = { trvcontrol: "trv" };
-
 function readOverview(state: RootState, id: string): DeviceOverviewProps {
   const deviceId = getLinkedDeviceId(state, { id });
   const group = getGroupById(state, { id: deviceId });
-  const groupPicture = group && (GROUP_PICTURES[group.type] ?? "light-group");
   return {
     name: getName(state, { id: deviceId }),
-    image: getImage(state, { id: deviceId }) ?? groupPicture ?? "default",
+    image: getImage(state, { id: deviceId }) ?? (group ? "light-group" : "default"),
     isGroup: group !== undefined,
     isSirenLight: getIsSirenLight(state, { id }),
     ...getConnection(state, { id: deviceId }),

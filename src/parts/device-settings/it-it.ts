@@ -132,4 +132,6 @@ export default {
     "Questo disattiva tutti i segnali e i suoni, e la telecamera non farà più da sirena in Keepward.",
   "camera.settings.device-options.disable-all-sounds-title": "Disattivare tutti i suoni della telecamera?",
   "camera.settings.device-options.disable-all-sounds-button": "Disattiva tutti i suoni",
+  "trv-child-lock.title": "Blocco bambini",
+  "trv-orientation.title": "Posizione",
 };

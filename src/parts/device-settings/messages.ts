@@ -71,6 +71,8 @@ export const deviceSettingsMessages = {
     REBOOT_HUB_TITLE: { id: "device-settings.reboot-hub", defaultMessage: "Reboot hub" },
     SECURITY_TOGGLE_TITLE: { id: "device-settings.security-toggle", defaultMessage: "Keepward" },
     SIRI_SHORTCUTS_TITLE: { id: "device-settings.siri-shortcuts", defaultMessage: "Siri Shortcuts" },
+    TRV_CHILD_LOCK_TITLE: { id: "trv-child-lock.title", defaultMessage: "Child lock" },
+    TRV_ORIENTATION_TITLE: { id: "trv-orientation.title", defaultMessage: "Position" },
     TAMPER_DETECTION_TITLE: { id: "device-settings.tamper-detection", defaultMessage: "Tamper detection" },
   }),
   HOLIDAY_MODE_TITLE: holidayModeMessages.title,

@@ -36,6 +36,8 @@ const TYPES = [
   "TAMPER_DETECTION",
   "TRV_AUTO_BOOST",
   "TRV_AUTO_BOOST_IN_HEATING",
+  "TRV_CHILD_LOCK",
+  "TRV_ORIENTATION",
 ] as const;
 
 /** What can be set about a device. Some types are also capabilities, by which a device tells that it has the setting. */

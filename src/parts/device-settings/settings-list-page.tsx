@@ -25,6 +25,8 @@ interface SettingsListPageProps {
   trackedName?: string;
   /** Shows short messages, too. */
   hasToasts?: boolean;
+  /** Stands above the rows in place of the device. */
+  overview?: ReactNode;
   /** The rows. */
   children: ReactNode;
 }
@@ -35,12 +37,12 @@ export function SettingsListPage({
   name,
   trackedName,
   hasToasts = false,
+  overview = <DeviceOverview id={id} />,
   children,
 }: SettingsListPageProps) {
   const window = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   // A low screen has no room for a picture that stays.
   const isUpright = window.height > window.width;
-  const overview = <DeviceOverview id={id} />;
   // Somebody else may remove it meanwhile.
   const isGone = useStored(getType, { id }) === "";
   return (

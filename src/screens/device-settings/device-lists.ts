@@ -9,11 +9,14 @@ import { getProductCapabilities } from "@/state/products/selectors";
 import { getHeatingProductItemByZoneId, hasMultipleZones } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
+import { getTrvControlId } from "@/state/valves/selectors";
 
 type Test = (state: RootState, props: { id: string }) => boolean;
 
 export interface ListRow {
   item: SettingType;
+  /** What the setting belongs to, if not to the device itself. */
+  getId?: (state: RootState, deviceId: string) => string;
   /** Without this, every device of the list has the row. */
   isShown?: Test;
   /** Without this, everybody may open it. */
@@ -60,6 +63,11 @@ const sensorRows: readonly ListRow[] = [
   { item: SECURITY_TOGGLE, isShown: hasAlarm },
 ];
 
+/** Whether the rooms of a valve can rest during a holiday, given what controls it. */
+const canControlRest: Test = (state, { id }) =>
+  getProductCapabilities(state, { id }).includes("HOLIDAY_MODE");
+const getControlId = (state: RootState, deviceId: string) => getTrvControlId(state, { id: deviceId });
+
 /** The settings of devices that have a list of their own. What the app doesn't have yet is no row. */
 export const deviceRows = {
   heating: [
@@ -88,6 +96,28 @@ export const deviceRows = {
   ],
   sensor: [...sensorRows, { item: settingTypes.MOTION_DETECTION_LIGHT }],
   plug: sensorRows,
+  valve: [
+    { item: INFORMATION },
+    { item: RENAME },
+    {
+      item: settingTypes.TRV_AUTO_BOOST,
+      getId: getControlId,
+      isShown: (state, { id }) => getControlId(state, id) !== "",
+    },
+    {
+      item: settingTypes.HOLIDAY_MODE,
+      isShown: (state, { id }) => canControlRest(state, { id: getControlId(state, id) }),
+    },
+    { item: settingTypes.TRV_CHILD_LOCK },
+    { item: settingTypes.TRV_ORIENTATION },
+    { item: DELETE },
+  ],
+  valveGroup: [
+    { item: settingTypes.TRV_AUTO_BOOST },
+    { item: settingTypes.HOLIDAY_MODE, isShown: canControlRest },
+    { item: settingTypes.EDIT_GROUP },
+    { item: settingTypes.DELETE_GROUP },
+  ],
   lightGroup: [
     { item: settingTypes.MIMIC_MODE },
     { item: settingTypes.EDIT_GROUP },

@@ -58,7 +58,12 @@ it.each([
   ["downstairs-heating", "Downstairs", ["Rename device", ...heating, "Heat On Demand"]],
   ["hot-water", "Downstairs", ["Rename device", ...heating, "Heat On Demand"]],
   ["annexe-thermostat", "Annexe", ["Rename device", ...heating, "Remove device"]],
-  ["study-valve-control", "Study", ["Rename device", "Remove device"]],
+  [
+    "study-valve-control",
+    "Study",
+    ["Rename device", "Heat On Demand", "Holiday mode", "Child lock", "Position", "Remove device"],
+  ],
+  ["bedroom-valve-control", "Bedroom", ["Heat On Demand", "Holiday mode", "Edit group", "Remove group"]],
   ["hue-bridge-desk-light", "Desk light", ["Keepward. Off", "Remove device"]],
   ["keypad", "Keypad", ["Rename device", "Keepward. On", "Remove device"]],
   ["elm-road-hub", "Hub", ["Rename device", "Notifications", "Data sharing", "Reboot hub"]],
@@ -74,7 +79,9 @@ it.each([
   show(<PrimarySettings id={id} />);
   expect(screen.getByText(name)).toBeTruthy();
   const shown = buttons().filter((text) => !["Back", "Schedule Assist"].includes(text ?? ""));
-  expect(shown).toEqual(["Device information", ...rows]);
+  // A group has nothing to tell of itself.
+  expect(shown.filter((text) => text !== "Device information")).toEqual(rows);
+  expect(shown.includes("Device information")).toBe(!rows.includes("Remove group"));
 });
 
 it("says of a device that somebody else has removed that it's no longer there", () => {
@@ -90,7 +97,7 @@ it("lists every device once, and leads to the settings of each", () => {
   expect(rows.filter((name) => name === "Downstairs")).toHaveLength(1);
   expect(rows).not.toContain("Electricity");
   press(/^Spare valve\. Offline/);
-  expect(push).toHaveBeenLastCalledWith(screenIds.settings, { id: "spare-valve" });
+  expect(push).toHaveBeenLastCalledWith(screenIds.trvSettings, { deviceId: "spare-valve" });
   press(/^Upstairs\./);
   expect(push).toHaveBeenLastCalledWith(screenIds.heatingSettings, { deviceId: "upstairs-thermostat" });
   expect(screen.getByRole("button", { name: /^Heat pump/ }).getAttribute("aria-disabled")).toBe("true");

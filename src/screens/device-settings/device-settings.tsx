@@ -10,6 +10,7 @@ import { StillHome } from "@/parts/device-settings/still-home";
 import { UpgradeFirmware } from "@/parts/firmware-update/upgrade-firmware";
 import { ProductOffline } from "@/parts/heating/product-offline";
 import { DeviceOffline } from "@/parts/support/device-offline";
+import { TrvGroupDeviceOverview } from "@/parts/valves/trv-group-device-overview";
 import { lockOrientation } from "@/phone/orientation";
 import { phoneProfile } from "@/phone/profile";
 import { getDeviceOnlineStatus } from "@/state/devices/field-selectors";
@@ -23,7 +24,7 @@ import { useStored } from "@/state/use-stored";
 import { deviceRows, type ListRow } from "./device-lists";
 
 export interface DeviceSettingsProps {
-  /** Of the device, or of a group of lights. */
+  /** Of the device, or of a group. */
   deviceId: string;
 }
 
@@ -33,6 +34,7 @@ const isShown = (state: RootState, id: string, { item, isShown: test }: ListRow)
   (test?.(state, { id }) ?? true) && (isRemoval(item) || isSettingOffered(state, { id, item }));
 
 const readRow = (state: RootState, id: string, row: ListRow) => ({
+  owner: row.getId?.(state, id) ?? id,
   shouldBeDisplayed: isShown(state, id, row),
   disableTouch: row.isOpen && !row.isOpen(state, { id }),
   inSecurity: getIsDeviceInSecurity(state, { id }),
@@ -42,10 +44,12 @@ const readRow = (state: RootState, id: string, row: ListRow) => ({
 
 function Row({ id, row, trackingScreenId }: { id: string; row: ListRow; trackingScreenId?: string }) {
   const { item } = row;
-  const values = useStored(readRow, id, row);
+  const { owner, ...values } = useStored(readRow, id, row);
   const openSetting = useOpenSetting();
   if (isRemoval(item)) return <SettingItemDelete id={id} shouldBeDisplayed={values.shouldBeDisplayed} />;
-  return <SettingItem {...values} item={item} onPress={() => openSetting({ id, item, trackingScreenId })} />;
+  return (
+    <SettingItem {...values} item={item} onPress={() => openSetting({ id: owner, item, trackingScreenId })} />
+  );
 }
 
 interface ListProps extends DeviceSettingsProps {
@@ -53,6 +57,8 @@ interface ListProps extends DeviceSettingsProps {
   trackedName: string;
   getHeading?: (state: RootState, props: { id: string }) => string;
   hasToasts?: boolean;
+  /** Stands above the rows in place of the device. */
+  overview?: ReactNode;
   /** Given to the pages that the rows open. */
   trackingScreenId?: string;
   /** Stands below the rows. */
@@ -113,6 +119,23 @@ export const HeatingSettings = (props: DeviceSettingsProps) => (
 export const LightGroupSettings = (props: DeviceSettingsProps) => (
   <StillHome>
     <List {...props} rows={deviceRows.lightGroup} trackedName="Light.group.settings" />
+  </StillHome>
+);
+
+export const ValveSettings = (props: DeviceSettingsProps) => (
+  <StillHome>
+    <ListIfOnline {...props} rows={deviceRows.valve} trackedName="trv.settings" />
+  </StillHome>
+);
+
+export const ValveGroupSettings = (props: DeviceSettingsProps) => (
+  <StillHome>
+    <List
+      {...props}
+      rows={deviceRows.valveGroup}
+      trackedName="trv.group.settings"
+      overview={<TrvGroupDeviceOverview />}
+    />
   </StillHome>
 );
 

@@ -110,7 +110,7 @@ export function readGroup(state: RootState, id: string): ManagedDevice | undefin
     subtitle: isOnline ? messages.connected : messages.offline,
     mainIcon: isOfValves ? "TRV_GROUP" : "LIGHT_GROUP",
     isOffline: !isOnline,
-    isDisabled: isOfValves && !screens.has(screenIds.trvGroupSettings) && !hasSettings(state, id),
+    isDisabled: false,
   };
 }
 

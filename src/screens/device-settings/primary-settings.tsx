@@ -74,6 +74,7 @@ const ownLists: { [Id in ScreenId]?: ComponentType<lists.DeviceSettingsProps> } 
   [screenIds.contactSensorSettings]: lists.ContactSensorSettings,
   [screenIds.motionSensorSettings]: lists.MotionSensorSettings,
   [screenIds.heatingSettings]: lists.HeatingSettings,
+  [screenIds.trvSettings]: lists.ValveSettings,
 };
 
 const readKind = (state: RootState, id: string) => {
@@ -86,7 +87,8 @@ const readKind = (state: RootState, id: string) => {
 /** The settings of whatever the id names: the list made for its kind, else the one that every device has. */
 function ListOfKind({ id }: SettingsProps) {
   const { deviceId, screenId, groupType } = useStored(readKind, id);
-  if (groupType && groupType !== typeNames.TRV_CONTROL) return <lists.LightGroupSettings deviceId={id} />;
+  if (groupType === typeNames.TRV_CONTROL) return <lists.ValveGroupSettings deviceId={id} />;
+  if (groupType) return <lists.LightGroupSettings deviceId={id} />;
   const OwnList = screenId && ownLists[screenId];
   if (OwnList) return <OwnList deviceId={deviceId} />;
   return <GenericSettings id={id} />;

@@ -21,6 +21,8 @@ export default defineScreens({
   cameraSettings: ofDevice(async () => (await loadLists()).CameraSettings),
   contactSensorSettings: ofDevice(async () => (await loadLists()).ContactSensorSettings),
   motionSensorSettings: ofDevice(async () => (await loadLists()).MotionSensorSettings),
+  trvSettings: ofDevice(async () => (await loadLists()).ValveSettings),
+  trvGroupSettings: ofDevice(async () => (await loadLists()).ValveGroupSettings),
   activePlugSettings: ofDevice(async () => (await loadLists()).ActivePlugSettings),
   renameSetting: {
     isOpenToLinks: false,

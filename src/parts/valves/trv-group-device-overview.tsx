@@ -1,0 +1,28 @@
+import { StyleSheet, View } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { TextMedium3 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { groupMessages } from "./messages";
+
+/** Stands above the settings of a group of valves, as a device stands above its own. */
+export function TrvGroupDeviceOverview() {
+  const { key, ...spoken } = getA11yQAProps(
+    { label: [groupMessages.valveGroup, a11yMessages.a11yDevice], role: "image" },
+    "primary-settings",
+    "text.device-type",
+  );
+  return (
+    <View style={styles.overview}>
+      <DevicePicture name="trv-group" />
+      <TextMedium3 key={key} {...spoken}>
+        {groupMessages.valveGroup}
+      </TextMedium3>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overview: { alignItems: "center", gap: size.ss5, paddingTop: size.ss7, paddingBottom: size.ss8 },
+});
