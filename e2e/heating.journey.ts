@@ -154,7 +154,8 @@ it("lets a valve have its zone heat more, up to a limit, until it is bound to no
 
   await page.goBack();
   await page.getByText("Kitchen").first().click();
-  await page.getByRole("button", { name: "Heat On Demand" }).click();
+  await page.getByText("it has turned your Downstairs thermostat up").waitFor();
+  for (const name of ["OK", "Settings", "Heat On Demand"]) await page.getByRole("button", { name }).click();
   await page.getByRole("radio", { name: "None" }).click();
   await page.getByText("will not boost a thermostat").waitFor();
   await holds("boilermodule_interlock_v1.callingForHeatUUIDs", []);

@@ -156,6 +156,7 @@ export const screenIds = {
   trvReplacedBatteries: "Corvel-trv-replaced-batteries",
   trvNotFoundBatteries: "Corvel-trv-not-found-batteries",
   trvTroubleshooting: "Corvel-trv-troubleshooting",
+  trvAboutCalibration: "TrvControlAboutCalibrationModal",
   installTrv: "Corvel-install-trv",
 
   // Home security

@@ -21,14 +21,13 @@ export interface ControlTab {
   render: (locks: RefreshLocks) => ReactNode;
 }
 
-interface ControlPageProps extends HeaderProps {
+interface TabsProps {
   tabs: readonly ControlTab[];
   /** Each change to an index shows that tab. */
   currentTab?: number | null;
 }
 
-/** A product's page: its header over the tabs with its controls, its week and whatever else it offers. */
-export function ControlPage({ tabs, currentTab, ...header }: ControlPageProps) {
+function Tabs({ tabs, currentTab }: TabsProps) {
   const dispatch = useDispatch();
   const isScreenReaderOn = useSelector(getIsAccessibilityEnabled);
   const [shownTab, setShownTab] = useState(currentTab ?? 0);
@@ -37,22 +36,35 @@ export function ControlPage({ tabs, currentTab, ...header }: ControlPageProps) {
     if (tabs[index]) dispatch(trackView(tabs[index].trackingName));
   };
   return (
+    <TabContainer
+      tabTitles={tabs.map(({ title }) => title)}
+      currentTab={currentTab}
+      scrollLock={isScreenReaderOn}
+      hideTabs={tabs.length === 1}
+      onTabChangeEnd={onTabChangeEnd}
+    >
+      {tabs.map(({ title, includedAlerts, onRefresh, render }, index) => (
+        <Tab key={title.id}>
+          {index === shownTab && <Alert includedAlerts={includedAlerts} />}
+          <LockablePullToRefresh onRefresh={onRefresh}>{render}</LockablePullToRefresh>
+        </Tab>
+      ))}
+    </TabContainer>
+  );
+}
+
+interface ControlPageProps extends HeaderProps, TabsProps {
+  /** Puts something around the tabs, or in their place. */
+  renderContent?: (tabs: ReactNode) => ReactNode;
+}
+
+/** A product's page: its header over the tabs with its controls, its week and whatever else it offers. */
+export function ControlPage({ tabs, currentTab, renderContent, ...header }: ControlPageProps) {
+  const content = <Tabs tabs={tabs} currentTab={currentTab} />;
+  return (
     <Container>
       <Header {...header} showLastUpdated a11yFocusOnTitle />
-      <TabContainer
-        tabTitles={tabs.map(({ title }) => title)}
-        currentTab={currentTab}
-        scrollLock={isScreenReaderOn}
-        hideTabs={tabs.length === 1}
-        onTabChangeEnd={onTabChangeEnd}
-      >
-        {tabs.map(({ title, includedAlerts, onRefresh, render }, index) => (
-          <Tab key={title.id}>
-            {index === shownTab && <Alert includedAlerts={includedAlerts} />}
-            <LockablePullToRefresh onRefresh={onRefresh}>{render}</LockablePullToRefresh>
-          </Tab>
-        ))}
-      </TabContainer>
+      {renderContent ? renderContent(content) : content}
     </Container>
   );
 }

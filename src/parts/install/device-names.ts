@@ -94,6 +94,7 @@ export const deviceTypeMessages: Names = {
   [typeNames.THERMOSTAT_UI]: names.thermostat,
   [typeNames.BOILER_MODULE]: names.receiver,
   [typeNames.TRV]: names.valve,
+  [typeNames.TRV_CONTROL]: names.valve,
   [typeNames.HUB]: names.hub,
   [typeNames.QUENTA]: names.hub,
   [typeNames.CORVEL_CAMERA]: names.camera,

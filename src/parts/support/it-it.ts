@@ -28,6 +28,10 @@ export default {
     "Controlla che l'hub Corvel sia nel posto giusto seguendo la guida {link}.",
   "manage-device.turn-off-on":
     "Spegni l'hub Corvel dalla presa e riaccendilo, attendi 10 minuti e premi Aggiorna.",
+  "manage-device.check-trv-batteries":
+    "Tocca il pulsante sotto lo schermo della valvola termostatica. Se lo schermo non si accende, devi cambiare le batterie. Attendi un paio di minuti e premi Aggiorna.",
+  "manage-device.replace-trv-battery":
+    "Togli il coperchio della valvola termostatica, estrai una batteria e reinseriscila. Attendi un paio di minuti e premi Aggiorna.",
   "manage-device.check-plug":
     "Controlla che la presa intelligente sia alimentata: la presa a muro deve essere accesa. Se non lo è, accendila, attendi un paio di minuti e premi Aggiorna.",
   "manage-device.turn-plug-off":

@@ -110,6 +110,24 @@ const sensorSteps = defineMessages({
 });
 const sensorOfflineStepMessages: StepTable = { checkPower, ...sensorSteps, checkPlacement, turnOffOn };
 
+const valveSteps = defineMessages({
+  checkValveBatteries: {
+    id: "manage-device.check-trv-batteries",
+    defaultMessage:
+      "Tap the button below the screen on your Radiator Valve. If the Radiator Valve's screen does not light up then you need to replace its batteries. Wait a couple of minutes and press refresh.",
+  },
+  replaceValveBattery: {
+    id: "manage-device.replace-trv-battery",
+    defaultMessage:
+      "Take the cover off your radiator valve, remove a battery and then reinsert it. Wait a couple of minutes and press refresh.",
+  },
+});
+/** The last of them are for the hub. */
+const valveHelp: OfflineHelp = {
+  steps: { ...valveSteps, checkPower, checkPlacement, turnOffOn },
+  isHubUnimportant: true,
+};
+
 export const hubOfflineStepMessages = defineMessages({
   step1: {
     id: "manage-device.step1",
@@ -263,6 +281,8 @@ const rows: Readonly<Partial<Record<string, Row>>> = {
   [typeNames.SMART_PLUG]: { steps: plugOfflineStepMessages },
   [typeNames.CONTACT_SENSOR]: { steps: sensorOfflineStepMessages },
   [typeNames.MOTION_SENSOR]: { steps: sensorOfflineStepMessages },
+  [typeNames.TRV]: valveHelp,
+  [typeNames.TRV_CONTROL]: valveHelp,
   [typeNames.HUB]: { steps: hubOfflineStepMessages, isHubUnimportant: true },
   [typeNames.QUENTA]: { steps: quentaOfflineStepMessages, isHubUnimportant: true },
   [typeNames.LEAK_SENSOR]: { steps: leakSensorOfflineStepMessages, isHubUnimportant: true },

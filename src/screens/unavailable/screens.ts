@@ -1,11 +1,5 @@
 import { defineScreens, type ScreenList } from "@/navigation/screen-table";
 
-const productPage = {
-  // A link names no product.
-  isOpenToLinks: false,
-  isStandIn: true,
-  load: async () => (await import("./product-page")).ProductPage,
-};
 const unavailablePage = {
   isOpenToLinks: true,
   isStandIn: true,
@@ -23,7 +17,4 @@ const toCome = [
   "trvTroubleshooting",
 ] as const satisfies (keyof ScreenList)[];
 
-export default defineScreens({
-  ...Object.fromEntries(toCome.map((name) => [name, unavailablePage])),
-  dashboardTRV: productPage,
-});
+export default defineScreens(Object.fromEntries(toCome.map((name) => [name, unavailablePage])));

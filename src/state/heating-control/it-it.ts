@@ -30,6 +30,8 @@ export default {
     "**{firstTrvName}** e **{secondTrvName}** alzano questo termostato finché non sono abbastanza caldi.",
   "screens.heating-control.autoboost.many":
     "Le tue **valvole termostatiche** alzano questo termostato finché non sono abbastanza calde.",
+  "screens.heating-control.autoboost.popup-body":
+    "**{trvName}** è più freddo di quanto vuoi, quindi per ora ha alzato il termostato **{thermostatName}**. Puoi cambiarlo alla voce Heat On Demand nelle sue impostazioni.",
   "screens.heating-control.autoboost.turned-off": "Heat On Demand è disattivato",
   "hotwater.title": "Acqua calda",
   "hotwater.mode-selector": "Selettore della modalità dell'acqua calda",

@@ -73,6 +73,11 @@ export const messages = defineMessages({
     id: "screens.heating-control.autoboost.many",
     defaultMessage: "Your **Radiator Valves** are boosting this thermostat until they are warm enough.",
   },
+  autoboostPopupBody: {
+    id: "screens.heating-control.autoboost.popup-body",
+    defaultMessage:
+      "**{trvName}** is colder than you want it, so it has turned your **{thermostatName}** thermostat up for now. You can change this under Heat On Demand in its settings.",
+  },
   turnedOff: { id: "screens.heating-control.autoboost.turned-off", defaultMessage: "Heat On Demand is off" },
   troubleshootingCloseModalTitle: {
     id: "heating.troubleshooting-close-modal.title",

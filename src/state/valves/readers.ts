@@ -80,6 +80,11 @@ export function getTrvsIdsNotCalibrated(state: RootState, deviceId: string): str
   return members.filter((member) => getCanTrvBeCalibrated(state, member)).map(({ id }) => id);
 }
 
+/** Whether the valve, or one that is controlled with it, could learn how far it opens. */
+export const getNeedsCalibration = (state: RootState, deviceId: string) =>
+  getHasCalibrationSupport(state, deviceId) &&
+  getTrvsIdsNotCalibrated(state, deviceId).some((id) => getCanTrvBeCalibrated(state, { id }));
+
 // Of the home.
 
 export const getNumberOfInstalledTRVs = (state: RootState) => getTRVDevices(state).length;

@@ -26,8 +26,11 @@ beforeEach(async () => {
   store = await openTestHome(new SimulatedHome().graph.all("elm-road"));
 });
 const state = () => store.getState();
+/** Each report is newer than the last one. */
+let moment = Date.now();
+const nextMoment = () => (moment += 1000);
 const report = (id: string, values: Record<string, unknown>) =>
-  store.dispatch(changeNodes("home", [id], (node) => withAttributes(node, reported(values, Date.now()))));
+  store.dispatch(changeNodes("home", [id], (node) => withAttributes(node, reported(values, nextMoment()))));
 
 it("finds the valve that a product stands for: of a group the first one that works", () => {
   const read = () => readers.getTrvDeviceIdFromProduct(state(), GROUP);

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from "react-native";
+import { HeatingTab } from "@/parts/heating/heating-tab";
+import { BetaBadge } from "@/parts/product-control/beta-badge";
+import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
+import { CtaBanner } from "./cta-banner";
+import { bannerMessages } from "./messages";
+import { getScreenName } from "./tracking";
+
+interface ControlTabProps extends RefreshLocks {
+  productId: string;
+  /** Explains calibration. Missing while there is nothing to calibrate. */
+  onShowSettlingIn?: () => void;
+  /** A calibration is about to begin. */
+  isStarting: boolean;
+}
+
+/** What a valve does now, and everything to change that. */
+export const ControlTab = ({ productId, onShowSettlingIn, isStarting, ...locks }: ControlTabProps) => (
+  <HeatingTab
+    {...locks}
+    productId={productId}
+    trackedName={getScreenName("CONTROL")}
+    notice={
+      <>
+        <View style={styles.badge}>
+          <BetaBadge />
+        </View>
+        {onShowSettlingIn && (
+          <CtaBanner
+            textMessage={bannerMessages.text}
+            buttonMessage={bannerMessages.button}
+            a11yHint={bannerMessages.hint}
+            isLoading={isStarting}
+            onPress={onShowSettlingIn}
+          />
+        )}
+      </>
+    }
+  />
+);
+
+const styles = StyleSheet.create({ badge: { alignItems: "center" } });

@@ -1,0 +1,53 @@
+import type { ReactNode } from "react";
+import { ScrollView } from "react-native";
+import { useDispatch } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { Button } from "@/components/button/button";
+import { Icon } from "@/icons/icon";
+import { requestToast } from "@/state/alerts/actions";
+import { useStored } from "@/state/use-stored";
+import { useLeaveMountingMode } from "@/state/valves/operations";
+import { getTrvMountingModeActive } from "@/state/valves/selectors";
+import { PageText, Status } from "./layout";
+import { installModeMessages as messages } from "./messages";
+
+const left = { id: "left-install-mode", message: messages.toast, isHappy: true };
+
+interface InstallModeProps {
+  deviceId: string;
+  children: ReactNode;
+}
+
+/** While a valve is about to be put on its radiator or taken off, it can't be controlled, only told that this is over. */
+export function InstallMode({ deviceId, children }: InstallModeProps) {
+  const dispatch = useDispatch();
+  const isActive = useStored(getTrvMountingModeActive, { id: deviceId });
+  const { leaveMountingMode, isLoading } = useLeaveMountingMode(deviceId);
+  // The change shows at once, but nothing can be controlled before the home has taken it.
+  if (!isActive && !isLoading) return children;
+  const leave = async () => {
+    if (await leaveMountingMode()) dispatch(requestToast(left));
+  };
+  return (
+    <>
+      <Alert />
+      <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+        <Status
+          icon={<Icon type="TRV" size="XLARGE" />}
+          title={messages.title}
+          buttons={
+            <Button
+              message={messages.button}
+              isLoading={isLoading}
+              onPress={() => void leave()}
+              hasNoMargin
+            />
+          }
+        >
+          <PageText>{messages.body1}</PageText>
+          <PageText>{messages.body2}</PageText>
+        </Status>
+      </ScrollView>
+    </>
+  );
+}

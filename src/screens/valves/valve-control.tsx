@@ -1,0 +1,164 @@
+import { useState } from "react";
+import { useDispatch } from "react-redux";
+import { ViewTracker } from "@/components/analytics/view-tracker";
+import { Toaster } from "@/components/toast/toaster";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { ControlPage, type ControlTab as Tab } from "@/parts/heating/control-page";
+import { ScheduleTitle } from "@/parts/heating/schedule-title";
+import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
+import { messages as control } from "@/parts/product-control/messages";
+import { ScheduleTab } from "@/parts/schedule/schedule-tab";
+import { ProductOffline } from "@/parts/support/device-offline";
+import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
+import { trackAction } from "@/state/analytics/actions";
+import { getDeviceBatteryLevelTransformed } from "@/state/devices/field-selectors";
+import { messages as heating } from "@/state/heating-control/messages";
+import { getOptimumStart } from "@/state/heating-control/readers";
+import { getIsGroupForProduct, getIsProductOnline, getNameForProduct } from "@/state/products/selectors";
+import { useStored } from "@/state/use-stored";
+import {
+  setShowTrvIncompleteScreen,
+  startTrvCalibration,
+  unsetSeenTrvCalibrationIncomplete,
+} from "@/state/valves/actions";
+import {
+  getHasLowOrEmptyBatteryState,
+  getNeedsCalibration,
+  getTrvDeviceIdFromProduct,
+} from "@/state/valves/readers";
+import { BatteriesLowActionSheet } from "./batteries-low-action-sheet";
+import { ControlTab } from "./control-tab";
+import { FlatBatteryPage } from "./flat-battery-page";
+import { HeatOnDemandActionSheet } from "./heat-on-demand-action-sheet";
+import { InstallMode } from "./install-mode";
+import { SettlingInActionSheet } from "./settling-in-action-sheet";
+import { getScreenName } from "./tracking";
+import { useHeatOnDemandSheet } from "./use-heat-on-demand-sheet";
+
+const FLAT = 0;
+const LOW = 1;
+
+/** The way to a calibration, from the offer on the page to its start. It shows once the app can explain calibration. */
+function useCalibration(deviceId: string) {
+  const dispatch = useDispatch();
+  const isNeeded = useStored(getNeedsCalibration, deviceId) && screens.has(screenIds.trvAboutCalibration);
+  const hasLowBattery = useStored(getHasLowOrEmptyBatteryState, deviceId);
+  const [isWanted, setIsWanted] = useState(false);
+  const [isStarting, setIsStarting] = useState(false);
+  const start = () => {
+    setIsWanted(false);
+    if (hasLowBattery) {
+      dispatch(unsetSeenTrvCalibrationIncomplete({ deviceId }));
+      dispatch(setShowTrvIncompleteScreen({ id: deviceId }));
+      return;
+    }
+    setIsStarting(true);
+    dispatch(startTrvCalibration({ deviceId, onComplete: () => setIsStarting(false) }));
+  };
+  return {
+    offer: isNeeded ? () => setIsWanted(true) : undefined,
+    isSheetOpen: isNeeded && isWanted,
+    closeSheet: () => setIsWanted(false),
+    start,
+    isStarting,
+  };
+}
+
+interface TRVControlProps {
+  /** Of the product that controls the valve, or several valves. */
+  id: string;
+}
+
+/** The page of a radiator valve. When the valve can't heat as asked, it says why. */
+export function TRVControl({ id }: TRVControlProps) {
+  const dispatch = useDispatch();
+  const deviceId = useStored(getTrvDeviceIdFromProduct, id);
+  const name = useStored(getNameForProduct, { id }) ?? "";
+  const isOnline = useStored(getIsProductOnline, { id });
+  const isGroup = useStored(getIsGroupForProduct, { id });
+  const battery = useStored(getDeviceBatteryLevelTransformed, { id: deviceId });
+  const isReadyBy = useStored(getOptimumStart, id);
+  const heatOnDemand = useHeatOnDemandSheet(id, deviceId);
+  const calibration = useCalibration(deviceId);
+  // Whoever comes back from another page has been warned.
+  const [isBatteryWarningOpen, setIsBatteryWarningOpen] = useState(battery === LOW);
+
+  if (!isOnline) return <ProductOffline id={id} />;
+  if (battery === FLAT) return <FlatBatteryPage name={name} deviceId={deviceId} battery={battery} />;
+
+  const openSettings = () => {
+    heatOnDemand.cancel();
+    void (isGroup
+      ? corvelNavigate.push(screenIds.trvGroupSettings, { deviceId: id })
+      : corvelNavigate.push(screenIds.trvSettings, { deviceId }));
+  };
+  const tabs: Tab[] = [
+    {
+      title: control.tabControl,
+      trackingName: getScreenName("CONTROL"),
+      includedAlerts: [HEATING_ADVANCE_SUCCESS_ALERT_ID],
+      render: (locks) => (
+        <ControlTab
+          {...locks}
+          productId={id}
+          onShowSettlingIn={calibration.offer}
+          isStarting={calibration.isStarting}
+        />
+      ),
+    },
+    {
+      title: control.tabSchedule,
+      trackingName: getScreenName("SCHEDULE"),
+      render: (locks) => (
+        <ScheduleTab
+          {...locks}
+          productId={id}
+          trackingScreenId={getScreenName("SCHEDULE")}
+          title={
+            <ScheduleTitle productId={id} inUse={isReadyBy ? heating.readyByActive : control.scheduleInUse} />
+          }
+        />
+      ),
+    },
+  ];
+  return (
+    <HolidayMode>
+      <ViewTracker name={getScreenName("CONTROL")}>
+        <ControlPage
+          id={deviceId}
+          title={name}
+          onOpenSettingsOverride={openSettings}
+          tabs={tabs}
+          renderContent={(content) => (
+            <InstallMode deviceId={deviceId}>
+              {content}
+              <HeatOnDemandActionSheet
+                // One after the other.
+                isModalVisible={heatOnDemand.isOpen && !isBatteryWarningOpen}
+                trvControlName={name}
+                trvDeviceId={deviceId}
+                onClose={heatOnDemand.close}
+              />
+              <SettlingInActionSheet
+                isModalVisible={calibration.isSheetOpen}
+                onClose={calibration.closeSheet}
+                onStart={calibration.start}
+                trackAction={(...action) => dispatch(trackAction(...action))}
+              />
+              <BatteriesLowActionSheet
+                isVisible={isBatteryWarningOpen}
+                onClose={() => setIsBatteryWarningOpen(false)}
+                name={name}
+                deviceId={deviceId}
+                battery={battery}
+              />
+            </InstallMode>
+          )}
+        />
+        <Toaster />
+      </ViewTracker>
+    </HolidayMode>
+  );
+}
