@@ -82,6 +82,12 @@ export const schedulerOf = (hubId: string, deviceId: string, isEnabled: boolean)
   },
 });
 
+/** What devices of another maker tell of themselves. */
+const fromPhilips = (serialNumber: string): Attributes => ({
+  "physical_device_v1.manufacturer": "PHILIPS",
+  "physical_device_v1.hardwareIdentifier": serialNumber,
+});
+
 const hueLight = (
   bridgeId: string,
   id: string,
@@ -94,7 +100,7 @@ const hueLight = (
   productType: "PHILIPS_LIGHTS",
   nodeClass: `philips.hue.${kind}light`,
   parentNodeId: bridgeId,
-  attributes: { ...flashing, ...attributes },
+  attributes: { ...fromPhilips(`${id}-serial`), ...flashing, ...attributes },
 });
 
 /** What hangs behind a bridge. */
@@ -136,6 +142,7 @@ export const lightDevices = (hubId: string): Device[] => [
     nodeClass: "synthetic.philips.hue.bridge",
     parentNodeId: hubId,
     attributes: {
+      ...fromPhilips("001788FFFE4A2B10"),
       "philips_hue_bridge_v1.bridgeState": "FOUND",
       "philips_hue_bridge_v1.authenticationState": "AUTHENTICATED",
       "philips_hue_bridge_v1.ipAddress": "192.168.1.20",
