@@ -1,6 +1,7 @@
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
+import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { categories } from "@/nodes/vocabulary";
@@ -62,8 +63,7 @@ export function RenameSetting({ id, onSave }: RenameSettingProps) {
   };
   const zoneLabel = `${formatMessage(messages.inputTitle)}${formatMessage(messages.zone)}`;
   return (
-    <>
-      <Alert />
+    <ResponsiveContainer before={<Alert />}>
       <RenameForm
         name={name}
         label={isZone ? zoneLabel : undefined}
@@ -73,7 +73,7 @@ export function RenameSetting({ id, onSave }: RenameSettingProps) {
       >
         {isGroup && <TextRegular2>{messages.renameTip}</TextRegular2>}
       </RenameForm>
-    </>
+    </ResponsiveContainer>
   );
 }
 
