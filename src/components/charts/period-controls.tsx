@@ -12,6 +12,8 @@ const messages = defineMessages({
   next: { id: "period-controls.next", defaultMessage: "Next period" },
 });
 
+const PLACE = 64;
+
 export const LeftControl = ({ onPress }: { onPress: () => void }) => (
   <Touchable
     a11y={{ label: messages.previous, role: "button" }}
@@ -72,6 +74,7 @@ export function PeriodControls(props: PeriodControlsProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   title: { flex: 1, minWidth: 0 },
-  control: { paddingHorizontal: size.ss5 },
-  placeholder: { width: 64 },
+  // As wide as what keeps its place, so that the title stands still.
+  control: { minWidth: PLACE, alignItems: "center", paddingHorizontal: size.ss5 },
+  placeholder: { width: PLACE },
 });
