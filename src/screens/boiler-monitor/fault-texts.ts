@@ -69,7 +69,7 @@ const engineer = defineMessages({
   openAction: {
     id: "heat-sage-full.fault.engineer.open.action",
     defaultMessage:
-      "Only an engineer can put this right. A few questions first make sure that nothing simple is behind it.",
+      "This usually takes an engineer. Answer a few questions first, in case there's a simple cause.",
   },
   checkHeading: {
     id: "heat-sage-full.fault.engineer.check.heading",
@@ -86,11 +86,12 @@ const engineer = defineMessages({
   },
   bookedHeading: {
     id: "heat-sage-full.fault.engineer.booked.heading",
-    defaultMessage: "An engineer is on the way to mend this",
+    defaultMessage: "An engineer will put this right",
   },
   bookedExplanation: {
     id: "heat-sage-full.fault.engineer.booked.explanation",
-    defaultMessage: "The engineer knows of the {name} issue. Please have your boiler within reach.",
+    defaultMessage:
+      "The engineer knows of the {name} issue. Please make sure that they can get to your boiler.",
   },
   closedHeading: { id: "heat-sage-full.fault.engineer.closed.heading", defaultMessage: "All done" },
   closedExplanation: {

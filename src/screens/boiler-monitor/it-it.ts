@@ -54,7 +54,7 @@ export default {
     "La tua caldaia ha questo problema: {name}. Potrebbe non scaldare la casa o l'acqua.",
   "heat-sage-full.fault.engineer.open.heading2": "Che cosa fare ora",
   "heat-sage-full.fault.engineer.open.action":
-    "Solo un tecnico può risolverlo. Alcune domande prima escludono le cause più semplici.",
+    "Di solito serve un tecnico. Rispondi prima ad alcune domande, per escludere una causa semplice.",
   "heat-sage-full.fault.engineer.check.heading": "Stiamo controllando la tua caldaia",
   "heat-sage-full.fault.engineer.check.explanation":
     "Stiamo guardando se la tua caldaia ha ancora questo problema: {name}.",
