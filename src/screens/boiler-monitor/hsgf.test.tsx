@@ -1,10 +1,11 @@
-import { fireEvent, render, screen } from "@testing-library/react";
+import { act, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
+import { appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
@@ -103,6 +104,20 @@ it("shows a new fault also while it checks what was done about an older one", as
   const store = await open(faults);
   store.dispatch(setAppSettings({ [buildSystemCheckKey(ID)]: now() + 60_000 }));
   show(store);
+  expect(await screen.findByRole("button", { name: /Fan issue detected/ })).toBeTruthy();
+});
+
+it("reads everything anew when the user comes back to the app", async () => {
+  const store = await open([]);
+  show(store);
+  await screen.findAllByText("All okay");
+  store.platform.answer.mockImplementation(async () =>
+    Response.json([fault("1", "fan", "open", "engineer", 2)]),
+  );
+  act(() => {
+    appState.set("background");
+    appState.set("active");
+  });
   expect(await screen.findByRole("button", { name: /Fan issue detected/ })).toBeTruthy();
 });
 

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -15,6 +15,7 @@ import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { heatSageStatusTypes } from "@/nodes/boiler-monitor/vocabulary";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
+import { appState } from "@/phone/app-state";
 import { getFaults, onboardingOffered } from "@/state/boiler-monitor/actions";
 import type { Fault } from "@/state/boiler-monitor/faults";
 import {
@@ -139,6 +140,9 @@ function OnlinePage({ id }: HSGFProps) {
     dispatch(getFaults({ id }));
     setRefreshes(refreshes + 1);
   };
+  // Who comes back to the app after hours, or on another day, doesn't open the page anew.
+  const refreshOnReturn = useEffectEvent(refresh);
+  useEffect(() => appState.subscribe((state) => state === "active" && refreshOnReturn()), []);
 
   const colour =
     status.status === heatSageStatusTypes.SYSTEM_CHECK ? theme.colors.sapphire : getColor(status.status);
