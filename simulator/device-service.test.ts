@@ -92,15 +92,17 @@ it("saves a group by its own address, and lets a new one come after a while", as
   expect((await group("landing-lights")).status).toBe(404);
 });
 
-it("gives a valve that has left its group a control of its own", async () => {
+it("has a valve controlled once: one that joins a group gives its own control up, and gets one when it leaves", async () => {
   const address = `/1.0/product-groups/bedroom-valve-control${IN_HOME}`;
-  await send(`PUT ${address}`, { consumers: ["bedroom-door-valve"] });
   const names = async () =>
     (await send(`GET /1.0/products${IN_HOME}`)).body.flatMap(
       ({ type, state }: { type: string; state: { name: string } }) =>
         type === "trvcontrol" ? state.name : [],
     );
-  await expect.poll(names, { timeout: 5000 }).toContain("Bedroom window");
+  await send(`PUT ${address}`, { consumers: ["bedroom-door-valve", "kitchen-valve"] });
+  await expect.poll(names, { timeout: 5000 }).toEqual(["Bedroom", "Bedroom window"]);
+  await send(`PUT ${address}`, { consumers: ["bedroom-door-valve"] });
+  await expect.poll(names, { timeout: 5000 }).toContain("Kitchen");
 });
 
 it("gives a hub to whoever knows its code, with what was paired before", async () => {

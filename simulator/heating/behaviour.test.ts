@@ -217,6 +217,12 @@ it.each<[id: string, does: string, steps: Step[], expected: Attributes]>([
     { [CALIBRATION]: "NOT_CALIBRATED", "trv_calibration_v1.failureReason": "CANCELED" },
   ],
   [
+    "kitchen-valve",
+    "warns of its battery",
+    [["08:00", { "battery_device_v1.batteryLevel": 20 }]],
+    { "battery_device_v1.batteryState": "LOW" },
+  ],
+  [
     "spare-valve",
     "knows the control that it joins",
     [["08:00", { "links_v1.links": [{ bindingGroupId: "trvs", boundNode: "spare-valve" }] }, CONTROL]],

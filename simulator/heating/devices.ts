@@ -162,7 +162,7 @@ const valve = (hubId: string, id: string, name: string, attributes: Attributes):
   nodeClass: "trv",
   parentNodeId: hubId,
   attributes: {
-    ...madeOf("TRV001", "02085120", "BATTERY"),
+    ...madeOf("YVA001", "02085120", "BATTERY"),
     "zigbee_device_v1.eui64": `001E5E09${id.length.toString(16).padStart(8, "0")}`,
     "child_lock_v1.childLockActive": false,
     "mounting_mode_v1.mountingModeActive": false,

@@ -16,18 +16,28 @@ export const isValveGroup = ({ graph }: SimulatedHome, group: Node) =>
     (id) => deviceManagementReaders.productType(graph.get(id)?.featureAttributes) === VALVE,
   );
 
-/** Makes a control of a new group of valves. The controls that they had before let them go. */
+const valvesOf = ({ featureAttributes }: Node) =>
+  (linksReaders.links(featureAttributes) ?? [])
+    .filter(({ bindingGroupId }) => bindingGroupId === VALVES)
+    .map(({ boundNode }) => boundNode);
+
+/** Makes a control of a new group of valves. */
 export function makeValveControl(home: SimulatedHome, group: Node): void {
   const valveIds = getConsumerIds(group);
   const name = deviceManagementReaders.deviceName(group.featureAttributes) ?? "";
   const device = valveControl(group.parentNodeId ?? "", group.id, name, valveIds);
   group.nodeType = nodeClassType(device.nodeClass);
   home.change(group, firstValues(device));
+  takeValvesOver(home, group);
+}
 
-  for (const control of home.graph.all(group.homeId).filter(trvControl.isProfile)) {
+/** A valve has one control. Those that it had before let it go. */
+export function takeValvesOver(home: SimulatedHome, next: Node): void {
+  const valveIds = valvesOf(next);
+  for (const control of home.graph.all(next.homeId).filter(trvControl.isProfile)) {
     const links = linksReaders.links(control.featureAttributes) ?? [];
     const staying = links.filter(({ boundNode }) => !valveIds.includes(boundNode));
-    if (control.id === group.id || staying.length === links.length) continue;
+    if (control.id === next.id || staying.length === links.length) continue;
     const hasValves = staying.some(({ bindingGroupId }) => bindingGroupId === VALVES);
     if (hasValves) home.change(control, { "links_v1.links": staying });
     else home.graph.remove(control.id);

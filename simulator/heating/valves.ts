@@ -1,4 +1,5 @@
 import { DateTime } from "luxon";
+import type { Attributes } from "../attributes";
 import type { Behaviour } from "../behaviour";
 import { isFlag, isOneOf } from "../possible-values";
 
@@ -9,6 +10,22 @@ const FAILURE = "trv_calibration_v1.failureReason";
 
 /** A valve in a real home needs hours. */
 const CALIBRATION_MINUTES = 2;
+
+const LEVEL = "battery_device_v1.batteryLevel";
+const BATTERY = "battery_device_v1.batteryState";
+const LOW_LEVEL = 20;
+
+/** What a valve tells of its battery, given the level in per cent. */
+function stateOfBattery(level: number): string {
+  if (level <= 0) return "CRITICAL";
+  return level <= LOW_LEVEL ? "LOW" : "NORMAL";
+}
+
+/** A valve restarts with new batteries, and has to learn again how far to open. */
+export const withNewBatteries = (held: Attributes): Attributes => ({
+  [LEVEL]: 100,
+  ...(held[STATUS] === "CALIBRATED" && { [STATUS]: "CALIBRATING" }),
+});
 
 /** A radiator valve. It learns how far to open by itself, once it is told to. */
 export const valve: Behaviour = {
@@ -27,7 +44,8 @@ export const valve: Behaviour = {
     ),
   },
   take(held, given, now) {
-    const next = { ...held, ...given };
+    const battery = LEVEL in given && { [BATTERY]: stateOfBattery(Number(given[LEVEL])) };
+    const next = { ...held, ...battery, ...given };
     if (given[STATUS] === "CALIBRATING") return { ...next, [START]: now.toISO(), [END]: null };
     if (given[STATUS] !== "CANCEL_CALIBRATION") return next;
     return { ...next, [STATUS]: "NOT_CALIBRATED", [END]: now.toISO(), [FAILURE]: "CANCELED" };

@@ -7,7 +7,7 @@ import { CONTROL_SCHEDULER_BINARY } from "@/nodes/scheduler";
 import type { DeviceAction, Node } from "@/nodes/types";
 import { type Attributes, attributesOf, toAttributes } from "../attributes";
 import { addDevice } from "../device";
-import { isValveGroup, makeValveControl, releaseValves } from "../heating/valve-groups";
+import { isValveGroup, makeValveControl, releaseValves, takeValvesOver } from "../heating/valve-groups";
 import { nameOfFeature } from "../hub-messages";
 import type { SimulatedHome } from "../simulated-home";
 import { LIFE_CYCLE, lightValues } from "./behaviour";
@@ -89,7 +89,10 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
     const { node, attributes, cause } = event;
     const changed = attributesOf({ ...node, featureAttributes: attributes });
     const type = attributesOf(node)[TYPE];
-    if (changed[LINKS] && !changed[TYPE] && trvControl.isProfile(node)) releaseValves(home, node);
+    if (changed[LINKS] && !changed[TYPE] && trvControl.isProfile(node)) {
+      takeValvesOver(home, node);
+      releaseValves(home, node);
+    }
     if (!type && isValveGroup(home, node)) makeValveControl(home, node);
     else if (!type && created[node.nodeType]) home.change(node, created[node.nodeType] ?? {});
     else if (type === "GROUP") {

@@ -14,9 +14,10 @@ async function openHome() {
     const answer = await fetch(`http://localhost:${port}/control/${path}`, init);
     return answer.ok ? answer.json() : answer.status;
   };
+  const readValue = (id: string, name: string) => attributesOf(home.graph.get(id) as never)[name];
   const isOnline = (...ids: string[]) =>
-    ids.map((id) => attributesOf(home.graph.get(id) as never)["physical_device_v1.presence"] === "PRESENT");
-  return { ask, isOnline };
+    ids.map((id) => readValue(id, "physical_device_v1.presence") === "PRESENT");
+  return { ask, isOnline, readValue };
 }
 
 it("brings a device back by its cure, and its zone with it", async () => {
@@ -39,4 +40,14 @@ it("lets a device pair again only while the hub searches", async () => {
   await ask(`nodes/${HUB}`, { "corvel_hub_v1.devicesState": "DISCOVERING" });
   expect(await ask("cure", { id: RECEIVER, cure: "pairing" })).toEqual({ isOnline: true });
   expect(isOnline(ZONE)).toEqual([true]);
+});
+
+it("lets a valve take new batteries before it is away, and learn anew what it knew", async () => {
+  const { ask, readValue } = await openHome();
+  const id = "kitchen-valve";
+  const level = "battery_device_v1.batteryLevel";
+  const calibration = "trv_calibration_v1.status";
+  await ask(`nodes/${id}`, { [level]: 0, [calibration]: "CALIBRATED" });
+  expect(await ask("cure", { id, cure: "batteries" })).toEqual({ isOnline: true });
+  expect([readValue(id, level), readValue(id, calibration)]).toEqual([100, "CALIBRATING"]);
 });

@@ -1,7 +1,9 @@
+import { trv } from "@/nodes/heating/classes";
 import { hubReaders } from "@/nodes/hub/readers";
 import { findHub } from "@/nodes/lookups";
 import type { Node } from "@/nodes/types";
 import { attributesOf } from "../attributes";
+import { withNewBatteries } from "../heating/valves";
 import { Refusal, type Routes } from "../router";
 import type { SimulatedHome } from "../simulated-home";
 
@@ -40,6 +42,9 @@ export function absenceRoutes(home: SimulatedHome): Routes {
       const hub = findHub(home.graph.snapshot(node.homeId));
       const isHeard = cure !== "pairing" || hubReaders.devicesState(hub?.featureAttributes) === "DISCOVERING";
       const helps = isAway && cures.get(node) === cure && isHeard;
+      if (cure === "batteries" && trv.isProfile(node, home.graph.snapshot(node.homeId))) {
+        home.change(node, withNewBatteries(attributesOf(node)));
+      }
       if (helps) home.change(node, { [PRESENCE]: "PRESENT" });
       return { isOnline: helps || !isAway };
     },

@@ -59,7 +59,7 @@ byId("do").onclick = async () => {
   byId("outcome").textContent = answer ? (answer.isOnline ? "It is online." : "It is still offline.") : "";
 };
 ask("nodes").then((nodes = []) => byId("device").replaceChildren(...nodes
-  .filter(({ type }) => ["HUB", "BOILER_MODULE", "THERMOSTAT_UI"].includes(type))
+  .filter(({ type }) => ["HUB", "BOILER_MODULE", "THERMOSTAT_UI", "TRV"].includes(type))
   .map(({ id, name, type }) => new Option(name + " (" + type.toLowerCase().replace("_", " ") + ", " + id + ")", id))));
 for (const button of document.querySelectorAll("[data-connection]"))
   button.onclick = () => ask("phone", { connection: button.dataset.connection });
