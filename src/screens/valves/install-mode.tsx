@@ -1,17 +1,14 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { ScrollView } from "react-native";
-import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
+import { Toast } from "@/components/toast/toast";
 import { Icon } from "@/icons/icon";
-import { requestToast } from "@/state/alerts/actions";
 import { useStored } from "@/state/use-stored";
 import { useLeaveMountingMode } from "@/state/valves/operations";
 import { getTrvMountingModeActive } from "@/state/valves/selectors";
 import { PageText, Status } from "./layout";
 import { installModeMessages as messages } from "./messages";
-
-const left = { id: "left-install-mode", message: messages.toast, isHappy: true };
 
 interface InstallModeProps {
   deviceId: string;
@@ -20,14 +17,18 @@ interface InstallModeProps {
 
 /** While a valve is about to be put on its radiator or taken off, it can't be controlled, only told that this is over. */
 export function InstallMode({ deviceId, children }: InstallModeProps) {
-  const dispatch = useDispatch();
   const isActive = useStored(getTrvMountingModeActive, { id: deviceId });
   const { leaveMountingMode, isLoading } = useLeaveMountingMode(deviceId);
+  const [hasLeft, setHasLeft] = useState(false);
   // The change shows at once, but nothing can be controlled before the home has taken it.
-  if (!isActive && !isLoading) return children;
-  const leave = async () => {
-    if (await leaveMountingMode()) dispatch(requestToast(left));
-  };
+  if (!isActive && !isLoading) {
+    return (
+      <>
+        {hasLeft && <Toast message={messages.toast} isHappy onHide={() => setHasLeft(false)} />}
+        {children}
+      </>
+    );
+  }
   return (
     <>
       <Alert />
@@ -39,7 +40,7 @@ export function InstallMode({ deviceId, children }: InstallModeProps) {
             <Button
               message={messages.button}
               isLoading={isLoading}
-              onPress={() => void leave()}
+              onPress={async () => setHasLeft(await leaveMountingMode())}
               hasNoMargin
             />
           }

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { useDispatch } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
-import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
@@ -157,7 +156,6 @@ export function TRVControl({ id }: TRVControlProps) {
             </InstallMode>
           )}
         />
-        <Toaster />
       </ViewTracker>
     </HolidayMode>
   );

@@ -10,7 +10,7 @@ import { reported } from "@/nodes/test-home";
 import type { DeviceItem } from "@/nodes/types";
 import { TRVChildLock } from "@/parts/valves/child-lock";
 import { TRVOrientation } from "@/parts/valves/orientation";
-import { getAlertItems, getToasts } from "@/state/alerts/selectors";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { requestDevice } from "@/state/devices/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
@@ -94,7 +94,7 @@ it("leaves the install mode at once, though the valve may go on reporting it, an
   store.platform.writeNode.mockImplementation(async () => Response.json({ nodes: [] }));
   press("Exit install mode");
   expect(await screen.findByRole("slider")).toBeTruthy();
-  await vi.waitFor(() => expect(getToasts(store.getState())).toHaveLength(1));
+  expect(screen.getByText(/up to five minutes/)).toBeTruthy();
   await report(VALVE, { [MOUNTING]: true });
   expect(screen.getByRole("slider")).toBeTruthy();
 });
