@@ -28,7 +28,9 @@ it("moves a home to a new hub, and tells of its end wherever the user is", async
   await openHarbourView();
   await startMove("NOT-000");
   await page.getByText(/^Sorry, we cannot find your Hub/).waitFor();
-  await page.getByRole("textbox", { name: "Hub ID" }).fill("HUB-123");
+  const field = page.getByRole("textbox", { name: "Hub ID" });
+  expect(await field.inputValue()).toBe("NOT000");
+  await field.fill("HUB-123");
   await press("Enter");
   await transferring().waitFor();
   await page.goBack();

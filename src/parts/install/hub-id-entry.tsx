@@ -11,17 +11,20 @@ const messages = defineMessages({
 });
 
 interface HubIDEntryProps {
+  /** Given, the owner holds the ID. */
+  value?: string;
   /** Gets all that was typed so far, without the hyphen. */
   onValueChange: (code: string) => void;
   isDisabled?: boolean;
 }
 
 /** Takes the ID that stands on a hub. */
-export const HubIDEntry = ({ onValueChange, isDisabled }: HubIDEntryProps) => (
+export const HubIDEntry = ({ value, onValueChange, isDisabled }: HubIDEntryProps) => (
   <PinInput
     inputFields={MAX_HUB_CODE_LENGTH}
     hyphenAfter={MAX_HUB_CODE_LENGTH / 2}
     read={readHubCode}
+    value={value}
     onChange={onValueChange}
     isDisabled={isDisabled}
     a11yMessage={messages.a11yHubIDTextInputMessage}

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useEffectEvent } from "react";
+import { type ComponentType, useEffect, useEffectEvent, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import {
   cancelInstallation,
@@ -9,7 +9,7 @@ import { getInstallStage } from "@/state/hub-migration/selectors";
 import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import * as stages from "./stages";
 
-const screens: Partial<Record<string, ComponentType>> = {
+const screens: Partial<Record<string, ComponentType<stages.StageProps>>> = {
   [installStages.POWER]: stages.Power,
   [installStages.ENTER_HUB_ID]: stages.EnterHubID,
   [installStages.TRANSFERRING_HUB]: stages.TransferringHub,
@@ -30,6 +30,7 @@ export function ReplaceHub() {
     open();
     return () => void dispatch(cancelInstallation());
   }, [dispatch]);
+  const [hubID, setHubID] = useState("");
   const Stage = screens[stage] ?? stages.GetStarted;
-  return <Stage />;
+  return <Stage hubID={hubID} setHubID={setHubID} />;
 }

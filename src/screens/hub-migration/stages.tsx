@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
@@ -109,10 +109,15 @@ export function Power() {
   );
 }
 
-export function EnterHubID() {
+export interface StageProps {
+  /** What was typed in. It stays when the move can't begin, to be corrected or tried again. */
+  hubID: string;
+  setHubID: (code: string) => void;
+}
+
+export function EnterHubID({ hubID, setHubID }: StageProps) {
   const dispatch = useDispatch();
   const go = useProgress();
-  const [hubID, setHubID] = useState("");
   return (
     <StagePage
       picture="hub-id"
@@ -121,7 +126,7 @@ export function EnterHubID() {
       isDisabled={hubID.length !== MAX_HUB_CODE_LENGTH}
       backAction={() => go(installStages.POWER)}
     >
-      <HubIDEntry onValueChange={setHubID} />
+      <HubIDEntry value={hubID} onValueChange={setHubID} />
     </StagePage>
   );
 }
