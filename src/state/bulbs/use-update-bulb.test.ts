@@ -65,6 +65,13 @@ it("puts what begins to follow its week into the state that this wants now, also
   expect(written()).toEqual([PLUG]);
 });
 
+it("keeps a plug off that was turned off while its week was still being set up", async () => {
+  createNodes();
+  const choices = [{ mode: "SCHEDULE" }, { mode: "SCHEDULE" }, { status: "OFF" }] as const;
+  await Promise.all(choices.map((choice) => store.dispatch(changeBulb(PLUG, choice))));
+  expect(plug()).toMatchObject({ mode: "SCHEDULE", status: "OFF" });
+});
+
 it("sends nothing for a light without a scheduler that isn't to follow its week", async () => {
   expect(await store.dispatch(changeBulb("hallway-light", { mode: "MANUAL" }))).toBe(true);
   expect(written()).toEqual([]);

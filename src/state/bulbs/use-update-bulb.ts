@@ -23,13 +23,14 @@ export interface BulbChange extends BulbState {
   schedule?: LightWeek;
 }
 
+/** Counts what was changed by hand, by the ids of the products. */
+const changesByHand = new Map<string, number>();
+
 const encodeBulb = (state: RootState, id: string, wanted: BulbChange, nodes: readonly Node[]) => {
   const product = getProductItemById(state, { id });
   // The last known home may show before its nodes have been read.
   if (!product || nodes.length === 0) throw new Error("Node not found");
-  // What is to follow its week again does so at once.
-  const event = wanted.mode === "SCHEDULE" ? getCurrentSchedule(state, id) : undefined;
-  return encodeState(id, product.type, { ...wanted, ...event?.value }, nodes);
+  return encodeState(id, product.type, wanted, nodes);
 };
 
 /** The lights of a group do what the group is asked for, so they show that at once, too. */
@@ -65,8 +66,22 @@ const write =
     return isDone;
   };
 
-export const changeBulb = (id: string, wanted: BulbChange): Change =>
-  wanted.mode || wanted.schedule ? inTurn(id, write(id, wanted)) : write(id, wanted);
+/** What is to follow its week again does so at once, unless the user has changed it since by hand. */
+function followWeek(id: string, wanted: BulbChange): Change {
+  const changesBefore = changesByHand.get(id);
+  return (dispatch, getState) => {
+    const isUntouched = changesByHand.get(id) === changesBefore;
+    const event = isUntouched ? getCurrentSchedule(getState(), id) : undefined;
+    return dispatch(write(id, { ...wanted, ...event?.value }));
+  };
+}
+
+export function changeBulb(id: string, wanted: BulbChange): Change {
+  if (wanted.mode === "SCHEDULE") return inTurn(id, followWeek(id, wanted));
+  if (wanted.mode || wanted.schedule) return inTurn(id, write(id, wanted));
+  changesByHand.set(id, (changesByHand.get(id) ?? 0) + 1);
+  return write(id, wanted);
+}
 
 /** Changes a light for a screen. It shows as wanted at once, and as it was when the home refuses. */
 export function useUpdateBulb(id: string) {
