@@ -9,7 +9,7 @@ import { messages } from "./messages";
 
 interface BaseScheduleProps {
   nextStatus?: string;
-  /** Times as they are shown. */
+  /** Times as they are shown. Without an end, nothing is said of one. */
   nextStartTime?: string;
   nextEndTime?: string;
   nextTarget?: string;
@@ -30,10 +30,12 @@ export function BaseSchedule(props: BaseScheduleProps) {
   const { nextStatus = "", nextStartTime = "", nextEndTime = "", nextTarget = "" } = props;
   const { advance = false, active = true, iconType, onPress } = props;
   const times = { nextStartTime, nextEndTime };
+  const shownNext = nextEndTime ? messages.baseScheduleDefault : messages.baseScheduleOpenEnd;
   const text = advance
     ? { ...messages.baseScheduleAdvance, values: { nextTarget, nextStartTime } }
-    : { ...messages.baseScheduleDefault, values: { nextStatus: capitalise(nextStatus), ...times } };
-  const label = { ...messages.nextScheduleA11y, values: { nextStatus, ...times } };
+    : { ...shownNext, values: { nextStatus: capitalise(nextStatus), ...times } };
+  const spokenNext = nextEndTime ? messages.nextScheduleA11y : messages.baseScheduleOpenEnd;
+  const label = { ...spokenNext, values: { nextStatus, ...times } };
   const content = (
     <>
       <TextMedium2 style={styles.text}>{text}</TextMedium2>

@@ -6,6 +6,7 @@ export default {
   "product-control.tab.actions": "Azioni",
   "product-control.tab.events": "Eventi",
   "product-control.base-schedule.default": "Prossimo: {nextStatus} dalle {nextStartTime} alle {nextEndTime}",
+  "product-control.base-schedule.open-end": "Prossimo: {nextStatus} alle {nextStartTime}",
   "product-control.base-schedule.advance": "Anticipa: {nextTarget} alle {nextStartTime}",
   "control-button.on": "Acceso",
   "control-button.off": "Spento",

@@ -12,6 +12,10 @@ export const messages = defineMessages({
     id: "product-control.base-schedule.default",
     defaultMessage: "Next: {nextStatus} at {nextStartTime} - {nextEndTime}",
   },
+  baseScheduleOpenEnd: {
+    id: "product-control.base-schedule.open-end",
+    defaultMessage: "Next: {nextStatus} at {nextStartTime}",
+  },
   baseScheduleAdvance: {
     id: "product-control.base-schedule.advance",
     defaultMessage: "Advance: {nextTarget} at {nextStartTime}",

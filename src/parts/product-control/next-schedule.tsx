@@ -1,6 +1,8 @@
 import { getProductNextScheduleEvent } from "@/state/products/schedule-selectors";
 import { getModeForProduct } from "@/state/products/selectors";
+import type { NextEvent } from "@/state/schedules/next-event";
 import { getTimeText } from "@/state/schedules/times";
+import { MINUTES_IN_DAY } from "@/state/schedules/variations";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { BaseSchedule } from "./base-schedule";
@@ -12,7 +14,9 @@ interface NextScheduleProps {
   isOn: boolean;
 }
 
-const toText = (minutes: number | undefined) => (minutes === undefined ? "" : getTimeText(minutes));
+/** Nothing for what lasts a day or longer: a week may hold the same for each day. */
+const describeEnd = ({ relativeStart, relativeEnd }: NextEvent<unknown>) =>
+  relativeEnd !== undefined && relativeEnd - relativeStart < MINUTES_IN_DAY ? getTimeText(relativeEnd) : "";
 
 /** What a product that follows its week does next. */
 export function NextSchedule({ id, isOn }: NextScheduleProps) {
@@ -24,8 +28,8 @@ export function NextSchedule({ id, isOn }: NextScheduleProps) {
     <BaseSchedule
       active={isOn}
       nextStatus={status ? formatMessage(status === "ON" ? messages.on : messages.off) : ""}
-      nextStartTime={toText(next.relativeStart)}
-      nextEndTime={toText(next.relativeEnd)}
+      nextStartTime={getTimeText(next.relativeStart)}
+      nextEndTime={describeEnd(next)}
     />
   );
 }

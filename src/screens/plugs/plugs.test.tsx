@@ -54,7 +54,7 @@ it("switches the plug, and shows it as it was when that is refused", async () =>
 it("lets the plug follow its week or the user, and shows a refused choice as it was", async () => {
   await open();
   expect(mode()).toBe("Schedule");
-  expect(screen.getByRole("img", { name: /^Next: On at/ })).toBeTruthy();
+  expect(screen.getByRole("img", { name: /^Next: On at 06:30( \(\+1\))?$/ })).toBeTruthy();
   store.platform.writeNode.mockResolvedValue(Response.json({}, { status: 403 }));
   press(/^Manual\./);
   await vi.waitFor(() => expect(mode()).toBe("Manual"));
