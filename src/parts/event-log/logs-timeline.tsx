@@ -65,6 +65,8 @@ interface LogsTimelineProps {
   installedTimestamp?: number;
   /** The height of what stays over the top of the page. */
   headHeight?: number;
+  /** What stays there doesn't tell the day in view and its count. */
+  hideLogOptions?: boolean;
   /** False for a log that is a part of something longer. */
   scrollEnabled?: boolean;
 }
@@ -181,6 +183,8 @@ export function LogsTimeline(props: LogsTimelineProps) {
       {sections.length === 0 && <LogEmpty showText />}
       {sections.map((day) => {
         const isLast = day === sections.at(-1);
+        // As long as nothing has happened on the latest day, the line over the log says all of it.
+        const isTold = day === latest && !props.hideLogOptions && events.get(day)?.length === 0;
         return (
           // Any day can come to the top of the page, however little has happened since.
           <View
@@ -188,13 +192,15 @@ export function LogsTimeline(props: LogsTimelineProps) {
             ref={placeOf(day)}
             style={isLast && pageHeight > 0 && { minHeight: pageHeight - headHeight }}
           >
-            <DaySection
-              {...row}
-              day={day}
-              entries={events.get(day)}
-              hasFailed={hasFailed}
-              isFirst={day === latest}
-            />
+            {!isTold && (
+              <DaySection
+                {...row}
+                day={day}
+                entries={events.get(day)}
+                hasFailed={hasFailed}
+                isFirst={day === latest}
+              />
+            )}
             {isLast && !isDataComplete && events.has(day) && <Unread hasFailed={hasFailed} />}
             {isLast && <ListEnd count={events.size} onReach={handleOnEndReached} />}
           </View>
