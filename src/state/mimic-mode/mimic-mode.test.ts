@@ -74,18 +74,30 @@ it.each([
   expect(alerts()).toHaveLength(told);
 });
 
-it("waits for the first save to create what holds the settings, and shows them meanwhile", async () => {
+it("has the home create once what holds the settings, and shows these meanwhile", async () => {
+  const { graph } = new SimulatedHome();
+  graph.report(MIMIC_NODE, toReport({ "enable_actions_v1.enabled": true }));
   await open((nodes) => nodes.filter((node) => !fakeOccupancy.isProfile(node)));
   let isThere = false;
   store.platform.answer.mockImplementation(async (request, body) => {
-    if (request.includes("poll")) return Response.json({ nodes: [isThere ? { id: "new" } : {}] });
-    return Response.json({ ...(body as object), poll: "request" });
+    if (request.includes("poll")) return Response.json({ nodes: [isThere ? { id: MIMIC_NODE } : {}] });
+    return Response.json({ ...(body as object), poll: isThere ? undefined : "request" });
   });
   start();
-  await vi.waitFor(() => expect(record().pollForNodeCreation).toBe("request"));
-  expect(settings()).toEqual(SAVED);
+  await vi.waitFor(() => expect(requests()).toHaveLength(1));
+  const shown = new Set<number>();
+  store.subscribe(() => void shown.add(settings().consumers.length));
+  store.dispatch(stopMimicMode());
+  expect(settings()).toEqual({ ...SAVED, enabled: false });
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(requests()).toHaveLength(1);
+
   isThere = true;
-  await vi.waitFor(() => expect(record()).toEqual(initialState), 3000);
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: graph.all("elm-road") }));
+  await vi.waitFor(() => expect(requests().at(-1)?.[1]).toEqual({ enabled: false }), 5000);
+  await vi.waitFor(() => expect(record()).toMatchObject({ stopping: false, pollForNodeCreation: "" }), 5000);
+  expect(settings().enabled).toBe(false);
+  expect(shown).not.toContain(0);
 });
 
 it("controls the lights that it names, those in a group that it names, and no others", async () => {

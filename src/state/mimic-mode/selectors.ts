@@ -38,8 +38,9 @@ export function getRequestedMimicMode({ mimicMode }: RootState): MimicMode {
 
 /** The settings as the hub holds them. Until it has created their node, they are what was asked for. */
 export function getMimicSettings(state: RootState): MimicMode {
-  const { updating, pollForNodeCreation } = state.mimicMode;
-  const isComing = (updating || pollForNodeCreation !== "") && !findFakeOccupancyNode(selectAllNodes(state));
+  const { updating, stopping, pollForNodeCreation } = state.mimicMode;
+  const isAsked = updating || stopping || pollForNodeCreation !== "";
+  const isComing = isAsked && !findFakeOccupancyNode(selectAllNodes(state));
   if (isComing) return getRequestedMimicMode(state);
   return getMimicMode(state, getHubId(state) ?? "") ?? DEFAULT_MIMIC_MODE;
 }

@@ -19,6 +19,7 @@ import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import {
   type CommitOptions,
+  commit,
   deleteNodesCleanup,
   type Operation,
   showAndSend,
@@ -159,11 +160,18 @@ export function* getDevices(since?: Date) {
 }
 
 /** Changes how an empty home looks lived in. The answer names the creation to wait for, where there is one. */
-export function* updateMimicMode(settings: Partial<MimicMode>, options?: Telling) {
-  const nodes = yield* select(selectAllNodes);
-  const encode = () => encodeMimicMode(settings, findFakeOccupancyNode(nodes), nodes);
-  const [data, error, results] = yield* commitAll(encode, settings, MIMIC_MODE_FAILED, options);
-  if (!data) return [null, error] as Result<never>;
-  const poll = results?.find(({ caretakerId }) => caretakerId)?.caretakerId;
-  return [[{ poll, ...data }], null] as Result<[Partial<MimicMode> & { poll?: string }]>;
-}
+export const updateMimicMode =
+  (
+    settings: Partial<MimicMode>,
+    options?: Telling,
+  ): Operation<Result<[Partial<MimicMode> & { poll?: string }]>> =>
+  async (dispatch, getState) => {
+    const nodes = selectAllNodes(getState());
+    const items = encodeMimicMode(settings, findFakeOccupancyNode(nodes), nodes);
+    if (items.length === 0) return fail(MIMIC_MODE_FAILED, undefined, false);
+    const results = await dispatch(commit(items, options));
+    const error = results.find((result) => result.error !== undefined)?.error;
+    if (error) return fail(MIMIC_MODE_FAILED, error, !options?.isQuiet);
+    const poll = results.find(({ caretakerId }) => caretakerId)?.caretakerId;
+    return [[{ poll, ...settings }], null];
+  };
