@@ -42,6 +42,11 @@ const saved = () =>
     .filter(([request]) => request.includes("product-groups"))
     .map(([, body]) => body);
 
+it("shows the light of a siren as the siren", () => {
+  show(<GroupEdit id="landing-lights" />);
+  expect(screen.getByRole("checkbox", { name: /^Siren, checked/ })).toBeTruthy();
+});
+
 it("moves a light of another group here, and closes once the home has taken that", async () => {
   const pop = vi.spyOn(corvelNavigate, "pop").mockResolvedValue();
   show(<GroupEdit id="landing-lights" />);

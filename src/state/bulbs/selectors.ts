@@ -1,8 +1,10 @@
 import { createSelector } from "@reduxjs/toolkit";
 import * as readers from "@/nodes/lights/readers";
+import { typeNames } from "@/nodes/profile";
 import { isPresent, onOffReaders } from "@/nodes/readers";
 import type { Node, ProductItem } from "@/nodes/types";
 import { bulbTypes } from "@/nodes/vocabulary";
+import { createDevicesByTypeSelector } from "@/state/devices/selectors";
 import { getGroupConsumers, getGroupItems } from "@/state/groups/selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import { createPresentSelector } from "@/state/present-items";
@@ -52,17 +54,35 @@ export const getColourTemperature = ofNode(readers.colourTemperature);
 export const getCurrentSchedule = (state: RootState, id: string) =>
   getProductCurrentScheduleEvent(state, { id });
 
+const getSirens = createDevicesByTypeSelector(typeNames.SIREN);
+/** The lights of sirens show as the sirens, here as on the dashboard. */
+export const showSirensOf = (getLights: (state: RootState) => ProductItem[]) =>
+  createSelector([getLights, getSirens], (lights, sirens) =>
+    lights.map((light): ProductItem => {
+      const siren = sirens.find(({ id }) => id === light.parent);
+      if (!siren) return light;
+      const { props, state } = light;
+      return {
+        ...light,
+        props: { ...props, model: siren.props.model },
+        state: { ...state, name: siren.state.name },
+      };
+    }),
+  );
+
 /** A light as the editor of a group shows it. */
 export interface GroupableBulb extends ProductItem {
   /** Whether it is a member of that group. */
   include: boolean;
 }
 
-const getBulbs = createPresentSelector(
-  createSelector([getProductItems], (items) =>
-    items.filter(({ type, isGroup }) => bulbTypes.includes(type) && !isGroup),
+const getBulbs = showSirensOf(
+  createPresentSelector(
+    createSelector([getProductItems], (items) =>
+      items.filter(({ type, isGroup }) => bulbTypes.includes(type) && !isGroup),
+    ),
+    getProductItemById,
   ),
-  getProductItemById,
 );
 const getMembers = (state: RootState, groupId = "") => getGroupConsumers(state, { id: groupId });
 const getTakenBulbIds = createSelector(

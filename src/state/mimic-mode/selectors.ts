@@ -1,6 +1,7 @@
 import { DEFAULT_MIMIC_MODE, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
 import { FIRST_TIME_MIMIC_MODE_MODAL } from "@/state/app-settings/keys";
 import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
+import { showSirensOf } from "@/state/bulbs/selectors";
 import { getConfig } from "@/state/config/selectors";
 import { getHubHasCapability, getHubId } from "@/state/devices/selectors";
 import { getMimicMode } from "@/state/hub/node-selectors";
@@ -63,14 +64,16 @@ export const getShowMimicModal = (state: RootState) =>
   !getAppSetting(state, FIRST_TIME_MIMIC_MODE_MODAL);
 
 /** What can take part: groups of lights, and lights that are in none. */
-export const getMimicCandidates = createPresentSelector(
-  (state) =>
-    getProductItems(state).filter(
-      ({ id }) =>
-        getWhetherProductHasCapability(state, { id, capability: "MIMIC_MODE" }) &&
-        !getIsInGroups(state, { id }),
-    ),
-  getProductItemById,
+export const getMimicCandidates = showSirensOf(
+  createPresentSelector(
+    (state) =>
+      getProductItems(state).filter(
+        ({ id }) =>
+          getWhetherProductHasCapability(state, { id, capability: "MIMIC_MODE" }) &&
+          !getIsInGroups(state, { id }),
+      ),
+    getProductItemById,
+  ),
 );
 
 /** Whether lights could take part that have routines in another app. */
