@@ -1,6 +1,7 @@
 import { appInfo } from "@/phone/app-info";
 import { mediaType } from "./mordell";
 import { handleApi, impatientFetch, userAgent } from "./request";
+import { refuseUnsafe } from "./safe-address";
 import { getSessionToken, getSetting } from "./session-access";
 import { listOf, record, type Shape, text, wholeNumber } from "./shapes";
 
@@ -23,6 +24,12 @@ const send = (method: string, path: string, body?: unknown, headers?: Record<str
     headers: { ...headers, ...getSetupHeaders() },
     body: JSON.stringify(body),
   });
+
+/** A request of another client to the account service. */
+export async function fetchAccountService(method: string, path: string, body?: unknown): Promise<Response> {
+  refuseUnsafe(getEndpointUrl(path));
+  return send(method, path, body);
+}
 
 /** What the signed-in user may do, in each home. */
 export interface PermissionsDocument {

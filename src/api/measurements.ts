@@ -71,3 +71,33 @@ export const handleFetchHSGFYearUsage = asUsage(fetchHSGFYearUsage);
 export const handleFetchHSGFDayAverageUsage = handleFetchHSGFWeekUsage;
 export const handleFetchHSGFWeekAverageUsage = handleFetchHSGFWeekUsage;
 export const handleFetchHSGFYearAverageUsage = handleFetchHSGFYearUsage;
+
+interface DeviceRequest {
+  id: string;
+  /** In milliseconds. */
+  from: number;
+  to: number;
+}
+
+/** Means of each day, in °C. */
+export interface TemperatureReply {
+  room_temperature?: Series;
+  room_temperature_target?: Series;
+  outdoor_temperature?: Series;
+}
+
+const readTemperatures: Shape<TemperatureReply> = record(
+  {},
+  { room_temperature: series, room_temperature_target: series, outdoor_temperature: series },
+);
+
+/** What a heat pump has made of the weather, day by day. The service wants the comma after the last series. */
+export const fetchHeatPumpWeekTemperatures = ({ id, from, to }: DeviceRequest) =>
+  fetchGetMeasurementsAPI(
+    `${pathOf("device", id)}${queryFrom(from)}${queryTo(from, to)}` +
+      "&only=room_temperature,room_temperature_target,outdoor_temperature,&unit=hour&rate=24&operation=avg",
+  );
+export const handleFetchHeatPumpWeekTemperatures = handleApi<[DeviceRequest], TemperatureReply>(
+  fetchHeatPumpWeekTemperatures,
+  { read: readTemperatures },
+);

@@ -1,7 +1,5 @@
-import { setupHomeHeaders } from "./home-service";
-import { handleApi, impatientFetch } from "./request";
-import { refuseUnsafe } from "./safe-address";
-import { getSetting } from "./session-access";
+import { fetchWithKey } from "./keyed-request";
+import { handleApi } from "./request";
 
 export const SCHEDULE_COST_STATUS = {
   NOT_STARTED: "NOT_STARTED",
@@ -32,15 +30,7 @@ export interface SavingTip {
   description: string;
 }
 
-async function send(method: "GET" | "PUT", path: string, body?: unknown): Promise<Response> {
-  const address = getSetting("scheduleCostsAPI") + path;
-  refuseUnsafe(address);
-  return impatientFetch(address, {
-    method,
-    headers: { ...setupHomeHeaders(), "x-api-key": getSetting("oneCorvel:apiKey") },
-    body: JSON.stringify(body),
-  });
-}
+const SERVICE = "scheduleCostsAPI";
 
 interface Calculation {
   homeId: string;
@@ -52,14 +42,17 @@ interface Calculation {
 /** Starts to work out what a week of heating costs. The home has one calculation at a time. */
 export const startScheduleCostCalculations = handleApi<[calculation: Calculation], unknown>(
   ({ homeId, schedule, frostProtection }) =>
-    send("PUT", "", { home: homeId, frostProtect: frostProtection, scheduleSetpoints: schedule }),
+    fetchWithKey(SERVICE, "", {
+      method: "PUT",
+      body: { home: homeId, frostProtect: frostProtection, scheduleSetpoints: schedule },
+    }),
 );
 
 export const fetchHomeScheduleCosts = handleApi<[{ homeId: string }], ScheduleCosts>(({ homeId }) =>
-  send("GET", `/home/${encodeURIComponent(homeId)}`),
+  fetchWithKey(SERVICE, `/home/${encodeURIComponent(homeId)}`),
 );
 
 /** The calculated week as a combination of tips makes it. */
 export const fetchHomeScheduleVariation = handleApi<[{ reference: string }], unknown>(({ reference }) =>
-  send("GET", `/reference/${encodeURIComponent(reference)}`),
+  fetchWithKey(SERVICE, `/reference/${encodeURIComponent(reference)}`),
 );

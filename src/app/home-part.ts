@@ -5,12 +5,15 @@ import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { settleActions } from "@/state/automations/reducer";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
+import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
+import { initialState as heatingCosts } from "@/state/heating-costs/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { settleNotificationSettings } from "@/state/notification-settings/reducer";
 import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";
 import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
+import { weatherApi } from "@/state/weather/weather-api";
 import { immutableForm, type RecordType } from "./record-serialiser";
 import { readSnapshot, type SnapshotPart } from "./snapshot";
 
@@ -63,6 +66,9 @@ const snapshot: SnapshotPart = {
           {
             ...home,
             actions: settleActions(home.actions),
+            energyTariffs: settleEnergyTariffs(home.energyTariffs),
+            // Money is told as it is now.
+            heatingCosts,
             notificationSettings: settleNotificationSettings(home.notificationSettings),
             products: settleProducts(home.products),
           },
@@ -84,7 +90,7 @@ const snapshot: SnapshotPart = {
 /** The part of the store that only a signed-in user needs. */
 export const homePart = {
   reducer: rootReducer,
-  middleware: nodesApi.middleware,
+  middleware: [nodesApi.middleware, weatherApi.middleware],
   /** Lets polls rest in the background, and start again with the network. */
   followPhone: setupListeners,
   snapshot,

@@ -55,7 +55,7 @@ export function createStore(workflow: Watcher = root) {
     const isNewUser = getIsSignedOut(store.getState());
     const { slices, restoreNodes } = isNewUser ? { slices: {} } : homePart.restore();
     let restored: typeof slices | undefined = slices;
-    later.addMiddleware(homePart.middleware);
+    later.addMiddleware(...homePart.middleware);
     store.replaceReducer((state, action) => {
       const next = homePart.reducer({ ...restored, ...state } as RootState, action);
       restored = undefined;

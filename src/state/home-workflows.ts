@@ -21,6 +21,7 @@ import { productReadSagas } from "./products/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
 import { securitySagas } from "./security/workflows";
 import { textSizeSagas } from "./text-size/workflows";
+import { weatherHomeSagas } from "./weather/move-watcher";
 import { keepRunning } from "./workflow-runner";
 
 /**
@@ -47,6 +48,7 @@ const homeWatcherLists = [
   securitySagas,
   textSizeSagas,
   geolocationSagas,
+  weatherHomeSagas,
 ];
 
 /** Each feature says in its own folder which actions bring its workflows. */

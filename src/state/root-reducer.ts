@@ -44,6 +44,8 @@ import { tracking } from "./tracking/reducer";
 import { troubleshooting } from "./troubleshooting/reducer";
 import { user } from "./user/reducer";
 import { valves } from "./valves/reducer";
+import { weather } from "./weather/reducer";
+import { weatherApi } from "./weather/weather-api";
 
 /** What belongs to the signed-in account and ends with its session. */
 const accountSlices = {
@@ -92,6 +94,8 @@ const accountSlices = {
   serviceStatus,
   user,
   valves,
+  weather,
+  weatherApi: weatherApi.reducer,
 };
 
 const slices = createRootReducer(accountSlices);

@@ -17,40 +17,40 @@ export type Watcher = (() => Generator<unknown, unknown, unknown>) & {
   answers?: readonly string[];
 };
 
-type Pattern<A extends Action> = { type: string; match(action: unknown): action is A };
+export type Pattern<A extends Action> = { type: string; match(action: unknown): action is A };
 // biome-ignore lint/suspicious/noExplicitAny: what a workflow waits for doesn't concern its caller
-type Worker<A> = (action: A) => Generator<any, unknown, any>;
+type Worker<Given extends unknown[]> = (...given: Given) => Generator<any, unknown, any>;
 
 /** A failing run is logged and ends alone: other runs of the same watcher go on. */
-function alone<A>(worker: Worker<A>) {
-  return function* (action: A) {
+export function alone<Given extends unknown[]>(worker: Worker<Given>) {
+  return function* (...given: Given) {
     try {
-      yield* worker(action);
+      yield* worker(...given);
     } catch (error) {
       log.event(createEvent(error, { location: worker.name }));
     }
   };
 }
 
-const answering = (patterns: readonly { type: string }[], watcher: Watcher): Watcher =>
+export const answering = (patterns: readonly { type: string }[], watcher: Watcher): Watcher =>
   Object.assign(watcher, { answers: patterns.map(({ type }) => type) });
 
 /** Runs the worker for each action of the given kind. */
-export function watchEvery<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
+export function watchEvery<A extends Action>(pattern: Pattern<A>, worker: Worker<[A]>): Watcher {
   return answering([pattern], function* () {
     yield* takeEvery(pattern.type, alone(worker));
   });
 }
 
 /** Runs the worker for the latest action of the given kind; a new one ends the run before. */
-export function watchLatest<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
+export function watchLatest<A extends Action>(pattern: Pattern<A>, worker: Worker<[A]>): Watcher {
   return answering([pattern], function* () {
     yield* takeLatest(pattern.type, alone(worker));
   });
 }
 
 /** Runs the worker for an action of the given kind. Others that come meanwhile are passed over. */
-export function watchLeading<A extends Action>(pattern: Pattern<A>, worker: Worker<A>): Watcher {
+export function watchLeading<A extends Action>(pattern: Pattern<A>, worker: Worker<[A]>): Watcher {
   return answering([pattern], function* () {
     yield* takeLeading(pattern.type, alone(worker));
   });
@@ -59,7 +59,7 @@ export function watchLeading<A extends Action>(pattern: Pattern<A>, worker: Work
 /** Runs the worker for each action of the given kinds, one after the other. */
 export function watchInTurn<A extends Action>(
   pattern: Pattern<A> | readonly Pattern<A>[],
-  worker: Worker<A>,
+  worker: Worker<[A]>,
 ): Watcher {
   const patterns = [pattern].flat();
   return answering(patterns, function* () {

@@ -19,7 +19,10 @@ export const HSGF_ONBOARDING_INTRO_VIEWED = "hsgf-onboarding-intro-viewed";
 export const HSGF_ONBOARDING_CONTROL_VIEWED = "hsgf-onboarding-control-viewed";
 export const HSGF_ONBOARDING_NOTIFICATIONS_SET = "hsgf-onboarding-notifications-set";
 
-// One for each product or offer; `buildKey` adds its id.
+/** The user has finished the set-up of the cost tracker. */
+export const HCT_ONBOARDING_COMPLETE = "HCT_ONBOARDING_COMPLETE";
+
+// One for each product, home or offer; `buildKey` adds its id.
 export const MANUAL_TARGET_SETTING = "manual-target";
 export const BOOST_TARGET = "boost-target";
 export const BOOST_DURATION = "boost-duration";
@@ -30,6 +33,8 @@ export const DASHBOARD_AUTOMATICALLY_ADDED = "dashboard-automatically-added";
 export const SEEN_OFFER = "seen-offer";
 /** Until when a boiler monitor watches whether a repair has helped. */
 export const SYSTEM_CHECK_EXPIRY = "SYSTEM_CHECK_EXPIRY";
+/** The user has chosen how to hear of heating that doesn't warm the home. */
+export const HFA_ONBOARDING_COMPLETE = "HFA_ONBOARDING_COMPLETE";
 
 export const buildKey = (baseKey: string, id: string) => `${baseKey}-${id}`;
 

@@ -1,6 +1,8 @@
 import { combineReducers } from "@reduxjs/toolkit";
 import { actionsReducer } from "@/state/automations/reducer";
 import { circles } from "@/state/circles/reducer";
+import { energyTariffs } from "@/state/energy-tariffs/reducer";
+import { heatingCosts } from "@/state/heating-costs/reducer";
 import { notificationSettings } from "@/state/notification-settings/reducer";
 import { products } from "@/state/products/reducer";
 
@@ -8,6 +10,8 @@ import { products } from "@/state/products/reducer";
 export const homeState = combineReducers({
   actions: actionsReducer,
   circles,
+  energyTariffs,
+  heatingCosts,
   notificationSettings,
   products,
 });

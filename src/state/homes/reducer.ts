@@ -99,10 +99,13 @@ const ownState = createReducer(initialState, (builder) => {
     });
 });
 
-/** A result belongs to the home that it was asked for; everything else concerns the current one. */
-function homeOf(action: UnknownAction, currentHomeId: string): string {
-  const payload = action.payload as { homeId?: unknown } | null | undefined;
-  return typeof payload?.homeId === "string" && payload.homeId ? payload.homeId : currentHomeId;
+/**
+ * A result belongs to the home that it was asked for, which stands in its payload, or beside one that is a list or a
+ * bare answer. Everything else concerns the current home.
+ */
+function homeOf({ payload, meta }: UnknownAction, currentHomeId: string): string {
+  const ids = [payload, meta].map((part) => (part as { homeId?: unknown } | null | undefined)?.homeId);
+  return ids.find((id): id is string => typeof id === "string" && id !== "") ?? currentHomeId;
 }
 
 export function homes(state: HomesState = initialState, action: UnknownAction): HomesState {

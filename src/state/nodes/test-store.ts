@@ -10,6 +10,7 @@ import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesApi } from "@/state/nodes/nodes-api";
 import { rootReducer } from "@/state/root-reducer";
+import { weatherApi } from "@/state/weather/weather-api";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { watchFront } from "./poll-workflows";
 import { holdNodes, nodesSagas } from "./workflows";
@@ -54,7 +55,11 @@ export function createTestStore() {
   const store = configureStore({
     reducer: rootReducer,
     middleware: (defaults) =>
-      defaults({ serializableCheck: false, immutableCheck: false }).concat(nodesApi.middleware, workflows),
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(
+        nodesApi.middleware,
+        weatherApi.middleware,
+        workflows,
+      ),
   });
   workflows.run(startWatcherLists, [[holdNodes, watchFront], nodesSagas]);
   onTestFinished(() => void store.dispatch(logOut()));

@@ -1,0 +1,58 @@
+import { DateTime } from "luxon";
+import { expect, it, vi } from "vitest";
+import * as costs from "./heating-costs";
+import { connectSession } from "./session-access";
+import { fetchCurrentWeather, fetchHistoryWeather } from "./weather";
+
+/** It runs out in some centuries. */
+const TOKEN = `.${btoa(JSON.stringify({ exp: 9_999_999_999 }))}.`;
+const month = { homeId: "a/b", fromMonth: "2024-11", toMonth: "2024-11" };
+const midnight = DateTime.fromISO("2024-07-01", { zone: "Europe/London" }).toMillis();
+const day = { homeId: "a", timezone: "Europe/London", from: midnight, to: midnight };
+
+function connect(base: string) {
+  const sent = vi.fn(async (_address: string, _init: RequestInit) => Response.json({}));
+  vi.stubGlobal("fetch", sent);
+  connectSession({
+    getTokens: () => ({ token: { reveal: () => TOKEN } }),
+    getConfig: (key: string) => (key === "oneCorvel:apiKey" ? "key" : `${base}/${key}`),
+    isOnline: () => true,
+    isSupport: () => false,
+    isDemo: () => false,
+  } as never);
+  return sent;
+}
+
+it.each([
+  [
+    () => costs.fetchUpdateBudget({ ...month, value: 50 }),
+    "heatingCostsAPI/targets/a%2Fb?fromMonth=2024-11&toMonth=2024-11",
+    { budget: { month: "2024-11", spendPounds: 50 } },
+  ],
+  [
+    () => costs.fetchUpdateSavingsTarget({ ...month, target: 0 }),
+    "heatingCostsAPI/targets/a%2Fb?fromMonth=2024-11&toMonth=2024-11",
+    { savingPercentage: 0 },
+  ],
+  // In summer the day begins while it is still the day before by universal time.
+  [
+    () => costs.fetchGetHeatingHistoryCosts({ ...day, unit: "Day" }),
+    "heatingCostsAPI/costs/a?from=2024-07-01&to=2024-07-01&unit=Day",
+  ],
+  [() => costs.fetchInsights({ homeId: "a", source: "app" }), "insightsQueriesAPI/home/a?source=app"],
+  [() => fetchCurrentWeather({ postcode: "N1 1AA" }), "weather:api/weather?postcode=N1%201AA"],
+  [
+    () => fetchHistoryWeather({ postcode: "N1 1AA", from: 1, to: 2, timeUnit: "Day" }),
+    "weather:api/history?from=1&to=2&timeUnit=Day&postcode=N1%201AA",
+  ],
+])("sends %o to its service, and no token over an open line", async (request, address, body?: object) => {
+  const sent = connect("https://services.example");
+  await request();
+  const [[sentTo, init] = []] = sent.mock.calls;
+  expect(sentTo).toBe(`https://services.example/${address}`);
+  expect(init?.body && JSON.parse(String(init.body))).toEqual(body);
+  expect(init?.headers).toMatchObject({ Authorization: `Bearer ${TOKEN}` });
+  const open = connect("http://services.example");
+  await request();
+  expect(open).not.toHaveBeenCalled();
+});

@@ -1,0 +1,33 @@
+import { ENERGY_TYPES, type Tariff } from "@/api/energy-tariffs";
+import { getHomeState } from "@/state/homes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { GAS_TARIFF_SUPPLIER } from "./tariff-body";
+
+// All of this is about the current home.
+
+const getSlice = (state: RootState) => getHomeState(state).energyTariffs;
+
+export const getEnergySuppliers = (state: RootState) => getSlice(state).energySuppliers;
+export const getIsLoading = (state: RootState) => getSlice(state).isLoading;
+export const getTariffs = (state: RootState) => getSlice(state).tariffs;
+/** Whether it is known which tariffs there are. */
+export const getAreTariffsRead = (state: RootState) => getSlice(state).isRead;
+export const getAllowedTariffEdit = (state: RootState) => getSlice(state).editTariffEnabled ?? true;
+
+const find = (isWanted: (tariff: Tariff) => boolean) => (state: RootState) =>
+  getTariffs(state).find(isWanted);
+const isGas = ({ energyType }: Tariff) => energyType === ENERGY_TYPES.GAS;
+
+export const getElectricTariff = find(({ energyType }) => energyType === ENERGY_TYPES.ELECTRICITY);
+export const getGasTariffData = find(isGas);
+export const getHasGasTariffData = (state: RootState) => getGasTariffData(state) !== undefined;
+export const getQvGasTariff = find((tariff) => isGas(tariff) && tariff.supplier === GAS_TARIFF_SUPPLIER.QV);
+export const getHasQvTariff = (state: RootState) => getQvGasTariff(state) !== undefined;
+/** The one that somebody has typed. */
+export const getNonQvGasTariff = find(
+  (tariff) => isGas(tariff) && tariff.supplier === GAS_TARIFF_SUPPLIER.OTHER,
+);
+/** The gas tariff that the user sees, and changes. */
+export const getShownGasTariff = (state: RootState) => getQvGasTariff(state) ?? getNonQvGasTariff(state);
+
+export const getAnnualGasConsumption = (state: RootState) => getSlice(state).annualGasConsumption;

@@ -1,0 +1,24 @@
+import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
+import * as actions from "./actions";
+
+export default {
+  key: "heatingCostSagas",
+  answers: [
+    orElse(actions.getHeatingCosts, () => actions.getHeatingCostsError(undefined)),
+    orElse(actions.getSavingsTargets, () => actions.getSavingsTargetsError()),
+    orElse(actions.updateBudget, () => actions.updateBudgetError()),
+    orElse(actions.updateSavingsTarget, () => actions.updateSavingsTargetError()),
+    orElse(actions.getInsights, () => actions.getInsightsError()),
+    orElse(actions.getHeatingCostNotificationPreferences, () =>
+      actions.getHeatingCostNotificationPreferencesError(),
+    ),
+    orElse(actions.setHeatingCostNotificationPreferences, () =>
+      actions.setHeatingCostNotificationPreferencesError(),
+    ),
+    orElse(actions.setHomeProfile, (error, { payload }) => {
+      payload.reject(error);
+      return actions.setHomeProfileError();
+    }),
+  ],
+  load: async () => (await import("./workflows")).heatingCostSagas,
+} satisfies WorkflowsOnDemand;

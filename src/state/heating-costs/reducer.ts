@@ -1,0 +1,60 @@
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import type { Insight } from "@/api/heating-costs";
+import * as actions from "./actions";
+import type { MonthCosts } from "./month-costs";
+import { type NotificationPreferences, readNotificationPreferences } from "./notification-preferences";
+
+export interface HeatingCosts {
+  /** Missing until they have been read. */
+  months?: MonthCosts;
+  /** Of the last read of the months, if it has failed. Each failure is a new one. */
+  failure?: { reason?: string };
+  /** Missing until it has been read. */
+  targets?: { savingPercentage?: number };
+  insights: Insight[];
+  /** As the user sees them, which a write may still change. */
+  notificationPreferences?: NotificationPreferences;
+  /** As the service has last told them. */
+  confirmedPreferences?: NotificationPreferences;
+  isSavingPreferences: boolean;
+}
+
+export const initialState: HeatingCosts = { insights: [], isSavingPreferences: false };
+
+/** What heating costs a home. */
+export const heatingCosts = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.getHeatingCostsSuccess, (state, { payload }) => {
+      state.months = payload.usage;
+      state.failure = undefined;
+    })
+    .addCase(actions.getHeatingCostsError, (state, { payload: reason }) => {
+      state.failure = { reason };
+    })
+    .addCase(actions.getSavingsTargetsSuccess, (state, { payload }) => {
+      state.targets = payload;
+    })
+    .addCase(actions.getInsightsSuccess, (state, { payload }) => {
+      state.insights = payload.insights ?? [];
+    })
+    .addCase(actions.getHeatingCostNotificationPreferencesSuccess, (state, { payload }) => {
+      state.notificationPreferences = state.confirmedPreferences = readNotificationPreferences(payload);
+      state.isSavingPreferences = false;
+    })
+    .addCase(actions.setHeatingCostNotificationPreferences, (state, { payload }) => {
+      state.notificationPreferences = payload;
+      state.isSavingPreferences = true;
+    })
+    .addCase(actions.setHeatingCostNotificationPreferencesError, (state) => {
+      state.notificationPreferences = state.confirmedPreferences;
+      state.isSavingPreferences = false;
+    })
+    .addMatcher(
+      isAnyOf(actions.updateBudgetSuccess, actions.updateSavingsTargetSuccess),
+      (state, { payload: { usage, savingPercentage } }) => {
+        // Months that were never read stay unknown: a few of them would pass for all.
+        if (state.months) Object.assign(state.months, usage);
+        if (savingPercentage !== undefined) state.targets = { savingPercentage };
+      },
+    );
+});

@@ -1,0 +1,132 @@
+import { DateTime } from "luxon";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import * as service from "@/api/heating-costs";
+import { APIError } from "@/api/request";
+import { getAlertItems, getToasts } from "@/state/alerts/selectors";
+import { switchHome } from "@/state/homes/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { heatingCostMessages } from "./messages";
+import * as selectors from "./selectors";
+import { heatingCostSagas } from "./workflows";
+
+const answer = <T>(data: T): [T, null, Response] => [data, null, new Response()];
+const failure = (): [null, Error] => [null, new APIError({ code: 500 }, "Error")];
+const until = DateTime.fromISO("2026-03-01", { zone: "Europe/London" });
+const ask = () => store.dispatch(actions.getHeatingCosts({ until, months: 36 }));
+const read = <T>(selector: (state: ReturnType<TestStore["getState"]>) => T) => selector(store.getState());
+
+let store: TestStore;
+beforeEach(async () => {
+  store = await openTestHome();
+  store.dispatch(
+    receiveNodesSuccess({
+      homes: {
+        homes: [
+          { id: "home", name: "Home" },
+          { id: "other", name: "Other" },
+        ],
+      },
+    }),
+  );
+  void store.runWorkflow(startWatcherLists, [heatingCostSagas]);
+});
+afterEach(() => void vi.useRealTimers());
+
+const MONTH = { budgetPence: 5000, actual: { spendPence: 1200 } };
+
+it("asks again while the service has no figures yet, but not for ever, and not for a home that was left", async () => {
+  vi.useFakeTimers();
+  const fetched = vi
+    .spyOn(service, "fetchHeatingCostUsage")
+    .mockResolvedValue(answer({ usage: {}, forecasts: {} }));
+  ask();
+  await vi.advanceTimersByTimeAsync(10 * 60_000);
+  expect(fetched).toHaveBeenCalledTimes(6);
+  expect(fetched).toHaveBeenLastCalledWith({ homeId: "home", from: "2023-03", to: "2026-03" });
+  expect(read(selectors.getHasHeatingCosts)).toBe(false);
+
+  ask();
+  await vi.advanceTimersByTimeAsync(40_000);
+  store.dispatch(switchHome({ homeId: "other" }));
+  await vi.advanceTimersByTimeAsync(10 * 60_000);
+  expect(fetched).toHaveBeenCalledTimes(8);
+});
+
+it("keeps the last figures after a failure, with its reason, and those of each home apart", async () => {
+  const fetched = vi.spyOn(service, "fetchHeatingCostUsage");
+  fetched.mockResolvedValue(answer({ usage: { "2025-01": MONTH }, forecasts: {} }));
+  ask();
+  await vi.waitFor(() => expect(read(selectors.getHeatingCostsMonths)).toHaveLength(37));
+  fetched.mockResolvedValue(
+    answer({ usage: { "2025-01": {} }, failures: { TRAINING: { reason: "LACK_OF_HEATING_HISTORY" } } }),
+  );
+  ask();
+  await vi.waitFor(() => expect(read(selectors.getCanShowGeneratingForecastBanner)).toBe(true));
+  expect(read(selectors.getHeatingCostsMonths)[22]).toEqual({
+    timestamp: DateTime.fromISO("2025-01-01", { zone: "Europe/London" }).toMillis(),
+    value: MONTH,
+  });
+
+  let arrive: (result: ReturnType<typeof failure>) => void = () => undefined;
+  fetched.mockReturnValue(new Promise((resolve) => (arrive = resolve)) as never);
+  ask();
+  store.dispatch(switchHome({ homeId: "other" }));
+  arrive(failure());
+  await Promise.resolve();
+  expect(read(selectors.getHeatingCostsMonths)).toEqual([]);
+  expect(read(selectors.getHeatingCostsFailure)).toBeUndefined();
+});
+
+it("lays changed months over the held ones, and sends a write to the home that it was asked for in", async () => {
+  vi.spyOn(service, "fetchHeatingCostUsage").mockResolvedValue(answer({ usage: { "2025-01": MONTH } }));
+  ask();
+  await vi.waitFor(() => expect(read(selectors.getHasHeatingCosts)).toBe(true));
+  const ends: (() => void)[] = [];
+  const written = vi.spyOn(service, "fetchUpdateBudget").mockImplementation(
+    ({ value }) =>
+      new Promise((resolve) => {
+        const usage = { "2025-01": { ...MONTH, budgetPence: value * 100 } };
+        ends.push(() => resolve(answer({ usage })));
+      }),
+  );
+  for (const value of [60, 70]) store.dispatch(actions.updateBudget({ value, month: "2025-01" }));
+  store.dispatch(switchHome({ homeId: "other" }));
+  await vi.waitFor(() => expect(ends).toHaveLength(1));
+  ends[0]?.();
+  await vi.waitFor(() => expect(ends).toHaveLength(2));
+  ends[1]?.();
+  await vi.waitFor(() => expect(read(getToasts)).toHaveLength(1));
+  expect(written.mock.calls.map(([{ homeId, value }]) => [homeId, value])).toEqual([
+    ["home", 60],
+    ["home", 70],
+  ]);
+  store.dispatch(switchHome({ homeId: "home" }));
+  await vi.waitFor(() => expect(read(selectors.getHeatingCostsMonths)[22]?.value?.budgetPence).toBe(7000));
+});
+
+it("goes back to the confirmed notifications when a change has failed, and says so once", async () => {
+  const stored = {
+    enabled: true,
+    preferences: { STATUS_CHANGE: ["PUSH"], END_OF_MONTH_UPDATE: ["PUSH"], WEEKLY_UPDATE: ["PUSH"] },
+  };
+  vi.spyOn(service, "fetchHeatingCostNotificationPreferences").mockResolvedValue(answer(stored));
+  const sent = vi.spyOn(service, "setHeatingCostNotificationPreferences").mockResolvedValue(failure());
+  store.dispatch(actions.getHeatingCostNotificationPreferences());
+  await vi.waitFor(() => expect(read(selectors.getHeatingCostNotificationPreferences)).toBeDefined());
+  const before = read(selectors.getHeatingCostNotificationPreferences);
+  const preferences = { statusChange: true, endOfMonth: true, weekly: false };
+  store.dispatch(actions.setHeatingCostNotificationPreferences({ enabled: true, preferences }));
+  expect(read(selectors.getHeatingCostNotificationPreferences)?.preferences).toEqual(preferences);
+  await vi.waitFor(() => expect(read(selectors.getIsSavingHeatingCostNotificationPreferences)).toBe(false));
+  expect(sent.mock.calls[0]?.[0].preferences.preferences).toEqual({
+    ...stored.preferences,
+    WEEKLY_UPDATE: ["NONE"],
+  });
+  expect(read(selectors.getHeatingCostNotificationPreferences)).toEqual(before);
+  expect(read(getAlertItems).map(({ text }) => text)).toEqual([
+    heatingCostMessages.setNotificationPreferencesError,
+  ]);
+});
