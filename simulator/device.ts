@@ -14,6 +14,8 @@ export interface Device {
   parentNodeId?: string;
   /** Reaches the cloud by itself, so that no hub serves it. */
   isHubless?: boolean;
+  /** Since when it has been in its home; without it, from now on. In real time, as the app notes when a search began. */
+  since?: number;
   /** What it holds at first, besides what every device holds. */
   attributes: Attributes;
 }
@@ -29,14 +31,13 @@ export const topicsOf = (hubId: string, id: string) => ({
 
 /** The node of a device, still without its values. */
 export function toNode(device: Device, homeId: string, hubId: string): Node {
-  const { id, nodeClass, parentNodeId, isHubless } = device;
+  const { id, nodeClass, parentNodeId, isHubless, since = Date.now() } = device;
   return {
     id,
     homeId,
     nodeType: nodeClassType(nodeClass),
     parentNodeId,
-    // In real time, as the app notes when a search has begun.
-    createdOn: Date.now(),
+    createdOn: since,
     ...(!isHubless && { brokers: { REMOTE: topicsOf(hubId, id) } }),
     featureAttributes: [],
   };

@@ -67,6 +67,8 @@ export interface Home {
   location: { country: string; latitude: number; longitude: number; timeZone: string };
   hubId?: string;
   devices: Device[];
+  /** For how long its devices have been there. */
+  monthsInUse: number;
   /** Its automations, once somebody has asked for them. */
   actions?: Action[];
   /** Whom the alarm calls in each mode. */
@@ -119,6 +121,8 @@ const hasSeenNews = (): Partial<Account> => ({
         "seen-water-usage-insights": true,
         "seen-keepward-lite": true,
         "first-time-mimic-mode-modal": true,
+        HCT_ONBOARDING_COMPLETE: true,
+        "HFA_ONBOARDING_COMPLETE-elm-road": true,
       },
     ],
   ]),
@@ -167,6 +171,7 @@ const home = (id: string, name: string, address: string, rest: Partial<Home> = {
   address,
   location: LONDON,
   devices: [],
+  monthsInUse: 0,
   circles: { sos: [], asleep: [], away: [] },
   externalUsers: [],
   invitations: [],
@@ -181,13 +186,15 @@ const withHub = (hubId: string, devicesOf: (hubId: string) => Device[]) => ({
 });
 
 export const firstHomes = (): Home[] => [
-  home("elm-road", "Elm Road", "12 Elm Road\nLondon\nN1 1AA", withHub("elm-road-hub", everyKindOfDevice)),
-  home(
-    "harbour-view",
-    "Harbour View",
-    "3 Harbour View\nFalmouth",
-    withHub("harbour-view-hub", (hubId) => withFirstHub(hubId, harbourDevices(hubId))),
-  ),
+  home("elm-road", "Elm Road", "12 Elm Road\nLondon\nN1 1AA", {
+    ...withHub("elm-road-hub", everyKindOfDevice),
+    monthsInUse: 26,
+    profile: { type: "TERRACED", age: 1930, bedrooms: 3, occupants: 4, heatingFuel: "GAS" },
+  }),
+  home("harbour-view", "Harbour View", "3 Harbour View\nFalmouth", {
+    ...withHub("harbour-view-hub", (hubId) => withFirstHub(hubId, harbourDevices(hubId))),
+    monthsInUse: 5,
+  }),
   home("oak-farm", "Oak Farm", "Oak Farm\nHay-on-Wye", withHub("oak-farm-hub", fewDevices)),
   home("via-verdi", "Via Verdi", "Via Verdi 8\nMilano", { location: MILAN }),
   home("mill-lane", "Mill Lane", "40 Mill Lane\nLeeds"),
@@ -197,6 +204,10 @@ export const firstFlags = () => ({
   RealTimeHubEnabled: true,
   BetaLabs: true,
   BetaLabsFeatureDashboardEvolution: true,
+  heatingCostCalculator: true,
+  heatingHistory: true,
+  HeatingEfficiencyAlerts: true,
+  HeatingOnboarding: true,
 });
 
 export const firstGlobalConfig = () => ({ features: { globalConfig: true, ssoEnabled: true } });

@@ -118,7 +118,12 @@ export function answerRequests(home: HomeAccess, routes: Routes): RequestListene
       const name = on === "identity" ? operation : `${request.method} ${pathname}`;
       const body = await readBody(request);
       if (!pathname.startsWith("/control/")) {
-        home.record({ on, name, body: Buffer.isBuffer(body) ? `${body.length} bytes` : body });
+        home.record({
+          on,
+          name,
+          ...(query.size > 0 && { query: Object.fromEntries(query) }),
+          body: Buffer.isBuffer(body) ? `${body.length} bytes` : body,
+        });
         fault = home.takeFault(on, name);
         if (fault && !(await meet(fault, response))) return;
       }

@@ -7,7 +7,6 @@ import { connectAlarm } from "./alarm/connections";
 import { alarmHistory } from "./alarm/history";
 import { alertChannelRoutes } from "./alert-channels";
 import { boilerFaults } from "./boiler-monitor/faults";
-import { runTimeRoutes } from "./boiler-monitor/run-times";
 import { attachBroker } from "./broker";
 import { cameraRoutes } from "./camera/service";
 import { controlRoutes } from "./control";
@@ -16,10 +15,12 @@ import { eventStreams } from "./event-streams";
 import { leaveOnReset } from "./heating/receivers";
 import { followZoneDevices } from "./heating/zone-presence";
 import { connectZones } from "./heating/zones";
+import { heatingCostRoutes } from "./heating-costs/service";
 import { homeServiceRoutes, pictureRoutes } from "./home-service";
 import { identityRoutes } from "./identity-service";
 import { connectLights } from "./lights/switching";
 import { dropDeadLinks, removeDependents } from "./links";
+import { measurementRoutes } from "./measurements";
 import { nodeChanges } from "./node-changes";
 import { nodeRoutes } from "./node-service";
 import { outsideRoutes } from "./outside/control";
@@ -31,6 +32,7 @@ import { serviceStatusRoutes } from "./service-status";
 import { withSession } from "./session";
 import { SimulatedHome } from "./simulated-home";
 import { troubleshootingRoutes } from "./troubleshooting/service";
+import { weatherRoutes } from "./weather/service";
 
 const TICK = 1000;
 
@@ -42,12 +44,14 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const broker = attachBroker(server, home);
   const boilers = boilerFaults(home);
   const events = eventStreams(home);
+  const costs = heatingCostRoutes(home);
   server.on(
     "request",
     answerRequests(home, {
       ...identityRoutes(home),
       ...controlRoutes(home, broker),
       ...boilers.control,
+      ...costs.control,
       ...withSession(home, {
         ...accountRoutes(home),
         ...actionRoutes(home, changes),
@@ -61,7 +65,9 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...cameraRoutes(home),
         ...alertChannelRoutes(home),
         ...boilers.session,
-        ...runTimeRoutes(home),
+        ...measurementRoutes(home),
+        ...costs.session,
+        ...weatherRoutes(home),
         ...troubleshootingRoutes(home),
         ...home.push.sessionRoutes,
         ...home.desk.sessionRoutes,
@@ -92,7 +98,10 @@ export async function startSimulatedHome({ port }: { port: number }) {
   connectAlarm(home);
   removeDependents(home);
   dropDeadLinks(home);
-  const life = setInterval(() => home.live(), TICK);
+  const life = setInterval(() => {
+    home.live();
+    costs.followBudgets();
+  }, TICK);
   return {
     home,
     graph: home.graph,

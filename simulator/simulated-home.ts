@@ -14,6 +14,7 @@ import {
   firstHomes,
   type Home,
 } from "./first-state";
+import { HeatRecord, isZone } from "./heating/heat-record";
 import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
 import { findCutOff, takeDevicesAlong } from "./hub/absence";
@@ -66,6 +67,7 @@ export class SimulatedHome implements HomeAccess {
   readonly things = new Things(this);
   readonly hubs = new BoxedHubs(this);
   readonly migrations = new Migrations(this);
+  readonly heat = new HeatRecord(this);
   /** How alerts of devices reach the users. */
   readonly choices = new Map<string, unknown>();
   private faults: Fault[] = [];
@@ -92,14 +94,16 @@ export class SimulatedHome implements HomeAccess {
     this.featureFlags = firstFlags();
     this.globalConfig = firstGlobalConfig();
     this.choices.clear();
+    this.heat.reset();
     this.push.reset();
     this.desk.reset();
     this.phones.reset();
     this.faults = [];
     this.log = [];
     for (const { id } of this.graph.all()) this.graph.remove(id);
-    for (const { id: homeId, hubId = "", devices } of this.homes) {
-      for (const device of devices) addDevice(this.graph, device, homeId, hubId);
+    for (const { id: homeId, hubId = "", devices, monthsInUse } of this.homes) {
+      const since = DateTime.fromMillis(this.now()).minus({ months: monthsInUse }).toMillis();
+      for (const device of devices) addDevice(this.graph, { since, ...device }, homeId, hubId);
     }
     this.things.reset();
     this.hubs.reset();
@@ -205,6 +209,7 @@ export class SimulatedHome implements HomeAccess {
       this.cutOffSince.delete(node);
       const minutes = Math.max(0, minuteOf(now) - minuteOf(before));
       this.advance(node, {}, { before, minutes });
+      if (isZone(node)) this.heat.note(node, before, now);
     }
     this.livedUntil = now;
     this.migrations.live();

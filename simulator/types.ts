@@ -39,6 +39,8 @@ export interface LogEntry {
   /** The method and path, the identity operation, or the message's field name. */
   name: string;
   nodeId?: string;
+  /** What follows the path. */
+  query?: Record<string, string>;
   body?: unknown;
 }
 

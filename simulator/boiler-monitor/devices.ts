@@ -1,9 +1,13 @@
 import type { Device } from "../device";
 
+/** The monitors have hung on their boilers for so long. */
+const fittedSince = () => Date.now() - 430 * 24 * 3_600_000;
+
 /** The lite edition: what watches the boiler looks like a thermostat, and the device itself stands above it. */
 export const boilerMonitorDevices = (hubId: string): Device[] => [
   {
     id: "boiler-monitor-device",
+    since: fittedSince(),
     name: "Boiler monitor",
     nodeClass: "connected.boiler.device",
     parentNodeId: hubId,
@@ -16,6 +20,7 @@ export const boilerMonitorDevices = (hubId: string): Device[] => [
   },
   {
     id: "boiler-monitor",
+    since: fittedSince(),
     name: "Boiler monitor",
     nodeClass: "thermostat",
     parentNodeId: "boiler-monitor-device",
@@ -33,6 +38,7 @@ export const boilerMonitorDevices = (hubId: string): Device[] => [
 
 const monitor = (id: string, name: string, model: string, isHubless: boolean): Device => ({
   id,
+  since: fittedSince(),
   name,
   productType: "HEAT_SAGE",
   nodeClass: "connected.boiler",

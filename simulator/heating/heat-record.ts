@@ -1,0 +1,200 @@
+import type { DateTime } from "luxon";
+import { heatingThermostatReaders } from "@/nodes/readers";
+import type { Node } from "@/nodes/types";
+import { type PlatformWeek, toMinutes } from "@/nodes/weekly";
+import { type Attributes, attributesOf } from "../attributes";
+import type { SimulatedHome } from "../simulated-home";
+import { chanceOf, meanOutside, outsideAt } from "../weather/climate";
+
+const MINUTE = 60_000;
+const MINUTES_A_DAY = 1440;
+const MINUTES_A_WEEK = 7 * MINUTES_A_DAY;
+
+const MODE = "heating_thermostat_v1.operatingMode";
+const TARGET = "heating_thermostat_v1.targetHeatTemperature";
+const WEEK = "heating_thermostat_v1.heatSchedule";
+const STATE = "heating_thermostat_v1.operatingState";
+const REASON = "heating_thermostat_v1.operatingStateReason";
+const ROOM = "temperature_sensor_v1.temperature";
+const POWER = "on_off_device_v1.mode";
+const FROST_PROTECTION = "frost_protect_v1.frostProtectTemperature";
+
+/** What heats a room, or all of them. */
+export const isZone = (node: Node) =>
+  ["HEATING", "HVAC_THERMOSTAT"].includes(String(attributesOf(node)["device_management_v1.productType"]));
+
+/** Longer steps mean that somebody has moved the clock, and nobody has seen what the zones did meanwhile. */
+const LONGEST_STEP = 10 * MINUTE;
+
+// How a room gets warm, in °C: by so much in each minute of heating, and colder by this part of what lies between it
+// and the air outside. People and the sun add some degrees. The thermostat lets it go a little beyond the target.
+const GAIN = 0.05;
+const LOSS = 0.0015;
+const FREE_WARMTH = 4;
+const TOLERANCE = 0.3;
+
+/** The target in each minute of a week, and why the zone heats then. */
+interface Plan {
+  targetAt: (minuteOfWeek: number) => number;
+  reason: string;
+}
+
+function followWeek(week: PlatformWeek | undefined, standIn: number): Plan {
+  const events = (week?.setpoints ?? [])
+    .map(({ dayIndex, time, actions }) => ({
+      start: (dayIndex - 1) * MINUTES_A_DAY + toMinutes(time),
+      target: heatingThermostatReaders.targetHeatTemperature(actions) ?? standIn,
+    }))
+    .sort((a, b) => a.start - b.start);
+  const targets = new Float32Array(MINUTES_A_WEEK).fill(events.at(-1)?.target ?? standIn);
+  for (const { start, target } of events) targets.fill(target, start);
+  return { targetAt: (minute) => targets[minute] ?? standIn, reason: "SCHEDULE" };
+}
+
+/** What a zone does as long as nobody touches it. */
+function planOf(held: Attributes): Plan {
+  const frostProtection = Number(held[FROST_PROTECTION]);
+  const hold = (target: number): Plan => ({ targetAt: () => target, reason: "NORMAL" });
+  if (held[POWER] === "OFF") return hold(frostProtection);
+  if (held[MODE] !== "SCHEDULE") return hold(Number(held[TARGET]));
+  return followWeek(held[WEEK] as PlatformWeek, frostProtection);
+}
+
+/** What a zone was doing in a minute. */
+export interface HeatMinute {
+  /** When it began. */
+  time: number;
+  /** For how long the zone was heating, in milliseconds. */
+  heating: number;
+  target: number;
+  room: number;
+  reason: string;
+}
+
+interface ZoneRecord {
+  /** Minutes in which the zone was watched, by their times. */
+  seen: Map<number, HeatMinute>;
+  /** By what it went in all others, the newest first. */
+  plans: { since: number; plan: Plan }[];
+}
+
+/**
+ * What the heating zones have done, minute by minute. From the start of the simulated home on, that is what they really
+ * did. Before that, and when the clock has leapt, it is what they would have done in that weather.
+ */
+export class HeatRecord {
+  constructor(private readonly simulated: Pick<SimulatedHome, "graph" | "homes" | "now">) {}
+
+  private records = new WeakMap<Node, ZoneRecord>();
+  /** How long the boiler has burned in the hours of days that are over, by home and day. */
+  private burned = new Map<string, number[]>();
+
+  reset(): void {
+    this.records = new WeakMap();
+    this.burned.clear();
+  }
+
+  private recordOf(zone: Node): ZoneRecord {
+    const held = attributesOf(zone);
+    const record = this.records.get(zone) ?? {
+      seen: new Map(),
+      // Whatever it is set to now, it has followed its week so far.
+      plans: [{ since: 0, plan: followWeek(held[WEEK] as PlatformWeek, Number(held[TARGET])) }],
+    };
+    this.records.set(zone, record);
+    return record;
+  }
+
+  /** Notes what a zone has done between two moments. */
+  note(zone: Node, from: number, to: number): void {
+    const record = this.recordOf(zone);
+    const held = attributesOf(zone);
+    if (to < from) this.burned.clear();
+    if (to - from > LONGEST_STEP) record.plans.unshift({ since: from, plan: planOf(held) });
+    if (to <= from || to - from > LONGEST_STEP) return;
+    for (let time = Math.floor(from / MINUTE) * MINUTE; time < to; time += MINUTE) {
+      const length = Math.min(to, time + MINUTE) - Math.max(from, time);
+      const before = record.seen.get(time)?.heating ?? 0;
+      const isHeating = held[STATE] === "HEAT";
+      record.seen.set(time, {
+        time,
+        heating: Math.min(MINUTE, before + (isHeating ? length : 0)),
+        target: Number(held[TARGET]),
+        room: Number(held[ROOM]),
+        reason: isHeating || before === 0 ? String(held[REASON]) : (record.seen.get(time)?.reason ?? ""),
+      });
+    }
+  }
+
+  /** The minutes of a day of the home, up to the present. */
+  minutesOf(zone: Node, day: DateTime, isUsual = false): HeatMinute[] {
+    const { seen, plans } = this.recordOf(zone);
+    const start = day.startOf("day");
+    const begin = start.toMillis();
+    const midnight = start.plus({ days: 1 }).toMillis();
+    const isEven = midnight - begin === MINUTES_A_DAY * MINUTE;
+    const end = isUsual ? midnight : Math.min(midnight, this.simulated.now());
+    const { latitude = 0 } = this.simulated.homes.find(({ id }) => id === zone.homeId)?.location ?? {};
+    const mean = meanOutside(latitude, start, isUsual);
+    // Homes differ in how well they keep their warmth.
+    const loss = LOSS * (0.85 + 0.3 * chanceOf(zone.id.length));
+    const minutes: HeatMinute[] = [];
+    let room: number | undefined;
+    let isHeating = false;
+    let outside = 0;
+    let minuteOfWeek = 0;
+    for (let time = begin, minute = 0; time < end; time += MINUTE, minute += 1) {
+      if (minute % 60 === 0) {
+        // The clocks change at full hours.
+        const hour = isEven ? minute / 60 : start.plus({ hours: minute / 60 }).hour;
+        outside = outsideAt(mean, hour);
+        minuteOfWeek = ((start.weekday - 1) * 24 + hour) * 60;
+      }
+      const plan = plans.find(({ since }) => since <= time)?.plan;
+      const target = plan?.targetAt(minuteOfWeek + (minute % 60)) ?? 0;
+      room ??= target;
+      if (room >= target + TOLERANCE) isHeating = false;
+      if (room < target - TOLERANCE) isHeating = true;
+      room += (isHeating ? GAIN : 0) - loss * Math.max(0, room - outside - FREE_WARMTH);
+      const watched = isUsual ? undefined : seen.get(time);
+      if (watched) {
+        ({ room } = watched);
+        minutes.push(watched);
+        continue;
+      }
+      const length = Math.min(MINUTE, end - time);
+      minutes.push({
+        time,
+        heating: isHeating ? length : 0,
+        target,
+        room: Math.round(room * 10) / 10,
+        reason: isHeating ? (plan?.reason ?? "") : "NORMAL",
+      });
+    }
+    return minutes;
+  }
+
+  /**
+   * For how many seconds the boiler of a home burned for its heating in each hour of a day, up to the present. A usual
+   * day may also be one to come.
+   */
+  burnedIn(homeId: string, day: DateTime, isUsual = false): number[] {
+    const start = day.startOf("day");
+    const key = `${homeId} ${start.toISODate()} ${isUsual}`;
+    const known = this.burned.get(key);
+    if (known) return known;
+    const hours: number[] = [];
+    for (const zone of this.simulated.graph.all(homeId).filter(isZone)) {
+      const sums: number[] = [];
+      for (const [place, { heating }] of this.minutesOf(zone, start, isUsual).entries()) {
+        const hour = Math.floor(place / 60);
+        sums[hour] = (sums[hour] ?? 0) + heating / 1000;
+      }
+      // Zones are heated together.
+      for (const [hour, seconds] of sums.entries()) hours[hour] = Math.max(hours[hour] ?? 0, seconds);
+    }
+    const isOver = start.plus({ days: 1 }).toMillis() <= this.simulated.now();
+    if (isUsual || isOver) this.burned.set(key, hours);
+    return hours;
+  }
+}
