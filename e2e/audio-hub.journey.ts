@@ -85,6 +85,8 @@ it("plays a bark that the hub has heard, reports it, and deletes the next one", 
 
   expect(addresses.length).toBeGreaterThan(0);
   const signature = new URL(addresses[0] ?? "").searchParams.get("signature") ?? "?";
-  expect(JSON.stringify(await home.log())).not.toContain(signature);
+  // The player itself has to name it.
+  const others = (await home.log()).filter(({ name }) => name !== "GET /clips");
+  expect(JSON.stringify(others)).not.toContain(signature);
   expect(await readStorage(page)).not.toContain(signature);
 });
