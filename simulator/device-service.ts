@@ -3,6 +3,9 @@ import { encodeState } from "@/nodes/encode";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
 import { encodeGroup, type GroupChange } from "@/nodes/lights/group-encoder";
+import { parentId } from "@/nodes/lights/light-bridge";
+import { encodeLightBridge } from "@/nodes/lights/light-bridge-encoder";
+import { findHub } from "@/nodes/lookups";
 import { deviceRegistry, productRegistry } from "@/nodes/registries";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import type { Account } from "./first-state";
@@ -11,7 +14,7 @@ import { type HomeRequest, Refusal } from "./router";
 import type { SessionRoutes } from "./session";
 import type { SimulatedHome } from "./simulated-home";
 
-/** How long a new group or mimic mode takes to come, in milliseconds. */
+/** How long a new group, mimic mode or light bridge takes to come, in milliseconds. */
 const CREATION_TIME = 2000;
 
 /** The platform's products and devices: the same nodes as items, and changes of them by their type. */
@@ -87,6 +90,16 @@ export function deviceRoutes(home: SimulatedHome, changes: NodeChanges): Session
       }
       if (item) await changes.commit(account, homeId, [item]);
       return settings;
+    },
+
+    async "POST /1.0/philips-hue/create"(account, request) {
+      const { id: homeId } = homeOf(account, request);
+      const nodes = home.graph.snapshot(homeId);
+      const id = parentId(nodes);
+      if (id) return { id };
+      const [item] = encodeLightBridge({ state: {}, hubNode: findHub(nodes) });
+      if (item?.type !== "NODE_CREATE") throw new Refusal(400, "MALFORMED_REQUEST");
+      return { poll: changes.create(account, homeId, item.payload, CREATION_TIME) };
     },
 
     "GET /1.0/node-creation/poll/:reference": (_, { params: { reference = "" } }) => ({

@@ -48,40 +48,54 @@ const light: Behaviour = {
   },
 };
 
-const BRIDGE = "philips_hue_bridge_v1.bridgeState";
+export const BRIDGE = "philips_hue_bridge_v1.bridgeState";
 const AUTHENTICATION = "philips_hue_bridge_v1.authenticationState";
 export const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
-/** The bridge's own note of when its last step was. */
+/** The bridge's own notes: when its last step was, and for how many seconds the hub has been looking for it. */
 const SINCE = "philips_hue_bridge_v1.since";
+export const SOUGHT_FOR = "philips_hue_bridge_v1.soughtFor";
 const STEP_SECONDS = 3;
+const SEARCH_SECONDS = 10;
+/** So long it waits for somebody to press its button. */
+const BUTTON_SECONDS = 30;
 
-/** How a bridge gets from the search to working lights. Its button is pressed as soon as it waits for that. */
-const steps: [from: Attributes, to: Attributes][] = [
-  [{ [BRIDGE]: "SEARCHING" }, { [BRIDGE]: "FOUND", [AUTHENTICATION]: "AUTHENTICATION_REQUIRED" }],
-  [{ [AUTHENTICATION]: "RETRY" }, { [AUTHENTICATION]: "AUTHENTICATION_REQUIRED" }],
-  [{ [AUTHENTICATION]: "AUTHENTICATION_REQUIRED" }, { [AUTHENTICATION]: "AUTHENTICATED" }],
-  [{ [LIFE_CYCLE]: "INITIALISING" }, { [LIFE_CYCLE]: "NORMAL" }],
+/** What a bridge holds next, and after how many seconds. Whether there is one, others have to say. */
+const steps: [from: Attributes, to: Attributes, seconds: number][] = [
+  [{ [BRIDGE]: "SEARCHING" }, { [BRIDGE]: "NOT_FOUND" }, SEARCH_SECONDS],
+  [{ [AUTHENTICATION]: "RETRY" }, { [AUTHENTICATION]: "AUTHENTICATION_REQUIRED" }, STEP_SECONDS],
+  [
+    { [AUTHENTICATION]: "AUTHENTICATION_REQUIRED" },
+    { [AUTHENTICATION]: "NOT_AUTHENTICATED" },
+    BUTTON_SECONDS,
+  ],
+  [
+    { [AUTHENTICATION]: "AUTHENTICATED", [LIFE_CYCLE]: "INITIALISING" },
+    { [LIFE_CYCLE]: "NORMAL" },
+    STEP_SECONDS,
+  ],
 ];
 
 const bridge: Behaviour = {
   accepts: { [BRIDGE]: isOneOf("SEARCHING"), [AUTHENTICATION]: isOneOf("RETRY") },
   take(held, given, now) {
     const next = { ...held, ...given };
+    if (!(BRIDGE in given) && !(AUTHENTICATION in given)) return next;
     const isSearching = given[BRIDGE] === "SEARCHING";
-    if (!isSearching && given[AUTHENTICATION] !== "RETRY") return next;
     return {
       ...next,
-      ...(isSearching && { [AUTHENTICATION]: "NOT_AUTHENTICATED" }),
-      [LIFE_CYCLE]: "INITIALISING",
+      ...(isSearching && { [AUTHENTICATION]: "NOT_AUTHENTICATED", [SOUGHT_FOR]: 0 }),
+      ...((isSearching || given[AUTHENTICATION] === "RETRY") && { [LIFE_CYCLE]: "INITIALISING" }),
       [SINCE]: now.toISO(),
     };
   },
   live(held, { now }) {
     const isAt = (from: Attributes) => Object.entries(from).every(([name, value]) => held[name] === value);
-    const [, next] = steps.find(([from]) => isAt(from)) ?? [];
-    if (next && !held[SINCE]) return { ...held, [SINCE]: now.toISO() };
-    const isDue = now >= DateTime.fromISO(String(held[SINCE])).plus({ seconds: STEP_SECONDS });
-    return next && isDue ? { ...held, ...next, [SINCE]: now.toISO() } : held;
+    const [, next, seconds = 0] = steps.find(([from]) => isAt(from)) ?? [];
+    if (!next) return held;
+    if (!held[SINCE]) return { ...held, [SINCE]: now.toISO() };
+    const passed = Math.floor(now.diff(DateTime.fromISO(String(held[SINCE]))).as("seconds"));
+    if (passed >= seconds) return { ...held, ...next, [SINCE]: now.toISO() };
+    return held[BRIDGE] === "SEARCHING" ? { ...held, [SOUGHT_FOR]: passed } : held;
   },
 };
 

@@ -3,7 +3,7 @@ import { encodeState } from "@/nodes/encode";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { encodeGroup } from "@/nodes/lights/group-encoder";
 import { encodeLightBridge } from "@/nodes/lights/light-bridge-encoder";
-import { deviceRegistry, productRegistry } from "@/nodes/registries";
+import { productRegistry } from "@/nodes/registries";
 import { encodeSchedule } from "@/nodes/scheduler";
 import type { NodeUpdate } from "@/nodes/types";
 import { weekOf } from "@/nodes/weekly";
@@ -120,21 +120,20 @@ const stages: [id: string, given: Attributes, name: string, values: [seconds: nu
   [
     "hue-bridge",
     { [BRIDGE]: "SEARCHING" },
-    AUTHENTICATION,
+    BRIDGE,
     [
-      [1, "NOT_AUTHENTICATED"],
-      [3, "AUTHENTICATION_REQUIRED"],
-      [6, "AUTHENTICATED"],
+      [9, "SEARCHING"],
+      [10, "NOT_FOUND"],
     ],
   ],
   [
     "hue-bridge",
     { [AUTHENTICATION]: "RETRY" },
-    LIFE_CYCLE,
+    AUTHENTICATION,
     [
-      [6, "INITIALISING"],
-      [12, "INITIALISING"],
-      [18, "NORMAL"],
+      [3, "AUTHENTICATION_REQUIRED"],
+      [32, "AUTHENTICATION_REQUIRED"],
+      [33, "NOT_AUTHENTICATED"],
     ],
   ],
 ];
@@ -145,6 +144,28 @@ it.each(stages)("lets %s, asked for %o, go through the stages of its %s", (id, g
     return [seconds, valuesOf(id)[name]];
   });
   expect(reached).toEqual(values);
+});
+
+it("finds the light bridge that stands near its home, and its lights once its button was pressed", () => {
+  home.graph.remove("hue-bridge");
+  home.things.putOut([{ kind: "hueBridge" }]);
+  const [node] = encodeLightBridge({ state: {}, hubNode: nodeOf("elm-road-hub") });
+  const [owner] = home.accounts;
+  if (owner && node) void nodeChanges(home).commit(owner, "elm-road", [node]);
+  vi.runAllTimers();
+  const { id = "" } = home.graph.all("elm-road").at(-1) ?? {};
+  const isThere = (name: string) => home.graph.get(`${id}-${name}`) !== undefined;
+  moveTo(1);
+  moveTo(4);
+  expect(valuesOf(id)).toMatchObject({ [BRIDGE]: "FOUND", [AUTHENTICATION]: "NOT_AUTHENTICATED" });
+  ask(id, { [AUTHENTICATION]: "RETRY" });
+  moveTo(7);
+  expect(isThere("desk-light")).toBe(false);
+  ask(id, { [AUTHENTICATION]: "AUTHENTICATED" });
+  moveTo(10);
+  expect([valuesOf(id)[LIFE_CYCLE], isThere("desk-light")]).toEqual(["NORMAL", true]);
+  home.graph.remove(id);
+  expect(home.things.list()).toMatchObject([{ kind: "hueBridge", isPairing: true }]);
 });
 
 it("makes of the nodes that the app creates what they are meant to be", () => {
@@ -180,13 +201,4 @@ it("makes of the nodes that the app creates what they are meant to be", () => {
   create(encodeState("garage-plug", "activeplug", { mode: "SCHEDULE" }, nodes()));
   moveTo(4 * 3600);
   expect(valuesOf("garage-plug")[POWER]).toBe("ON");
-
-  home.graph.remove("hue-bridge");
-  const bridge = create(encodeLightBridge({ state: {}, hubNode: nodeOf("elm-road-hub") }));
-  for (const hours of [5, 6, 7, 8]) moveTo(hours * 3600);
-  const devices = createHomeDecoder(deviceRegistry)(nodes());
-  expect(devices.find(({ id }) => id === bridge)).toMatchObject({
-    props: { status: "AUTHENTICATED" },
-    state: { connectedDevices: 2 },
-  });
 });

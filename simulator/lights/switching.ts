@@ -10,7 +10,7 @@ import { addDevice } from "../device";
 import { isValveGroup, makeValveControl, releaseValves, takeValvesOver } from "../heating/valve-groups";
 import { nameOfFeature } from "../hub-messages";
 import type { SimulatedHome } from "../simulated-home";
-import { LIFE_CYCLE, lightValues } from "./behaviour";
+import { BRIDGE, LIFE_CYCLE, lightValues, SOUGHT_FOR } from "./behaviour";
 import { hueLights, relatedTo } from "./devices";
 import { LIT } from "./mimic-mode";
 import { IN_FORCE } from "./scheduler";
@@ -19,6 +19,8 @@ const TYPE = "device_management_v1.productType";
 const FEATURES = "device_management_v1.supportedFeatures";
 const LINKS = "links_v1.links";
 const POWER = "on_off_device_v1.mode";
+
+const FINDING_SECONDS = 3;
 
 const only = (attributes: Attributes, isWanted: (name: string) => boolean): Attributes =>
   Object.fromEntries(Object.entries(attributes).filter(([name]) => isWanted(name)));
@@ -62,6 +64,12 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
     }
   }
 
+  /** A hub finds a bridge on the home's network, some seconds after it has begun to look for it. */
+  function findBridge(node: Node, changed: Attributes): void {
+    const isDue = Number(changed[SOUGHT_FOR]) >= FINDING_SECONDS || changed[BRIDGE] === "NOT_FOUND";
+    if (isDue && home.things.findBridge(node)) home.change(node, { [BRIDGE]: "FOUND" });
+  }
+
   /** The lights behind a bridge show once it has let the hub in. */
   function findLights(bridge: Node): void {
     const lights = hueLights(bridge.id);
@@ -101,6 +109,9 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
     } else if (type === "SCHEDULE" && changed[IN_FORCE]) {
       switchBound(node, readActions((changed[IN_FORCE] as { actions: DeviceAction[] }).actions));
     } else if (type === "MIMIC_MODE" && LIT in changed) mimic(node, changed[LIT]);
-    else if (type === PHILIPS_HUE_BRIDGE && changed[LIFE_CYCLE] === "NORMAL") findLights(node);
+    else if (type === PHILIPS_HUE_BRIDGE) {
+      if (changed[LIFE_CYCLE] === "NORMAL") findLights(node);
+      else findBridge(node, changed);
+    }
   });
 };

@@ -17,7 +17,7 @@ const lightOf = (name: string, nodeClass: string, attributes: Attributes): Kind 
   devices: (hubId, id, given) => [light(hubId, id, given, nodeClass, attributes)],
 });
 
-/** Whatever finds its way into a home by the hub's radio. */
+/** Whatever finds its way into a home by the hub's radio, and the bridge that a hub finds on the home's network. */
 export const kinds = {
   light: lightOf("Light", "light", WHITE),
   tunableLight: lightOf("Tunable light", "tunable.light", TUNEABLE),
@@ -57,6 +57,8 @@ export const kinds = {
       thermostat(id, `${id}-thermostat`, name, "QPX3d"),
     ],
   },
+  /** Its lights show once somebody has pressed its button. */
+  hueBridge: { name: "Philips Hue bridge", devices: () => [] },
 } satisfies Record<string, Kind>;
 
 export type KindName = keyof typeof kinds;

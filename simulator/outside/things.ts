@@ -1,4 +1,5 @@
 import { nodeClassType } from "@/nodes/features";
+import { lightBridge } from "@/nodes/lights/light-bridge";
 import { deviceManagementReaders, physicalDeviceReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { addDevice, type Device } from "../device";
@@ -91,8 +92,19 @@ export class Things {
   /** Has all that waits join a hub that searches. */
   join(hub: Node): void {
     for (const thing of this.things) {
-      if (thing.isPairing && (thing.homeId ?? hub.homeId) === hub.homeId) this.bring(thing, hub);
+      if (thing.kind !== "hueBridge" && thing.isPairing && (thing.homeId ?? hub.homeId) === hub.homeId)
+        this.bring(thing, hub);
     }
+  }
+
+  /** Whether there is a light bridge for a node that stands for one. From then on it is this home's. */
+  findBridge({ homeId = "", parentNodeId: hubId = "" }: Node): boolean {
+    const bridge = this.things.find(
+      ({ kind, isPairing, joined, homeId: place = homeId }) =>
+        kind === "hueBridge" && (isPairing ? place === homeId : joined?.homeId === homeId),
+    );
+    if (bridge) Object.assign(bridge, { isPairing: false, joined: { homeId, hubId } });
+    return bridge !== undefined;
   }
 
   /** What has been paired with a hub before it came into the home. */
@@ -116,6 +128,13 @@ export class Things {
 
   /** What is removed from a home is a thing outside again. */
   private takeOut(node: Node): void {
+    if (lightBridge.isProfile(node)) {
+      // It stays on the home's network.
+      const bridge = this.things.find(
+        ({ kind, joined }) => kind === "hueBridge" && joined?.homeId === node.homeId,
+      );
+      if (bridge) Object.assign(bridge, { isPairing: true, joined: undefined });
+    }
     const kind = findKind(node);
     const parent = this.home.graph.get(node.parentNodeId ?? "");
     // What is built into another device goes with it.

@@ -79,6 +79,11 @@ export const postMimicMode = handleApi(
   { read: savedMimicMode },
 );
 
+/** Has the home's hub look for a light bridge. What is answered is the bridge, or the reference by which it can be waited for. */
+export const postHueBridge = handleApi(() => fetchPost(inHome("philips-hue/create")), {
+  read: record({}, { id: text, poll: text }),
+});
+
 interface CreationStatus {
   nodes?: { id?: string; creationRequest?: { status: string } }[];
 }

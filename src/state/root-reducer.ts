@@ -27,6 +27,7 @@ import { installCAD } from "./install-cad/reducer";
 import { acquireDevices } from "./install-devices/reducer";
 import { installHub } from "./install-hub/reducer";
 import { installHub2 } from "./install-hub/security-reducer";
+import { installHueBridge } from "./install-hue-bridge/reducer";
 import { installLeakSensor } from "./install-leak-sensor/reducer";
 import { qpxUpgrade } from "./install-qpx-upgrade/reducer";
 import { installQuenta } from "./install-quenta/reducer";
@@ -64,6 +65,7 @@ const accountSlices = {
   installCAD,
   installHub,
   installHub2,
+  installHueBridge,
   installQuenta,
   installTavik1ToTavik2,
   securityInstallTavik1ToTavik2,

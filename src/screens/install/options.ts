@@ -88,6 +88,14 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
   },
   { ...audioHub, props: { isUpgradingHub: true }, isShown: selectors.getShowTavik1UpgradeOrbit },
   {
+    deviceType: typeNames.HUE_BRIDGE,
+    message: messages.philipsHue,
+    subtext: messages.philipsHueSubtext,
+    screen: screenIds.installPhilipsHue,
+    isShown: selectors.getShowPhilipsHue,
+    isThroughHub: true,
+  },
+  {
     deviceType: typeNames.KEYPAD,
     message: messages.installKeepward,
     subtext: messages.installKeepwardSubtext,

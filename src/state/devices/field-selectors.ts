@@ -1,5 +1,6 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { isHeatSageFull } from "@/nodes/boiler-monitor/boiler-monitor";
+import { AUTHENTICATED, ERROR } from "@/nodes/lights/light-bridge";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { bulbTypes, categories } from "@/nodes/vocabulary";
@@ -125,9 +126,10 @@ export const getSecurityEnabledDevices = createSelector([getPresentDevices], (it
 
 const getBridge = createDeviceByTypeSelector(typeNames.HUE_BRIDGE);
 export const getHueBridgeId = (state: RootState) => getBridge(state)?.id;
+/** Whether a bridge was never paired. One that the hub can't find any more was. */
 export const getHasSemiInstalledHueBridge = (state: RootState) => {
   const bridge = getBridge(state);
-  return bridge !== undefined && bridge.props.status !== "AUTHENTICATED";
+  return bridge !== undefined && bridge.props.status !== AUTHENTICATED && bridge.props.status !== ERROR;
 };
 export const getIsHueDevice = (state: RootState, props: ById) =>
   getDeviceCategory(state, props) === categories.HUE;

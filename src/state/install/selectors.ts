@@ -1,7 +1,9 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { getConfig } from "@/state/config/selectors";
+import { getHueBridgeId } from "@/state/devices/field-selectors";
 import {
   getDeviceItems,
+  getHubHasCapability,
   getHubId,
   getIsDevicesLoaded,
   getIsHubQuenta,
@@ -30,6 +32,10 @@ export const getShowOtherDevices = (state: RootState) => getHasHub(state) === tr
 export const getShowHubTavik1 = (state: RootState) => getShowOtherDevices(state) && getIsHubTavik1(state);
 export const getShowTavik1UpgradeOrbit = (state: RootState) =>
   getShowOtherDevices(state) && !getIsHubQuenta(state);
+
+/** The same page links the bridge and unlinks it. */
+export const getShowPhilipsHue = (state: RootState) =>
+  getHubHasCapability(state, "INSTALL_PHILIPS_HUE") || getHueBridgeId(state) !== undefined;
 
 /** The first generation of hubs has one zone. */
 const canAddZone = (state: RootState) =>

@@ -148,10 +148,12 @@ export class Journey<Context extends JourneyContext> {
       return menu ? corvelNavigate.popTo(menu) : corvelNavigate.popToRoot();
     };
     const nameOf = (state: string) => `${namespace}${screenNames[state] ?? ""}`;
+    // The way back leads over the journey, so the phone's own is closed.
+    const push = (id: string) => corvelNavigate.push(id, {}, { popGesture: false, isDismissable: false });
     return {
-      // The way back leads over the journey, so the phone's own is closed.
-      navigatePush: toScreen((id) =>
-        corvelNavigate.push(id, {}, { popGesture: false, isDismissable: false }),
+      navigatePush: toScreen(push),
+      navigatePushOrPop: toScreen((id) =>
+        corvelNavigate.isScreenInStack(id) ? corvelNavigate.popTo(id) : push(id),
       ),
       navigatePopTo: toScreen((id) => corvelNavigate.popTo(id)),
       navigatePop: to(() => corvelNavigate.pop()),

@@ -1,0 +1,152 @@
+import { useEffect, useEffectEvent } from "react";
+import { View } from "react-native";
+import { useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { StatusCircle } from "@/components/status-circle/status-circle";
+import type { HueBridgeStatus } from "@/state/install-hue-bridge/actions";
+import { installHueBridge } from "@/state/install-hue-bridge/journey";
+import { getBridgeStatus, getIsBridgeBusy, getNewBridgeId } from "@/state/install-hue-bridge/selectors";
+import { useSend } from "@/state/journeys/use-journey";
+import type { MessageDescriptor } from "@/texts/messages";
+import { BridgePage } from "./bridge-page";
+import { messages, statusMessages } from "./messages";
+
+/** The events that the statuses of the bridge mean to a page. */
+type Events = Partial<Record<HueBridgeStatus, string>>;
+
+/** Tells the journey how the bridge stands, as long as the page shows. */
+function useBridge(events: Events) {
+  const send = useSend(installHueBridge);
+  const id = useSelector(getNewBridgeId);
+  const status = useSelector(getBridgeStatus) as HueBridgeStatus;
+  const isBusy = useSelector(getIsBridgeBusy);
+  const tell = useEffectEvent(() => {
+    const event = events[status];
+    if (event) send(event, { id });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each status, and when the page shows again
+  useEffect(() => tell(), [status, send]);
+  return { send, id, status, isBusy };
+}
+
+export function BridgeConnecting() {
+  const send = useSend(installHueBridge);
+  return (
+    <BridgePage
+      subtitle={messages.subtitle}
+      title={messages.connectTitle}
+      body={[messages.connectText]}
+      backAction={() => send("BACK")}
+    >
+      <Button
+        message={messages.startSearch}
+        a11yHint={messages.selectToContinue}
+        onPress={() => send("NEXT")}
+        hasNoMargin
+      />
+    </BridgePage>
+  );
+}
+
+/** A bridge that was found is paired at once. */
+const onward: Events = {
+  NOT_AUTHENTICATED: "PAIR",
+  AUTHENTICATION_REQUIRED: "NEXT",
+  AUTHENTICATED: "AUTHENTICATED",
+};
+
+export function BridgeSearching() {
+  const { status } = useBridge({
+    ...onward,
+    NOT_FOUND: "NOT_FOUND",
+    NOT_AUTHENTICATED_AGAIN: "NOT_AUTHENTICATED_AGAIN",
+  });
+  const title = statusMessages[status] ?? statusMessages.SEARCHING;
+  return <BridgePage subtitle={messages.subtitle} title={title} isWaiting hideBackButton />;
+}
+
+export function AuthenticationRequired() {
+  useBridge({
+    AUTHENTICATED: "NEXT",
+    NOT_AUTHENTICATED: "NOT_AUTHENTICATED_AGAIN",
+    NOT_AUTHENTICATED_AGAIN: "NOT_AUTHENTICATED_AGAIN",
+    NOT_FOUND: "NOT_AUTHENTICATED_AGAIN",
+  });
+  return (
+    <BridgePage
+      title={statusMessages.NOT_AUTHENTICATED}
+      body={[messages.pushButton]}
+      isWaiting
+      hideBackButton
+    />
+  );
+}
+
+interface FailurePageProps {
+  title: MessageDescriptor;
+  text: MessageDescriptor;
+  isBusy: boolean;
+  onRetry: () => void;
+  onBack: () => void;
+}
+
+const FailurePage = ({ title, text, isBusy, onRetry, onBack }: FailurePageProps) => (
+  <BridgePage
+    title={title}
+    body={[text]}
+    backAction={onBack}
+    isCancel
+    hasBackground={false}
+    imageSource={
+      <View>
+        <StatusCircle type="ERROR" />
+      </View>
+    }
+  >
+    <Button message={messages.tryAgain} onPress={onRetry} isLoading={isBusy} hasNoMargin />
+  </BridgePage>
+);
+
+/** Nobody has pushed the button of the bridge. */
+export function BridgeNotAuthenticated() {
+  const { send, id, isBusy } = useBridge({ AUTHENTICATION_REQUIRED: "NEXT", AUTHENTICATED: "AUTHENTICATED" });
+  return (
+    <FailurePage
+      title={messages.notPaired}
+      text={messages.notPairedDescription}
+      isBusy={isBusy}
+      onRetry={() => send("PAIR", { id })}
+      onBack={() => send("BACK")}
+    />
+  );
+}
+
+export function BridgeNotFound() {
+  const { send, id, isBusy } = useBridge({
+    ...onward,
+    NOT_AUTHENTICATED_AGAIN: "NOT_AUTHENTICATED_AGAIN",
+  });
+  return (
+    <FailurePage
+      title={statusMessages.NOT_FOUND}
+      text={messages.notFoundText}
+      isBusy={isBusy}
+      onRetry={() => send("SEARCH", { bridgeId: id })}
+      onBack={() => send("BACK", { id })}
+    />
+  );
+}
+
+export function BridgeInstalled() {
+  const send = useSend(installHueBridge);
+  return (
+    <BridgePage title={messages.paired} body={[messages.doneOne, messages.doneTwo]} hideBackButton>
+      <Button
+        message={messages.finish}
+        a11yHint={messages.goToDashboard}
+        onPress={() => send("FINISH")}
+        hasNoMargin
+      />
+    </BridgePage>
+  );
+}

@@ -1,0 +1,157 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import * as actions from "./actions";
+import { installHueBridge } from "./journey";
+import { getBridgeStatus, getIsBridgeBusy } from "./selectors";
+import { hueBridgeSagas } from "./workflows";
+
+const MINUTE = 60_000;
+const BRIDGE = "hue-bridge";
+
+let store: TestStore;
+/** How the platform has the new bridge; nothing as long as it isn't there. */
+let status: string | undefined;
+/** The requests that fail. */
+let failing: RegExp | undefined;
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: Date.parse("2024-07-10T12:00:00+01:00"), shouldAdvanceTime: true });
+  status = "SEARCHING";
+  failing = undefined;
+  const nodes = new SimulatedHome().graph.all("elm-road");
+  store = await openTestHome(nodes.filter(({ id }) => !id.startsWith(BRIDGE)));
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  store.platform.answer.mockImplementation(async (request) => {
+    if (failing?.test(request)) return Response.json({}, { status: 500 });
+    if (request.includes("philips-hue/create")) return Response.json({ poll: "creation" });
+    if (request.includes("node-creation")) return Response.json({ nodes: status ? [{ id: BRIDGE }] : [] });
+    return Response.json({ id: BRIDGE, props: { status } });
+  });
+  void store.runWorkflow(startWatcherLists, [hueBridgeSagas]);
+});
+afterEach(() => void vi.useRealTimers());
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const read = () => getBridgeStatus(store.getState());
+const told = () => getAlertItems(store.getState()).length;
+const countReads = () =>
+  store.platform.answer.mock.calls.filter(([request]) => request.startsWith("GET /devices/")).length;
+const getRemoved = () =>
+  store.platform.answer.mock.calls.some(([request]) => request.startsWith(`DELETE /devices/${BRIDGE}`));
+
+/** Has the platform tell another status, and the app hear of it. */
+async function reach(next: string) {
+  status = next;
+  await pass(5000);
+  return read();
+}
+
+it("follows a bridge until it is linked, and brings its lights to the dashboard once the user has left", async () => {
+  store.dispatch(actions.createBridge());
+  expect(await reach("NOT_AUTHENTICATED")).toBe("NOT_AUTHENTICATED");
+  store.dispatch(actions.pairWithBridge({ bridgeId: BRIDGE }));
+  expect(getIsBridgeBusy(store.getState())).toBe(true);
+  expect(await reach("AUTHENTICATION_REQUIRED")).toBe("AUTHENTICATION_REQUIRED");
+  // Nobody has pushed the button.
+  expect(await reach("NOT_AUTHENTICATED")).toBe("NOT_AUTHENTICATED_AGAIN");
+  const reads = countReads();
+  await pass(MINUTE);
+  expect(countReads()).toBe(reads);
+
+  store.dispatch(actions.pairWithBridge({ bridgeId: BRIDGE }));
+  expect(await reach("AUTHENTICATED")).toBe("AUTHENTICATED");
+  store.dispatch(actions.leaveHueBridge({ isQuit: false }));
+  await pass(20_000);
+  const dashboard = JSON.stringify(store.getState().dashboard);
+  for (const light of ["desk-light", "shelf-light"]) expect(dashboard).toContain(`${BRIDGE}-${light}`);
+  expect([getRemoved(), told()]).toEqual([false, 0]);
+});
+
+it.each<
+  [
+    string,
+    failing: RegExp | undefined,
+    status: string | undefined,
+    isPaired: boolean,
+    end: string,
+    alerts: number,
+  ]
+>([
+  ["a refused search", /create/, "SEARCHING", false, "NOT_FOUND", 1],
+  ["a bridge that never comes", undefined, undefined, false, "NOT_FOUND", 1],
+  ["a lost status", /devices/, "SEARCHING", false, "NOT_FOUND", 1],
+  ["a search without an end", undefined, "SEARCHING", false, "NOT_FOUND", 0],
+  ["a status that nobody knows", undefined, "ERROR", false, "NOT_FOUND", 0],
+  ["a refused pairing", /POST .nodes/, "NOT_AUTHENTICATED", true, "NOT_AUTHENTICATED_AGAIN", 1],
+  ["a pairing without an end", undefined, "RETRY", true, "NOT_AUTHENTICATED_AGAIN", 0],
+])("leads on after %s", async (_, fails, next, isPaired, end, alerts) => {
+  status = next;
+  if (!isPaired) failing = fails;
+  store.dispatch(actions.createBridge());
+  if (isPaired) {
+    status = "NOT_AUTHENTICATED";
+    await pass(3000);
+    [failing, status] = [fails, next];
+    store.dispatch(actions.pairWithBridge({ bridgeId: BRIDGE }));
+  }
+  await pass(70_000);
+  expect([read(), told()]).toEqual([end, alerts]);
+});
+
+it.each<[string, before: string | undefined, isQuit: boolean]>([
+  ["is half linked", "AUTHENTICATION_REQUIRED", false],
+  ["comes only after the user has left", undefined, false],
+  ["was linked while the user gave it up", "AUTHENTICATED", true],
+])("leaves no bridge behind that %s", async (_, before, isQuit) => {
+  status = before;
+  store.dispatch(actions.createBridge());
+  await pass(3000);
+  store.dispatch(actions.leaveHueBridge({ isQuit }));
+  status ??= "SEARCHING";
+  await pass(3000);
+  expect(getRemoved()).toBe(true);
+  const reads = countReads();
+  await pass(MINUTE);
+  expect([countReads(), told()]).toEqual([reads, 0]);
+});
+
+it.each<[events: [name: string, payload?: object][], state: string, told: unknown[]]>([
+  [[["NEXT"], ["BACK"]], "INTRO", []],
+  [
+    [["NEXT"], ["NEXT"], ["PAIR", { id: "a" }]],
+    "SEARCHING",
+    [actions.createBridge(), actions.pairWithBridge({ bridgeId: "a" })],
+  ],
+  [
+    [["NEXT"], ["NEXT"], ["NOT_FOUND"], ["SEARCH", {}]],
+    "NOT_FOUND",
+    [actions.createBridge(), actions.createBridge()],
+  ],
+  [
+    [
+      ["NEXT"],
+      ["NEXT"],
+      ["NOT_FOUND"],
+      ["SEARCH", { bridgeId: "a" }],
+      ["NEXT"],
+      ["NOT_AUTHENTICATED_AGAIN"],
+      ["PAIR"],
+    ],
+    "NOT_AUTHENTICATED_AGAIN",
+    [actions.createBridge(), actions.searchForBridge({ bridgeId: "a" })],
+  ],
+  [[["NEXT"], ["NEXT"], ["NEXT"], ["NEXT"], ["FINISH"]], "FINISHED", [actions.createBridge()]],
+])("%j lead to %s", (events, state, expected) => {
+  const dispatch = vi.fn();
+  const journey = installHueBridge.create({ dispatch });
+  for (const event of events) installHueBridge.send(...event);
+  expect(journey.getState().name).toBe(state);
+  const calls = dispatch.mock.calls.flatMap(([action]) =>
+    action.type.includes("installHueBridge") ? [action] : [],
+  );
+  expect(calls).toEqual(expected);
+  journey.leave();
+});

@@ -1,0 +1,12 @@
+import { defineMessages } from "@/texts/messages";
+
+/** Asks whether to give the link up. */
+export const quitMessages = defineMessages({
+  title: { id: "install-hue-bridge.quit-title", defaultMessage: "Quit the installation?" },
+  text: {
+    id: "install-hue-bridge.quit-text",
+    defaultMessage: "Your Philips Hue Bridge won't be linked. You can start again at any time.",
+  },
+  stay: { id: "install-hue-bridge.quit-stay", defaultMessage: "Stay" },
+  quit: { id: "install-hue-bridge.quit", defaultMessage: "Quit" },
+});

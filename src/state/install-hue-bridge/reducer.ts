@@ -1,0 +1,43 @@
+import { createReducer } from "@reduxjs/toolkit";
+import * as actions from "./actions";
+
+const { SEARCHING, RETRY, NOT_FOUND, NOT_AUTHENTICATED, NOT_AUTHENTICATED_AGAIN } = actions.hueBridgeStatuses;
+
+interface InstallHueBridgeState {
+  /** The journey wants a bridge. */
+  isOpen: boolean;
+  /** Whether the user has got as far as the button. */
+  isPairing: boolean;
+  /** Of the journey's own bridge. */
+  bridgeId?: string;
+  status: string;
+}
+
+const initialState: InstallHueBridgeState = { isOpen: false, isPairing: false, status: "" };
+
+export const installHueBridge = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.createBridge, () => ({ isOpen: true, isPairing: false, status: SEARCHING }))
+    .addCase(actions.searchForBridge, (state) => {
+      state.isPairing = false;
+      state.status = SEARCHING;
+    })
+    .addCase(actions.pairWithBridge, (state) => {
+      state.isPairing = true;
+      state.status = RETRY;
+    })
+    .addCase(actions.pollBridgeStatus, (state, { payload }) => {
+      state.bridgeId = payload.bridgeId;
+    })
+    .addCase(actions.saveBridgeDevice, (state, { payload }) => {
+      const status = String(payload.props.status ?? "");
+      state.status = state.isPairing && status === NOT_AUTHENTICATED ? NOT_AUTHENTICATED_AGAIN : status;
+    })
+    .addCase(actions.bridgeFailed, (state) => {
+      state.status = state.isPairing ? NOT_AUTHENTICATED_AGAIN : NOT_FOUND;
+    })
+    .addCase(actions.leaveHueBridge, (state) => {
+      state.isOpen = false;
+    })
+    .addCase(actions.forgetBridge, () => initialState);
+});
