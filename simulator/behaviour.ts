@@ -1,4 +1,5 @@
 import type { DateTime } from "luxon";
+import type { Node } from "@/nodes/types";
 import type { Attributes } from "./attributes";
 
 export interface Moment {
@@ -8,6 +9,8 @@ export interface Moment {
   before: number;
   /** The whole minutes that have passed since. */
   minutes: number;
+  /** The devices of its home. */
+  nodes: () => readonly Node[];
 }
 
 /** How a kind of device lives: pure functions over the values that it holds. */

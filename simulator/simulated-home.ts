@@ -215,11 +215,12 @@ export class SimulatedHome implements HomeAccess {
     this.migrations.live();
   }
 
-  private advance(node: Node, given: Attributes, passed: Omit<Moment, "now">, cause?: Cause): void {
+  private advance(node: Node, given: Attributes, passed: Pick<Moment, "before" | "minutes">, cause?: Cause): void {
     const zone = this.homes.find(({ id }) => id === node.homeId)?.location.timeZone;
     const now = DateTime.fromMillis(this.now(), { zone });
     const held = attributesOf(node);
     const { take, live } = behaviourOf(held);
-    this.graph.report(node.id, toReport(live(take(held, given, now), { now, ...passed })), cause);
+    const nodes = () => this.graph.snapshot(node.homeId);
+    this.graph.report(node.id, toReport(live(take(held, given, now), { now, nodes, ...passed })), cause);
   }
 }

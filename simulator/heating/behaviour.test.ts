@@ -207,6 +207,19 @@ it.each<[id: string, does: string, steps: Step[], expected: Attributes]>([
     [["08:00", { [CALIBRATION]: "CALIBRATING" }], ["08:02"]],
     { [CALIBRATION]: "CALIBRATED" },
   ],
+  ...(
+    [
+      ["it can't be reached", { "physical_device_v1.presence": "ABSENT" }, "kitchen-valve"],
+      ["its battery is low", { "battery_device_v1.batteryLevel": 20 }, "kitchen-valve"],
+      ["it is off", { [POWER]: "OFF" }, CONTROL],
+      ["its zone is off", { [POWER]: "OFF" }, ZONE],
+    ] as const
+  ).map(([why, given, to]): [string, string, Step[], Attributes] => [
+    "kitchen-valve",
+    `can't calibrate while ${why}`,
+    [["08:00", { [CALIBRATION]: "CALIBRATING" }], ["08:01", given, to], ["08:02"]],
+    { [CALIBRATION]: "NOT_CALIBRATED", "trv_calibration_v1.failureReason": "FAILED" },
+  ]),
   [
     "kitchen-valve",
     "stops calibrating",

@@ -1,5 +1,9 @@
 import { DateTime } from "luxon";
-import type { Attributes } from "../attributes";
+import { VALVES } from "@/nodes/heating/classes";
+import { findHeatingNodeByBoilerModuleId, findZoneOfControl } from "@/nodes/heating/heating-zones";
+import { findById } from "@/nodes/lookups";
+import type { Node } from "@/nodes/types";
+import { type Attributes, attributesOf } from "../attributes";
 import type { Behaviour } from "../behaviour";
 import { isFlag, isOneOf } from "../possible-values";
 
@@ -27,6 +31,26 @@ export const withNewBatteries = (held: Attributes): Attributes => ({
   ...(held[STATUS] === "CALIBRATED" && { [STATUS]: "CALIBRATING" }),
 });
 
+interface Link {
+  bindingGroupIds?: string[];
+  boundNode: string;
+}
+
+/** Whether the valve's control and its zone, if it has one, are on. Otherwise its radiator stays cold. */
+function isHeated(held: Attributes, nodes: readonly Node[]): boolean {
+  const links = (held["links_v1.reverseLinks"] ?? []) as Link[];
+  const { boundNode } = links.find(({ bindingGroupIds }) => bindingGroupIds?.includes(VALVES)) ?? {};
+  const control = findById(boundNode, nodes);
+  const { linked } = findZoneOfControl(control, nodes);
+  const zone = linked && findHeatingNodeByBoilerModuleId(linked.id, nodes);
+  return [control, zone].every((node) => !node || attributesOf(node)["on_off_device_v1.mode"] !== "OFF");
+}
+
+const canCalibrate = (held: Attributes, nodes: readonly Node[]) =>
+  held["physical_device_v1.presence"] === "PRESENT" &&
+  (held[BATTERY] ?? "NORMAL") === "NORMAL" &&
+  isHeated(held, nodes);
+
 /** A radiator valve. It learns how far to open by itself, once it is told to. */
 export const valve: Behaviour = {
   accepts: {
@@ -50,9 +74,12 @@ export const valve: Behaviour = {
     if (given[STATUS] !== "CANCEL_CALIBRATION") return next;
     return { ...next, [STATUS]: "NOT_CALIBRATED", [END]: now.toISO(), [FAILURE]: "CANCELED" };
   },
-  live(held, { now }) {
+  live(held, { now, nodes }) {
     const end = DateTime.fromISO(String(held[START])).plus({ minutes: CALIBRATION_MINUTES });
     if (held[STATUS] !== "CALIBRATING" || now < end) return held;
-    return { ...held, [STATUS]: "CALIBRATED", [END]: now.toISO() };
+    const outcome = canCalibrate(held, nodes())
+      ? { [STATUS]: "CALIBRATED" }
+      : { [STATUS]: "NOT_CALIBRATED", [FAILURE]: "FAILED" };
+    return { ...held, ...outcome, [END]: now.toISO() };
   },
 };

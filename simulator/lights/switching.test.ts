@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { encodeState } from "@/nodes/encode";
+import { encodeTrvCalibration } from "@/nodes/heating/trv-encoders";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { encodeGroup } from "@/nodes/lights/group-encoder";
 import { encodeLightBridge } from "@/nodes/lights/light-bridge-encoder";
@@ -201,4 +202,10 @@ it("makes of the nodes that the app creates what they are meant to be", () => {
   create(encodeState("garage-plug", "activeplug", { mode: "SCHEDULE" }, nodes()));
   moveTo(4 * 3600);
   expect(valuesOf("garage-plug")[POWER]).toBe("ON");
+
+  home.graph.remove("elm-road-hub-valve-calibration");
+  const command = { command: "START_CALIBRATION", trvsToCalibrate: ["study-valve"] };
+  const controller = create(encodeTrvCalibration({ state: command }));
+  create(encodeTrvCalibration({ state: command, node: nodeOf(controller) }));
+  expect(valuesOf(controller)["trv_calibration_controller_v1.trvsToCalibrate"]).toEqual(["study-valve"]);
 });
