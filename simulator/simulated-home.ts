@@ -215,7 +215,12 @@ export class SimulatedHome implements HomeAccess {
     this.migrations.live();
   }
 
-  private advance(node: Node, given: Attributes, passed: Pick<Moment, "before" | "minutes">, cause?: Cause): void {
+  private advance(
+    node: Node,
+    given: Attributes,
+    passed: Pick<Moment, "before" | "minutes">,
+    cause?: Cause,
+  ): void {
     const zone = this.homes.find(({ id }) => id === node.homeId)?.location.timeZone;
     const now = DateTime.fromMillis(this.now(), { zone });
     const held = attributesOf(node);

@@ -1,0 +1,105 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { call, put, select } from "typed-redux-saga";
+import { isTold } from "@/api/request";
+import { trv } from "@/nodes/heating/classes";
+import { tellFailure } from "@/state/alerts/tell-failure";
+import { setAppSettings } from "@/state/app-settings/actions";
+import { patchProduct } from "@/state/nodes/device-requests";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import * as actions from "./actions";
+import {
+  TRV_CALIBRATION_COMPLETE_SEEN,
+  TRV_CALIBRATION_INCOMPLETE_SEEN,
+  trvCalibrationStatus,
+} from "./constants";
+import { getTrvGroupMembersBySiblingId, getTrvsIdsNotCalibrated } from "./readers";
+import { buildSeenKey } from "./selectors";
+
+/** Brings a valve into a state. Whoever asks for it tells the user of a failure. */
+export const handlePatchProduct = (body: object, productType: string, id: string) =>
+  patchProduct(body, productType, id, { isQuiet: true });
+
+interface Order {
+  status: string;
+  /** What follows for a valve that has taken it. */
+  onTaken: (deviceId: string) => readonly UnknownAction[];
+  failure: UnknownAction;
+}
+
+/** Gives valves an order, one after another. However many refuse it, the user is told once. */
+function* order(ids: readonly string[], { status, onTaken, failure }: Order) {
+  const errors: Error[] = [];
+  for (const id of ids) {
+    const [, error] = yield* call(handlePatchProduct, { calibrationStatus: status }, trv.TYPE_NAME, id);
+    if (error) errors.push(error);
+    for (const action of error ? [failure] : onTaken(id)) yield* put(action);
+  }
+  const [first] = errors;
+  if (first && !errors.some(isTold)) yield* tellFailure(first, generic.UNEXPECTED_ERROR);
+}
+
+export function* startTrvCalibrationSaga({ payload }: ReturnType<typeof actions.startTrvCalibration>) {
+  const ids = yield* select(getTrvsIdsNotCalibrated, payload.deviceId);
+  yield* order(ids, {
+    status: trvCalibrationStatus.CALIBRATING,
+    onTaken: (deviceId) => [
+      actions.startTrvCalibrationSuccess({ deviceId }),
+      actions.beginCalibration({ deviceId }),
+    ],
+    failure: actions.startTrvCalibrationFailure(),
+  });
+  payload.onComplete?.();
+}
+
+export function* stopTrvCalibrationSaga({ payload }: ReturnType<typeof actions.stopTrvCalibration>) {
+  const members = yield* select(getTrvGroupMembersBySiblingId, payload.deviceId);
+  const ids = members.length > 0 ? members.map(({ id }) => id) : [payload.deviceId];
+  yield* order(ids, {
+    status: trvCalibrationStatus.CANCEL_CALIBRATION,
+    onTaken: (deviceId) => [
+      actions.stopTrvCalibrationSuccess({ deviceId }),
+      actions.finishCalibration({ deviceId }),
+    ],
+    failure: actions.stopTrvCalibrationFailure(),
+  });
+  payload.onComplete?.();
+}
+
+export function* markTrvCalibrationWithStatusSaga({
+  payload: { deviceId, status },
+}: ReturnType<typeof actions.markTrvCalibrationWithStatus>) {
+  yield* order([deviceId], {
+    status,
+    onTaken: () => [actions.markTrvCalibrationWithStatusSuccess({ deviceId, status })],
+    failure: actions.markTrvCalibrationWithStatusFailure(),
+  });
+}
+
+export const trvCalibrationSagas = [
+  watchLatest(actions.startTrvCalibration, startTrvCalibrationSaga),
+  watchLatest(actions.stopTrvCalibration, stopTrvCalibrationSaga),
+  watchLatest(actions.markTrvCalibrationWithStatus, markTrvCalibrationWithStatusSaga),
+];
+
+/** Notes on the account what this phone has told of some valves. What it holds of others stays. */
+function* setSeen(ids: readonly string[], isSeen: boolean, ...settings: string[]) {
+  const flags = Object.fromEntries(ids.map((id) => [buildSeenKey(id), isSeen]));
+  yield* put(setAppSettings(Object.fromEntries(settings.map((setting) => [setting, flags]))));
+}
+
+const BOTH = [TRV_CALIBRATION_COMPLETE_SEEN, TRV_CALIBRATION_INCOMPLETE_SEEN];
+
+export const trvCalibrationFlagsSagas = [
+  watchEvery(actions.beginCalibration, ({ payload }) => setSeen([payload.deviceId], false, ...BOTH)),
+  watchEvery(actions.finishCalibration, ({ payload }) => setSeen([payload.deviceId], true, ...BOTH)),
+  watchEvery(actions.unsetSeenTrvCalibrationIncomplete, ({ payload }) =>
+    setSeen([payload.deviceId], false, TRV_CALIBRATION_INCOMPLETE_SEEN),
+  ),
+  watchEvery(actions.batchSetSeenTrvCalibrationComplete, ({ payload }) =>
+    setSeen(payload.ids, true, TRV_CALIBRATION_COMPLETE_SEEN),
+  ),
+  watchEvery(actions.batchSetSeenTrvCalibrationIncomplete, ({ payload }) =>
+    setSeen(payload.ids, true, TRV_CALIBRATION_INCOMPLETE_SEEN),
+  ),
+];
