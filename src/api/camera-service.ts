@@ -3,26 +3,19 @@ import { appInfo } from "@/phone/app-info";
 import { now } from "@/phone/clock";
 import { phoneId } from "@/phone/phone-id";
 import { phoneProfile } from "@/phone/profile";
+import {
+  cameraCommandURL,
+  cameraFirmwareURL,
+  getCameraDomain,
+  locateCameraService,
+} from "./camera-addresses";
 import { mediaType } from "./mordell";
 import { pathOf } from "./platform";
 import { handleApi, impatientFetch } from "./request";
-import { getSessionToken, getSetting, session } from "./session-access";
+import { getSessionToken } from "./session-access";
 
 /** Marks all requests of one run of the app. */
 export const trackingId = createId();
-
-/**
- * Each service of the cameras has a host of its own in their domain. Where the domain is a whole address, as that of
- * the simulated home, the services stand side by side under it.
- */
-function addressOf(service: "command" | "firmware", port = ""): string {
-  const domain = session().getPlatform().cameraEndpoint;
-  const host = getSetting(`cameraHosts:${service}`);
-  return domain.includes("://") ? `${domain}/${host}` : `https://${host}.${domain}${port}`;
-}
-
-export const cameraCommandURL = () => addressOf("command");
-export const cameraFirmwareURL = () => addressOf("firmware", ":443");
 
 /** Only some browsers know it. */
 const getConnectionType = () =>
@@ -59,7 +52,11 @@ export function cameraPlatformHeaders(options: HeaderOptions = {}): Record<strin
 }
 
 const send = (method: string, url: string, body?: object) =>
-  impatientFetch(url, { method, headers: cameraPlatformHeaders(), body: body && JSON.stringify(body) });
+  impatientFetch(locateCameraService(url), {
+    method,
+    headers: cameraPlatformHeaders(),
+    body: body && JSON.stringify(body),
+  });
 
 /** A camera is known by its serial number here. */
 const pathOfCamera = (serial: string, ...rest: string[]) => `/${pathOf("v1", "cameras", serial, ...rest)}`;
@@ -74,17 +71,18 @@ export const fetchLatestFirmwareVersion = handleApi<
   LatestFirmware
 >((serial, model, version) => {
   const query = new URLSearchParams({ model, version });
-  return send("GET", `${cameraFirmwareURL()}${pathOfCamera(serial, "firmware")}?${query}`);
+  return send("GET", `${cameraFirmwareURL(getCameraDomain())}${pathOfCamera(serial, "firmware")}?${query}`);
 });
 
 /** Answers with the status 202 when the camera begins to install the version, and 200 when it needn't. */
 export const upgradeCameraFirmware = handleApi<[serial: string, model: string, version: string], Response>(
   (serial, model, version) =>
-    send("POST", cameraFirmwareURL() + pathOfCamera(serial, "firmware"), { model, version }),
+    send("POST", cameraFirmwareURL(getCameraDomain()) + pathOfCamera(serial, "firmware"), { model, version }),
   { parseBody: false },
 );
 
 export const sendCameraCommand = handleApi<[serial: string, command: "reboot" | "reset"], Response>(
-  (serial, command) => send("POST", cameraCommandURL() + pathOfCamera(serial, "commands"), { command }),
+  (serial, command) =>
+    send("POST", cameraCommandURL(getCameraDomain()) + pathOfCamera(serial, "commands"), { command }),
   { parseBody: false },
 );

@@ -6,7 +6,7 @@ import { VerticalScreen } from "@/components/pages/vertical-screen";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { BodyText } from "@/components/text/content-styles";
 import { showDialog } from "@/phone/dialogs";
-import { rebootCamera, resetCamera } from "@/state/camera/actions";
+import { rebootCamera, resetCamera } from "@/state/cameras/actions";
 import { getDeviceSerialNumber } from "@/state/devices/field-selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";

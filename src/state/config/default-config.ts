@@ -28,7 +28,6 @@ export function createDefaultConfig(site?: string): ConfigTree {
     mySubscriptionsURL: page("my/subscriptions"),
     serviceStatusUrl: page("status"),
     whatChangedUrl: page("app/changes"),
-    cameraHosts: { command: "command", firmware: "firmware" },
     transcodePlatformUrl: page("transcoder"),
     boilerAlertServiceURL: page("boiler-alerts"),
     customerPreferences: {

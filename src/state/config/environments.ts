@@ -75,6 +75,7 @@ const local = (): ConfigTree => ({
   platformIncidentMessagesUrl: `${simulatedHome()}/incidents/`,
   appRatingApi: `${simulatedHome()}/dev/config.json`,
   homeService: `${simulatedHome()}/homes/`,
+  cameraGateway: `${simulatedHome()}/camera`,
   scheduleCostsAPI: `${simulatedHome()}/schedule-costs`,
   ...(import.meta.env.DEV && { testAccounts: describeAccounts() }),
   videos: {
@@ -111,7 +112,7 @@ const local = (): ConfigTree => ({
     local: {
       vantrelEndpoint: `${simulatedHome()}/1.0/`,
       mordellEndpoint: `${simulatedHome()}/mordell`,
-      cameraEndpoint: `${simulatedHome()}/camera`,
+      cameraEndpoint: "cameras.corvel.example",
     },
   },
   awsCognito: {

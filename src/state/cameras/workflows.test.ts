@@ -17,11 +17,7 @@ it.each([
 ])("tells once how a command has begun (%#)", async (action, command, status, expected) => {
   const store = createTestStore();
   const platform = { vantrelEndpoint: "", mordellEndpoint: "", cameraEndpoint: "cameras.example" };
-  connectSession({
-    ...session(),
-    getPlatform: () => platform,
-    getConfig: (key) => (key === "cameraHosts:command" ? "command" : undefined),
-  });
+  connectSession({ ...session(), getPlatform: () => platform });
   store.platform.answer.mockImplementation(async () => Response.json({}, { status }));
   void store.runWorkflow(startWatcherLists, [cameraSagas]);
   store.dispatch(action({ cameraId: "serial/1" }));
