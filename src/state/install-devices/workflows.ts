@@ -4,20 +4,16 @@ import { screenIds } from "@/navigation/screen-ids";
 import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { bulbTypes } from "@/nodes/vocabulary";
 import { requestAlert } from "@/state/alerts/actions";
-import {
-  dashboardAddProduct,
-  redirectToPostinstallGroups,
-  saveDashboardEdit,
-} from "@/state/dashboard/actions";
+import { redirectToPostinstallGroups } from "@/state/dashboard/actions";
 import { getDeviceItems, getHubHasCapability } from "@/state/devices/selectors";
 import { commit } from "@/state/nodes/commit";
 import { getDevices } from "@/state/nodes/device-requests";
 import { run } from "@/state/operations";
-import { getProductItems } from "@/state/products/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { POLL_ERRORS_WARNING_ALERT, START_HUB_DISCOVERY_FAIL_ALERT } from "./alerts";
 import { inWholeSeconds, searchThroughHub } from "./hub-search";
+import { addNewProductsToDashboard } from "./new-products";
 import * as selectors from "./selectors";
 
 function* pollForAcquiredDevices(startTime: number) {
@@ -53,12 +49,6 @@ export function* acquireDevicesSaga({ payload }: ReturnType<typeof actions.start
   if (!isOpened) yield* put(requestAlert(START_HUB_DISCOVERY_FAIL_ALERT));
 }
 
-/** The products of devices: their own, those of what hangs on them, and those that valves belong to. */
-const isProductOf =
-  (ids: ReadonlySet<string>) =>
-  ({ id, parent = "", props }: ReturnType<typeof getProductItems>[number]) =>
-    [id, parent, ...((props.trvs as string[] | undefined) ?? [])].some((part) => ids.has(part));
-
 export function* finishInstallDevicesSaga({ payload }: ReturnType<typeof actions.finishInstallDevices>) {
   const { devicesWithNames = [] } = payload;
   // The home refuses a blank name, which the user means as none.
@@ -77,9 +67,7 @@ export function* finishInstallDevicesSaga({ payload }: ReturnType<typeof actions
     return;
   }
   const found = yield* select(selectors.getAcquiredDevices);
-  const products = (yield* select(getProductItems)).filter(isProductOf(new Set(found.map(({ id }) => id))));
-  for (const { id } of products) yield* put(dashboardAddProduct(id));
-  yield* put(saveDashboardEdit());
+  yield* addNewProductsToDashboard(found);
 
   const isBulb = ({ type }: { type: string }) => bulbTypes.includes(type);
   const bulbs = (yield* select(getDeviceItems)).filter(isBulb);

@@ -40,8 +40,8 @@ export const installTrv = createReducer(initialState, (builder) => {
     .addCase(actions.unsetAdaptor, (state) => {
       state.adaptor = undefined;
     })
-    .addCase(actions.endMounting, (state) => {
-      state.isUnmounting = true;
+    .addCase(actions.endMounting, (state, { payload }) => {
+      state.isUnmounting = payload.deviceIds.length > 0;
     })
     .addCase(actions.endMountingFailure, (state) => {
       state.isUnmounting = false;

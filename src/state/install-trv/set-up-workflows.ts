@@ -1,0 +1,3 @@
+import { installTrvSagas } from "./workflows";
+
+export default { installTrvSagas };

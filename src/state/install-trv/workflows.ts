@@ -1,0 +1,183 @@
+import type { Action } from "@reduxjs/toolkit";
+import { all, call, delay, put, race, select, take } from "typed-redux-saga";
+import { createEvent, log } from "@/log/log";
+import { encode } from "@/nodes/encode";
+import { typeNames } from "@/nodes/profile";
+import { realNow } from "@/phone/clock";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { END_MOUNTING_INFO_ALERT_ID, FIND_TRV_CONTROL_FAILURE } from "@/state/alerts/ids";
+import { getHub } from "@/state/devices/selectors";
+import { switchHome } from "@/state/homes/actions";
+import { refreshNodes } from "@/state/hub/actions";
+import { inWholeSeconds, searchThroughHub } from "@/state/install-devices/hub-search";
+import { addNewProductsToDashboard } from "@/state/install-devices/new-products";
+import { change } from "@/state/nodes/change";
+import { getDevice, getDevices } from "@/state/nodes/device-requests";
+import { run } from "@/state/operations";
+import { setTrvMountingMode } from "@/state/valves/actions";
+import { getTrvProductByDeviceId } from "@/state/valves/readers";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { installTrvMessages } from "./messages";
+import * as selectors from "./selectors";
+
+const NO_HUB = "Hub not found.";
+const HUB_REFUSES = "The hub doesn't search";
+/** How often the home is asked whether a valve is back, in milliseconds. */
+const PRESENCE_INTERVAL = 30_000;
+
+const refused = (error: unknown) =>
+  actions.patchHubFailure({ errorMessage: error instanceof Error ? error.message : HUB_REFUSES });
+
+/** Tells valves that they are on their radiators. Until then they don't heat. */
+export function* endMountingSaga({ payload }: ReturnType<typeof actions.endMounting>) {
+  const { deviceIds } = payload;
+  if (deviceIds.length === 0) return;
+  const leave = { mountingModeActive: false };
+  const areTold = yield* run(
+    change((nodes) => deviceIds.flatMap((id) => encode(id, "trv", leave, nodes)), {
+      isTogether: true,
+      isQuiet: true,
+    }),
+  );
+  if (!areTold) {
+    yield* put(actions.endMountingFailure());
+    return;
+  }
+  yield* put(
+    requestAlert({
+      id: END_MOUNTING_INFO_ALERT_ID,
+      type: alertTypes.INFO,
+      text: installTrvMessages.endMountingInfo,
+      intlValues: { deviceCount: deviceIds.length },
+    }),
+  );
+  yield* all(deviceIds.map((id) => put(setTrvMountingMode({ id, ...leave }))));
+  yield* put(actions.endMountingSuccess());
+}
+
+/** Reads again and again what has joined the home since the search began. */
+export function* discoverTrvDevicesSaga() {
+  const interval = yield* select(selectors.getInstallTrvDevicesPollInterval);
+  const start = inWholeSeconds(realNow());
+  while (true) {
+    const [devices, error] = yield* getDevices(start);
+    if (error) {
+      yield* put(actions.stopDiscovery({ errorMessage: error.message }));
+      return;
+    }
+    const known = yield* select(selectors.getDiscoveredDevices);
+    if (devices.length > known.length) yield* put(actions.setDiscoveredDevices({ devices }));
+    yield* delay(interval);
+  }
+}
+
+type EndOfDiscovery = ReturnType<typeof actions.stopDiscovery> | ReturnType<typeof actions.patchHubFailure>;
+
+/** Goes on until the set-up has what it wants, or something has failed. */
+function* lookForValves() {
+  const { end } = yield* race({
+    poll: call(discoverTrvDevicesSaga),
+    end: take([actions.stopDiscovery.type, actions.patchHubFailure.type]),
+  });
+  return end as EndOfDiscovery | undefined;
+}
+
+/** What has joined in a valve's place shows at once. The controls of valves take longer, and are searched for. */
+function* showOtherDevices() {
+  const devices = yield* select(selectors.getDiscoveredDevices);
+  if (devices.length === 0 || devices.some(({ type }) => type === typeNames.TRV)) return;
+  yield* getDevices();
+  yield* addNewProductsToDashboard(devices);
+}
+
+export function* discoverTrvsSaga({ payload }: ReturnType<typeof actions.startDiscovery>) {
+  const { resolve, reject } = payload;
+  const hasHub = Boolean(yield* select(getHub));
+  const { found: end } = yield* searchThroughHub({ look: lookForValves, refused });
+  if (end && !end.payload.errorMessage) {
+    yield* showOtherDevices();
+    resolve();
+    return;
+  }
+  const errorMessage =
+    end?.payload.errorMessage ?? (hasHub ? HUB_REFUSES : `${NO_HUB} Discovery cannot be initialized.`);
+  if (!end || actions.patchHubFailure.match(end)) yield* put(actions.stopDiscovery({ errorMessage }));
+  reject(errorMessage);
+}
+
+/** The home makes a control for each new valve, some time after the valve has joined. A read that fails is made again. */
+function* pollForControls() {
+  const interval = yield* select(selectors.getInstallTrvDevicesPollInterval);
+  while (true) {
+    yield* getDevices();
+    const valves = yield* select(selectors.getDiscoveredTRVs);
+    const controls = yield* all(valves.map(({ id }) => select(getTrvProductByDeviceId, id)));
+    if (controls.every(Boolean)) return;
+    yield* delay(interval);
+  }
+}
+
+export function* searchForTrvControlsSaga() {
+  try {
+    const { isLeft } = yield* race({
+      found: call(pollForControls),
+      isLeft: take([actions.stopSearchForTrvControls.type, actions.endInstallation.type, switchHome.type]),
+    });
+    if (isLeft) return;
+    yield* addNewProductsToDashboard(yield* select(selectors.getDiscoveredDevices));
+    yield* put(actions.hasFoundAllTRVControls());
+  } catch (error) {
+    log.event(createEvent(error, { location: "searchForTrvControls" }));
+    const alert = { id: FIND_TRV_CONTROL_FAILURE, type: alertTypes.ERROR };
+    yield* put(requestAlert({ ...alert, text: installTrvMessages.findControlFailed }));
+    yield* put(actions.stopSearchForTrvControls());
+  }
+}
+
+/** Ends once the home tells that the valve can be reached. A request that fails says nothing about that. */
+function* pollForValve(deviceId: string) {
+  while (true) {
+    const [device] = yield* getDevice(deviceId);
+    if (device?.props.online === true) return true;
+    yield* delay(PRESENCE_INTERVAL);
+  }
+}
+
+/** Answers whether the valve is back, or what has ended the wait. */
+function* waitForValve(deviceId: string, ends: readonly { type: string }[]) {
+  const { isBack, end } = yield* race({
+    isBack: call(pollForValve, deviceId),
+    end: take(ends.map(({ type }) => type)),
+  });
+  return { isBack: isBack === true, end: end as Action | undefined };
+}
+
+export function* pollForPresenceSaga({ payload }: ReturnType<typeof actions.startPollForPresence>) {
+  const { deviceId, resolve } = payload;
+  const { isBack } = yield* waitForValve(deviceId, [actions.stopPollForPresence, switchHome]);
+  if (isBack) resolve();
+}
+
+/** A valve that was reset joins the hub anew, as the same device. */
+export function* factoryResetSaga({ payload }: ReturnType<typeof actions.startFactoryReset>) {
+  const { deviceId, resolve, reject } = payload;
+  const hasHub = Boolean(yield* select(getHub));
+  const ends = [actions.stopFactoryReset, actions.patchHubFailure];
+  const { found } = yield* searchThroughHub({ look: () => waitForValve(deviceId, ends), refused });
+  if (found?.isBack) {
+    resolve();
+    // It has come back as a new one would, and wouldn't heat.
+    yield* put(actions.endMounting({ deviceIds: [deviceId] }));
+  } else if (!hasHub) reject(`${NO_HUB} Factory reset cannot be initialized.`);
+  else if (!found || actions.patchHubFailure.match(found.end)) reject();
+  yield* put(refreshNodes());
+}
+
+export const installTrvSagas = [
+  watchEvery(actions.endMounting, endMountingSaga),
+  watchLatest(actions.startDiscovery, discoverTrvsSaga),
+  watchLatest(actions.startSearchTrvControl, searchForTrvControlsSaga),
+  watchLatest(actions.startPollForPresence, pollForPresenceSaga),
+  watchLatest(actions.startFactoryReset, factoryResetSaga),
+];
