@@ -31,7 +31,7 @@ export function useUpdateTrvControl(id: string) {
 }
 
 /** Binds new valve controls to a zone, or to the first one. A failure only shows an alert: the user can do it later. */
-const joinZone =
+export const joinZone =
   (controlIds: readonly string[], zoneId: string): Change =>
   async (dispatch, getState) => {
     const zone = zoneId || String(getTrvCompatibleHeatingZones(getState())[0]?.props.zone ?? "");

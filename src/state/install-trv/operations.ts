@@ -1,0 +1,98 @@
+import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
+import { useEffect, useEffectEvent } from "react";
+import { useDispatch } from "react-redux";
+import { encode } from "@/nodes/encode";
+import { encodeTrvCalibration } from "@/nodes/heating/trv-encoders";
+import { updateGroup } from "@/state/groups/operations";
+import { updateHeating } from "@/state/heating-control/heating-changes";
+import { getZoneId } from "@/state/heating-control/readers";
+import { joinZone } from "@/state/heating-control/trv-control";
+import { getHeatingModuleNodeId } from "@/state/heating-control/zone-readers";
+import { type Change, change } from "@/state/nodes/change";
+import { type Operation, showAndSend } from "@/state/nodes/commit";
+import { changesOf } from "@/state/nodes/device-requests";
+import { selectAllNodes } from "@/state/nodes/selectors";
+import { useOperation } from "@/state/nodes/use-commit-updates";
+import type { RootState } from "@/state/root-reducer";
+import { beginCalibration, startTrvCalibrationSuccess } from "@/state/valves/actions";
+import { trvCalibrationStatus } from "@/state/valves/constants";
+import { getCalibrationNode, getDeviceItemsInTrvGroup } from "@/state/valves/readers";
+import { getDiscoveredTRVs, getLinkableHeatingZones, getNewlyInstalledTRVProductIds } from "./selectors";
+
+/** The valves themselves tell only later that they have begun. */
+const showAsCalibrating =
+  (deviceIds: readonly string[]): Change =>
+  async (dispatch, getState) => {
+    const state = { calibrationStatus: trvCalibrationStatus.CALIBRATING };
+    const nodes = selectAllNodes(getState());
+    const known = deviceIds.filter((id) => nodes.some((node) => node.id === id));
+    const changes = changesOf(known.flatMap((id) => encode(id, "trv", state, nodes)));
+    return dispatch(showAndSend(changes, () => async () => true));
+  };
+
+/** Has the home calibrate valves. It makes what takes that order with the first one. */
+export const calibrateTrvs =
+  (trvsToCalibrate: string[]): Change =>
+  async (dispatch, getState) => {
+    const node = getCalibrationNode(getState());
+    const order = { command: "START_CALIBRATION", trvsToCalibrate };
+    const isTaken = await dispatch(change(() => encodeTrvCalibration({ state: order, node })));
+    if (!isTaken) return false;
+    await dispatch(showAsCalibrating(trvsToCalibrate));
+    for (const deviceId of trvsToCalibrate) {
+      dispatch(startTrvCalibrationSuccess({ deviceId }));
+      dispatch(beginCalibration({ deviceId }));
+    }
+    return true;
+  };
+
+/** Resolves to whether the home has taken the order. The user has been told if it hasn't. */
+export function useUpdateTrvCalibration() {
+  const { run, ...flags } = useOperation<boolean>(Boolean);
+  return { updateTrvCalibration: (trvIds: string[]) => run(calibrateTrvs(trvIds)), ...flags };
+}
+
+/** What the user has chosen for the new valves. */
+export interface TrvSetupChoices {
+  /** The receiver of the zone. */
+  selectedZoneId?: string;
+  /** Whether the valves may have the zone heat more. */
+  selectedAutoboost?: boolean;
+  selectedGroupId?: string;
+}
+
+/** Resolves to whether the new valves belong to the group now. */
+const joinGroup =
+  (id: string): Change =>
+  async (dispatch, getState) => {
+    const members = [...getDeviceItemsInTrvGroup(getState(), id), ...getDiscoveredTRVs(getState())];
+    const consumers = [...new Set(members.map((valve) => valve.id))];
+    const [group] = await dispatch(updateGroup({ id, name: "", consumers }));
+    return group !== null;
+  };
+
+/** Puts the new valves into their group, and lets them call their zone for heat. The user is told of what fails. */
+export const saveTrvSetupChoices =
+  ({ selectedZoneId, selectedAutoboost, selectedGroupId }: TrvSetupChoices): Operation<void> =>
+  async (dispatch, getState) => {
+    const isGrouped = selectedGroupId ? await dispatch(joinGroup(selectedGroupId)) : false;
+    const chosen = selectedZoneId || getLinkableHeatingZones(getState())[0]?.id;
+    if (!chosen || !selectedAutoboost) return;
+
+    // In a group the valves have no controls of their own any more, and the group's zone is that of all.
+    const groupIds = isGrouped && selectedGroupId ? [selectedGroupId] : [];
+    const [held] = groupIds.map((id) => getZoneId(getState(), id));
+    if (!held) {
+      const ownControls = getNewlyInstalledTRVProductIds(getState());
+      void dispatch(joinZone(isGrouped ? groupIds : ownControls, chosen));
+    }
+    const heatingId = getHeatingModuleNodeId(getState(), held || chosen) ?? "";
+    await dispatch(updateHeating(heatingId, { autoBoost: true }));
+  };
+
+/** Saves the choices once, when the screen shows first. The set-up doesn't wait for that. */
+export function useSaveTrvSetupChoices(choices: TrvSetupChoices): void {
+  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
+  const save = useEffectEvent(() => void dispatch(saveTrvSetupChoices(choices)));
+  useEffect(() => save(), []);
+}
