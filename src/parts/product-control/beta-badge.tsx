@@ -29,5 +29,11 @@ export function BetaBadge() {
 }
 
 const styles = StyleSheet.create({
-  content: { width: 75, flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  content: {
+    minWidth: 75,
+    gap: size.ss1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+  },
 });

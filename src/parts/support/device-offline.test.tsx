@@ -82,6 +82,13 @@ it.each([
     /^Confirm your Hub Orbit has power/,
   ],
   [
+    "a valve, also while its hub is offline",
+    <ProductOffline key="" id="kitchen-valve-control" />,
+    ["kitchen-valve", "elm-road-hub"],
+    "Radiator valve Offline",
+    /^Tap the button below the screen/,
+  ],
+  [
     "a keypad, which has no steps of its own",
     <DeviceOffline key="" id="keypad" />,
     ["keypad"],

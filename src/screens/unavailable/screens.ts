@@ -14,7 +14,6 @@ const toCome = [
   "dashboardHeatPump",
   "dashboardLeakSensor",
   "dashboardMixergy",
-  "trvTroubleshooting",
 ] as const satisfies (keyof ScreenList)[];
 
 export default defineScreens(Object.fromEntries(toCome.map((name) => [name, unavailablePage])));

@@ -1,7 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { Closable } from "@/components/permissions/closable";
 import { HeatingTab } from "@/parts/heating/heating-tab";
 import { BetaBadge } from "@/parts/product-control/beta-badge";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
+import { getMissingRight } from "@/state/permissions/closed-reason";
+import { useStored } from "@/state/use-stored";
 import { CtaBanner } from "./cta-banner";
 import { bannerMessages } from "./messages";
 import { getScreenName } from "./tracking";
@@ -15,28 +18,33 @@ interface ControlTabProps extends RefreshLocks {
 }
 
 /** What a valve does now, and everything to change that. */
-export const ControlTab = ({ productId, onShowSettlingIn, isStarting, ...locks }: ControlTabProps) => (
-  <HeatingTab
-    {...locks}
-    productId={productId}
-    trackedName={getScreenName("CONTROL")}
-    notice={
-      <>
-        <View style={styles.badge}>
-          <BetaBadge />
-        </View>
-        {onShowSettlingIn && (
-          <CtaBanner
-            textMessage={bannerMessages.text}
-            buttonMessage={bannerMessages.button}
-            a11yHint={bannerMessages.hint}
-            isLoading={isStarting}
-            onPress={onShowSettlingIn}
-          />
-        )}
-      </>
-    }
-  />
-);
+export function ControlTab({ productId, onShowSettlingIn, isStarting, ...locks }: ControlTabProps) {
+  const missingRight = useStored(getMissingRight);
+  return (
+    <HeatingTab
+      {...locks}
+      productId={productId}
+      trackedName={getScreenName("CONTROL")}
+      notice={
+        <>
+          <View style={styles.badge}>
+            <BetaBadge />
+          </View>
+          {onShowSettlingIn && (
+            <Closable reason={missingRight} name={bannerMessages.text}>
+              <CtaBanner
+                textMessage={bannerMessages.text}
+                buttonMessage={bannerMessages.button}
+                a11yHint={bannerMessages.hint}
+                isLoading={isStarting}
+                onPress={onShowSettlingIn}
+              />
+            </Closable>
+          )}
+        </>
+      }
+    />
+  );
+}
 
 const styles = StyleSheet.create({ badge: { alignItems: "center" } });

@@ -36,6 +36,7 @@ const styles = StyleSheet.create({
     minHeight: BANNER_HEIGHT,
     alignSelf: "center",
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     gap: size.ss4,
     padding: size.ss5,
@@ -44,6 +45,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.white,
     boxShadow: "0 4px 6px rgba(0, 0, 0, 0.25)",
   },
-  text: { flex: 1, minWidth: 0 },
+  /** Large texts have a line of their own. */
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 120, minWidth: 0 },
   button: { minWidth: 112 },
 });

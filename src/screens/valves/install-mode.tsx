@@ -2,8 +2,10 @@ import { type ReactNode, useState } from "react";
 import { ScrollView } from "react-native";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
+import { Closable } from "@/components/permissions/closable";
 import { Toast } from "@/components/toast/toast";
 import { Icon } from "@/icons/icon";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { useLeaveMountingMode } from "@/state/valves/operations";
 import { getTrvMountingModeActive } from "@/state/valves/selectors";
@@ -19,6 +21,7 @@ interface InstallModeProps {
 export function InstallMode({ deviceId, children }: InstallModeProps) {
   const isActive = useStored(getTrvMountingModeActive, { id: deviceId });
   const { leaveMountingMode, isLoading } = useLeaveMountingMode(deviceId);
+  const missingRight = useStored(getMissingRight);
   const [hasLeft, setHasLeft] = useState(false);
   // The change shows at once, but nothing can be controlled before the home has taken it.
   if (!isActive && !isLoading) {
@@ -37,12 +40,14 @@ export function InstallMode({ deviceId, children }: InstallModeProps) {
           icon={<Icon type="TRV" size="XLARGE" />}
           title={messages.title}
           buttons={
-            <Button
-              message={messages.button}
-              isLoading={isLoading}
-              onPress={async () => setHasLeft(await leaveMountingMode())}
-              hasNoMargin
-            />
+            <Closable reason={missingRight} name={messages.button}>
+              <Button
+                message={messages.button}
+                isLoading={isLoading}
+                onPress={async () => setHasLeft(await leaveMountingMode())}
+                hasNoMargin
+              />
+            </Closable>
           }
         >
           <PageText>{messages.body1}</PageText>
