@@ -1,5 +1,6 @@
-import { type ReactNode, useRef } from "react";
+import { type ReactNode, useContext, useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { AccessibilityContext } from "@/components/accessibility/announcements";
 import { Alert } from "@/components/alert/alert";
 import { useFocusOnOpen } from "@/components/screen/focus-on-open";
 import { Container } from "@/components/screen/screen";
@@ -59,6 +60,11 @@ interface StatusProps {
 export function Status({ icon, title, hasFocus = false, children, buttons }: StatusProps) {
   const heading = useRef<View>(null);
   useFocusOnOpen(heading, hasFocus);
+  const { announceForAccessibility } = useContext(AccessibilityContext);
+  // Elsewhere the focus is on the valve's name, or wherever the user was when the valve changed.
+  useEffect(() => {
+    if (!hasFocus) announceForAccessibility(title);
+  }, [hasFocus, title, announceForAccessibility]);
   return (
     <WidthContainer style={styles.page}>
       <PageContent>
