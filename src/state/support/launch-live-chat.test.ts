@@ -7,7 +7,7 @@ import {
   getSalesForceDeviceModel,
   pointOfUserJourneys,
 } from "./desk-words";
-import { createChatForm, launchLiveChat } from "./launch-live-chat";
+import { createChatForm, getTroubleshootingButtonId, launchLiveChat } from "./launch-live-chat";
 import { getTranscriptByTemplate } from "./transcripts";
 
 it("tells the agent who writes, what about, and what was tried", () => {
@@ -49,7 +49,10 @@ it("tells the agent who writes, what about, and what was tried", () => {
   const buttons = () => configChat.mock.calls.map(([, , button]) => button);
   launchLiveChat({}, {}, onUnavailable);
   launchLiveChat({ buttonId: "" }, user, onUnavailable);
-  expect(buttons()).toEqual(["573SIMULATED001", "573SIMULATED000", ""]);
+  launchLiveChat({ buttonId: getTroubleshootingButtonId(user) }, user, onUnavailable);
+  const stranger = { locale: "fr-FR" };
+  launchLiveChat({ buttonId: getTroubleshootingButtonId(stranger) }, stranger, onUnavailable);
+  expect(buttons()).toEqual(["573SIMULATED001", "573SIMULATED000", "", "573SIMULATEDT01", ""]);
 });
 
 test.each([

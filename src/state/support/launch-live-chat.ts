@@ -1,5 +1,6 @@
+import uniq from "lodash/uniq";
 import { type PreChatForm, RNSalesforceChat } from "@/phone/live-chat";
-import { getEnv } from "@/state/config/environments";
+import { getEnv, getEnvironmentName } from "@/state/config/environments";
 import { DEFAULT_LOCALE } from "@/texts/locale";
 import { getChatEquipment, getChatProduct, getChatProductVersion } from "./desk-words";
 
@@ -44,7 +45,9 @@ const ELSEWHERE: Region = ["Unknown", "en_GB", "GBP"];
 
 /** What the chat is about, in one line. */
 export const getChatSubject = ({ type = "", model, pointOfUserJourney }: ChatOptions): string =>
-  [getChatProduct(type) || type, getChatEquipment(model), pointOfUserJourney].filter(Boolean).join(" - ");
+  uniq([getChatProduct(type) || type, getChatEquipment(model), pointOfUserJourney].filter(Boolean)).join(
+    " - ",
+  );
 
 export function createChatForm(options: ChatOptions, { countryCode = "" }: ChatUser): PreChatForm {
   const [origin, locale, currencyISOCode] = regions[countryCode] ?? ELSEWHERE;
@@ -73,16 +76,20 @@ interface Deployment {
   buttonId?: Readonly<Record<string, string>>;
 }
 
+const readDeployment = () => (getEnv()?.liveChat ?? {}) as Deployment;
+const localeOf = ({ locale }: ChatUser) => locale || DEFAULT_LOCALE;
+
+/** Leads to the agents for devices that don't work, where the desk has any for the user's language. */
+export function getTroubleshootingButtonId(user: ChatUser): string | undefined {
+  const environment = getEnv()?.environment ?? getEnvironmentName();
+  return readDeployment().buttonId?.[`${localeOf(user)}-ts-${environment}`];
+}
+
 /** Opens a chat with the support desk over the app. Calls back when nobody can take it. */
 export function launchLiveChat(options: ChatOptions, user: ChatUser, onUnavailable: () => void): void {
-  const {
-    orgId = "",
-    deploymentId = "",
-    liveAgentPod = "",
-    buttonId,
-  } = (getEnv()?.liveChat ?? {}) as Deployment;
-  const { firstName = "", lastName = "", email = "", countryCode, locale } = user;
-  const button = options.buttonId ?? buttonId?.[locale || DEFAULT_LOCALE] ?? "";
+  const { orgId = "", deploymentId = "", liveAgentPod = "", buttonId } = readDeployment();
+  const { firstName = "", lastName = "", email = "", countryCode } = user;
+  const button = options.buttonId ?? buttonId?.[localeOf(user)] ?? "";
   RNSalesforceChat.configLaunch(createChatForm(options, user), {
     email,
     name: `${firstName} ${lastName}`,

@@ -9,16 +9,20 @@ interface Findings {
   branch?: string;
 }
 
-// For the agent, by the step of the journey that leads to them.
+// For the agent, by the step of the journey that leads to them. They are read where not everything came back to stay.
+
+/** One line for each thing, since some of them aren't known. */
+const fileOf = (outcome: string) =>
+  [outcome, "Lights: $branch", "Hub: $hub", "Thermostat: $thermostat", "Receiver: $receiver"].join("\n");
 
 export const hubTranscript = {
-  H55: "Hub $hub still offline after a restart and a check of the home network. Lights at the hub: $branch. Thermostat: $thermostat. Receiver: $receiver.",
+  H55: fileOf("Still offline after a restart of the hub and of the home network."),
 };
 export const tsTranscripts = {
-  Q28: "Hub $hub back online after a restart. Lights before that: $branch. Thermostat: $thermostat. Receiver: $receiver.",
+  Q28: fileOf("Not everything is back online after a restart of the hub or a reset of the devices."),
 };
 export const rcTranscripts = {
-  R14: "Receiver $receiver checked by its status light: $branch. Thermostat: $thermostat. Hub: $hub.",
+  R14: fileOf("Not everything is back online after a reset of receiver and thermostat."),
 };
 
 /** Gives the text that tells an agent what a journey has found out. What isn't known stays empty. */

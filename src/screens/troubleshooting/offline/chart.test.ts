@@ -64,7 +64,9 @@ it("restarts hub and network when nothing else helps, and tells the desk what wa
   run.send("APP_WAKES_FROM_NAP", { appBeenInactiveForMs: 2 * MINUTE });
   await vi.advanceTimersByTimeAsync(MINUTE + 2000);
   expect(step()).toBe("UNSUCCESSFUL_PAGE");
-  expect(run.getState().context.salesForceChatTranscript).toMatch(/Tavik 2 still offline.*Red\./);
+  expect(run.getState().context.salesForceChatTranscript).toMatch(
+    /^Still offline.*Lights: Red\nHub: Tavik 2\n/s,
+  );
 });
 
 it("goes on as soon as a hub is back, and succeeds once it stays", async () => {

@@ -7,7 +7,7 @@ import { useLiveChat } from "@/parts/support/use-live-chat";
 import { openLink } from "@/phone/open-link";
 import { callPhone } from "@/state/application/actions";
 import { addSalesForceCase } from "@/state/customer-system/actions";
-import { getChatSubject } from "@/state/support/launch-live-chat";
+import { getChatSubject, getTroubleshootingButtonId } from "@/state/support/launch-live-chat";
 import { useStored } from "@/state/use-stored";
 import { JOURNEY_SCREEN } from "./analytics";
 import type { ShownDevice } from "./device-picture";
@@ -52,7 +52,7 @@ export function UnsuccessfulScreen(props: UnsuccessfulScreenProps) {
 
   const chat = () => {
     trackAction("liveChat");
-    void talk({ transcript });
+    void talk({ transcript, buttonId: getTroubleshootingButtonId(contact.user) });
   };
   const call = () => {
     trackAction("call");
