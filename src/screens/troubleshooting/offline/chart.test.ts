@@ -6,6 +6,7 @@ import { withAnswer, withItem } from "@/state/troubleshooting/chat-items";
 import { actions, heatingOfflineMachine, services } from "./chart";
 import { getIsHubTavikV25 } from "./hub-revision";
 import { getInactivityMetaData } from "./inactivity";
+import { describeSteps } from "./steps";
 
 const device = (id: string, model: string, online: boolean) =>
   ({ id, type: id, props: { model, online }, state: {} }) as unknown as DeviceItem;
@@ -123,3 +124,12 @@ it.each([
 ])("says after %d ms of silence that the journey ends after %d minutes", (ms, minutes) =>
   expect(getInactivityMetaData(ms).text).toMatchObject({ values: { minutes } }),
 );
+
+it.each([
+  ["QPX6b", /both buttons/],
+  ["QPX2", /central heating button/],
+  ["QPX3c", /menu and back buttons/],
+])("tells how to reset a thermostat of the model %s", (model, way) => {
+  const { RESET_AND_REPAIR } = describeSteps({ thermostat: device("thermostat", model, false) });
+  expect(JSON.stringify(RESET_AND_REPAIR?.text)).toMatch(way);
+});

@@ -34,16 +34,21 @@ const modelName = (kind: string, model = "") => `${kind}-${model.toLowerCase()}`
 export const hubLight = (model?: string, isV25 = false) => (
   <Scene>
     <Device name={modelName("hub", model)} />
-    {isV25 && <circle cx={144} cy={80} r={5} fill={emerald} />}
-    <Ring x={isV25 ? 144 : 120} y={80} />
+    {isV25 && (
+      <>
+        <circle cx={120} cy={80} r={6} fill={white} />
+        <circle cx={144} cy={80} r={5} fill={emerald} />
+      </>
+    )}
+    {model === "QUENTA" ? <Ring x={120} y={50} r={30} /> : <Ring x={isV25 ? 144 : 120} y={80} />}
   </Scene>
 );
 
 /** Its power cable, and the socket. */
 export const hubPower = (model?: string) => (
   <Scene>
+    <Cable d="M100 84h58" />
     <Device name={modelName("hub", model)} x={20} />
-    <Cable d="M128 84h30" />
     <rect x={168} y={50} width={52} height={60} rx={8} fill={white} stroke={stone} strokeWidth={2} />
     <path d="M188 66h12v8h-12zM182 84h8v6h-8zM198 84h8v6h-8z" fill={graphite} />
     <Ring x={194} y={80} r={34} />
@@ -53,8 +58,8 @@ export const hubPower = (model?: string) => (
 /** Its network cable, and the router. */
 export const hubCable = (model?: string) => (
   <Scene>
+    <Cable d="M90 90h16c30 26 44 0 58 0" />
     <Device name={modelName("hub", model)} x={6} />
-    <Cable d="M110 90c26 26 40 0 54 0" />
     <rect x={164} y={70} width={62} height={36} rx={8} fill={white} stroke={stone} strokeWidth={2} />
     <path d="M178 70V50M212 70V50" stroke={graphite} strokeWidth={3} strokeLinecap="round" />
     <circle cx={180} cy={88} r={3} fill={emerald} />
@@ -87,12 +92,20 @@ export const fuseSwitch = (
   </Scene>
 );
 
-export const thermostatDisplay = (model?: string) => (
-  <Scene>
-    <Device name={modelName("thermostat", model)} />
-    <Ring x={120} y={66} r={30} />
-  </Scene>
-);
+/** What a thermostat shows, on its own drawing, and the ring around all of it. */
+const roundDisplay = { y: 60, r: 30, ring: 40, fill: slate };
+const plainDisplay = { y: 50, r: 18, ring: 24, fill: white };
+const displayOf = (model = "") => (model.startsWith("QPX6") ? plainDisplay : roundDisplay);
+
+export const thermostatDisplay = (model?: string) => {
+  const { y, ring } = displayOf(model);
+  return (
+    <Scene>
+      <Device name={modelName("thermostat", model)} />
+      <Ring x={120} y={10 + y} r={ring} />
+    </Scene>
+  );
+};
 
 const Battery = ({ y }: { y: number }) => (
   <g transform={`translate(160 ${y})`}>
@@ -102,31 +115,47 @@ const Battery = ({ y }: { y: number }) => (
   </g>
 );
 
-/** A thermostat with its batteries out. */
-export const thermostatBatteries = (model?: string) => (
-  <Scene>
-    <Device name={modelName("thermostat", model)} x={20} />
-    <Battery y={44} />
-    <Battery y={74} />
-  </Scene>
-);
-
-/** Where the buttons are that reset it. */
-const resetButtons: Partial<Record<string, [x: number, y: number][]>> = {
-  QPX2: [[150, 56]],
-  QPX6: [[120, 92]],
+/** A thermostat with its batteries out. It shows nothing. */
+export const thermostatBatteries = (model?: string) => {
+  const { y, r, fill } = displayOf(model);
+  return (
+    <Scene>
+      <Device name={modelName("thermostat", model)} x={20} />
+      <circle cx={80} cy={10 + y} r={r} fill={fill} />
+      <Battery y={44} />
+      <Battery y={74} />
+    </Scene>
+  );
 };
 
-export const thermostatButtons = (model = "") => (
-  <Scene>
-    <Device name={modelName("thermostat", model)} />
-    {(
-      resetButtons[model] ?? [
-        [92, 100],
-        [148, 100],
-      ]
-    ).map(([x, y]) => (
-      <Ring key={x} x={x} y={y} r={14} />
-    ))}
-  </Scene>
-);
+type Place = readonly [x: number, y: number];
+
+/** Where the buttons are that reset it. */
+const resetButtons: Partial<Record<string, readonly Place[]>> = {
+  QPX2: [[150, 40]],
+  QPX6: [
+    [107, 92],
+    [133, 92],
+  ],
+};
+const menuAndBack: readonly Place[] = [
+  [92, 100],
+  [148, 100],
+];
+
+export const thermostatButtons = (model = "") => {
+  const kind = model.slice(0, 4);
+  return (
+    <Scene>
+      <Device name={modelName("thermostat", model)} />
+      {/* The drawing has one button, where the thermostat has two. */}
+      {kind === "QPX6" && <circle cx={120} cy={92} r={12} fill={white} />}
+      {(resetButtons[kind] ?? menuAndBack).map(([x, y]) => (
+        <g key={x}>
+          <circle cx={x} cy={y} r={5} fill={stone} stroke={graphite} />
+          <Ring x={x} y={y} r={11} />
+        </g>
+      ))}
+    </Scene>
+  );
+};

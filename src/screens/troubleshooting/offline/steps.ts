@@ -103,7 +103,7 @@ export function describeSteps({ hub, receiver, thermostat }: Devices): Partial<R
     RESET_AND_REPAIR: {
       text: [
         ...(receiver ? [zoneMessages.resetReceiver] : []),
-        ...(thermostat ? [thermostatReset[thermostatModel] ?? zoneMessages.resetThermostat] : []),
+        ...(thermostat ? [thermostatReset[thermostatModel.slice(0, 4)] ?? zoneMessages.resetThermostat] : []),
         zoneMessages.resetWait,
       ],
       tooltip: picture(
