@@ -102,8 +102,8 @@ export function ChatCell(props: ChatCellProps) {
           animationDelay={inStep(first + place)}
         />
       ))}
-      {showProgress && isNewest && <ProgressBar percentage={percentage} animationDelay={last} />}
       {tooltip && <Tooltip tooltip={tooltip} isDisabled={isDisabled} animationDelay={last} />}
+      {showProgress && isNewest && <ProgressBar percentage={percentage} animationDelay={last} />}
       {item.answer === undefined ? (
         <Answers
           item={item}

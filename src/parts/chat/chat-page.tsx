@@ -29,23 +29,28 @@ interface ChatPageProps extends FrameProps {
   children?: ReactNode;
 }
 
+/** What else is wrong at home is told elsewhere. Here it would cover the help. */
+const Frame = ({ close, ...frame }: FrameProps & { children: ReactNode }) => (
+  <InstallScreenWrapper {...frame} back={close} overrideBackButton includedAlerts={[]} />
+);
+
 /** The screen of a journey whose answers can't be taken back. */
 export const ChatPage = ({ chat, close, showCloseIcon, children, ...list }: ChatPageProps) => (
-  <InstallScreenWrapper back={close} overrideBackButton showCloseIcon={showCloseIcon}>
+  <Frame close={close} showCloseIcon={showCloseIcon}>
     <ListContainer>
       <CellListComponent {...list} {...chat} back={close} />
     </ListContainer>
     {children}
-  </InstallScreenWrapper>
+  </Frame>
 );
 
 /** The same while the journey is fetched. */
-export const LoadingChatPage = ({ close, showCloseIcon }: FrameProps) => (
-  <InstallScreenWrapper back={close} overrideBackButton showCloseIcon={showCloseIcon}>
+export const LoadingChatPage = (frame: FrameProps) => (
+  <Frame {...frame}>
     <View style={styles.list}>
       <LoadingActivity />
     </View>
-  </InstallScreenWrapper>
+  </Frame>
 );
 
 const styles = StyleSheet.create({ list: { flex: 1, minHeight: 0 } });

@@ -25,7 +25,7 @@ export function Page({ title, text, back, children, ...device }: PageProps) {
     </View>
   );
   return (
-    <InstallScreenWrapper back={back} overrideBackButton showCloseIcon>
+    <InstallScreenWrapper back={back} overrideBackButton showCloseIcon includedAlerts={[]}>
       <ScrollView contentContainerStyle={[styles.page, isSideways && styles.sideways]}>
         {isSideways && picture}
         <View style={[styles.column, isSideways && styles.beside]}>
