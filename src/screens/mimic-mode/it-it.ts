@@ -8,7 +8,7 @@ export default {
   "mimic-mode.controlled-devices.description":
     "Durante la simulazione di presenza le lampadine scelte non si possono controllare a mano.",
   "mimic-mode.lights": "Scegli le luci",
-  "mimic-mode.selected": "scelte",
+  "mimic-mode.selected": "{count, plural, one {scelta} other {scelte}}",
   "mimic-mode.choose-times.heading": "Abitudini di illuminazione",
   "mimic-mode.choose-times.description": "Scegli a che ora accendi e spegni di solito le luci.",
   "mimic-mode.switch-lights-on": "Accensione",

@@ -20,7 +20,7 @@ export const mimicModeSettingMessages = defineMessages({
     defaultMessage: "Selected bulbs can't be manually controlled when in Mimic mode.",
   },
   lights: { id: "mimic-mode.lights", defaultMessage: "Choose Lights" },
-  selected: { id: "mimic-mode.selected", defaultMessage: "selected" },
+  selected: { id: "mimic-mode.selected", defaultMessage: "{count, plural, other {selected}}" },
   headingChooseTimes: { id: "mimic-mode.choose-times.heading", defaultMessage: "Lighting routine" },
   headingChooseTimesDescription: {
     id: "mimic-mode.choose-times.description",

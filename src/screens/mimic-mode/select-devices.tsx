@@ -23,7 +23,7 @@ export function SelectDevices({ bulbs, onBulbChange }: SelectDevicesProps) {
       </SectionTexts>
       <SingleLineHint
         text={messages.lights}
-        hint={`${count} ${formatMessage(messages.selected)}`}
+        hint={`${count} ${formatMessage(messages.selected, { count })}`}
         a11yHint={messages.voiceoverDoubleTapChangeLights}
         onPress={() => void corvelNavigate.push(screenIds.bulbPicker, { onBulbChange, bulbs })}
         hasKeyline={false}
