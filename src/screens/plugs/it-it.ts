@@ -3,7 +3,7 @@ export default {
   "active-plugs.power-usage.tooltip-title": "Consumo (Beta)",
   "active-plugs.power-usage.tooltip-content": "Ora puoi vedere quanta energia sta usando il tuo apparecchio.",
   "active-plugs.power-usage.tooltip-button": "Ho capito",
-  "active-plugs.power-consumption.now-using": "CONSUMA ORA",
+  "active-plugs.power-consumption.now-using": "USA ORA",
   "active-plugs.power-consumption.on-since": "ACCESA DA",
   "active-plugs.power-consumption.est-cost": "COSTO STIM.",
   "active-plugs.power-consumption.large-cost": "£{cost} /h",
