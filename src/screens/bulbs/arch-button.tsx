@@ -34,15 +34,26 @@ export interface ArchButtonProps {
 
 interface LabelledProps extends ArchButtonProps {
   diameter: number;
-  /** Shows the value that is being chosen. Its owner fills it. */
+  /** Shows the value that is being chosen. Its owner fills it, or gives the value as a text. */
   label?: Ref<NativeText>;
+  value?: string;
   /** That value is told in words, not by a number. */
   hasWords?: boolean;
 }
 
 /** Turns a light on and off. Around it glows the light itself, in the colour and as brightly as its owner says. */
 export function ArchButton(props: LabelledProps) {
-  const { isOff, brightness, isGroup = false, isSiren = false, onPress, diameter, label, hasWords } = props;
+  const {
+    isOff,
+    brightness,
+    isGroup = false,
+    isSiren = false,
+    onPress,
+    diameter,
+    label,
+    value,
+    hasWords,
+  } = props;
   const Label = hasWords ? TextMedium3Center : TextMedium5Center;
   const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 };
   return (
@@ -65,7 +76,9 @@ export function ArchButton(props: LabelledProps) {
           colour={isOff ? theme.colors.graphite : theme.colors.slate}
         />
         <TextMedium3Center>{isOff ? control.off : control.on}</TextMedium3Center>
-        <Label ref={label} numberOfLines={2} style={[styles.label, isOff && styles.unseen]} />
+        <Label ref={label} numberOfLines={2} style={[styles.label, isOff && styles.unseen]}>
+          {value}
+        </Label>
       </Touchable>
     </View>
   );

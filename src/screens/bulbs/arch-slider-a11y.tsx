@@ -54,6 +54,8 @@ export function ArchSliderA11y(props: ArchSliderA11yProps) {
         isSiren={props.isSiren}
         onPress={props.toggleBulbOnOff}
         diameter={Math.round(archRadius(props.breakpoint))}
+        value={describeValue(pickerType, chosen ?? value)}
+        hasWords={spectrum !== undefined}
       />
       <Closable
         reason={disabled ? pickerMessages.a11yDisabledIconHint : undefined}

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { Children, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { size } from "@/theme/theme";
@@ -15,7 +15,7 @@ export function ControlLayout({ arch, children }: ControlLayoutProps) {
   return (
     <View style={isSideways ? styles.sideways : styles.page}>
       <View style={column}>{arch}</View>
-      <View style={column}>{children}</View>
+      {Children.toArray(children).length > 0 && <View style={column}>{children}</View>}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Closable } from "@/components/permissions/closable";
@@ -55,10 +55,16 @@ export function ControlScreen({ id, isSiren, ...locks }: ControlScreenProps) {
         enableParentScroll={locks.enableRefreshControl}
       >
         {modes && <ModeSwitch id={id} modes={modes} purpose={messages.modeSelectorPurpose} />}
-        {showBaseSchedule && <NextSchedule id={id} isOn={isBulbOn} />}
+        {modes && (
+          <View style={styles.schedule}>{showBaseSchedule && <NextSchedule id={id} isOn={isBulbOn} />}</View>
+        )}
       </BulbControl>
     </Closable>
   );
 }
 
-const styles = StyleSheet.create({ page: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  /** Keeps the arch in its place when the light leaves its week. */
+  schedule: { minHeight: 40 },
+});
