@@ -84,9 +84,7 @@ it("plays a bark that the hub has heard, reports it, and deletes the next one", 
   await sound.waitFor({ state: "detached" });
 
   expect(addresses.length).toBeGreaterThan(0);
-  const signature = new URL(addresses[0] ?? "").searchParams.get("signature") ?? "?";
-  // The player itself has to name it.
-  const others = (await home.log()).filter(({ name }) => name !== "GET /clips");
-  expect(JSON.stringify(others)).not.toContain(signature);
-  expect(await readStorage(page)).not.toContain(signature);
+  const token = new URL(addresses[0] ?? "").searchParams.get("token") ?? "?";
+  expect(JSON.stringify(await home.log())).not.toContain(token);
+  expect(await readStorage(page)).not.toContain(token);
 });

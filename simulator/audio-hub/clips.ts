@@ -32,7 +32,7 @@ export function clipRoutes(findClip: FindClip): SessionRoutes {
     "GET /mordell/ostrel/media/:id"(account, { params: { id = "" }, headers }) {
       find(account, id);
       const token = createToken("clip", { sub: id }, ADDRESS_SECONDS);
-      return { media: [{ id, downloadUrl: `http://${headers.host}/clips?signature=${token}` }] };
+      return { media: [{ id, downloadUrl: `http://${headers.host}/clips?token=${token}` }] };
     },
     "PUT /mordell/ostrel/media/:id"(account, { params, body }) {
       const { media = [] } = (body ?? {}) as { media?: { flagged?: boolean }[] };
@@ -72,7 +72,7 @@ function recordSound(): Buffer {
 /** The recordings themselves, for whoever has the address of one. */
 export const clipFiles = (findClip: FindClip): Routes => ({
   "GET /clips"({ query }) {
-    const clip = findClip(readToken("clip", query.get("signature") ?? "")?.sub ?? "");
+    const clip = findClip(readToken("clip", query.get("token") ?? "")?.sub ?? "");
     if (!clip) throw new Refusal(403, "NOT_AUTHORIZED");
     return new Answer(recordSound(), { "Content-Type": "audio/wav" });
   },

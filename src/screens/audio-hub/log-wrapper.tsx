@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { ActionSheet } from "@/components/action-sheet/options-sheet";
+import { useIsScreenVisible } from "@/navigation/screen-context";
 import type { LogEntry } from "@/parts/event-log/log";
 import type { ChosenClip, QuentaCellProps } from "@/parts/event-log/quenta-log";
 import { SensorLog } from "@/parts/event-log/sensor-log";
@@ -33,6 +34,11 @@ function useClips(id: string): void {
     soundPlayer.play();
     return () => soundPlayer.release();
   }, [audio]);
+
+  const isVisible = useIsScreenVisible();
+  useEffect(() => {
+    if (!isVisible && soundPlayer.status.get() === "playing") soundPlayer.pause();
+  }, [isVisible]);
 
   const stop = useEffectEvent(() => {
     dispatch(actions.setPlayingStatus({ id, status: STOP }));
