@@ -157,6 +157,7 @@ export const screenIds = {
   trvNotFoundBatteries: "Corvel-trv-not-found-batteries",
   trvTroubleshooting: "Corvel-trv-troubleshooting",
   trvAboutCalibration: "TrvControlAboutCalibrationModal",
+  trvCalibrationTroubleshooting: "Corvel-trv-calibration-troubleshooting",
   installTrv: "Corvel-install-trv",
 
   // Home security

@@ -64,4 +64,51 @@ export default {
   "trv-control.calibration-banner.button": "Calibra",
   "trv-control.calibration-banner.hint":
     "Tocca due volte per sapere a che cosa serve la calibrazione e avviarla",
+  "trv.calibrating.title": "Calibrazione in corso...",
+  "trv.calibrating.paragraph1": "Perché la calibrazione riesca, il riscaldamento deve essere acceso.",
+  "trv.calibrating.paragraph2":
+    "Spegneremo il radiatore per un'ora perché si raffreddi e poi aumenteremo lentamente il calore. In tutto possono volerci fino a quattro ore. Ti avviseremo quando sarà finita.",
+  "trv.calibrating.stop": "Interrompi la calibrazione",
+  "trv.calibrating.stop-modal.title": "Interrompere la calibrazione?",
+  "trv.calibrating.stop-modal.help-text":
+    "Se interrompi la calibrazione torni al controllo normale, ma le valvole termostatiche possono impiegare un po' più di tempo ad aprirsi e chiudersi. Se vuoi, puoi riavviare la calibrazione più tardi.",
+  "trv.calibrating.stop-modal.button": "Interrompi",
+  "a11y.stop-calibration-button": "Tocca due volte per interrompere la calibrazione",
+  "trv.calibration-complete.title": "Calibrazione completata",
+  "trv.calibration-complete.paragraph1": "La valvola termostatica '**{name}**' è calibrata.",
+  "trv.calibration-complete.paragraph2":
+    "Ora sa esattamente quanto aprirsi e chiudersi per mantenere nella stanza la temperatura che scegli.",
+  "trv.calibration-complete.button": "Ok",
+  "trv.calibration-incomplete.title": "Calibrazione incompleta",
+  "trv.calibration-incomplete.unsuccessful": "Calibrazione non riuscita",
+  "trv.calibration-incomplete.paragraph1":
+    "La valvola termostatica '**{trvName}**' non è riuscita a completare la calibrazione.",
+  "trv.calibration-incomplete.paragraph2":
+    "Con la calibrazione la valvola termostatica impara esattamente quanto premere sul perno, per regolare bene il flusso di acqua calda nel radiatore.",
+  "trv.calibration-incomplete.paragraph3":
+    "Non preoccuparti. Puoi cercare il problema per scoprire che cosa è andato storto. Altrimenti chiudi questa pagina e riprova la calibrazione.",
+  "trv.calibration-incomplete.try-again-later": "Fatto",
+  "trv.calibration-incomplete.low-battery-paragraph1":
+    "La valvola termostatica '**{trvName}**' non è riuscita a completare la calibrazione perché le batterie sono troppo scariche.",
+  "trv.calibration-incomplete.low-battery-paragraph2":
+    "Con la calibrazione la valvola termostatica impara esattamente quanto premere sul perno, per regolare bene il flusso di acqua calda nel radiatore.",
+  "trv.calibration-incomplete.low-battery-paragraph3": "Cambia le batterie e riprova la calibrazione.",
+  "trv.calibration-incomplete.button-ok": "Ok",
+  "trv.calibration-incomplete.button-help": "Serve aiuto per cambiare le batterie?",
+  "trv.calibration-incomplete.button-more": "Ulteriori informazioni",
+  "trv.calibration-incomplete.button-troubleshooting": "Cerca il problema",
+  "trv.about-calibration.title": "La calibrazione",
+  "trv.about-calibration.picture":
+    "Il piccolo perno di metallo che sporge dove la valvola si avvita al radiatore",
+  "trv.about-calibration.paragraph1":
+    "Una valvola termostatica preme su un piccolo perno per far entrare meno acqua calda nel radiatore, e lo rilascia per farne entrare di più.",
+  "trv.about-calibration.paragraph2":
+    "Non ci sono due perni uguali. Durante la calibrazione la valvola termostatica impara esattamente quanto premere sul tuo, così la stanza si scalda senza sprechi.",
+  "trv.about-calibration.paragraph3":
+    "Il radiatore viene spento per un'ora perché si raffreddi. Poi il calore aumenta lentamente finché la valvola ha trovato il punto giusto. In tutto possono volerci fino a quattro ore.",
+  "trv.about-calibration.paragraph4":
+    "Lascia acceso il riscaldamento finché la calibrazione non è finita. Non serve tenere aperta l'app: ti avviseremo qui.",
+  "trv.about-calibration.paragraph5":
+    "Se la calibrazione non riesce, spesso il riscaldamento era spento o il perno è bloccato. Accendi il riscaldamento, controlla che il perno si muova liberamente e ripeti la calibrazione.",
+  "trv.about-calibration.faq": "**Scopri di più sulla calibrazione**",
 };

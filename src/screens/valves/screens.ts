@@ -24,4 +24,8 @@ export default defineScreens({
     isOpenToLinks: false,
     load: async () => (await loadBatteryPages()).NotFoundBatteriesPage,
   },
+  trvAboutCalibration: {
+    isOpenToLinks: false,
+    load: async () => (await import("./calibration/about-calibration")).AboutCalibrationModalScreen,
+  },
 });

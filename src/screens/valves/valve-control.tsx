@@ -3,7 +3,6 @@ import { useDispatch } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { ControlPage, type ControlTab as Tab } from "@/parts/heating/control-page";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
@@ -28,6 +27,7 @@ import {
   getTrvDeviceIdFromProduct,
 } from "@/state/valves/readers";
 import { BatteriesLowActionSheet } from "./batteries-low-action-sheet";
+import { Calibration } from "./calibration/calibration";
 import { ControlTab } from "./control-tab";
 import { FlatBatteryPage } from "./flat-battery-page";
 import { HeatOnDemandActionSheet } from "./heat-on-demand-action-sheet";
@@ -39,10 +39,10 @@ import { useHeatOnDemandSheet } from "./use-heat-on-demand-sheet";
 const FLAT = 0;
 const LOW = 1;
 
-/** The way to a calibration, from the offer on the page to its start. It shows once the app can explain calibration. */
+/** The way to a calibration, from the offer on the page to its start. */
 function useCalibration(deviceId: string) {
   const dispatch = useDispatch();
-  const isNeeded = useStored(getNeedsCalibration, deviceId) && screens.has(screenIds.trvAboutCalibration);
+  const isNeeded = useStored(getNeedsCalibration, deviceId);
   const hasLowBattery = useStored(getHasLowOrEmptyBatteryState, deviceId);
   const [isWanted, setIsWanted] = useState(false);
   const [isStarting, setIsStarting] = useState(false);
@@ -132,27 +132,29 @@ export function TRVControl({ id }: TRVControlProps) {
           tabs={tabs}
           renderContent={(content) => (
             <InstallMode deviceId={deviceId}>
-              {content}
-              <HeatOnDemandActionSheet
-                // One after the other.
-                isModalVisible={heatOnDemand.isOpen && !isBatteryWarningOpen}
-                trvControlName={name}
-                trvDeviceId={deviceId}
-                onClose={heatOnDemand.close}
-              />
-              <SettlingInActionSheet
-                isModalVisible={calibration.isSheetOpen}
-                onClose={calibration.closeSheet}
-                onStart={calibration.start}
-                trackAction={(...action) => dispatch(trackAction(...action))}
-              />
-              <BatteriesLowActionSheet
-                isVisible={isBatteryWarningOpen}
-                onClose={() => setIsBatteryWarningOpen(false)}
-                name={name}
-                deviceId={deviceId}
-                battery={battery}
-              />
+              <Calibration deviceId={deviceId} productId={id}>
+                {content}
+                <HeatOnDemandActionSheet
+                  // One after the other.
+                  isModalVisible={heatOnDemand.isOpen && !isBatteryWarningOpen}
+                  trvControlName={name}
+                  trvDeviceId={deviceId}
+                  onClose={heatOnDemand.close}
+                />
+                <SettlingInActionSheet
+                  isModalVisible={calibration.isSheetOpen}
+                  onClose={calibration.closeSheet}
+                  onStart={calibration.start}
+                  trackAction={(...action) => dispatch(trackAction(...action))}
+                />
+                <BatteriesLowActionSheet
+                  isVisible={isBatteryWarningOpen}
+                  onClose={() => setIsBatteryWarningOpen(false)}
+                  name={name}
+                  deviceId={deviceId}
+                  battery={battery}
+                />
+              </Calibration>
             </InstallMode>
           )}
         />

@@ -1,10 +1,9 @@
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
-import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import type { DeviceItem } from "@/nodes/types";
@@ -124,18 +123,12 @@ it("explains once why the thermostat is turned up, and not while it can't be rea
   expect(await isShown()).toBe(false);
 });
 
-it("offers calibration once the app can explain it, and starts none with low batteries", async () => {
+it("offers calibration to a valve that needs it, and starts none with low batteries", async () => {
   const dispatch = vi.spyOn(store, "dispatch");
   const asked = () =>
     dispatch.mock.calls
       .map(([action]) => (action as unknown as { type: string }).type)
       .filter((type) => [startTrvCalibration.type, setShowTrvIncompleteScreen.type].includes(type as never));
-  show(<TRVControl id={CONTROL} />);
-  expect(screen.queryByRole("button", { name: "Calibrate" })).toBeNull();
-  cleanup();
-  screens.set(screenIds.trvAboutCalibration, async () => () => null);
-  onTestFinished(() => void screens.delete(screenIds.trvAboutCalibration));
-
   const calibrate = () => {
     press("Calibrate");
     press("Calibrate now");
@@ -144,6 +137,8 @@ it("offers calibration once the app can explain it, and starts none with low bat
   show(<TRVControl id={CONTROL} />);
   calibrate();
   expect(asked()).toEqual([setShowTrvIncompleteScreen.type]);
+  expect(screen.getByText(/the batteries are too low/)).toBeTruthy();
+  press("Ok");
   await report(VALVE, { "battery_device_v1.batteryState": "NORMAL" });
   calibrate();
   expect(asked().at(-1)).toBe(startTrvCalibration.type);

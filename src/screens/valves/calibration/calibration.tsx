@@ -1,0 +1,58 @@
+import { type ReactNode, useState } from "react";
+import { ScrollView } from "react-native";
+import { useDispatch } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { useStored } from "@/state/use-stored";
+import { stopTrvCalibration } from "@/state/valves/actions";
+import { trvCalibrationStatus } from "@/state/valves/constants";
+import { getHasCalibrationSupport } from "@/state/valves/readers";
+import {
+  getHasSeenCalibrationCompleteScreen,
+  getTrvCalibrationStatus,
+  getTrvShowCalibrationIncomplete,
+} from "@/state/valves/selectors";
+import { CalibratingScreen } from "./calibrating-screen";
+import { CalibrationCompleteScreen } from "./complete-screen";
+import { CalibrationIncompleteScreen } from "./incomplete-screen";
+
+interface CalibrationProps {
+  /** Of the valve. */
+  deviceId: string;
+  /** Of the product that controls it. */
+  productId: string;
+  children: ReactNode;
+}
+
+/** While a valve calibrates it can't be controlled. How that has ended is told before anything else. */
+export function Calibration({ children, ...valve }: CalibrationProps) {
+  const { deviceId } = valve;
+  const id = { id: deviceId };
+  const dispatch = useDispatch();
+  const hasSupport = useStored(getHasCalibrationSupport, deviceId);
+  const status = useStored(getTrvCalibrationStatus, id);
+  const isIncomplete = useStored(getTrvShowCalibrationIncomplete, id);
+  const hasSeenComplete = useStored(getHasSeenCalibrationCompleteScreen, id);
+  // The change shows at once, but the valve goes on until it has been told.
+  const [isStopping, setIsStopping] = useState(false);
+  const stop = () => {
+    setIsStopping(true);
+    dispatch(stopTrvCalibration({ deviceId, onComplete: () => setIsStopping(false) }));
+  };
+
+  function chooseScreen(): ReactNode {
+    if (isIncomplete) return <CalibrationIncompleteScreen {...valve} />;
+    if (isStopping || status === trvCalibrationStatus.CALIBRATING) {
+      return <CalibratingScreen productId={valve.productId} isStopping={isStopping} onStop={stop} />;
+    }
+    if (hasSeenComplete || status !== trvCalibrationStatus.CALIBRATED) return undefined;
+    return <CalibrationCompleteScreen {...valve} />;
+  }
+  const screen = hasSupport && chooseScreen();
+  if (!screen) return children;
+  return (
+    <>
+      <Alert />
+      <ScrollView contentContainerStyle={{ flexGrow: 1 }}>{screen}</ScrollView>
+    </>
+  );
+}
