@@ -45,6 +45,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const boilers = boilerFaults(home);
   const events = eventStreams(home);
   const costs = heatingCostRoutes(home);
+  const cameras = cameraRoutes(home);
   server.on(
     "request",
     answerRequests(home, {
@@ -52,6 +53,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...controlRoutes(home, broker),
       ...boilers.control,
       ...costs.control,
+      ...cameras.control,
       ...withSession(home, {
         ...accountRoutes(home),
         ...actionRoutes(home, changes),
@@ -62,7 +64,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...scheduleCostRoutes(home),
         ...alarmHistory(home),
         ...events.session,
-        ...cameraRoutes(home),
+        ...cameras.session,
         ...alertChannelRoutes(home),
         ...boilers.session,
         ...measurementRoutes(home),

@@ -8,7 +8,9 @@ export type SessionRoutes = Record<string, (account: Account, request: HomeReque
 export function withSession(home: SimulatedHome, routes: SessionRoutes): Routes {
   const guarded = Object.entries(routes).map(([name, handle]) => {
     const answer = (request: HomeRequest) => {
-      const account = home.accountOf("id", request.headers.authorization?.replace("Bearer ", ""));
+      const { authorization, "x-jwt-token": ownToken } = request.headers;
+      // The settings of the cameras are asked for with the token alone.
+      const account = home.accountOf("id", authorization?.replace("Bearer ", "") ?? String(ownToken));
       if (!account) throw new Refusal(401, "NOT_AUTHENTICATED");
       return handle(account, request);
     };

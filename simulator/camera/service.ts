@@ -1,53 +1,62 @@
+import type { Node } from "@/nodes/types";
 import { attributesOf } from "../attributes";
-import type { Account } from "../first-state";
-import { Answer, type HomeRequest, Refusal } from "../router";
+import { Answer, Refusal } from "../router";
 import type { SessionRoutes } from "../session";
 import type { SimulatedHome } from "../simulated-home";
 import { install, restart } from "./behaviour";
+import { Cameras } from "./cameras";
+import { cameraControl, settingRoutes } from "./settings";
 
 /** The newest firmware of each model. */
 const NEWEST: Record<string, string> = { KTX001: "3.5.0_svn5120", KTR001: "3.4.1" };
 
 /** What the services of the cameras answer. They know a camera by its serial number. */
-export function cameraRoutes(home: SimulatedHome): SessionRoutes {
-  function findCamera({ homes }: Account, { params }: HomeRequest) {
-    for (const node of home.graph.all()) {
-      const held = attributesOf(node);
-      const isMeant = held["physical_device_v1.hardwareIdentifier"] === params.serial;
-      if (!isMeant || !homes[node.homeId ?? ""]) continue;
-      const newest = NEWEST[String(held["physical_device_v1.model"])] ?? "";
-      const version = String(held["physical_device_v1.softwareVersion"]);
-      const isOnline = held["physical_device_v1.presence"] === "PRESENT";
-      return { node, newest, isOnline, isOutdated: !newest.startsWith(version) };
-    }
-    throw new Refusal(404, "NOT_FOUND");
+export function cameraRoutes(home: SimulatedHome) {
+  const cameras = new Cameras(home);
+  function describe(node: Node) {
+    const held = attributesOf(node);
+    const newest = NEWEST[String(held["physical_device_v1.model"])] ?? "";
+    const version = String(held["physical_device_v1.softwareVersion"]);
+    const isOnline = held["physical_device_v1.presence"] === "PRESENT";
+    return { node, newest, isOnline, isOutdated: !newest.startsWith(version) };
   }
-  const order = (account: Account, request: HomeRequest) => {
-    const camera = findCamera(account, request);
-    if (account.homes[camera.node.homeId ?? ""] === "GUEST") throw new Refusal(403, "FORBIDDEN");
-    return camera;
-  };
-  return {
+  const session: SessionRoutes = {
     "GET /camera/firmware/v1/cameras/:serial/firmware"(account, request) {
-      const { newest, isOutdated } = findCamera(account, request);
+      const { newest, isOutdated } = describe(cameras.find(account, request));
       return { latestVersion: newest, upgradeRequired: isOutdated };
     },
 
     "POST /camera/firmware/v1/cameras/:serial/firmware"(account, request) {
-      const { node, newest, isOnline, isOutdated } = order(account, request);
+      const { node, newest, isOnline, isOutdated } = describe(cameras.findOwn(account, request));
       if (!isOutdated) return {};
       // The service takes the order in any case, but only a camera that it can reach hears of it.
       if (isOnline) home.change(node, install(newest.replace(/_.*/, ""), home.now()));
       return new Answer({}, {}, 202);
     },
 
+    "GET /camera/command/v1/cameras/:serial/capabilities"(account, request) {
+      cameras.find(account, request);
+      return ["TWO_WAY_AUDIO", "SRTP", "PLAY_SOUND"];
+    },
+
     "POST /camera/command/v1/cameras/:serial/commands"(account, request) {
-      const { node, isOnline } = order(account, request);
-      const { command } = request.body as { command?: string };
-      if (command !== "reboot" && command !== "reset") throw new Refusal(400, "INVALID");
+      const { node, isOnline } = describe(cameras.findOwn(account, request));
+      const { command, payload } = request.body as { command?: string; payload?: { sound?: string } };
+      const record = cameras.recordOf(node);
+      const commands: Record<string, (() => void) | undefined> = {
+        reboot: () => home.change(node, restart(home.now())),
+        reset: () => home.change(node, restart(home.now())),
+        playSound: payload?.sound ? () => cameras.play(record, payload.sound ?? "") : undefined,
+        stopSound: () => {
+          record.sound = undefined;
+        },
+      };
+      const act = commands[command ?? ""];
+      if (!act) throw new Refusal(400, "INVALID");
       if (!isOnline) throw new Refusal(409, "OFFLINE");
-      home.change(node, restart(home.now()));
+      act();
       return new Answer({}, {}, 202);
     },
   };
+  return { session: { ...session, ...settingRoutes(cameras) }, control: cameraControl(cameras) };
 }

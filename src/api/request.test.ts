@@ -38,6 +38,7 @@ beforeEach(() => {
     isDemo: () => false,
     end,
     alertOffline,
+    alertCustomersOnly: () => undefined,
     alert,
   });
 });

@@ -67,6 +67,7 @@ export async function impatientFetch(url: string, init: RequestInit = {}): Promi
 }
 
 function transportFailure(reason: unknown): APIError {
+  if (reason instanceof APIError) return reason;
   const isOnline = session().isOnline();
   if (!isOnline) session().alertOffline();
   return new APIError({ alertRequested: !isOnline }, reason instanceof Error ? reason.message : "Error");

@@ -26,6 +26,8 @@ export interface SessionAccess {
   end(): void;
   /** Tells the user that the phone has no network. */
   alertOffline(): void;
+  /** Tells the support staff that only the customer may do this. */
+  alertCustomersOnly(): void;
   /** Tells the user of a failure that no caller needs to tell again. */
   alert(request: ErrorAlert): void;
 }

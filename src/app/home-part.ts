@@ -3,6 +3,7 @@ import { keptNode } from "@/nodes/kept-node";
 import type { Node } from "@/nodes/types";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { settleActions } from "@/state/automations/reducer";
+import { cameraApi } from "@/state/cameras/camera-api";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
 import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
@@ -90,7 +91,7 @@ const snapshot: SnapshotPart = {
 /** The part of the store that only a signed-in user needs. */
 export const homePart = {
   reducer: rootReducer,
-  middleware: [nodesApi.middleware, weatherApi.middleware],
+  middleware: [nodesApi.middleware, weatherApi.middleware, cameraApi.middleware],
   /** Lets polls rest in the background, and start again with the network. */
   followPhone: setupListeners,
   snapshot,

@@ -9,6 +9,7 @@ import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { trackActions } from "@/state/analytics/middleware";
 import { logOutRN } from "@/state/application/actions";
 import { getApplication, getIsFlstLogin, getIsSignedOut } from "@/state/application/selectors";
+import { changePasswordErrors } from "@/state/authentication/messages";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getCognitoTokens, getIsErrorLoggingEnabled } from "@/state/cognito-tokens/selectors";
 import { getConfigJS } from "@/state/config/selectors";
@@ -86,6 +87,7 @@ export function createStore(workflow: Watcher = root) {
     isDemo: () => read(getIsDemoMode),
     end: () => store.dispatch(logOutRN({ isSessionOver: true })),
     alertOffline: () => store.dispatch(requestErrorAlert(generic.NETWORK_ERROR)),
+    alertCustomersOnly: () => store.dispatch(requestErrorAlert(changePasswordErrors.FLST_RESTRICTION)),
     alert: (request) => store.dispatch(requestAlert(request)),
   });
   setRefreshOperation(async (refreshToken) => {

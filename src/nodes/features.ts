@@ -291,6 +291,13 @@ export const corvelCamera = feature("__internal_corvel_camera", {
   ERROR: "error",
   SETTINGS: "settings",
   ACTIVITY_ZONE_SETTINGS: "activityZoneSettings",
+  // The settings themselves, as the camera service names them.
+  MODE: "mode",
+  SCHEDULE: "schedule",
+  SCHEDULE_ENABLED: "scheduleEnabled",
+  NOTIFICATION_SCHEDULE: "notificationSchedule",
+  NOTIFICATION_SCHEDULE_ENABLED: "notificationScheduleEnabled",
+  TIME_ZONE: "timeZone",
 });
 
 // Sensors and alarm devices.

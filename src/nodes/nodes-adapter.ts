@@ -2,7 +2,7 @@ import { isDraft, original } from "@reduxjs/toolkit";
 import { copyWithStructuralSharing } from "@reduxjs/toolkit/query";
 import isEqual from "lodash/isEqual";
 import { now } from "@/phone/clock";
-import { featureTypeOf } from "./features";
+import { corvelCamera, featureTypeOf } from "./features";
 import { foreseeBoost } from "./heating/boost";
 import { findById, findPlace } from "./lookups";
 import { toMilliseconds } from "./readers";
@@ -164,17 +164,35 @@ export const withReports = (
     reports.map((reported) => follow(findSame(node, reported), reported, isLate(reported))),
   );
 
+/** The platform doesn't know a camera's settings, so no read of its nodes tells them. */
+const isFromElsewhere = ({ featureType }: FeatureAttribute) => featureType === corvelCamera.featureType;
+
 function mergeRead(read: Node, held: Node | undefined, readAt: number): Node {
   const featureAttributes = read.featureAttributes.map((attribute) => {
     const known = findSame(held, attribute);
     return known && isOutdated(attribute, known, readAt) ? known : follow(known, attribute);
   });
   // A requested value that the home has never held can't be part of a read yet.
-  const isNew = (attribute: FeatureAttribute) => isAwaited(attribute) && !findSame(read, attribute);
+  const isMissing = (attribute: FeatureAttribute) =>
+    (isAwaited(attribute) || isFromElsewhere(attribute)) && !findSame(read, attribute);
   return {
     ...read,
-    featureAttributes: [...(held?.featureAttributes.filter(isNew) ?? []), ...featureAttributes],
+    featureAttributes: [...(held?.featureAttributes.filter(isMissing) ?? []), ...featureAttributes],
   };
+}
+
+/**
+ * Takes over values that nobody else tells, as they were read by themselves. A read that began before the home accepted a
+ * request doesn't know of it yet.
+ */
+export function joinRead(node: Node, read: readonly FeatureUpdate[], readAt: number): Node {
+  const news = read.map(toAttribute).flatMap((value): FeatureAttribute[] => {
+    const held = findSame(node, value);
+    const isKnown = held && !held.request && isEqual(held.value, value.value);
+    const isOld = held?.request?.isTaken && readAt < held.request.at;
+    return isKnown || isOld ? [] : [follow(held, value)];
+  });
+  return news.length > 0 ? withAttributes(node, news) : node;
 }
 
 /**

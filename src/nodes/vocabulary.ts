@@ -17,9 +17,9 @@ export const receiverModelTypes = ["ZDW1", "ZDW1b", "ZDW1c", "ZDW1d", "ZDW2", "Z
 export const thermostatsWithReceivers = ["QPX2", "QPX3", "QPX3b", "QPX3c", "QPX3d", "QPX6", "QPX6b"];
 export const thermostatModelTypes = ["QPX1", ...thermostatsWithReceivers, "QPX5"];
 export const hubModelTypes = ["TAVIK1", "TAVIK2", "QUENTA"];
-/** The camera that hangs outdoors. */
-export const OUTDOOR_CAMERA = "KTX001";
-export const cameraModelTypes = ["KTR001", OUTDOOR_CAMERA];
+export const indoorCameraModel = "KTR001";
+export const outdoorCameraModel = "KTX001";
+export const cameraModelTypes = [indoorCameraModel, outdoorCameraModel];
 export const candlelightTuneableModelTypes = ["CDT001"];
 export const candlelightDimmableModelTypes = ["CDL001"];
 export const gu10TuneableModelTypes = ["GUT001"];

@@ -3,6 +3,7 @@ import { appMenu } from "./app-menu/reducer";
 import { appSettings } from "./app-settings/reducer";
 import { audioHubs, audioPlayer } from "./audio-hub/reducer";
 import { boilerMonitor } from "./boiler-monitor/reducer";
+import { cameraApi } from "./cameras/camera-api";
 import { changePresentItems } from "./change-present-items";
 import { channel } from "./channel/reducer";
 import { cookies } from "./cookies/reducer";
@@ -55,6 +56,7 @@ const accountSlices = {
   audioHubs,
   audioPlayer,
   boilerMonitor,
+  cameraApi: cameraApi.reducer,
   cookies,
   customerSystem,
   dashboard,

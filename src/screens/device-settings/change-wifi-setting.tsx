@@ -7,7 +7,7 @@ import { BodyText, ContentBox, CtaBox } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
-import { OUTDOOR_CAMERA } from "@/nodes/vocabulary";
+import { outdoorCameraModel } from "@/nodes/vocabulary";
 import {
   audioHubWifiMessages,
   cameraWifiMessages as messages,
@@ -63,7 +63,7 @@ const OK = 1;
 
 function CameraChangeWifi({ model, hardwareIdentifier }: { model: string; hardwareIdentifier: string }) {
   const dispatch = useDispatch();
-  const isOutdoor = model === OUTDOOR_CAMERA;
+  const isOutdoor = model === outdoorCameraModel;
   const start = async () => {
     const answer = await showDialog({
       title: formatMessage(messages.startConfirmationTitle),

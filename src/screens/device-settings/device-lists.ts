@@ -1,5 +1,5 @@
 import { capabilities } from "@/nodes/profile";
-import { OUTDOOR_CAMERA, thermostatModelTypes } from "@/nodes/vocabulary";
+import { outdoorCameraModel, thermostatModelTypes } from "@/nodes/vocabulary";
 import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
 import { isIos, phoneProfile } from "@/phone/profile";
 import { getDeviceModel, getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
@@ -50,7 +50,7 @@ const thermostatRows: readonly ListRow[] = [
   },
 ];
 
-const isOutdoorCamera: Test = (state, props) => getDeviceModel(state, props) === OUTDOOR_CAMERA;
+const isOutdoorCamera: Test = (state, props) => getDeviceModel(state, props) === outdoorCameraModel;
 const hasAlarm: Test = (state) => getIsSecurityHomeWithSecurityInstalled(state);
 
 const FIRST_IOS_WITH_SHORTCUTS = 12;

@@ -75,7 +75,8 @@ it("keeps a plug off that was turned off while its week was still being set up",
 it("sends nothing for a light without a scheduler that isn't to follow its week", async () => {
   expect(await store.dispatch(changeBulb("hallway-light", { mode: "MANUAL" }))).toBe(true);
   expect(written()).toEqual([]);
-  expect(store.platform.answer).not.toHaveBeenCalled();
+  const asked = store.platform.answer.mock.calls.filter(([request]) => request.includes("ostrel/nodes"));
+  expect(asked).toEqual([]);
 });
 
 it("shows a refused change as it was, and tells of it once", async () => {

@@ -1,17 +1,17 @@
 import { call, put } from "typed-redux-saga";
-import { sendCameraCommand } from "@/api/camera-service";
+import { sendCommand as sendToCamera } from "@/api/camera-service";
 import { type AlertText, alertTypes, requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { watchEvery } from "@/state/workflow-runner";
 import { rebootCamera, resetCamera } from "./actions";
 import { cameraCommandMessages as messages } from "./messages";
 
-type Command = Parameters<typeof sendCameraCommand>[1];
+type Command = "reboot" | "reset";
 
 /** Has a camera do something, and tells whether it has begun. */
 const sendCommand = (command: Command, begun: AlertText, failed: AlertText) =>
   function* sendCommandSaga({ payload }: ReturnType<typeof rebootCamera>) {
-    const [, error] = yield* call(sendCameraCommand, payload.cameraId, command);
+    const [, error] = yield* call(sendToCamera, payload.cameraId, command);
     if (error) yield* tellFailure(error, failed);
     else yield* put(requestAlert({ type: alertTypes.SUCCESS, text: begun }));
   };

@@ -184,7 +184,7 @@ it("never writes links or a week without knowing what they were", async () => {
   expect(sendNodeUpdate).not.toHaveBeenCalled();
 });
 
-it("fails for a camera's settings, and makes the other changes", async () => {
+it("fails for a camera that isn't there, and makes the other changes", async () => {
   const items: NodeUpdate[] = [
     { type: "CAMERA_UPDATE", payload: { id: "camera", updates: {} } },
     ...encodeTarget(21),

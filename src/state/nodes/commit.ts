@@ -1,5 +1,6 @@
 import { nanoid, type ThunkAction, type UnknownAction } from "@reduxjs/toolkit";
 import { isUnanswered } from "@/api/request";
+import { findCamera, showCameraChange, splitCameraChange } from "@/nodes/camera/camera-change";
 import { encodeDelete } from "@/nodes/encoders";
 import { findById } from "@/nodes/lookups";
 import {
@@ -245,10 +246,39 @@ const sendCreation =
     return sendUntilKnown(() => dispatch(transmitCreation(homeId, node)), askHome, false);
   };
 
-/** The settings of a camera are for the camera service, which the app doesn't reach yet. */
-const sendCameraUpdate = (): Operation<ItemResult> => async () => {
-  throw new Error("There is no way to the camera service");
-};
+const loadCameras = () =>
+  Promise.all([import("@/state/cameras/write-settings"), import("@/state/cameras/decorate-camera-nodes")]);
+
+/**
+ * A camera's settings show with its node, and go to a service of their own. Each part that is written by itself shows and
+ * fails by itself, too.
+ */
+const updateCamera =
+  (
+    { id: cameraId, updates }: { id: string; updates: Record<string, unknown> },
+    after: Promise<unknown>,
+    { homeId: ofHome, shouldInvalidateCache = true }: UpdateOptions,
+  ): Operation<ItemResult> =>
+  async (dispatch, getState) => {
+    const homeId = ofHome ?? getCurrentHomeId(getState());
+    const node = findCamera(cameraId, selectNodesOfHome(getState(), homeId) ?? []);
+    if (!node) throw new Error("Missing node");
+    const writes = splitCameraChange(updates).map((part) => {
+      const send = (): Operation<unknown> => async () => {
+        const [{ writeSettings }] = await loadCameras();
+        return dispatch(writeSettings(cameraId, part));
+      };
+      return dispatch(showAndSend([{ id: node.id, updates: showCameraChange(part) }], send, after, homeId));
+    });
+    const failed = (await Promise.allSettled(writes)).find(({ status }) => status === "rejected");
+    if (failed || shouldInvalidateCache) {
+      // One setting may change another, as the week does the mode.
+      const [, { decorateCameraNodes }] = await loadCameras();
+      void dispatch(decorateCameraNodes(homeId, true, node.id));
+    }
+    if (failed) throw (failed as PromiseRejectedResult).reason;
+    return {};
+  };
 
 /** Starts one item. It waits for the given promise before it is sent. */
 const commitItem =
@@ -270,7 +300,7 @@ const commitItem =
         case updateTypes.NODE_CREATE:
           return await dispatch(showAndSend([], sendCreation(item.payload), after));
         case updateTypes.CAMERA_UPDATE:
-          return await dispatch(showAndSend([], sendCameraUpdate, after));
+          return await dispatch(updateCamera(item.payload, after, options));
       }
     } catch (error) {
       return { error };

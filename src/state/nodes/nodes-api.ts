@@ -5,7 +5,6 @@ import { joinUrl } from "@/api/platform";
 import { handleApi, impatientFetch } from "@/api/request";
 import { getSessionToken, session } from "@/api/session-access";
 import { anything, type Shape } from "@/api/shapes";
-import { decorateCameraNodes } from "@/nodes/camera/decorate-camera-nodes";
 import { featureAttributeToNodeFeatures } from "@/nodes/encoders";
 import { createdNodeAnswer, describedNodesAnswer, nodeList, nodesAnswer } from "@/nodes/node-shapes";
 import { forgetRequests, nodesAdapter } from "@/nodes/nodes-adapter";
@@ -91,7 +90,7 @@ function isGone(id: string, readAt: number): boolean {
   return since !== undefined && since > readAt - FAREWELL_TIME;
 }
 
-const toNodes = async ({ nodes }: { nodes: Node[] }) => nodesAdapter.setAll(await decorateCameraNodes(nodes));
+const toNodes = ({ nodes }: { nodes: Node[] }) => nodesAdapter.setAll(nodes);
 
 /** The last known nodes of each home, fed by HTTP and by the real-time channel. */
 export const nodesApi = createApi({
@@ -132,8 +131,7 @@ export const nodesApi = createApi({
     /** A mutation, so that nothing is kept of it: the answer joins the home's nodes. */
     readNode: build.mutation<Node | undefined, string>({
       query: (id) => ({ path: pathOf(id), answer: nodesAnswer }),
-      transformResponse: async (answer: { nodes: Node[] }, _, id) =>
-        (await toNodes(answer)).find((node) => node.id === id),
+      transformResponse: (answer: { nodes: Node[] }, _, id) => toNodes(answer).find((node) => node.id === id),
     }),
     updateNodeOverHttp: build.mutation<unknown, NodeChange & { shouldInvalidateCache?: boolean }>({
       query: (change) => ({

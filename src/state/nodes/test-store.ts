@@ -5,6 +5,7 @@ import { connectSession } from "@/api/session-access";
 import * as channel from "@/channel/node-operations";
 import { testHome } from "@/nodes/test-home";
 import { logOut, rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
+import { cameraApi } from "@/state/cameras/camera-api";
 import { channelStatusChanged } from "@/state/channel/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -48,6 +49,7 @@ export function createTestStore() {
     isDemo: () => false,
     end: () => undefined,
     alertOffline: () => undefined,
+    alertCustomersOnly: () => undefined,
     alert: () => undefined,
   });
 
@@ -58,6 +60,7 @@ export function createTestStore() {
       defaults({ serializableCheck: false, immutableCheck: false }).concat(
         nodesApi.middleware,
         weatherApi.middleware,
+        cameraApi.middleware,
         workflows,
       ),
   });

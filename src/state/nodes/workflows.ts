@@ -1,8 +1,10 @@
 import { isAllOf, isAnyOf, isRejectedWithValue, type UnknownAction } from "@reduxjs/toolkit";
 import { call, put, race, select, take, takeEvery } from "typed-redux-saga";
 import { devConsole, TAGS } from "@/log/dev-console";
+import { camera } from "@/nodes/classes";
 import { setFailureLog } from "@/nodes/decoder";
 import { joinValues } from "@/nodes/nodes-adapter";
+import type { Node } from "@/nodes/types";
 import { now } from "@/phone/clock";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { triggerQuickAction } from "@/state/automations/actions";
@@ -27,7 +29,7 @@ import { run, start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
 import { waitUntil } from "@/state/waiting";
-import { watchEvery } from "@/state/workflow-runner";
+import { alone, watchEvery } from "@/state/workflow-runner";
 import { nodesChanged } from "./actions";
 import { creationSagas } from "./creation-workflows";
 import { getDevicesOfNodes, getProductsOfNodes } from "./items";
@@ -90,6 +92,23 @@ export function* watchSingleReads() {
   });
 }
 
+interface HomeRead {
+  payload: readonly Node[];
+  meta: { arg: { originalArgs: string } };
+}
+
+/** What the service of the cameras tells joins their nodes once it comes. */
+export function* watchCameras() {
+  yield* takeEvery(
+    getNodes66ForHome.matchFulfilled,
+    alone(function* readCameras({ payload, meta }: HomeRead) {
+      if (!payload.some(camera.isProfile)) return;
+      const { decorateCameraNodes } = yield* call(() => import("@/state/cameras/decorate-camera-nodes"));
+      yield* run(decorateCameraNodes(meta.arg.originalArgs, true));
+    }),
+  );
+}
+
 export function* watchFailedReads() {
   yield* takeEvery(
     isAllOf(getNodes66ForHome.matchRejected, isRejectedWithValue()),
@@ -139,6 +158,7 @@ export function* receiveNodesSuccessSaga() {
 export const nodesSagas = [
   watchNodes,
   watchSingleReads,
+  watchCameras,
   watchFailedReads,
   watchRefresh,
   watchEvery(dashboardPullToRefresh, pullSaga),

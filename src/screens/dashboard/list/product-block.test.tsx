@@ -103,8 +103,9 @@ test("in a home of several zones each has its own name", () => {
 test.each([
   ["a light", item("colourlight", {}, { status: "ON" }), true],
   ["a light that can't be reached", item("colourlight", { online: false }, { status: "ON" }), false],
-  ["an alarm's camera", item("corvelcamera", { isSecurityLite: true }), true],
-  ["another camera", item("corvelcamera"), false],
+  ["an alarm's camera", item("corvelcamera", { isSecurityLite: true }, { mode: "ARMED" }), true],
+  ["another camera", item("corvelcamera", {}, { mode: "PRIVACY" }), true],
+  ["a camera in an unknown mode", item("corvelcamera"), false],
   ["a sensor", item("contactsensor"), false],
 ])("%s has a switch: %s", (_, product, hasSwitch) => {
   renderInHome(<ProductBlock id="it" />, [product]);

@@ -6,10 +6,13 @@ import { bulbTypes, plugTypes } from "@/nodes/vocabulary";
 import { showDialog } from "@/phone/dialogs";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
+import { useForCustomers } from "@/state/audio-hub/use-for-customers";
 import { useMonitoring } from "@/state/audio-hub/use-monitoring";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
+import { useUpdateCamera } from "@/state/cameras/use-update-camera";
 import { getClosedReason } from "@/state/permissions/closed-reason";
+import { cameraModes } from "@/state/schedules/variations";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
@@ -63,15 +66,31 @@ function MonitoringToggle({ product: { id }, name }: ProductToggleProps) {
 function AlarmCameraToggle({ product, name }: ProductToggleProps) {
   const refuse = () =>
     void showDialog({ title: name, message: formatMessage(messages.cantToggleSecurityCameraAlertBody) });
-  return <Toggle active={product.state.mode === "ARMED"} onPress={refuse} a11yMessage={name} />;
+  return <Toggle active={isArmed(product)} onPress={refuse} a11yMessage={name} />;
 }
 
-/** Whether the list has a switch for the product. A camera has only the alarm's. */
-export const canToggle = ({ type, props }: ProductItem) =>
-  toggleTypes.includes(type) && (type !== typeNames.CORVEL_CAMERA || Boolean(props.isSecurityLite));
+/** Has a camera watch, or not. */
+function CameraToggle({ product, name }: ProductToggleProps) {
+  const { updateCamera } = useUpdateCamera(product.id);
+  const forCustomers = useForCustomers();
+  const turn = (isOn: boolean) =>
+    forCustomers(() => void updateCamera({ mode: isOn ? cameraModes.ARMED : cameraModes.PRIVACY }));
+  return (
+    <Closable reason={useStored(getClosedReason, product.id)} name={name}>
+      <Toggle active={isArmed(product)} onPress={turn} a11yMessage={name} qaName={`toggle/${name}`} />
+    </Closable>
+  );
+}
+
+const isArmed = ({ state }: ProductItem) => state.mode === cameraModes.ARMED;
+
+/** Whether the list has a switch for the product. A camera has none until its service has told whether it watches. */
+export const canToggle = ({ type, state }: ProductItem) =>
+  toggleTypes.includes(type) && (type !== typeNames.CORVEL_CAMERA || state.mode !== undefined);
 
 const ownToggles: Partial<Record<string, typeof PowerToggle>> = {
-  [typeNames.CORVEL_CAMERA]: AlarmCameraToggle,
+  [typeNames.CORVEL_CAMERA]: (props) =>
+    props.product.props.isSecurityLite ? <AlarmCameraToggle {...props} /> : <CameraToggle {...props} />,
   [typeNames.QUENTA]: MonitoringToggle,
 };
 
