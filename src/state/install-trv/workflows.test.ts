@@ -187,6 +187,11 @@ it("takes a valve back that was reset, and has it heat again", async () => {
   expect([resolve.mock.calls, reject.mock.calls]).toEqual([[], []]);
 
   reset();
+  store.dispatch(actions.stopFactoryReset());
+  await wait(31);
+  expect(orders()).toEqual(["DISCOVERING", "UP", "DISCOVERING", "UP"]);
+
+  reset();
   await wait(1);
   answerOnline(true);
   await wait(31);

@@ -1,5 +1,4 @@
-import type { Action } from "@reduxjs/toolkit";
-import { all, call, delay, put, race, select, take } from "typed-redux-saga";
+import { actionChannel, all, call, delay, put, race, select, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { encode } from "@/nodes/encode";
 import { typeNames } from "@/nodes/profile";
@@ -72,15 +71,22 @@ export function* discoverTrvDevicesSaga() {
   }
 }
 
-type EndOfDiscovery = ReturnType<typeof actions.stopDiscovery> | ReturnType<typeof actions.patchHubFailure>;
+type EndOfSearch = ReturnType<typeof actions.stopDiscovery> | ReturnType<typeof actions.patchHubFailure>;
 
-/** Goes on until the set-up has what it wants, or something has failed. */
-function* lookForValves() {
-  const { end } = yield* race({
-    poll: call(discoverTrvDevicesSaga),
-    end: take([actions.stopDiscovery.type, actions.patchHubFailure.type]),
-  });
-  return end as EndOfDiscovery | undefined;
+/** Looks through the hub until the search is called off. That may be so before the hub is open. */
+function* lookThroughHub(stop: { type: string }, look: () => Generator<unknown, unknown, unknown>) {
+  const ends = yield* actionChannel([stop.type, actions.patchHubFailure.type]);
+  try {
+    return yield* searchThroughHub({
+      *look() {
+        const { isFound, end } = yield* race({ isFound: call(look), end: take(ends) });
+        return { isFound: Boolean(isFound), end: end as EndOfSearch | undefined };
+      },
+      refused,
+    });
+  } finally {
+    ends.close();
+  }
 }
 
 /** What has joined in a valve's place shows at once. The controls of valves take longer, and are searched for. */
@@ -94,7 +100,8 @@ function* showOtherDevices() {
 export function* discoverTrvsSaga({ payload }: ReturnType<typeof actions.startDiscovery>) {
   const { resolve, reject } = payload;
   const hasHub = Boolean(yield* select(getHub));
-  const { found: end } = yield* searchThroughHub({ look: lookForValves, refused });
+  const { found } = yield* lookThroughHub(actions.stopDiscovery, discoverTrvDevicesSaga);
+  const end = found?.end;
   if (end && !end.payload.errorMessage) {
     yield* showOtherDevices();
     resolve();
@@ -144,18 +151,12 @@ function* pollForValve(deviceId: string) {
   }
 }
 
-/** Answers whether the valve is back, or what has ended the wait. */
-function* waitForValve(deviceId: string, ends: readonly { type: string }[]) {
-  const { isBack, end } = yield* race({
-    isBack: call(pollForValve, deviceId),
-    end: take(ends.map(({ type }) => type)),
-  });
-  return { isBack: isBack === true, end: end as Action | undefined };
-}
-
 export function* pollForPresenceSaga({ payload }: ReturnType<typeof actions.startPollForPresence>) {
   const { deviceId, resolve } = payload;
-  const { isBack } = yield* waitForValve(deviceId, [actions.stopPollForPresence, switchHome]);
+  const { isBack } = yield* race({
+    isBack: call(pollForValve, deviceId),
+    isLeft: take([actions.stopPollForPresence.type, switchHome.type]),
+  });
   if (isBack) resolve();
 }
 
@@ -163,9 +164,8 @@ export function* pollForPresenceSaga({ payload }: ReturnType<typeof actions.star
 export function* factoryResetSaga({ payload }: ReturnType<typeof actions.startFactoryReset>) {
   const { deviceId, resolve, reject } = payload;
   const hasHub = Boolean(yield* select(getHub));
-  const ends = [actions.stopFactoryReset, actions.patchHubFailure];
-  const { found } = yield* searchThroughHub({ look: () => waitForValve(deviceId, ends), refused });
-  if (found?.isBack) {
+  const { found } = yield* lookThroughHub(actions.stopFactoryReset, () => pollForValve(deviceId));
+  if (found?.isFound) {
     resolve();
     // It has come back as a new one would, and wouldn't heat.
     yield* put(actions.endMounting({ deviceIds: [deviceId] }));
