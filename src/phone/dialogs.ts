@@ -1,7 +1,8 @@
 import { shieldPresses } from "./press-shield";
 
 export interface PhoneDialog {
-  title: string;
+  /** Without one the message says it all. */
+  title?: string;
   message?: string;
   /** The texts of the buttons; without any there is one, "OK". */
   buttons?: readonly string[];
@@ -56,8 +57,8 @@ export function setDialogsAside(): (isWanted: boolean) => void {
 
 /** Asks the user and resolves to the index of the pressed button, or to -1 without an answer. */
 export function showDialog({
-  title,
-  message,
+  title = "",
+  message = "",
   buttons = ["OK"],
   isCancellable = false,
   signal,
@@ -66,7 +67,7 @@ export function showDialog({
     const dialog = element("dialog");
     dialog.className = "phone-dialog";
     dialog.setAttribute("role", "alertdialog");
-    dialog.setAttribute("aria-label", title);
+    dialog.setAttribute("aria-label", title || message);
     const row = element("div");
     const close = (index: number) => {
       const place = openDialogs.indexOf(dialog);
@@ -83,7 +84,8 @@ export function showDialog({
       button.addEventListener("click", () => close(index));
       row.append(button);
     });
-    dialog.append(element("style", STYLE), element("h2", title));
+    dialog.append(element("style", STYLE));
+    if (title) dialog.append(element("h2", title));
     if (message) dialog.append(element("p", message));
     dialog.append(row);
     dialog.addEventListener("cancel", (event) => {

@@ -46,7 +46,6 @@ export function EditEmail() {
   useTrackView(trackedIds.emailVerificationEditEmail);
   const { isLoading, send } = useDirectChange(fieldKeys.EMAIL, async () => {
     await showDialog({
-      title: "",
       message: formatMessage(messages.emailUpdateSuccess),
       buttons: [formatMessage(general.ok)],
     });

@@ -14,7 +14,6 @@ export function EditDetailsVerificationCode({ type, value }: { type: FieldKey; v
   const finish = async () => {
     if (type === fieldKeys.EMAIL) {
       await showDialog({
-        title: "",
         message: formatMessage(messages.emailUpdateSuccess),
         buttons: [formatMessage(general.ok)],
       });
