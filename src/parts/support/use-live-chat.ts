@@ -15,9 +15,13 @@ import { isWorkingHours } from "./office-hours";
 /** What a button of a question does; nothing for one that only closes it. */
 type Answer = [label: MessageDescriptor, act?: () => void];
 
-async function ask(title: MessageDescriptor, text: string, ...answers: Answer[]): Promise<void> {
+export async function ask(
+  title: MessageDescriptor | undefined,
+  text: string,
+  ...answers: Answer[]
+): Promise<void> {
   const choice = await showDialog({
-    title: formatMessage(title),
+    title: title && formatMessage(title),
     message: text,
     buttons: answers.map(([label]) => formatMessage(label)),
   });
