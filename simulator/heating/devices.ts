@@ -155,7 +155,8 @@ const heatingZone = (
   ];
 };
 
-const valve = (hubId: string, id: string, name: string, attributes: Attributes): Device => ({
+/** A radiator valve without its control. */
+export const valve = (hubId: string, id: string, name: string, attributes: Attributes): Device => ({
   id,
   name,
   productType: "TRV",

@@ -47,21 +47,29 @@ export function takeValvesOver(home: SimulatedHome, next: Node): void {
 /** How long the hub needs to make new controls, in milliseconds. */
 const RELEASE_TIME = 3000;
 
-/** Gives each valve that has lost its control one of its own: a control has gone, or has other valves now. */
-export function releaseValves({ graph }: SimulatedHome, control: Node): void {
-  const { homeId = "", parentNodeId = "", featureAttributes } = control;
-  const links = linksReaders.links(featureAttributes) ?? [];
-  const isOwn = ({ id }: Node) =>
-    links.some((link) => link.bindingGroupId === VALVES && link.boundNode === id);
+/** Gives valves without a control one of their own, some time later. */
+export function giveControls(
+  { graph }: SimulatedHome,
+  { id: hubId, homeId = "" }: Pick<Node, "id" | "homeId">,
+  isMeant: (valve: Node) => boolean,
+): void {
   setTimeout(() => {
     for (const valve of graph.all(homeId)) {
       const isValve = deviceManagementReaders.productType(valve.featureAttributes) === VALVE;
-      // One that was never set up has no control either, and can't be reached.
-      if (!isValve || !(isOwn(valve) || isPresent(valve.featureAttributes))) continue;
-      if (findThermostatNode(valve.id, graph.all(homeId))) continue;
+      if (!isValve || !isMeant(valve) || findThermostatNode(valve.id, graph.all(homeId))) continue;
       const name = deviceManagementReaders.deviceName(valve.featureAttributes) ?? "";
-      const device = valveControl(parentNodeId, randomUUID(), name, [valve.id]);
-      addDevice(graph, device, homeId, parentNodeId);
+      addDevice(graph, valveControl(hubId, randomUUID(), name, [valve.id]), homeId, hubId);
     }
   }, RELEASE_TIME).unref();
+}
+
+/** For valves that have lost theirs: it has gone, or has other valves now. */
+export function releaseValves(home: SimulatedHome, control: Node): void {
+  const own = valvesOf(control);
+  // One that was never set up has no control either, and can't be reached.
+  giveControls(
+    home,
+    { id: control.parentNodeId ?? "", homeId: control.homeId },
+    (valve) => own.includes(valve.id) || isPresent(valve.featureAttributes),
+  );
 }

@@ -15,6 +15,12 @@ const FAILURE = "trv_calibration_v1.failureReason";
 /** A valve in a real home needs hours. */
 const CALIBRATION_MINUTES = 2;
 
+const MOUNTING = "mounting_mode_v1.mountingModeActive";
+/** When the valve was told to leave its install mode. Only the simulated home knows it. */
+const LEAVES_SINCE = "mounting_mode_v1.leavesSince";
+/** A valve listens now and then only. */
+const LEAVING_MINUTES = 2;
+
 const LEVEL = "battery_device_v1.batteryLevel";
 const BATTERY = "battery_device_v1.batteryState";
 const LOW_LEVEL = 20;
@@ -51,11 +57,21 @@ const canCalibrate = (held: Attributes, nodes: readonly Node[]) =>
   (held[BATTERY] ?? "NORMAL") === "NORMAL" &&
   isHeated(held, nodes);
 
+/** A valve goes on reporting its install mode for a while after it was told to leave it. */
+function takeMounting(held: Attributes, given: Attributes, now: DateTime): Attributes {
+  if (!(MOUNTING in given)) return {};
+  if (given[MOUNTING] || !held[MOUNTING]) return { [LEAVES_SINCE]: null };
+  return { [MOUNTING]: true, [LEAVES_SINCE]: held[LEAVES_SINCE] ?? now.toISO() };
+}
+
+const isOver = (start: unknown, minutes: number, now: DateTime) =>
+  now >= DateTime.fromISO(String(start)).plus({ minutes });
+
 /** A radiator valve. It learns how far to open by itself, once it is told to. */
 export const valve: Behaviour = {
   accepts: {
     "child_lock_v1.childLockActive": isFlag,
-    "mounting_mode_v1.mountingModeActive": isFlag,
+    [MOUNTING]: isFlag,
     "mounting_mode_v1.mountingDirection": isOneOf("HORIZONTAL", "VERTICAL"),
     "display_orientation_v1.viewingAngle": isOneOf("ANGLE_0", "ANGLE_180"),
     [STATUS]: isOneOf(
@@ -69,17 +85,18 @@ export const valve: Behaviour = {
   },
   take(held, given, now) {
     const battery = LEVEL in given && { [BATTERY]: stateOfBattery(Number(given[LEVEL])) };
-    const next = { ...held, ...battery, ...given };
+    const next = { ...held, ...battery, ...given, ...takeMounting(held, given, now) };
     if (given[STATUS] === "CALIBRATING") return { ...next, [START]: now.toISO(), [END]: null };
     if (given[STATUS] !== "CANCEL_CALIBRATION") return next;
     return { ...next, [STATUS]: "NOT_CALIBRATED", [END]: now.toISO(), [FAILURE]: "CANCELED" };
   },
   live(held, { now, nodes }) {
-    const end = DateTime.fromISO(String(held[START])).plus({ minutes: CALIBRATION_MINUTES });
-    if (held[STATUS] !== "CALIBRATING" || now < end) return held;
+    const hasLeft = held[LEAVES_SINCE] && isOver(held[LEAVES_SINCE], LEAVING_MINUTES, now);
+    const next = hasLeft ? { ...held, [MOUNTING]: false, [LEAVES_SINCE]: null } : held;
+    if (held[STATUS] !== "CALIBRATING" || !isOver(held[START], CALIBRATION_MINUTES, now)) return next;
     const outcome = canCalibrate(held, nodes())
       ? { [STATUS]: "CALIBRATED" }
       : { [STATUS]: "NOT_CALIBRATED", [FAILURE]: "FAILED" };
-    return { ...held, ...outcome, [END]: now.toISO() };
+    return { ...next, ...outcome, [END]: now.toISO() };
   },
 };

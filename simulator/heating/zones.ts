@@ -1,5 +1,5 @@
 import { heating, hotWater } from "@/nodes/classes";
-import { trvControl, VALVES } from "@/nodes/heating/classes";
+import { trv, trvControl, VALVES } from "@/nodes/heating/classes";
 import {
   findHeatingNodeByBoilerModuleId,
   findTRVNodes,
@@ -21,6 +21,7 @@ type Orders = [node: Node, given: Attributes][];
 const HEATING_OVERRIDE = "heating_thermostat_v1.temporaryOperatingModeOverride";
 const HOT_WATER_OVERRIDE = "water_heater_v1.temporaryOperatingModeOverride";
 const STATE = "heating_thermostat_v1.operatingState";
+const MOUNTING = "mounting_mode_v1.mountingModeActive";
 const COMMAND = "trv_calibration_controller_v1.command";
 
 /** A channel rests while its zone has a holiday. */
@@ -44,9 +45,9 @@ const holdHolidays = (keeper: Node, nodes: Nodes): Orders =>
     .filter((channel) => findHolidayKeeper(channel, nodes) === keeper)
     .flatMap((channel) => holdHoliday(channel, nodes));
 
-/** Each zone hears which of the valves that are bound to it are too cold. */
-function callForHeat(control: Node, nodes: Nodes): Orders {
-  if (!trvControl.isProfile(control)) return [];
+/** Each zone hears which of the valves that are bound to it are too cold. One that isn't mounted yet says nothing. */
+function callForHeat(changed: Node, nodes: Nodes): Orders {
+  if (!trvControl.isProfile(changed) && !trv.isProfile(changed, nodes)) return [];
   const cold = nodes.filter((node) => trvControl.isProfile(node) && attributesOf(node)[STATE] === "HEAT");
   const heatingNodeOf = (other: Node) => {
     const { linked } = findZoneOfControl(other, nodes);
@@ -57,7 +58,8 @@ function callForHeat(control: Node, nodes: Nodes): Orders {
     .map((zone) => {
       const valves = cold
         .filter((other) => heatingNodeOf(other) === zone)
-        .flatMap(({ id }) => findTRVNodes(id, nodes));
+        .flatMap(({ id }) => findTRVNodes(id, nodes))
+        .filter((valve) => attributesOf(valve)[MOUNTING] !== true);
       return [zone, { "boilermodule_interlock_v1.callingForHeatUUIDs": valves.map(({ id }) => id) }];
     });
 }
@@ -98,6 +100,7 @@ const consequences: Record<string, ((node: Node, nodes: Nodes) => Orders)[]> = {
   [HOT_WATER_OVERRIDE]: [holdHoliday],
   [STATE]: [callForHeat],
   "links_v1.links": [linkValves, callForHeat],
+  [MOUNTING]: [callForHeat],
   [COMMAND]: [startCalibrations],
 };
 

@@ -3,6 +3,7 @@ import { hubReaders } from "@/nodes/hub/readers";
 import { findHub } from "@/nodes/lookups";
 import type { Node } from "@/nodes/types";
 import { attributesOf } from "../attributes";
+import { resetValve } from "../heating/valve-resets";
 import { withNewBatteries } from "../heating/valves";
 import { Refusal, type Routes } from "../router";
 import type { SimulatedHome } from "../simulated-home";
@@ -39,12 +40,15 @@ export function absenceRoutes(home: SimulatedHome): Routes {
       const { node, cure } = readRequest(body);
       if (!cure) throw new Refusal(400, "INVALID", "There is no cure");
       const isAway = attributesOf(node)[PRESENCE] === "ABSENT";
+      const isValve = trv.isProfile(node, home.graph.snapshot(node.homeId));
+      if (isValve && cure === "pairing" && (!isAway || cures.get(node) === cure)) {
+        resetValve(home, node);
+        return { isOnline: false };
+      }
       const hub = findHub(home.graph.snapshot(node.homeId));
       const isHeard = cure !== "pairing" || hubReaders.devicesState(hub?.featureAttributes) === "DISCOVERING";
       const helps = isAway && cures.get(node) === cure && isHeard;
-      if (cure === "batteries" && trv.isProfile(node, home.graph.snapshot(node.homeId))) {
-        home.change(node, withNewBatteries(attributesOf(node)));
-      }
+      if (isValve && cure === "batteries") home.change(node, withNewBatteries(attributesOf(node)));
       if (helps) home.change(node, { [PRESENCE]: "PRESENT" });
       return { isOnline: helps || !isAway };
     },

@@ -1,6 +1,6 @@
 import type { Attributes } from "../attributes";
 import type { Device } from "../device";
-import { allInOne, receiver, thermostat } from "../heating/devices";
+import { allInOne, receiver, thermostat, valve } from "../heating/devices";
 import { COLOUR, COLOUR_TUNEABLE, light, TUNEABLE, WHITE } from "../lights/devices";
 import { plug, signalBooster } from "../plugs/devices";
 import { contactSensor, motionSensor } from "../sensors/devices";
@@ -47,6 +47,12 @@ export const kinds = {
     devices: (hubId, id, name, model) => [
       model === "QPX5" ? allInOne(hubId, id, name) : thermostat(hubId, id, name, model),
     ],
+  },
+  /** Gets its control once it has joined. It doesn't heat until it is told that it is on its radiator. */
+  valve: {
+    name: "Radiator valve",
+    model: "YVA001",
+    devices: (hubId, id, name) => [valve(hubId, id, name, { "mounting_mode_v1.mountingModeActive": true })],
   },
   /** A receiver, which finds its channels once it has joined, and the thermostat that comes with it. */
   zone: {

@@ -1,10 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { boilerModule, heating } from "@/nodes/classes";
+import { trvControl } from "@/nodes/heating/classes";
 import { findThermostatUI } from "@/nodes/heating/heating-zones";
 import { findChildren } from "@/nodes/lookups";
 import { type Attributes, attributesOf } from "../attributes";
 import { leaveOnReset } from "../heating/receivers";
+import { connectZones } from "../heating/zones";
+import { connectLights } from "../lights/switching";
 import { openStillHome, type StillHome } from "../still-home";
+import { absenceRoutes } from "./absences";
 
 const HUB = "elm-road-hub";
 const STATE = "corvel_hub_v1.devicesState";
@@ -118,4 +122,53 @@ it("brings a receiver that was reset back with new channels and the free thermos
   expect(fault()).toBe("MALFORMED_NODE_DESCRIPTOR");
   after(10);
   expect(fault()).toBeNull();
+});
+
+const MOUNTING = "mounting_mode_v1.mountingModeActive";
+const CALIBRATION = "trv_calibration_v1.status";
+const controlsOf = (valveId: string) =>
+  still.home.graph
+    .snapshot("elm-road")
+    .filter(trvControl.isProfile)
+    .filter((node) => JSON.stringify(attributesOf(node)["links_v1.links"]).includes(`"${valveId}"`))
+    .map(({ id }) => id);
+
+it("brings a new valve in its install mode, gives it a control, and has it join a group with no other", () => {
+  connectLights(still.home);
+  connectZones(still.home);
+  still.home.things.putOut([{ kind: "valve", name: "Attic" }]);
+  search();
+  after(4);
+  const id = String(still.home.things.list().find(({ kind }) => kind === "valve")?.id);
+  expect([still.valuesOf(id)[MOUNTING], controlsOf(id)]).toEqual([true, []]);
+  after(4);
+  expect(controlsOf(id)).toHaveLength(1);
+
+  change(id, { [MOUNTING]: false });
+  after(60);
+  expect(still.valuesOf(id)[MOUNTING]).toBe(true);
+  after(90);
+  expect(still.valuesOf(id)[MOUNTING]).toBe(false);
+
+  const held = still.valuesOf("bedroom-valve-control")["links_v1.links"] as object[];
+  change("bedroom-valve-control", {
+    "links_v1.links": [...held, { bindingGroupId: "trvs", boundNode: id }],
+  });
+  after(10);
+  expect(controlsOf(id)).toEqual(["bedroom-valve-control"]);
+});
+
+it("has a valve that was reset join the searching hub as the same device, in its install mode", () => {
+  const cure = absenceRoutes(still.home)["POST /control/cure"] as (request: object) => unknown;
+  change("study-valve", { [CALIBRATION]: "CALIBRATED" });
+  cure({ body: { id: "study-valve", cure: "batteries" } });
+  expect(still.valuesOf("study-valve")[CALIBRATION]).toBe("CALIBRATING");
+
+  expect(cure({ body: { id: "study-valve", cure: "pairing" } })).toEqual({ isOnline: false });
+  after(10);
+  const isOnline = () => still.valuesOf("study-valve")["physical_device_v1.presence"] === "PRESENT";
+  expect(isOnline()).toBe(false);
+  search();
+  after(4);
+  expect([isOnline(), still.valuesOf("study-valve")[MOUNTING]]).toEqual([true, true]);
 });

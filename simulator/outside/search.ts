@@ -2,6 +2,7 @@ import { nodeClassType } from "@/nodes/features";
 import { hubReaders } from "@/nodes/hub/readers";
 import type { Node } from "@/nodes/types";
 import { joinAfterReset } from "../heating/receivers";
+import { joinValvesAfterReset } from "../heating/valve-resets";
 import { isAway } from "../hub/absence";
 import type { SimulatedHome } from "../simulated-home";
 
@@ -25,6 +26,7 @@ export function letThingsJoin(home: SimulatedHome): () => void {
       if (isAway(node)) return;
       home.things.join(node);
       joinAfterReset(home, node);
+      joinValvesAfterReset(home, node);
     };
     searches.set(id, setInterval(join, JOINING_TIME).unref());
   });

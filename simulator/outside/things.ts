@@ -4,6 +4,7 @@ import { deviceManagementReaders, physicalDeviceReaders } from "@/nodes/readers"
 import type { Node } from "@/nodes/types";
 import { addDevice, type Device } from "../device";
 import { initialise } from "../heating/receivers";
+import { giveControls } from "../heating/valve-groups";
 import { Refusal } from "../router";
 import type { SimulatedHome } from "../simulated-home";
 import { type Kind, type KindName, kinds } from "./kinds";
@@ -124,6 +125,7 @@ export class Things {
     for (const device of toDevices(thing, hubId)) addDevice(graph, device, homeId, hubId);
     const receiver = thing.kind === "zone" && graph.get(thing.id);
     if (receiver) initialise(this.home, receiver, thing);
+    if (thing.kind === "valve") giveControls(this.home, hub, ({ id }) => id === thing.id);
   }
 
   /** What is removed from a home is a thing outside again. */
