@@ -1,4 +1,4 @@
-import type { DateTime } from "luxon";
+import { DateTime } from "luxon";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
@@ -7,6 +7,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { FormattedTime } from "@/components/text/formatted-time";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
+import { getDeviceLocale } from "@/texts/locale";
 import type { MessageDescriptor } from "@/texts/messages";
 import { Text, TextRegular1, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -20,16 +21,22 @@ interface TimeProps {
   timezone: string;
 }
 
-/** When something happened. */
-export const Time = memo(({ date, timezone }: TimeProps) => (
-  <FormattedTime value={date.toMillis()} timeZone={timezone}>
-    {(text) => (
-      <TextRegular2 {...getA11yQAProps("event-time", text)} style={styles.pale}>
-        {text}
-      </TextRegular2>
-    )}
-  </FormattedTime>
-));
+/** When something happened. A screen reader also hears on which day. */
+export const Time = memo(({ date, timezone }: TimeProps) => {
+  const day = date.setZone(timezone).setLocale(getDeviceLocale()).toLocaleString(DateTime.DATE_FULL);
+  return (
+    <FormattedTime value={date.toMillis()} timeZone={timezone}>
+      {(text) => (
+        <TextRegular2
+          {...getA11yQAProps({ label: [text, day], role: "image", forceUpdate: false }, "event-time", text)}
+          style={styles.pale}
+        >
+          {text}
+        </TextRegular2>
+      )}
+    </FormattedTime>
+  );
+});
 
 interface OptionsProps {
   /** False leaves only its place in the row. */
