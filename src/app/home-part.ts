@@ -14,9 +14,10 @@ import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";
 import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
+import { getTrvCalibrationFlagsState, withOldestFlags } from "@/state/valves/calibration-flags";
 import { weatherApi } from "@/state/weather/weather-api";
 import { immutableForm, type RecordType } from "./record-serialiser";
-import { readSnapshot, type SnapshotPart } from "./snapshot";
+import { readOldSlice, readSnapshot, type SnapshotPart } from "./snapshot";
 
 type Queries = RootState["nodes"]["queries"];
 
@@ -83,6 +84,7 @@ const snapshot: SnapshotPart = {
     // The home goes on moving without the app. The code of its new hub stays out of the phone's storage.
     hubMigration: ({ move }) => ({ move: move && { ...move, destination: undefined } }),
     qpxUpgrade: (slice) => slice,
+    trvCalibrationFlags: (slice) => slice,
     user: ({ userDetails, alerts, media }) =>
       UserRecord({ userDetails: userDetails.delete("pin"), alerts, media }),
   },
@@ -98,6 +100,8 @@ export const homePart = {
   /** The kept slices of the last run, and the action that restores its node cache. */
   restore() {
     const { nodes, ...slices } = readSnapshot(snapshot);
-    return { slices, restoreNodes: nodes && restoreNodes(nodes) };
+    const flags = getTrvCalibrationFlagsState(slices);
+    const trvCalibrationFlags = withOldestFlags(flags, { devices: readOldSlice("devices") });
+    return { slices: { ...slices, trvCalibrationFlags }, restoreNodes: nodes && restoreNodes(nodes) };
   },
 };

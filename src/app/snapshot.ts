@@ -88,6 +88,15 @@ function readTexts(): Texts {
   }
 }
 
+/** A slice that only earlier versions have kept. */
+export function readOldSlice(name: string): unknown {
+  try {
+    return JSON.parse(readTexts()[name] ?? "null");
+  } catch {
+    return null;
+  }
+}
+
 const sessionTokens = record({ token: secret, accessToken: secret, refreshToken: secret });
 
 /** Earlier versions kept the session here. It is taken over once and never written again. */

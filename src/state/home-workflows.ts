@@ -21,6 +21,7 @@ import { productReadSagas } from "./products/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
 import { securitySagas } from "./security/workflows";
 import { textSizeSagas } from "./text-size/workflows";
+import { valveFlagsSagas } from "./valves/home-watcher";
 import { weatherHomeSagas } from "./weather/move-watcher";
 import { keepRunning } from "./workflow-runner";
 
@@ -49,6 +50,7 @@ const homeWatcherLists = [
   textSizeSagas,
   geolocationSagas,
   weatherHomeSagas,
+  valveFlagsSagas,
 ];
 
 /** Each feature says in its own folder which actions bring its workflows. */

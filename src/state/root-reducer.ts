@@ -45,6 +45,7 @@ import { security } from "./security/reducer";
 import { tracking } from "./tracking/reducer";
 import { troubleshooting } from "./troubleshooting/reducer";
 import { user } from "./user/reducer";
+import { trvCalibrationFlags } from "./valves/calibration-flags";
 import { valves } from "./valves/reducer";
 import { weather } from "./weather/reducer";
 import { weatherApi } from "./weather/weather-api";
@@ -97,6 +98,7 @@ const accountSlices = {
   scheduleAssist,
   serviceStatus,
   user,
+  trvCalibrationFlags,
   valves,
   weather,
   weatherApi: weatherApi.reducer,

@@ -67,7 +67,7 @@ export function getTrvMountingModeActive(state: RootState, props: ById): boolean
 /** Each phone keeps its own flag for each valve, though they all stand in the account. */
 export const buildSeenKey = (deviceId: string) => buildKey(deviceId, phoneId);
 
-function getSeenFlag(state: RootState, setting: string, deviceId: string): unknown {
+export function getSeenFlag(state: RootState, setting: string, deviceId: string): unknown {
   const flags = getAppSetting(state, setting);
   return isMap(flags) ? flags.get(buildSeenKey(deviceId)) : undefined;
 }
