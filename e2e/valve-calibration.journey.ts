@@ -71,3 +71,39 @@ it("asks for new batteries before a valve is calibrated", async () => {
   await dial.waitFor();
   expect(await calibrationOf("Kitchen")).toBe("NOT_CALIBRATED");
 });
+
+it("finds out with the user why a calibration has failed, and begins a new one or leads to the support", async () => {
+  const { page } = phone;
+  const tuesdayNoon = Date.parse("2024-07-02T12:00:00+01:00");
+  await home.setClock({ now: tuesdayNoon });
+  // The chat comes at once.
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  await signIn(page);
+  await openDial(page, "Kitchen");
+  const fail = async (now: number) => {
+    await heading("Calibrating").waitFor();
+    await expect.poll(() => calibrationOf("Kitchen"), { timeout: 5000 }).toBe("CALIBRATING");
+    await home.report("downstairs-heating", { [POWER]: "OFF" });
+    await home.setClock({ now });
+    await press("Start Troubleshooting");
+    expect(await findFaults(page)).toEqual([]);
+    await press("Start");
+  };
+  await press("Calibrate", "Calibrate now");
+  await fail(tuesdayNoon + 5 * MINUTE);
+  await press("No", "Calibrate again");
+
+  await fail(tuesdayNoon + 10 * MINUTE);
+  await press("Yes", "Yes", "Vertical");
+  const direction = async () =>
+    (await home.node("Kitchen", "TRV")).attributes["mounting_mode_v1.mountingDirection"];
+  await expect.poll(direction, { timeout: 5000 }).toBe("VERTICAL");
+  expect(await findFaults(page)).toEqual([]);
+  await press("Horizontal");
+  await expect.poll(direction, { timeout: 5000 }).toBe("HORIZONTAL");
+  await press("Done", "No", "Yes", "Live chat", "Launch");
+  const readForm = async () => (await home.desk()).chats[0]?.form ?? {};
+  await expect
+    .poll(async () => (await readForm()).additionalInformation, { timeout: 5000 })
+    .toMatch(/Was your heating on.* Yes\n.*torn or out of place\? Yes\n/s);
+});

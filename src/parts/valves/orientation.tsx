@@ -55,27 +55,30 @@ export function ButtonsComponent(props: ButtonsComponentProps) {
   );
 }
 
-/** Tells a valve how it's mounted, so that it measures the right temperature. */
-export function TRVOrientation({ id }: { id: string }) {
-  const orientation = useStored(getTrvOrientation, { id });
-  const isScreenReaderEnabled = useStored(getIsAccessibilityEnabled);
+/** The same for a valve, which is told at once. */
+export function Buttons({ id }: { id: string }) {
   const { updateTrv } = useUpdateTrv(id);
   return (
-    <>
-      <Alert />
-      <ScrollView style={styles.page}>
-        <WidthContainer style={styles.content}>
-          <TextRegular3>{messages.description}</TextRegular3>
-          <ButtonsComponent
-            orientation={orientation}
-            setTRVOrientation={(viewingAngle) => () => void updateTrv({ viewingAngle })}
-            isScreenReaderEnabled={isScreenReaderEnabled}
-          />
-        </WidthContainer>
-      </ScrollView>
-    </>
+    <ButtonsComponent
+      orientation={useStored(getTrvOrientation, { id })}
+      setTRVOrientation={(viewingAngle) => () => void updateTrv({ viewingAngle })}
+      isScreenReaderEnabled={useStored(getIsAccessibilityEnabled)}
+    />
   );
 }
+
+/** Tells a valve how it's mounted, so that it measures the right temperature. */
+export const TRVOrientation = ({ id }: { id: string }) => (
+  <>
+    <Alert />
+    <ScrollView style={styles.page}>
+      <WidthContainer style={styles.content}>
+        <TextRegular3>{messages.description}</TextRegular3>
+        <Buttons id={id} />
+      </WidthContainer>
+    </ScrollView>
+  </>
+);
 
 const styles = StyleSheet.create({
   page: { alignSelf: "stretch" },

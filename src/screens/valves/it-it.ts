@@ -111,4 +111,42 @@ export default {
   "trv.about-calibration.paragraph5":
     "Se la calibrazione non riesce, spesso il riscaldamento era spento o il perno è bloccato. Accendi il riscaldamento, controlla che il perno si muova liberamente e ripeti la calibrazione.",
   "trv.about-calibration.faq": "**Scopri di più sulla calibrazione**",
+  "trv.calibration.troubleshooting.begin.title": "Scopriamo perché non è stato possibile calibrare “{name}”",
+  "trv.calibration.troubleshooting.begin.button": "Inizia",
+  "trv.calibration.troubleshooting.yes": "Sì",
+  "trv.calibration.troubleshooting.no": "No",
+  "trv.calibration.troubleshooting.done": "Fatto",
+  "trv.calibration.troubleshooting.calibrate-again": "Calibra di nuovo",
+  "trv.calibration.troubleshooting.live-chat": "Live chat",
+  "trv.calibration.troubleshooting.close": "Chiudi",
+  "trv.calibration.troubleshooting.heating":
+    "Il riscaldamento è rimasto sempre acceso durante la calibrazione della valvola?",
+  "trv.calibration.troubleshooting.heating-not-active":
+    "Per imparare quanto aprirsi, la valvola ha bisogno di acqua calda. Accendi il riscaldamento e la valvola, lasciali accesi per le prossime quattro ore e calibra di nuovo.",
+  "trv.calibration.troubleshooting.pin":
+    "Togli la valvola dal radiatore e premi il piccolo perno che sta sotto con il lato piatto di una moneta. Entra e torna fuori da solo?",
+  "trv.calibration.troubleshooting.pin-picture": "Una moneta preme sul perno di un radiatore",
+  "trv.calibration.troubleshooting.pin-stuck":
+    "Il perno è bloccato. Dagli qualche colpetto di lato e premilo una decina di volte con la moneta. Non tirarlo fuori, o può uscire acqua. Ora si muove?",
+  "trv.calibration.troubleshooting.pin-freed":
+    "Era questo. Rimetti la valvola sul radiatore e calibra di nuovo.",
+  "trv.calibration.troubleshooting.pin-stays-stuck":
+    "Allora forse il perno va sostituito. Rimetti la valvola al suo posto e parlane con noi.",
+  "trv.calibration.troubleshooting.orientation":
+    "Rimetti la valvola al suo posto. Quale delle immagini qui sotto somiglia al tuo radiatore? Sceglila, se non è già scelta.",
+  "trv.calibration.troubleshooting.wrong-orientation":
+    "Era questo: la valvola pensava di essere montata nell'altro verso. Ora che lo sa, calibra di nuovo.",
+  "trv.calibration.troubleshooting.oxidation":
+    "Togli la valvola ancora una volta. C'è una crosta bianca o verde sul perno o intorno alla filettatura?",
+  "trv.calibration.troubleshooting.oxidation-picture": "Un perno con una crosta verde intorno",
+  "trv.calibration.troubleshooting.has-oxidation":
+    "La crosta impedisce alla valvola di premere il perno. Toglila con un panno asciutto, rimetti la valvola al suo posto e calibra di nuovo.",
+  "trv.calibration.troubleshooting.diaphragm":
+    "Guarda la valvola da sotto. La membrana rotonda al centro è strappata o fuori posto?",
+  "trv.calibration.troubleshooting.diaphragm-picture":
+    "Una valvola vista da sotto, con la membrana rotonda al centro",
+  "trv.calibration.troubleshooting.diaphragm-issue":
+    "Una valvola con la membrana rotta non può premere il perno. Parlane con noi: ti aiuteremo.",
+  "trv.calibration.troubleshooting.no-cause":
+    "Non abbiamo scoperto che cosa è andato storto. Rimetti la valvola al suo posto e parlane con noi.",
 };

@@ -24,6 +24,11 @@ export default defineScreens({
     isOpenToLinks: false,
     load: async () => (await loadBatteryPages()).NotFoundBatteriesPage,
   },
+  trvCalibrationTroubleshooting: {
+    isOpenToLinks: false,
+    load: async () =>
+      (await import("./calibration/troubleshooting/troubleshooting")).TrvCalibrationTroubleshooting,
+  },
   trvAboutCalibration: {
     isOpenToLinks: false,
     load: async () => (await import("./calibration/about-calibration")).AboutCalibrationModalScreen,

@@ -1,3 +1,4 @@
+import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { useState } from "react";
 import { useDispatch } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
@@ -15,17 +16,10 @@ import { getDeviceBatteryLevelTransformed } from "@/state/devices/field-selector
 import { messages as heating } from "@/state/heating-control/messages";
 import { getOptimumStart } from "@/state/heating-control/readers";
 import { getIsGroupForProduct, getIsProductOnline, getNameForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
-import {
-  setShowTrvIncompleteScreen,
-  startTrvCalibration,
-  unsetSeenTrvCalibrationIncomplete,
-} from "@/state/valves/actions";
-import {
-  getHasLowOrEmptyBatteryState,
-  getNeedsCalibration,
-  getTrvDeviceIdFromProduct,
-} from "@/state/valves/readers";
+import { calibrate } from "@/state/valves/calibration-operations";
+import { getNeedsCalibration, getTrvDeviceIdFromProduct } from "@/state/valves/readers";
 import { BatteriesLowActionSheet } from "./batteries-low-action-sheet";
 import { Calibration } from "./calibration/calibration";
 import { ControlTab } from "./control-tab";
@@ -41,20 +35,14 @@ const LOW = 1;
 
 /** The way to a calibration, from the offer on the page to its start. */
 function useCalibration(deviceId: string) {
-  const dispatch = useDispatch();
+  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const isNeeded = useStored(getNeedsCalibration, deviceId);
-  const hasLowBattery = useStored(getHasLowOrEmptyBatteryState, deviceId);
   const [isWanted, setIsWanted] = useState(false);
   const [isStarting, setIsStarting] = useState(false);
   const start = () => {
     setIsWanted(false);
-    if (hasLowBattery) {
-      dispatch(unsetSeenTrvCalibrationIncomplete({ deviceId }));
-      dispatch(setShowTrvIncompleteScreen({ id: deviceId }));
-      return;
-    }
     setIsStarting(true);
-    dispatch(startTrvCalibration({ deviceId, onComplete: () => setIsStarting(false) }));
+    dispatch(calibrate(deviceId, () => setIsStarting(false)));
   };
   return {
     offer: isNeeded ? () => setIsWanted(true) : undefined,

@@ -13,7 +13,8 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { requestDevice } from "@/state/devices/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
-import { beginCalibration, setShowTrvIncompleteScreen, startTrvCalibration } from "@/state/valves/actions";
+import { beginCalibration, startTrvCalibration } from "@/state/valves/actions";
+import { startWatcherLists, watchEvery } from "@/state/workflow-runner";
 import { CookieStore } from "@/storage/cookie-store";
 import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
@@ -124,11 +125,8 @@ it("explains once why the thermostat is turned up, and not while it can't be rea
 });
 
 it("offers calibration to a valve that needs it, and starts none with low batteries", async () => {
-  const dispatch = vi.spyOn(store, "dispatch");
-  const asked = () =>
-    dispatch.mock.calls
-      .map(([action]) => (action as unknown as { type: string }).type)
-      .filter((type) => [startTrvCalibration.type, setShowTrvIncompleteScreen.type].includes(type as never));
+  const started = vi.fn(function* () {});
+  await store.runWorkflow(startWatcherLists, [[watchEvery(startTrvCalibration, started)]]);
   const calibrate = () => {
     press("Calibrate");
     press("Calibrate now");
@@ -136,12 +134,12 @@ it("offers calibration to a valve that needs it, and starts none with low batter
   await report(VALVE, { "battery_device_v1.batteryState": "LOW" });
   show(<TRVControl id={CONTROL} />);
   calibrate();
-  expect(asked()).toEqual([setShowTrvIncompleteScreen.type]);
   expect(screen.getByText(/the batteries are too low/)).toBeTruthy();
   press("Ok");
+  expect(started).not.toHaveBeenCalled();
   await report(VALVE, { "battery_device_v1.batteryState": "NORMAL" });
   calibrate();
-  expect(asked().at(-1)).toBe(startTrvCalibration.type);
+  expect(started).toHaveBeenCalledOnce();
   await report(VALVE, { "trv_calibration_v1.status": "CALIBRATED" });
   expect(screen.queryByRole("button", { name: "Calibrate" })).toBeNull();
 });

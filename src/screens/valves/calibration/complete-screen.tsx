@@ -7,7 +7,7 @@ import { TextWithBold } from "@/components/text/text-with-bold";
 import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
-import { acknowledgeCalibration } from "@/state/valves/acknowledge-calibration";
+import { acknowledgeCalibration } from "@/state/valves/calibration-operations";
 import { TextMedium3, TextRegular3Center } from "@/theme/text";
 import { PageText, Status } from "../layout";
 import { getScreenName } from "../tracking";

@@ -6,7 +6,6 @@ import { StatusCircle } from "@/components/status-circle/status-circle";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { trackAction } from "@/state/analytics/actions";
 import { getDeviceBatteryLevelTransformed } from "@/state/devices/field-selectors";
 import { getNameForProduct } from "@/state/products/selectors";
@@ -82,13 +81,11 @@ export function CalibrationIncompleteScreen({ deviceId, productId }: Calibration
             </>
           ) : (
             <>
-              {screens.has(screenIds.trvCalibrationTroubleshooting) && (
-                <Button
-                  message={messages.calibrationIncompleteButtonTroubleshooting}
-                  onPress={troubleshoot}
-                  hasNoMargin
-                />
-              )}
+              <Button
+                message={messages.calibrationIncompleteButtonTroubleshooting}
+                onPress={troubleshoot}
+                hasNoMargin
+              />
               <Button.Secondary
                 message={messages.calibrationIncompleteButtonMore}
                 onPress={explain}

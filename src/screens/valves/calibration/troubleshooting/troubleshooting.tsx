@@ -1,0 +1,140 @@
+import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
+import { useEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch, useStore } from "react-redux";
+import { ViewTracker } from "@/components/analytics/view-tracker";
+import { Button } from "@/components/button/button";
+import { WidthContainer } from "@/components/screen/width-container";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { typeNames } from "@/nodes/profile";
+import { ChatPage } from "@/parts/chat/chat-page";
+import { CloseModal } from "@/parts/chat/close-modal";
+import { useChatJourney } from "@/parts/chat/use-chat-journey";
+import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
+import { useLiveChatRunner } from "@/parts/support/use-live-chat-runner";
+import { ValveDrawing } from "@/parts/valves/drawings";
+import { Buttons } from "@/parts/valves/orientation";
+import { trackAction } from "@/state/analytics/actions";
+import { getDeviceModel } from "@/state/devices/field-selectors";
+import { getNameForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import { getUser } from "@/state/user/selectors";
+import { calibrate } from "@/state/valves/calibration-operations";
+import { getTrvOrientation } from "@/state/valves/selectors";
+import { TextMedium5 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { ACTION_EVENTS, SCREEN_NAMES } from "../tracking";
+import { type CalibrationContext, machineActions, trvCalibrationTroubleshootingMachine } from "./chart";
+import { states } from "./constants";
+import { messages } from "./messages";
+
+const SCREEN = SCREEN_NAMES.CALIBRATION_FAIL_TROUBLESHOOT;
+const leave = () => void corvelNavigate.pop();
+
+interface TrvCalibrationBeginningScreenProps {
+  onStart: () => void;
+  /** Of the valve. */
+  name: string;
+}
+
+export function TrvCalibrationBeginningScreen({ onStart, name }: TrvCalibrationBeginningScreenProps) {
+  const dispatch = useDispatch();
+  useEffect(() => void dispatch(trackAction(SCREEN, ACTION_EVENTS.BEGIN_TROUBLESHOOTING)), [dispatch]);
+  return (
+    <ViewTracker name="trv.calibration.troubleshooting.begin">
+      <InstallScreenWrapper back={leave}>
+        <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+          <WidthContainer style={styles.beginning}>
+            <View style={styles.offer}>
+              <TextMedium5 role="heading" aria-level={1}>
+                {{ ...messages.beginTitle, values: { name } }}
+              </TextMedium5>
+              <View style={styles.button}>
+                <Button message={messages.begin} onPress={onStart} isXSmall inlineBlock hasNoMargin />
+              </View>
+            </View>
+            <View style={styles.picture}>
+              <ValveDrawing name="vertical" size={280} />
+            </View>
+          </WidthContainer>
+        </ScrollView>
+      </InstallScreenWrapper>
+    </ViewTracker>
+  );
+}
+
+/** What the journey knows of the valve, and what it can do. */
+function useJourneyContext(deviceId: string): Partial<CalibrationContext> {
+  const { getState } = useStore<RootState>();
+  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
+  const model = useStored(getDeviceModel, { id: deviceId });
+  const user = useStored(getUser);
+  const [runLiveChat] = useLiveChatRunner();
+  // The user may leave while a calibration is about to begin.
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  const [orientation] = useState(() => getTrvOrientation(getState(), { id: deviceId }));
+  return {
+    type: typeNames.TRV,
+    model,
+    user,
+    hasTurned: () => getTrvOrientation(getState(), { id: deviceId }) !== orientation,
+    startCalibration: () => dispatch(calibrate(deviceId, () => isOpen.current && leave())),
+    closeTroubleshooting: leave,
+    runLiveChat,
+  };
+}
+
+/** The questions. While it's about how the valve is mounted, that can be corrected below. */
+function Questions({ deviceId }: { deviceId: string }) {
+  const context = useJourneyContext(deviceId);
+  const { state, chat } = useChatJourney(trvCalibrationTroubleshootingMachine, {
+    context,
+    implementations: { actions: machineActions },
+  });
+  const [isQuitting, setIsQuitting] = useState(false);
+  return (
+    <ViewTracker name={SCREEN}>
+      <ChatPage chat={chat} close={() => setIsQuitting(true)} trackingScreenId={SCREEN}>
+        {state.name === states.ORIENTATION && (
+          <ScrollView style={styles.below} contentContainerStyle={styles.buttons}>
+            <Buttons id={deviceId} />
+          </ScrollView>
+        )}
+        <CloseModal isOpen={isQuitting} onQuit={leave} onClose={() => setIsQuitting(false)} />
+      </ChatPage>
+    </ViewTracker>
+  );
+}
+
+interface TrvCalibrationTroubleshootingProps {
+  deviceId: string;
+  /** Of the product that controls the valve. */
+  productId: string;
+}
+
+/** Finds out with the user why a valve couldn't be calibrated. */
+export function TrvCalibrationTroubleshooting(props: TrvCalibrationTroubleshootingProps) {
+  const { deviceId, productId } = props;
+  const name = useStored(getNameForProduct, { id: productId }) ?? "";
+  const [hasBegun, setHasBegun] = useState(false);
+  if (hasBegun) return <Questions deviceId={deviceId} />;
+  return <TrvCalibrationBeginningScreen name={name} onStart={() => setHasBegun(true)} />;
+}
+TrvCalibrationTroubleshooting.options = { popGesture: false };
+
+const styles = StyleSheet.create({
+  beginning: { flexGrow: 1, minWidth: 0, padding: size.ss8 },
+  offer: { flexGrow: 1, alignItems: "flex-start", justifyContent: "center", gap: size.ss6 },
+  picture: { flexGrow: 2, alignItems: "center", justifyContent: "center" },
+  button: { flexDirection: "row" },
+  // The question stays readable on a phone that is held sideways.
+  below: { flexGrow: 0, maxHeight: "45%" },
+  buttons: { paddingVertical: size.ss5 },
+});
