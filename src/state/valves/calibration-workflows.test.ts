@@ -46,10 +46,10 @@ const seen = (id: string) =>
   );
 const run = (request: typeof actions.startTrvCalibration | typeof actions.stopTrvCalibration, id: string) =>
   new Promise<void>((resolve) => void store.dispatch(request({ deviceId: id, onComplete: resolve })));
-const report = (id: string, status: string) =>
+const report = (id: string, status: string, more: Record<string, unknown> = {}) =>
   store.dispatch(
     changeNodes("home", [id], (node) =>
-      withAttributes(node, reported({ "trv_calibration_v1.status": status }, Date.now())),
+      withAttributes(node, reported({ "trv_calibration_v1.status": status, ...more }, Date.now())),
     ),
   );
 
@@ -89,4 +89,12 @@ it("leaves a valve as it is that doesn't stop", async () => {
   stubborn = [VALVE];
   await run(actions.stopTrvCalibration, VALVE);
   expect([statusOf(VALVE), seen(VALVE)]).toEqual(["CALIBRATING", [false, false]]);
+});
+
+it("doesn't tell of an old failure again when a valve gets new batteries, but of the next one", async () => {
+  report(VALVE, "NOT_CALIBRATED", { "trv_calibration_v1.failureReason": "FAILED" });
+  store.dispatch(actions.beginCalibration({ deviceId: VALVE }));
+  expect(seen(VALVE)).toEqual([false, true]);
+  await run(actions.startTrvCalibration, VALVE);
+  expect(seen(VALVE)).toEqual([false, false]);
 });

@@ -14,7 +14,7 @@ import {
   trvCalibrationStatus,
 } from "./constants";
 import { getTrvGroupMembersBySiblingId, getTrvsIdsNotCalibrated } from "./readers";
-import { buildSeenKey } from "./selectors";
+import { buildSeenKey, getHasCalibrationFailed } from "./selectors";
 
 /** Brings a valve into a state. Whoever asks for it tells the user of a failure. */
 export const handlePatchProduct = (body: object, productType: string, id: string) =>
@@ -88,10 +88,17 @@ function* setSeen(ids: readonly string[], isSeen: boolean, ...settings: string[]
   yield* put(setAppSettings(Object.fromEntries(settings.map((setting) => [setting, flags]))));
 }
 
+/** A valve with new batteries may calibrate by itself. If it doesn't, it still tells of its last failure, which is no news. */
+function* beginCalibrationSaga({ payload: { deviceId } }: ReturnType<typeof actions.beginCalibration>) {
+  const isOldFailure = yield* select(getHasCalibrationFailed, { id: deviceId });
+  yield* setSeen([deviceId], false, TRV_CALIBRATION_COMPLETE_SEEN);
+  yield* setSeen([deviceId], isOldFailure, TRV_CALIBRATION_INCOMPLETE_SEEN);
+}
+
 const BOTH = [TRV_CALIBRATION_COMPLETE_SEEN, TRV_CALIBRATION_INCOMPLETE_SEEN];
 
 export const trvCalibrationFlagsSagas = [
-  watchEvery(actions.beginCalibration, ({ payload }) => setSeen([payload.deviceId], false, ...BOTH)),
+  watchEvery(actions.beginCalibration, beginCalibrationSaga),
   watchEvery(actions.finishCalibration, ({ payload }) => setSeen([payload.deviceId], true, ...BOTH)),
   watchEvery(actions.unsetSeenTrvCalibrationIncomplete, ({ payload }) =>
     setSeen([payload.deviceId], false, TRV_CALIBRATION_INCOMPLETE_SEEN),

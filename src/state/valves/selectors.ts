@@ -76,12 +76,16 @@ export function getSeenFlag(state: RootState, setting: string, deviceId: string)
 export const getHasSeenCalibrationCompleteScreen = (state: RootState, { id }: ById) =>
   getSeenFlag(state, TRV_CALIBRATION_COMPLETE_SEEN, id) !== false;
 
+/** Whether the last calibration of a valve has failed, and none has begun since. */
+export const getHasCalibrationFailed = (state: RootState, props: ById) =>
+  getTrvCalibrationFailureReason(state, props) === trvCalibrationFailureReason.FAILED &&
+  getCanTrvBeCalibrated(state, props);
+
 /** Whether the user is to hear that a valve couldn't be calibrated. */
 export function getTrvShowCalibrationIncomplete(state: RootState, props: ById): boolean {
   if (state.valves.withLowBatteries[props.id]) return true;
-  const hasFailed = getTrvCalibrationFailureReason(state, props) === trvCalibrationFailureReason.FAILED;
   const isNews = getSeenFlag(state, TRV_CALIBRATION_INCOMPLETE_SEEN, props.id) === false;
-  return hasFailed && isNews && getCanTrvBeCalibrated(state, props);
+  return isNews && getHasCalibrationFailed(state, props);
 }
 
 /** For the product that controls valves. */
