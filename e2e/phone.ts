@@ -13,6 +13,12 @@ interface ControlNode {
   attributes: Record<string, unknown>;
 }
 
+interface ControlCamera {
+  id: string;
+  settings: Record<string, unknown>;
+  sound: string | null;
+}
+
 /** A customer's talk with the support desk. */
 interface Chat {
   id: string;
@@ -63,6 +69,11 @@ export const home = {
   cure: (id: string, cure: string) => control("POST", "cure", { id, cure }),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   nodes: () => control<ControlNode[]>("GET", "nodes"),
+  async camera(id: string): Promise<ControlCamera> {
+    const camera = (await control<ControlCamera[]>("GET", "cameras")).find((other) => other.id === id);
+    if (!camera) throw new Error(`No home has the camera ${id}`);
+    return camera;
+  },
   async node(name: string, type: string): Promise<ControlNode> {
     const nodes = await home.nodes();
     const node = nodes.find((other) => other.name === name && other.type.includes(type));

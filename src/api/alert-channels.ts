@@ -2,7 +2,7 @@ import { joinUrl, pathOf } from "./platform";
 import { handleApi, impatientFetch } from "./request";
 import { refuseUnsafe } from "./safe-address";
 import { getSessionToken, getSetting } from "./session-access";
-import { flag, listOf, record, text } from "./shapes";
+import { flag, listOf, record, tableOf, text } from "./shapes";
 import { fetchGet, fetchPost } from "./vantrel";
 
 // How alerts of devices reach the user. Each kind of device keeps that in a place of its own.
@@ -73,5 +73,19 @@ export const getHubOfflineNotificationsStatus = handleApi<[hubId: string], { sta
 );
 export const setHubOfflineNotificationsStatus = handleApi<[hubId: string, status: boolean], Response>(
   (hubId, status) => fetchPost(offlineAlerts(hubId), { status }),
+  { parseBody: false },
+);
+
+/** A camera has a choice for each kind of alert. */
+const cameraAlerts = (id: string, homeId: string) =>
+  `${pathOf("products", "corvelcamera", id, "notifications")}?${new URLSearchParams({ homeId })}`;
+type AlertsOfCamera = Record<string, Partial<Channels & { phoneCall: boolean }>>;
+
+export const fetchNotifications = handleApi<[id: string, homeId: string], AlertsOfCamera>(
+  (id, homeId) => fetchGet(cameraAlerts(id, homeId)),
+  { read: tableOf(record({}, { push: flag, email: flag, sms: flag, phoneCall: flag })) },
+);
+export const setNotifications = handleApi<[id: string, patch: AlertsOfCamera, homeId: string], Response>(
+  (id, patch, homeId) => fetchPost(cameraAlerts(id, homeId), patch),
   { parseBody: false },
 );

@@ -4,6 +4,7 @@ import type { Node } from "@/nodes/types";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { settleActions } from "@/state/automations/reducer";
 import { cameraApi } from "@/state/cameras/camera-api";
+import { cameraRecords } from "@/state/cameras/records";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
 import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
@@ -36,6 +37,7 @@ const snapshot: SnapshotPart = {
     ProfilePictureRecord,
     UserDetailsRecord,
     UserRecord,
+    ...cameraRecords,
   ] as unknown as RecordType[]),
   filters: {
     appSettings: (slice) => slice,

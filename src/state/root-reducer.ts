@@ -4,6 +4,7 @@ import { appSettings } from "./app-settings/reducer";
 import { audioHubs, audioPlayer } from "./audio-hub/reducer";
 import { boilerMonitor } from "./boiler-monitor/reducer";
 import { cameraApi } from "./cameras/camera-api";
+import { cameras } from "./cameras/reducer";
 import { changePresentItems } from "./change-present-items";
 import { channel } from "./channel/reducer";
 import { cookies } from "./cookies/reducer";
@@ -58,6 +59,7 @@ const accountSlices = {
   audioPlayer,
   boilerMonitor,
   cameraApi: cameraApi.reducer,
+  cameras,
   cookies,
   customerSystem,
   dashboard,

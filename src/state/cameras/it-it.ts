@@ -3,4 +3,6 @@ export default {
   "camera.commands.reboot-failed": "Non siamo riusciti a riavviare la telecamera. Riprova.",
   "camera.commands.resetting": "La telecamera viene ripristinata. Tornerà tra qualche minuto.",
   "camera.commands.reset-failed": "Non siamo riusciti a ripristinare la telecamera. Riprova.",
+  "camera.sound.error.title": "Qualcosa è andato storto",
+  "camera.sound.error.body": "La telecamera non ha eseguito la richiesta. Riprova.",
 };

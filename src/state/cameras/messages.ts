@@ -17,4 +17,9 @@ export const cameraCommandMessages = defineMessages({
     id: "camera.commands.reset-failed",
     defaultMessage: "We couldn't reset your camera. Please try again.",
   },
+  soundPlayingErrorTitle: { id: "camera.sound.error.title", defaultMessage: "Something went wrong" },
+  soundPlayingErrorBody: {
+    id: "camera.sound.error.body",
+    defaultMessage: "Your camera didn't do as asked. Please try again.",
+  },
 });

@@ -77,6 +77,18 @@ export const buildNotificationSettings = (settings: NotificationChanges): Camera
     Object.fromEntries(Object.entries(settings).map(([kind, options]) => [kind, completeOptions(options)])),
   );
 
+/** The settings with some channels switched. */
+export const changeNotifications = (settings: CameraNotifications, changes: NotificationChanges) =>
+  buildNotificationSettings({
+    ...settings.toObject(),
+    ...Object.fromEntries(
+      Object.entries(changes).map(([kind, options]) => [
+        kind,
+        { ...settings.get(kind as NotificationKind), ...options },
+      ]),
+    ),
+  });
+
 export const NotificationsFactory = ImmutableRecord(
   { settings: NotificationKinds(), isLoading: false },
   "NotificationsFactory",

@@ -1,24 +1,15 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
-import { nodeClassType } from "@/nodes/features";
-import { reported, testHome } from "@/nodes/test-home";
+import { testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { commit } from "@/state/nodes/commit";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { getStateForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
+import { cameraNode } from "./test-camera";
 import { changeCamera } from "./use-update-camera";
 
-const cameraNode = {
-  id: "porch",
-  nodeType: nodeClassType("camera"),
-  featureAttributes: reported({
-    "device_management_v1.productType": "CORVEL_CAMERA",
-    "device_management_v1.deviceName": "Porch",
-    "physical_device_v1.hardwareIdentifier": "serial",
-  }),
-};
 const week = [{ dayIndex: 1, time: "08:00", state: "ARMED" }];
 
 let store: TestStore;

@@ -1,22 +1,106 @@
-import { call, put } from "typed-redux-saga";
-import { sendCommand as sendToCamera } from "@/api/camera-service";
+import type { Task } from "redux-saga";
+import { call, cancel, delay, put, select, spawn } from "typed-redux-saga";
+import * as alerts from "@/api/alert-channels";
+import * as service from "@/api/camera-service";
+import { isTold } from "@/api/request";
+import { showDialog } from "@/phone/dialogs";
 import { type AlertText, alertTypes, requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { watchEvery } from "@/state/workflow-runner";
-import { rebootCamera, resetCamera } from "./actions";
+import { getDeviceIdByHardwareIdentifier, getDeviceSerialNumber } from "@/state/devices/field-selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { watchEvery, watchInTurn } from "@/state/workflow-runner";
+import { formatMessage } from "@/texts/format-message";
+import * as actions from "./actions";
 import { cameraCommandMessages as messages } from "./messages";
+import { getAllCameraProducts, getIsSoundPlaying, getSetupCameras } from "./selectors";
+import { soundCommands } from "./vocabulary";
 
 type Command = "reboot" | "reset";
 
 /** Has a camera do something, and tells whether it has begun. */
-const sendCommand = (command: Command, begun: AlertText, failed: AlertText) =>
-  function* sendCommandSaga({ payload }: ReturnType<typeof rebootCamera>) {
-    const [, error] = yield* call(sendToCamera, payload.cameraId, command);
+const begin = (command: Command, begun: AlertText, failed: AlertText) =>
+  function* beginCommandSaga({ payload }: ReturnType<typeof actions.rebootCamera>) {
+    const [, error] = yield* call(service.sendCommand, payload.cameraId, command);
     if (error) yield* tellFailure(error, failed);
     else yield* put(requestAlert({ type: alertTypes.SUCCESS, text: begun }));
   };
 
+/** How long a camera plays a sound. */
+const SOUND_TIME = 30_000;
+/** What waits for the end of each camera's sound. */
+const soundEnds = new Map<string, Task>();
+
+function* endSound(id: string) {
+  yield* delay(SOUND_TIME);
+  yield* put(actions.setIsSoundPlaying({ id, isSoundPlaying: false }));
+}
+
+/**
+ * Starts or stops a sound. One that couldn't be stopped goes on playing, so it still counts as playing and can be stopped
+ * again.
+ */
+export function* sendCommandSaga({ payload }: ReturnType<typeof actions.sendCommand>) {
+  const { cameraId, command } = payload;
+  const id = yield* select(getDeviceIdByHardwareIdentifier, { hardwareIdentifier: cameraId });
+  if (!id) return;
+  const before = yield* select(getIsSoundPlaying, { id });
+  const isStart = command === soundCommands.start;
+  if (isStart) yield* put(actions.setIsSoundPlaying({ id, isSoundPlaying: true }));
+  const [, error] = yield* call(service.sendCommand, cameraId, command, payload.payload);
+  if (error) {
+    // The sound of before may have ended meanwhile.
+    const isPlaying = before && soundEnds.get(id)?.isRunning() === true;
+    yield* put(actions.setIsSoundPlaying({ id, isSoundPlaying: isPlaying }));
+    if (isTold(error)) return;
+    void showDialog({
+      title: formatMessage(messages.soundPlayingErrorTitle),
+      message: formatMessage(messages.soundPlayingErrorBody),
+    });
+    return;
+  }
+  const end = soundEnds.get(id);
+  if (end) yield* cancel(end);
+  yield* put(actions.setIsSoundPlaying({ id, isSoundPlaying: isStart }));
+  if (isStart) soundEnds.set(id, yield* spawn(endSound, id));
+}
+
+export function* getCapabilities({ payload: { id } }: ReturnType<typeof actions.loadCapabilities>) {
+  const serial = yield* select(getDeviceSerialNumber, { id });
+  const [result, error] = yield* call(service.fetchCapabilities, serial);
+  yield* put(actions.receiveCapabilities({ id, error, result }));
+}
+
+export function* fetchNotificationsSaga({ payload: { id } }: ReturnType<typeof actions.fetchNotifications>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const [result, error] = yield* call(alerts.fetchNotifications, id, homeId);
+  yield* put(actions.receivedNotifications({ id, result, error }));
+}
+
+export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.saveNotifications>) {
+  const { id, patch } = payload;
+  const homeId = yield* select(getCurrentHomeId);
+  const [result, error] = yield* call(alerts.setNotifications, id, patch, homeId);
+  if (error) {
+    yield* put(actions.undoNotificationsSave({ id }));
+    yield* put(actions.savedNotificationsError(error));
+  } else yield* put(actions.savedNotifications({ id, result }));
+}
+
+/** Gives every camera of the home its entry. */
+export function* setupCameraData() {
+  const known = yield* select(getSetupCameras);
+  const ids = (yield* select(getAllCameraProducts)).map(({ id }) => id).filter((id) => !known.includes(id));
+  if (ids.length > 0) yield* put(actions.setupCameras({ ids }));
+}
+
 export const cameraSagas = [
-  watchEvery(rebootCamera, sendCommand("reboot", messages.rebooting, messages.rebootFailed)),
-  watchEvery(resetCamera, sendCommand("reset", messages.resetting, messages.resetFailed)),
+  watchEvery(actions.rebootCamera, begin("reboot", messages.rebooting, messages.rebootFailed)),
+  watchEvery(actions.resetCamera, begin("reset", messages.resetting, messages.resetFailed)),
+  // A sound that is stopped at once must not be started by a request that comes late.
+  watchInTurn(actions.sendCommand, sendCommandSaga),
+  watchEvery(actions.loadCapabilities, getCapabilities),
+  watchEvery(actions.fetchNotifications, fetchNotificationsSaga),
+  // Several changes of one choice are answered in the order in which they were made.
+  watchInTurn(actions.saveNotifications, saveNotificationsSaga),
+  watchEvery(actions.loadCameraPage, setupCameraData),
 ];

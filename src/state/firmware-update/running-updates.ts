@@ -1,10 +1,7 @@
 import { createSelector } from "@reduxjs/toolkit";
-import { typeNames } from "@/nodes/profile";
-import { createDevicesByTypeSelector, getDeviceById } from "@/state/devices/selectors";
+import { getDeviceById } from "@/state/devices/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getFirmwareUpdateState } from "./selectors";
-
-export const getAllCameraDeviceItems = createDevicesByTypeSelector(typeNames.CORVEL_CAMERA);
 
 export const getFirmwareUpdateTargetVersion = (state: RootState, props: { id: string }) =>
   getFirmwareUpdateState(state, props).targetVersion ?? "";

@@ -9,6 +9,7 @@ import { encode } from "@/nodes/encode";
 import { physicalDeviceReaders } from "@/nodes/readers";
 import { now } from "@/phone/clock";
 import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { getAllCameraDeviceItems } from "@/state/cameras/selectors";
 import {
   getDeviceFirmwareVersion,
   getDeviceModel,
@@ -23,12 +24,7 @@ import { refreshHome } from "@/state/waiting";
 import { type Watcher, watchEvery } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { firmwareUpdateMessages as messages } from "./messages";
-import {
-  getAllCameraDeviceItems,
-  getFirmwareUpdateTargetVersion,
-  getUpdatesInHome,
-  type RunningUpdate,
-} from "./running-updates";
+import { getFirmwareUpdateTargetVersion, getUpdatesInHome, type RunningUpdate } from "./running-updates";
 import { getFirmwareUpdateIsInProgress } from "./selectors";
 
 /** Between two looks at the updates that are running. */
