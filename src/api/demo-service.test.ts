@@ -43,3 +43,17 @@ it("has noticed nothing in a home where nobody lives", async () => {
   );
   expect(await answer.json()).toEqual([]);
 });
+
+it("lets a visitor set a camera", async () => {
+  const address = "https://settings.cameras/v2/settings";
+  const ask = async (path: string, init: RequestInit = {}) =>
+    (await answerDemo(`${address}/${path}`, init)).json();
+  const write = (path: string, body: object) => ask(path, { method: "PUT", body: JSON.stringify(body) });
+  await write("mode/serial", { mode: "PRIVACY" });
+  await write("monitoring-schedule/serial", { enabled: true, schedule: [] });
+  await write("activity-zones/cameras/serial", { enabled: true });
+  expect(await ask("serial")).toEqual({ mode: "PRIVACY", scheduleEnabled: true, schedule: [] });
+  expect(await ask("activity-zones/cameras/serial")).toEqual({ enabled: true });
+  resetDemo();
+  expect((await ask("serial")).mode).toBe("ARMED");
+});

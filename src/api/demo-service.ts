@@ -54,8 +54,25 @@ function answerAlerts(path: string, method: string, body: string): unknown {
   return chosenAlerts.get(path) ?? first;
 }
 
+type CameraSettings = Record<string, unknown>;
+const firstSettings: CameraSettings = { mode: "ARMED", scheduleEnabled: false, schedule: [] };
+const cameraSettings = new Map<string, CameraSettings>();
+
+/** Each part of a camera's settings has an address of its own, which ends with the camera. */
+function answerCamera(part: string, serial: string, method: string, body: string): unknown {
+  const key = part.startsWith("activity-zones") ? `zones of ${serial}` : serial;
+  const held = cameraSettings.get(key) ?? (key === serial ? firstSettings : {});
+  if (method !== "PUT") return held;
+  const given = JSON.parse(body) as CameraSettings;
+  const { enabled: scheduleEnabled, schedule } = given;
+  const isWeek = part.startsWith("monitoring-schedule");
+  cameraSettings.set(key, { ...held, ...(isWeek ? { scheduleEnabled, schedule } : given) });
+  return {};
+}
+
 /** A new visitor finds the home as it was made. */
 export function resetDemo(): void {
+  cameraSettings.clear();
   nodes = structuredClone(sample.nodes);
   chosenAlerts.clear();
 }
@@ -137,6 +154,8 @@ function answer(path: string, method: string, body: string): unknown {
   if (nodeId !== undefined) return answerNodes(decodeURIComponent(nodeId), method, body);
   const [, actionId] = /\/actions\/([^/]+)/.exec(path) ?? [];
   if (actionId) return answerAction(decodeURIComponent(actionId), method);
+  const [, part = "", serial] = /\/v2\/settings\/(.*\/)?([^/]+)$/.exec(path) ?? [];
+  if (serial) return answerCamera(part, serial, method, body);
   if (path.endsWith("/nodes/all")) return demoAccount;
   if (path.endsWith("/permission/document")) return allRights;
   // Nobody lives in the sample home.

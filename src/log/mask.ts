@@ -19,6 +19,7 @@ const SECRET_NAMES = new Set(
     "x-api-key",
     "authorization",
     "x-ostrel-access-token",
+    "x-jwt-token",
     "token",
     "idToken",
     "accessToken",

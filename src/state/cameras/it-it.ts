@@ -5,4 +5,6 @@ export default {
   "camera.commands.reset-failed": "Non siamo riusciti a ripristinare la telecamera. Riprova.",
   "camera.sound.error.title": "Qualcosa è andato storto",
   "camera.sound.error.body": "La telecamera non ha eseguito la richiesta. Riprova.",
+  "camera.monitoring.not-for-family":
+    "Solo il proprietario di questa casa e i suoi partner possono attivare e disattivare il monitoraggio.",
 };

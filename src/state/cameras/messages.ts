@@ -23,3 +23,10 @@ export const cameraCommandMessages = defineMessages({
     defaultMessage: "Your camera didn't do as asked. Please try again.",
   },
 });
+
+export const monitoringMessages = defineMessages({
+  notForFamily: {
+    id: "camera.monitoring.not-for-family",
+    defaultMessage: "Only the owner of this home and their partners can turn monitoring on and off.",
+  },
+});

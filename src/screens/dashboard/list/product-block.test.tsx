@@ -131,6 +131,14 @@ test("a camera of the alarm stays as it is and says why", () => {
   expect(screen.getByRole("switch", { checked: true })).toBeTruthy();
 });
 
+test("a family member can't switch a camera, and hears why", () => {
+  const store = renderInHome(<ProductBlock id="it" />, [item("corvelcamera", {}, { mode: "ARMED" })]);
+  const homes = [{ id: "home", name: "Home", type: "FAMILY" }];
+  act(() => void store.dispatch(receiveNodesSuccess({ homes: { homes } })));
+  fireEvent.click(screen.getByRole("button", { name: "Own name" }));
+  expect(getAlertItems(store.getState())[0]?.text).toMatchObject({ id: "camera.monitoring.not-for-family" });
+});
+
 test("a tile tells of a failure for three seconds", () => {
   const action = { id: "warm", name: "Warm up", enabled: true, events: [] };
   const store = renderInHome(<QuickActionBlock id="warm" index={0} containerWidth={390} />, []);

@@ -10,6 +10,7 @@ import { useForCustomers } from "@/state/audio-hub/use-for-customers";
 import { useMonitoring } from "@/state/audio-hub/use-monitoring";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { useToggle } from "@/state/bulbs/use-toggle";
+import { getMonitoringClosedReason } from "@/state/cameras/closed-reason";
 import { useUpdateCamera } from "@/state/cameras/use-update-camera";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { cameraModes } from "@/state/schedules/variations";
@@ -76,7 +77,7 @@ function CameraToggle({ product, name }: ProductToggleProps) {
   const turn = (isOn: boolean) =>
     forCustomers(() => void updateCamera({ mode: isOn ? cameraModes.ARMED : cameraModes.PRIVACY }));
   return (
-    <Closable reason={useStored(getClosedReason, product.id)} name={name}>
+    <Closable reason={useStored(getMonitoringClosedReason, product.id)} name={name}>
       <Toggle active={isArmed(product)} onPress={turn} a11yMessage={name} qaName={`toggle/${name}`} />
     </Closable>
   );
