@@ -36,7 +36,8 @@ it("goes through a heating failure by keyboard, with a voice for each new text",
   await home.report(id, { [FAILURE]: "FAILURE" });
   await signIn(page);
   await page.getByText("Downstairs").first().click();
-  await answer(page, "Troubleshoot");
+  await page.getByRole("button", { name: /^Heating Alert/ }).click();
+  await answer(page, "Go to troubleshooting");
   const spoken = page.locator("[aria-live=polite]");
   await expect.poll(() => spoken.allTextContents(), { timeout: 8000 }).toContain("Let's find out why.");
   await answerButton(page, "No").waitFor();
@@ -55,7 +56,7 @@ it("goes through a heating failure by keyboard, with a voice for each new text",
   await page.getByText("Changes successfully updated.").waitFor();
   expect(await keptAnswers()).toEqual(["No", "Yes", "Yes", "No", "I have an engineer", "Done"]);
   await expect.poll(() => readValue("Downstairs", "HEATING", FAILURE)).toBe("ACKNOWLEDGED");
-  await answerButton(page, "Troubleshoot").waitFor({ state: "detached" });
+  await page.getByRole("button", { name: /^Heating Alert/ }).waitFor({ state: "detached" });
 });
 
 it("finds out about a flow of water, and tells the sensor once it listens", async () => {

@@ -12,6 +12,7 @@ import { cameraRoutes } from "./camera/service";
 import { controlRoutes } from "./control";
 import { deviceRoutes } from "./device-service";
 import { eventStreams } from "./event-streams";
+import { failureAlerts } from "./heating/failure-alerts";
 import { leaveOnReset } from "./heating/receivers";
 import { followZoneDevices } from "./heating/zone-presence";
 import { connectZones } from "./heating/zones";
@@ -46,6 +47,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const events = eventStreams(home);
   const costs = heatingCostRoutes(home);
   const cameras = cameraRoutes(home);
+  const alerts = failureAlerts(home);
   server.on(
     "request",
     answerRequests(home, {
@@ -69,6 +71,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...boilers.session,
         ...measurementRoutes(home),
         ...costs.session,
+        ...alerts.session,
         ...weatherRoutes(home),
         ...troubleshootingRoutes(home),
         ...home.push.sessionRoutes,
@@ -103,6 +106,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const life = setInterval(() => {
     home.live();
     costs.followBudgets();
+    alerts.remind();
   }, TICK);
   return {
     home,

@@ -1,6 +1,7 @@
 import type { Node } from "@/nodes/types";
 import { attributesOf } from "../attributes";
 import type { Account } from "../first-state";
+import { failureIdOf } from "../heating/failure-alerts";
 import { Refusal } from "../router";
 import type { SessionRoutes } from "../session";
 import type { SimulatedHome } from "../simulated-home";
@@ -56,7 +57,7 @@ export function troubleshootingRoutes({ graph }: SimulatedHome): SessionRoutes {
         const isHeating = HEATING_TYPES.includes(String(held["device_management_v1.productType"]));
         if (!isOfSource(node) || !isHeating || held[`failure_alert_v1.${STATUS}`] !== "FAILURE") return [];
         const { timestamp = 0 } = node.featureAttributes.find(({ attribute }) => attribute === STATUS) ?? {};
-        const id = `${node.id}-failure-${timestamp}`;
+        const id = failureIdOf(node);
         return {
           id,
           eventType: "HEATING_ALERT",

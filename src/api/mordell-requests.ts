@@ -2,7 +2,7 @@ import { setupHeaders } from "./mordell";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch } from "./request";
 import { getSessionToken, session } from "./session-access";
-import { filledText, listOf, moment, record, secret, text } from "./shapes";
+import { filledText, listOf, moment, record, type Shape, secret, text } from "./shapes";
 
 interface MordellInit extends Omit<RequestInit, "body" | "headers"> {
   query?: Record<string, string | number>;
@@ -80,7 +80,15 @@ export interface HeatingEvent {
   id: string;
   eventType: string;
   time: string | number;
+  /** What has told of it. */
+  source?: string;
+  properties?: { failureId?: string };
 }
+
+const event: Shape<HeatingEvent> = record(
+  { id: filledText, eventType: text, time: moment },
+  { source: filledText, properties: record({}, { failureId: filledText }) },
+);
 
 export const getLatestHeatingEvent = handleApi<[source: string, toTime: number], { events?: HeatingEvent[] }>(
   (source, toTime) =>
@@ -88,5 +96,5 @@ export const getLatestHeatingEvent = handleApi<[source: string, toTime: number],
       query: { source, limit: 1, toTime, eventType: "HEATING_ALERT" },
       version: "6.5.1",
     }),
-  { read: record({}, { events: listOf(record({ id: filledText, eventType: text, time: moment })) }) },
+  { read: record({}, { events: listOf(event) }) },
 );

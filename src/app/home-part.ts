@@ -9,6 +9,7 @@ import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
 import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
 import { initialState as heatingCosts } from "@/state/heating-costs/reducer";
+import { initialState as heatingStatus } from "@/state/heating-status/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { settleNotificationSettings } from "@/state/notification-settings/reducer";
 import { initialState as pin } from "@/state/pin/reducer";
@@ -53,6 +54,13 @@ const snapshot: SnapshotPart = {
     },
     featureFlags: (slice) => slice,
     firmwareUpdate: (slice) => slice,
+    // A change of the channels that was under way has to be made again.
+    heatingAlerts: ({ previousSettings, notificationSettings, ...slice }) => ({
+      ...slice,
+      notificationSettings: previousSettings ?? notificationSettings,
+      isLoadingData: false,
+      isSavingData: false,
+    }),
     homes: (slice) => ({
       ...slice,
       // A picture that was just sent shows from its own data until the service has an address for it.
@@ -73,6 +81,7 @@ const snapshot: SnapshotPart = {
             energyTariffs: settleEnergyTariffs(home.energyTariffs),
             // Money is told as it is now.
             heatingCosts,
+            heatingStatus,
             notificationSettings: settleNotificationSettings(home.notificationSettings),
             products: settleProducts(home.products),
           },

@@ -110,6 +110,7 @@ export const screenIds = {
   timezonePicker: "Corvel-timezone-picker",
   heatingAutoboostSetting: "Corvel-heating-autoboost-setting",
   heatingFailureAlertsSettings: "Corvel-heating-failure-alerts-settings",
+  heatingAlertsInfo: "Corvel-heating-alerts-info",
   modeSettings: "Corvel-mode-settings",
   holidayMode: "Corvel-holiday-mode",
 

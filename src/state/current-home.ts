@@ -1,5 +1,6 @@
 import { isAnyOf, type UnknownAction } from "@reduxjs/toolkit";
 import { devices } from "./devices/reducer";
+import { forgetAlerts } from "./heating-alerts/reducer";
 import { receiveNodesData, receiveNodesSuccess } from "./hub/actions";
 import { hub } from "./hub/reducer";
 import { mimicMode } from "./mimic-mode/reducer";
@@ -11,7 +12,7 @@ type RootReducer = (state: RootState | undefined, action: UnknownAction) => Root
 const isNodeResult = isAnyOf(receiveNodesData, receiveNodesSuccess);
 
 /**
- * The devices, the alarm, and what the hub can do, are those of the current home: another home starts without them,
+ * The devices, the alarm, alerts about heating, and what the hub can do, are those of the current home: another home starts without them,
  * and what was read for a home that is no longer the current one doesn't reach them.
  */
 export const keepToCurrentHome =
@@ -24,6 +25,7 @@ export const keepToCurrentHome =
       return {
         ...after,
         devices: devices(undefined, action),
+        heatingAlerts: forgetAlerts(after.heatingAlerts),
         hub: hub({ ...kept, isRefreshed: false }, action),
         mimicMode: mimicMode(undefined, action),
         security: forgetAlarm(after.security),

@@ -11,6 +11,7 @@ import { devicesSagas } from "./devices/workflows";
 import { runFeatureWorkflows, serveOnDemand, type WorkflowsOnDemand } from "./feature-workflows";
 import { firmwareSagas } from "./firmware-update/home-watcher";
 import { geolocationSagas } from "./geolocation/workflows";
+import { heatingAlertHomeSagas } from "./heating-alerts/home-watcher";
 import { switchHomeSagas } from "./homes/switch-workflow";
 import { movingHomeSagas } from "./hub-migration/home-watcher";
 import { watchFront } from "./nodes/poll-workflows";
@@ -51,6 +52,7 @@ const homeWatcherLists = [
   geolocationSagas,
   weatherHomeSagas,
   valveFlagsSagas,
+  heatingAlertHomeSagas,
 ];
 
 /** Each feature says in its own folder which actions bring its workflows. */

@@ -19,6 +19,7 @@ import { firmwareUpdate } from "./firmware-update/reducer";
 import { form } from "./form/reducer";
 import { groups } from "./groups/reducer";
 import { guide } from "./guide/reducer";
+import { heatingAlerts } from "./heating-alerts/reducer";
 import { serviceStatus } from "./help/reducer";
 import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
@@ -93,6 +94,7 @@ const accountSlices = {
   featureFlags,
   groups,
   guide,
+  heatingAlerts,
   homes,
   hub,
   nodes: nodesApi.reducer,

@@ -64,6 +64,7 @@ export function describeHeating(
       maxEvents: week?.maxNumSetpointsPerDay || MAX_EVENTS,
       previous: previousOf(attributes),
       autoBoost: getAutoBoost(node),
+      failureTimestamp: failureAlertReaders.failureTimestamp(attributes),
     },
     state: {
       mode: modeOf(attributes),

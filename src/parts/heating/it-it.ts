@@ -1,4 +1,14 @@
 export default {
+  "heating-alerts.banner.title": "Avviso sul riscaldamento",
+  "heating-alerts.banner.description":
+    "Aiutaci a capire perché la tua casa non è efficiente come al solito, seguendo alcune semplici istruzioni. Potrebbe essere solo una finestra aperta.",
+  "heating-alerts.banner.description-multizone":
+    "Aiutaci a capire perché il riscaldamento di {name} non è efficiente come al solito, seguendo alcune semplici istruzioni. Potrebbe essere solo una finestra aperta.",
+  "heating-alerts.banner.start": "Vai alla risoluzione",
+  "heating-alerts.banner.remind": "Ricordamelo più tardi",
+  "heating-alerts.banner.ignore": "Ignora",
+  "heating-alerts.delay":
+    "{hours, plural, =0 {{minutes, plural, one {# minuto} other {# minuti}}} one {# ora} other {# ore}}",
   "timer.remaining": "rimanenti",
   "swipe-picker.target-temperature": "Temperatura desiderata",
   "trv.info-bar-temperature": "La temperatura della stanza è {temperature}.",

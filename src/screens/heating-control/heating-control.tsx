@@ -2,14 +2,16 @@ import { ViewTracker } from "@/components/analytics/view-tracker";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { BackplateRemovedTroubleshooting } from "@/parts/heating/backplate-removed";
 import { ControlPage, type ControlTab } from "@/parts/heating/control-page";
+import { HeatingAlertMultizone } from "@/parts/heating/heating-alert-banner";
 import { ProductOffline } from "@/parts/heating/product-offline";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
 import { messages } from "@/parts/product-control/messages";
 import { PTRTooltip } from "@/parts/product-control/ptr-tooltip";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
-import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
+import { HEATING_ADVANCE_SUCCESS_ALERT_ID, HEATING_FAILURE_ALERT_ID } from "@/state/alerts/ids";
 import { useAppSettings } from "@/state/app-settings/use-app-settings";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { trackingScreenNames } from "@/state/heating-control/constants";
@@ -23,9 +25,14 @@ interface HeatingControlProps {
   /** Of the heating product. */
   id: string;
   currentTab?: number | null;
+  openedFromPushNotification?: boolean;
+  /** The kind of that notification. */
+  troubleshootingType?: string;
 }
 
-function Controls({ id, currentTab }: HeatingControlProps) {
+function Controls(props: HeatingControlProps) {
+  const { id, currentTab, openedFromPushNotification, troubleshootingType } = props;
+  const isAboutFailure = openedFromPushNotification && troubleshootingType === HEATING_FAILURE_ALERT_ID;
   const name = useStored(getName, id);
   const isReadyBy = useStored(getOptimumStart, id);
   const deviceId = useStored(getLinkedDeviceId, { id });
@@ -43,6 +50,7 @@ function Controls({ id, currentTab }: HeatingControlProps) {
       render: (locks) => (
         <>
           <PTRTooltip cookieKey={hintKey} />
+          <HeatingAlertMultizone id={id} shouldOpenHFASheet={isAboutFailure} />
           <ZoneTab productId={id} {...locks} />
         </>
       ),
@@ -74,8 +82,10 @@ export function HeatingControl(props: HeatingControlProps) {
   const isOnline = useStored(getOnline, props.id);
   if (!isOnline) return <ProductOffline title={name} />;
   return (
-    <HolidayMode>
-      <Controls {...props} />
-    </HolidayMode>
+    <BackplateRemovedTroubleshooting id={props.id} name={name}>
+      <HolidayMode>
+        <Controls {...props} />
+      </HolidayMode>
+    </BackplateRemovedTroubleshooting>
   );
 }

@@ -5,6 +5,7 @@ import { ViewTracker } from "@/components/analytics/view-tracker";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { ControlPage, type ControlTab as Tab } from "@/parts/heating/control-page";
+import { HeatingFailureAlertBanner } from "@/parts/heating/heating-alert-banner";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
 import { messages as control } from "@/parts/product-control/messages";
@@ -87,12 +88,15 @@ export function TRVControl({ id }: TRVControlProps) {
       trackingName: getScreenName("CONTROL"),
       includedAlerts: [HEATING_ADVANCE_SUCCESS_ALERT_ID],
       render: (locks) => (
-        <ControlTab
-          {...locks}
-          productId={id}
-          onShowSettlingIn={calibration.offer}
-          isStarting={calibration.isStarting}
-        />
+        <>
+          <HeatingFailureAlertBanner id={id} />
+          <ControlTab
+            {...locks}
+            productId={id}
+            onShowSettlingIn={calibration.offer}
+            isStarting={calibration.isStarting}
+          />
+        </>
       ),
     },
     {

@@ -1,6 +1,11 @@
 import { typeNames } from "@/nodes/profile";
 import { alertTypes } from "@/state/alerts/actions";
 import { trackingEvents, trackingScreenNames } from "@/state/boiler-monitor/tracking";
+import {
+  trackingActions as alertEvents,
+  trackingScreens as alertScreens,
+} from "@/state/heating-alerts/constants";
+import { getIsHeatingFailing } from "@/state/heating-control/zone-readers";
 import { getProductItemById } from "@/state/products/selectors";
 import type { Tracker, TrackerTable } from "./middleware";
 
@@ -86,6 +91,19 @@ const boilerMonitor: TrackerTable = {
   ],
 };
 
+const heatingAlerts: TrackerTable = {
+  "corvel/dashboard/CELL_SHORT_PRESS": [
+    {
+      condition: ({ deviceType, customisationId: id }, state) =>
+        deviceType === typeNames.HEATING && Boolean(id) && getIsHeatingFailing(state, { id }),
+      values: () => ({
+        screenId: alertScreens.dashboardMordell,
+        eventId: alertEvents.tapHeatingWithAlert,
+      }),
+    },
+  ],
+};
+
 const bulbEvent = (eventId: string) => ({ screenId: "bulbs", eventId });
 
 const bulbs: TrackerTable = {
@@ -150,6 +168,7 @@ export const trackerTables: TrackerTable[] = [
   quickActions,
   signIn,
   boilerMonitor,
+  heatingAlerts,
   bulbs,
   geolocation,
   installation,

@@ -15,6 +15,7 @@ import { configSaga } from "@/state/config/workflows";
 import { loadCookies } from "@/state/cookies/actions";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getTariffs } from "@/state/energy-tariffs/actions";
+import { fetchReminders } from "@/state/heating-alerts/actions";
 import { dateTimeInterval, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { setIsOnline } from "@/state/network/actions";
 import { fetchPermissions } from "@/state/permissions/actions";
@@ -89,6 +90,7 @@ const batch: Step[] = [
     isForAccount: true,
   },
   { name: "pin", step: setPinLockStateOnLoginSaga, isForFreshSignIn: true, isForAccount: true },
+  { name: "reminders", step: dispatching(fetchReminders), isForAccount: true },
   { name: "tariffs", step: dispatching(getTariffs), isForFreshSignIn: true, isForAccount: true },
   { name: "push", step: setupPushNotifications, isForFreshSignIn: true, isForAccount: true },
 ];

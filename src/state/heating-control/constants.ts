@@ -28,6 +28,8 @@ export const initialisedStatusValues = {
 /** Whether a zone can heat. */
 export const deviceStatus = { FAILURE: "FAILURE", NORMAL: "NORMAL" } as const;
 export const HEATING_STATUS_FAILURE = deviceStatus.FAILURE;
+/** What a thermostat that hangs on the wall no more gives as its fault. */
+export const BACKPLATE_REMOVED = "BACKPLATE_REMOVED";
 
 export const DEFAULT_TARGET = 20;
 export const BOOST_DEFAULT_TARGET = 22;

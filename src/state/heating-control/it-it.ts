@@ -1,4 +1,12 @@
 export default {
+  "screens.heating-control.backplate-removed.title": "Il termostato non è sulla parete",
+  "screens.heating-control.backplate-removed.body-one":
+    "Non può controllare il riscaldamento finché non torna sulla sua base.",
+  "screens.heating-control.backplate-removed.body-two":
+    "Spingilo sulla base finché non scatta, aspetta che si accenda lo schermo e controlla di nuovo.",
+  "screens.heating-control.backplate-removed.refresh": "Controlla di nuovo",
+  "screens.heating-control.backplate-removed.try-again":
+    "Il termostato non è ancora sulla sua base. Riprova tra un momento.",
   "screens.heating-control.info.protect": "Protezione",
   "screens.heating-control.info.reached": "Raggiunta",
   "screens.heating-control.info.heating": "Riscalda",

@@ -31,6 +31,28 @@ export const messages = defineMessages({
       "Boost, {hours, plural, one {# hour} other {# hours}} and {minutes, plural, one {# minute} other {# minutes}} remaining",
   },
 
+  backplateRemovedTitle: {
+    id: "screens.heating-control.backplate-removed.title",
+    defaultMessage: "Your thermostat is off the wall",
+  },
+  backplateRemovedBodyOne: {
+    id: "screens.heating-control.backplate-removed.body-one",
+    defaultMessage: "It can't control your heating until it's back on its backplate.",
+  },
+  backplateRemovedBodyTwo: {
+    id: "screens.heating-control.backplate-removed.body-two",
+    defaultMessage:
+      "Push it onto the backplate until it clicks, wait for its display to come on, and check again.",
+  },
+  backplateRemovedRefreshButton: {
+    id: "screens.heating-control.backplate-removed.refresh",
+    defaultMessage: "Check again",
+  },
+  backplateRemovedTryAgainAlert: {
+    id: "screens.heating-control.backplate-removed.try-again",
+    defaultMessage: "Your thermostat is still off its backplate. Please try again in a moment.",
+  },
+
   advanceTo: { id: "screens.heating-control.advance-to", defaultMessage: "Advance to" },
   advance: {
     id: "screens.heating-control.advance",

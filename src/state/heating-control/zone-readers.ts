@@ -3,9 +3,9 @@ import { findById } from "@/nodes/lookups";
 import { physicalDeviceReaders } from "@/nodes/readers";
 import { getDeviceById } from "@/state/devices/selectors";
 import { selectAllNodes } from "@/state/nodes/selectors";
-import { getProductItemById } from "@/state/products/selectors";
+import { getProductError, getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { HEATING_STATUS_FAILURE } from "./constants";
+import { BACKPLATE_REMOVED, HEATING_STATUS_FAILURE } from "./constants";
 import { getAutoBoost, getFrostProtection, getOnline, getTemperature, getZoneId } from "./readers";
 
 // The zone around a heating product: its receiver, its thermostat and its valves.
@@ -26,6 +26,8 @@ export const getHeatingScheduleById = (state: RootState, props: ById) =>
 /** Whether the zone reports that it can't heat. */
 export const getIsHeatingFailing = (state: RootState, props: ById) =>
   getProductItemById(state, props)?.state.failureStatus === HEATING_STATUS_FAILURE;
+export const getIsBackplateRemoved = (state: RootState, props: ById) =>
+  getProductError(state, props) === BACKPLATE_REMOVED;
 /** Whether a valve asks its zone for heat. */
 export const getIsTrvDeviceActive = (state: RootState, { id, deviceId }: ById & { deviceId: string }) =>
   getAutoBoost(state, id)?.trvs?.includes(deviceId) ?? false;

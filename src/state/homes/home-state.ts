@@ -3,6 +3,7 @@ import { actionsReducer } from "@/state/automations/reducer";
 import { circles } from "@/state/circles/reducer";
 import { energyTariffs } from "@/state/energy-tariffs/reducer";
 import { heatingCosts } from "@/state/heating-costs/reducer";
+import { heatingStatus } from "@/state/heating-status/reducer";
 import { notificationSettings } from "@/state/notification-settings/reducer";
 import { products } from "@/state/products/reducer";
 
@@ -12,6 +13,7 @@ export const homeState = combineReducers({
   circles,
   energyTariffs,
   heatingCosts,
+  heatingStatus,
   notificationSettings,
   products,
 });

@@ -111,7 +111,7 @@ function* isBarredCamera(product: { id: string; type: string }) {
   return !((yield* select(getIsMFAEnabled)) && (yield* select(getIsPhoneVerified)));
 }
 
-export function* handleProductNavigation(nodeId: string) {
+export function* handleProductNavigation(nodeId: string, troubleshootingType?: string) {
   const find = (state: RootState) => {
     const listed = getProductItems(state).find(({ id, parent }) => id === nodeId || parent === nodeId);
     return listed && getProductItemById(state, listed);
@@ -122,7 +122,7 @@ export function* handleProductNavigation(nodeId: string) {
   const { id } = product;
   const route = yield* select(getProductLink, { id });
   if (!route) return;
-  const props = { id, product, deviceId: id, openedFromPushNotification: true };
+  const props = { id, product, deviceId: id, openedFromPushNotification: true, troubleshootingType };
   yield* call(() => corvelNavigate.enqueueRouteChange(route, props));
 }
 
@@ -167,7 +167,7 @@ function* openWhatItNames(content: NotificationContent) {
   } else if (typeof triggeringNodeId === "string") {
     const isInSecurity = yield* select(getIsMember, triggeringNodeId);
     yield* put(isInSecurity ? switchOnSecurityMode() : switchOffSecurityMode());
-    yield* handleProductNavigation(triggeringNodeId);
+    yield* handleProductNavigation(triggeringNodeId, type);
   }
   yield* handleNotificationTypes(content.type);
 }

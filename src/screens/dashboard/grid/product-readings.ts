@@ -1,13 +1,12 @@
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
+import { BACKPLATE_REMOVED } from "@/state/heating-control/constants";
 import { getIsProductOnline } from "@/state/products/selectors";
 import { getParentDevice } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 
 // What the cells read of products whose own features are still to come.
 
-/** What a thermostat that hangs on the wall no more gives as its fault. */
-const BACKPLATE_REMOVED = "BACKPLATE_REMOVED";
 export const isBackplateRemoved = ({ error }: ProductItem) => error === BACKPLATE_REMOVED;
 
 /** A group is online as long as one of its members is. */

@@ -1,0 +1,72 @@
+import { fetchAccountService } from "./account-service";
+import { pathOf } from "./platform";
+import { handleApi } from "./request";
+import { decimal, filledText, flag, listOf, moment, record, type Shape, text } from "./shapes";
+import { fetchGet, fetchPost } from "./vantrel";
+
+// Alerts about heating that doesn't warm the home as it should: how they reach the user, and when they come again.
+
+/** What the service calls the channels. */
+export const heatingAlertPreferenceOptions = {
+  push: "PUSH",
+  email: "EMAIL",
+  sms: "SMS",
+  none: "NONE",
+} as const;
+
+interface OfHome {
+  homeId: string;
+}
+const preferences = listOf(text);
+
+export const getHeatingAlertPreferences = handleApi<[OfHome], { preferences: string[] }>(
+  ({ homeId }) => fetchAccountService("GET", `hfa/${pathOf("preferences", homeId)}`),
+  { read: record({ preferences }) },
+);
+/** Answers the stored list itself. */
+export const setHeatingAlertPreferences = handleApi<[OfHome & { preferences: string[] }], string[]>(
+  ({ homeId, ...body }) => fetchAccountService("PUT", `hfa/${pathOf("preferences", homeId)}`, body),
+  { read: preferences },
+);
+
+/** Something that will tell the user of a failure once more. */
+export interface Reminder {
+  failureId?: string;
+  /** When it falls due. */
+  scheduledFor?: string | number;
+  /** How many are still to come, with this one. */
+  remainingReminders?: number;
+  /** What has told of the failure. */
+  source?: string;
+}
+const reminder: Shape<Reminder> = record(
+  {},
+  { failureId: filledText, scheduledFor: moment, remainingReminders: decimal, source: filledText },
+);
+
+export const getHeatingAlertReminders = handleApi<[OfHome], { reminders?: Reminder[] }>(
+  ({ homeId }) => fetchAccountService("GET", `hfa/${pathOf("reminder", homeId)}`),
+  { read: record({}, { reminders: listOf(reminder) }) },
+);
+export const setHeatingAlertReminder = handleApi<
+  [{ failureId?: string; delayInMinutes: number; source?: string }],
+  unknown
+>((body) => fetchAccountService("PUT", "hfa/reminder", body));
+
+interface Channels {
+  push: boolean;
+  email: boolean;
+  sms: boolean;
+}
+const channels = record({ push: flag, email: flag, sms: flag });
+const alertsOf = (id: string) => pathOf("heating-failure-alerts", id, "notifications");
+
+// The same for one device, as the platform keeps it.
+export const getHeatingFailureAlertNotifications = handleApi<[{ id: string }], Channels>(
+  ({ id }) => fetchGet(alertsOf(id)),
+  { read: channels },
+);
+export const setHeatingFailureAlertNotifications = handleApi<[{ id: string } & Channels], Channels>(
+  ({ id, push, email, sms }) => fetchPost(alertsOf(id), { push, email, sms }),
+  { read: channels },
+);

@@ -1,0 +1,120 @@
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { Button } from "@/components/button/button";
+import { SingleLineToggle } from "@/components/cell/choice-rows";
+import { Screen } from "@/components/screen/screen";
+import { LoadingActivity } from "@/components/status/loading-activity";
+import { ContentScrollView } from "@/components/text/content-styles";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { NotificationSetup } from "@/parts/notification-settings/notification-setup";
+import { ReadFirst } from "@/parts/notification-settings/read-first";
+import { trackAction } from "@/state/analytics/actions";
+import { getConfig } from "@/state/config/selectors";
+import {
+  type Channels,
+  getHeatingNotifications,
+  requestAcceptTerms,
+  setHeatingNotifications,
+} from "@/state/heating-alerts/actions";
+import { trackingActions, trackingScreens } from "@/state/heating-alerts/constants";
+import { heatingAlertsMessages as messages } from "@/state/heating-alerts/messages";
+import { getIsSavingData, getNotificationSettings } from "@/state/heating-alerts/selectors";
+import { useStored } from "@/state/use-stored";
+import { getUserEmail, getUserPhone } from "@/state/user/selectors";
+import { TextRegular2 } from "@/theme/text";
+import { size } from "@/theme/theme";
+
+const NOTHING: Channels = { push: false, email: false, sms: false };
+const COUNTING = ["push", "email", "sms"] as const;
+
+const termsMessages = {
+  label: messages.heatingAlerts,
+  description: messages.tcDescription,
+  open: messages.tcOpen,
+  dismiss: messages.tcDismiss,
+  agree: messages.tcAgree,
+};
+
+function Choices({ deviceId }: { deviceId?: string }) {
+  const dispatch = useDispatch();
+  const { push = false, email = false, sms = false } = useSelector(getNotificationSettings);
+  const isSaving = useSelector(getIsSavingData);
+  const emailAddress = useSelector(getUserEmail);
+  const phoneNumber = useSelector(getUserPhone);
+  const url = String(useStored(getConfig, "help:termsConditionsLink") ?? "");
+  const isOn = push || email || sms;
+
+  const save = ({ push, email, sms }: Channels) => {
+    dispatch(setHeatingNotifications({ deviceId, push, email, sms }));
+    const eventAttributes = { push, email, sms };
+    dispatch(
+      trackAction(trackingScreens.notifications, trackingActions.preferenceUpdate, { eventAttributes }),
+    );
+  };
+  const toggle = () =>
+    isOn ? save(NOTHING) : dispatch(requestAcceptTerms({ deviceId, url, messages: termsMessages }));
+  return (
+    <ContentScrollView>
+      <View style={styles.text}>
+        <TextRegular2>{messages.infoDescription1}</TextRegular2>
+      </View>
+      <SingleLineToggle
+        text={messages.heatingAlerts}
+        isToggleActive={isOn}
+        isDisabled={isSaving}
+        onPress={toggle}
+        hasKeyline
+        qaName="heating-alerts-toggle"
+      />
+      {isOn && (
+        <NotificationSetup
+          notifications={{ push, email, sms }}
+          handleOptionChange={save}
+          countingTypes={COUNTING}
+          isLoading={isSaving}
+          {...{ emailAddress, phoneNumber }}
+        />
+      )}
+      <Button.Flat
+        message={messages.learnMore}
+        onPress={() => void corvelNavigate.push(screenIds.heatingAlertsInfo)}
+      />
+      {isSaving && <LoadingActivity isTransparent />}
+    </ContentScrollView>
+  );
+}
+
+/** Switches the alerts about heating on and off, and chooses how they reach the user. */
+export function HeatingNotifications({ deviceId }: { deviceId?: string }) {
+  const dispatch = useDispatch();
+  useTrackView(trackingScreens.notifications);
+  const read = () => new Promise<boolean>((onEnd) => dispatch(getHeatingNotifications({ deviceId, onEnd })));
+  return (
+    <ReadFirst read={read}>
+      <Choices deviceId={deviceId} />
+    </ReadFirst>
+  );
+}
+
+/** Among the settings of a thermostat. */
+export const HeatingAlertsSetting = ({ id }: { id: string }) => (
+  <View style={styles.page}>
+    <HeatingNotifications deviceId={id} />
+  </View>
+);
+
+/** The same as a screen of its own. */
+export const HeatingFailureAlertsSettings = ({ id }: { id?: string }) => (
+  <Screen title={messages.heatingAlerts} hideSettings a11yFocusOnTitle contentAlignment="stretch">
+    <Alert includedAlerts={[]} />
+    <HeatingNotifications deviceId={id} />
+  </Screen>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignSelf: "stretch" },
+  text: { paddingVertical: size.ss6, paddingHorizontal: size.ss8 },
+});

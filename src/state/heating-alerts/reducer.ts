@@ -1,0 +1,95 @@
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import type { Reminder } from "@/api/heating-alerts";
+import * as actions from "./actions";
+import type { UniqueAction } from "./constants";
+
+export interface HeatingAlertsState extends Record<UniqueAction, boolean> {
+  isLoadingData: boolean;
+  isSavingData: boolean;
+  /** The channels that are on; empty as long as nobody has read them. */
+  notificationSettings: Partial<actions.Channels>;
+  /** Those that a failed change goes back to. */
+  previousSettings?: Partial<actions.Channels>;
+  /** In minutes, as it was chosen last. */
+  reminderInterval: number;
+  /** The last failure that is known, and what has told of it. */
+  alertEventId?: string;
+  alertEventSource?: string;
+  reminders: Reminder[];
+  dismissedReminders: Reminder[];
+}
+
+const nothingSent: Record<UniqueAction, boolean> = {
+  uniqueHeatingAlertTriggered: false,
+  uniqueTapHeatingAlert: false,
+  uniqueTapTroubleshooting: false,
+  uniqueTapRemindLater: false,
+};
+
+export const initialState: HeatingAlertsState = {
+  isLoadingData: false,
+  isSavingData: false,
+  notificationSettings: {},
+  reminderInterval: 30,
+  reminders: [],
+  dismissedReminders: [],
+  ...nothingSent,
+};
+
+/** Another home has failures of its own. Only the user's habit goes along. */
+export const forgetAlerts = ({ reminderInterval }: HeatingAlertsState): HeatingAlertsState => ({
+  ...initialState,
+  reminderInterval,
+});
+
+/** The one that counts now. */
+export const findCurrentReminder = (reminders: readonly Reminder[]) =>
+  reminders.find(({ scheduledFor, remainingReminders = 0 }) => scheduledFor && remainingReminders > 0);
+
+const channelsOf = ({ push, email, sms }: actions.Channels) => ({ push, email, sms });
+
+/** Alerts about heating that doesn't warm the current home as it should. */
+export const heatingAlerts = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.getHeatingNotifications, (state) => {
+      state.isLoadingData = true;
+    })
+    .addCase(actions.receiveHeatingNotifications, (state, { payload }) => {
+      Object.assign(state, { notificationSettings: channelsOf(payload), isLoadingData: false });
+    })
+    .addCase(actions.setHeatingNotifications, (state, { payload }) => {
+      state.previousSettings ??= state.notificationSettings;
+      Object.assign(state, { notificationSettings: channelsOf(payload), isSavingData: true });
+    })
+    .addCase(actions.confirmSetHeatingNotifications, (state, { payload }) => {
+      state.notificationSettings = channelsOf(payload);
+      Object.assign(state, { previousSettings: undefined, isSavingData: false });
+    })
+    .addCase(actions.setReminderInterval, (state, { payload }) => {
+      state.reminderInterval = payload;
+    })
+    .addCase(actions.setLatestHeatingFailureEventId, (state, { payload }) => {
+      if (payload && payload !== state.alertEventId)
+        Object.assign(state, nothingSent, { alertEventId: payload });
+    })
+    .addCase(actions.setLatestHeatingFailureEventSource, (state, { payload }) => {
+      state.alertEventSource = payload;
+    })
+    .addCase(actions.saveUniqueTrackingActionSent, (state, { payload }) => {
+      state[payload] = true;
+    })
+    .addCase(actions.fetchRemindersSuccess, (state, { payload }) => {
+      state.reminders = payload?.reminders ?? [];
+    })
+    .addCase(actions.dismissReminder, (state) => {
+      const reminder = findCurrentReminder(state.reminders);
+      if (reminder) state.dismissedReminders.push(reminder);
+    })
+    .addMatcher(
+      isAnyOf(actions.receiveHeatingNotificationsError, actions.confirmSetHeatingNotificationsError),
+      (state) => {
+        state.notificationSettings = state.previousSettings ?? state.notificationSettings;
+        Object.assign(state, { previousSettings: undefined, isLoadingData: false, isSavingData: false });
+      },
+    );
+});

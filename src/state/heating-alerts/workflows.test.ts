@@ -1,0 +1,137 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import * as service from "@/api/heating-alerts";
+import * as mordell from "@/api/mordell-requests";
+import { APIError } from "@/api/request";
+import { sendNodeUpdate } from "@/channel/node-operations";
+import { moveClock, now, resetClock } from "@/phone/clock";
+import * as dialogs from "@/phone/dialogs";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { receiveFeatureFlags } from "@/state/feature-flags/actions";
+import { getIsHeatingFailing } from "@/state/heating-control/zone-readers";
+import { switchHome } from "@/state/homes/actions";
+import { dateTimeInterval, receiveNodesSuccess } from "@/state/hub/actions";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { modifyProductState } from "@/state/products/actions";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import * as actions from "./actions";
+import { heatingAlertsMessages } from "./messages";
+import * as selectors from "./selectors";
+import { heatingFailureAlertSagas } from "./workflows";
+
+const ZONE = "zone1-heating";
+const RECEIVER = "zone1";
+const answer = <T>(data: T): [T, null, Response] => [data, null, new Response()];
+const failure = (): [null, Error] => [null, new APIError({ code: 500 }, "Error")];
+const terms = {
+  label: "heatingAlerts",
+  description: "tcDescription",
+  open: "tcOpen",
+  dismiss: "tcDismiss",
+  agree: "tcAgree",
+} as const;
+const messages = Object.fromEntries(
+  Object.entries(terms).map(([name, key]) => [name, heatingAlertsMessages[key]]),
+) as Record<keyof typeof terms, (typeof heatingAlertsMessages)["tcOpen"]>;
+
+let store: TestStore;
+const read = <T>(selector: (state: ReturnType<TestStore["getState"]>) => T) => selector(store.getState());
+
+beforeEach(async () => {
+  store = await openTestHome();
+  const homes = ["home", "other"].map((id) => ({ id, name: id }));
+  store.dispatch(receiveNodesSuccess({ homes: { homes } }));
+  store.dispatch(receiveFeatureFlags({ RealTimeHubEnabled: true, HeatingEfficiencyAlerts: true }));
+  store.setChannel(true);
+  store.dispatch(receiveFeatureFlags({ RealTimeHubEnabled: true, HeatingEfficiencyAlerts: true }));
+  void store.runWorkflow(startWatcherLists, [heatingFailureAlertSagas]);
+});
+
+it("reminds of the last failure once its time has come, until the user puts it away or goes to another home", async () => {
+  const event = {
+    id: "e",
+    eventType: "HEATING_ALERT",
+    time: 1,
+    source: RECEIVER,
+    properties: { failureId: "f" },
+  };
+  vi.spyOn(mordell, "getLatestHeatingEvent").mockResolvedValue(answer({ events: [event] }));
+  const written = vi.spyOn(service, "setHeatingAlertReminder").mockResolvedValue(answer({}));
+  const start = now();
+  const reminder = {
+    failureId: "f",
+    source: RECEIVER,
+    scheduledFor: new Date(start + 60 * 60_000).toISOString(),
+    remainingReminders: 1,
+  };
+  vi.spyOn(service, "getHeatingAlertReminders").mockResolvedValue(answer({ reminders: [reminder] }));
+
+  const interaction = { deviceId: ZONE, screen: "heating.control", action: "screenView" };
+  store.dispatch(actions.trackHeatingFailureInteraction(interaction));
+  await vi.waitFor(() => expect(read(selectors.getLatestHeatingFailureEventSource)).toBe(RECEIVER));
+  store.dispatch(actions.remindMeLater({ timestamp: start }));
+  store.dispatch(actions.remindMeLater({ timestamp: start, reminderInterval: 60 }));
+  await vi.waitFor(() => expect(read(selectors.getRemainingReminders)).toBe(1));
+  expect(written.mock.calls).toEqual([[{ failureId: "f", delayInMinutes: 60, source: RECEIVER }]]);
+
+  const ofZone = () => selectors.getReminderOfZone(store.getState(), ZONE);
+  expect([ofZone(), read(selectors.getIsReminderDue)]).toEqual(["to come", false]);
+  moveClock(start + 61 * 60_000);
+  store.dispatch(dateTimeInterval(now()));
+  expect([ofZone(), read(selectors.getIsReminderDue)]).toEqual(["due", true]);
+  store.dispatch(actions.dismissReminder({ deviceId: ZONE }));
+  expect([ofZone(), read(selectors.getIsReminderDue)]).toEqual([undefined, false]);
+  store.dispatch(switchHome({ homeId: "other" }));
+  expect(read(selectors.getReminders)).toEqual([]);
+  expect(read(selectors.getLatestHeatingFailureEventId)).toBeUndefined();
+  expect(read(selectors.getReminderInterval)).toBe(60);
+  resetClock();
+});
+
+it.each([
+  { choice: 2, stored: answer(["PUSH"]), isOn: true, told: [] },
+  { choice: 2, stored: failure(), isOn: false, told: [generic.SAVE_FAILED] },
+  { choice: 1, stored: answer(["PUSH"]), isOn: false, told: [] },
+])(
+  "switches the alerts on when the user agrees and the service has taken it: $choice, $isOn",
+  async (row) => {
+    vi.spyOn(dialogs, "showDialog").mockResolvedValue(row.choice);
+    const written = vi.spyOn(service, "setHeatingAlertPreferences").mockResolvedValue(row.stored);
+    store.dispatch(actions.requestAcceptTerms({ deviceId: ZONE, url: "https://terms.example", messages }));
+    await vi.waitFor(() => expect(written).toHaveBeenCalledTimes(row.choice === 2 ? 1 : 0));
+    await vi.waitFor(() => expect(read(selectors.getIsSavingData)).toBe(false));
+    expect(read(selectors.getNotificationSettings).push ?? false).toBe(row.isOn);
+    expect(read(getAlertItems).map(({ text }) => text)).toEqual(row.told);
+  },
+);
+
+it("stores every choice of channels, also that of none", async () => {
+  const written = vi
+    .spyOn(service, "setHeatingAlertPreferences")
+    .mockImplementation(async ({ preferences }) => answer(preferences));
+  const choices = [
+    { push: true, email: false, sms: true },
+    { push: false, email: false, sms: false },
+  ];
+  for (const choice of choices) store.dispatch(actions.setHeatingNotifications(choice));
+  await vi.waitFor(() => expect(written).toHaveBeenCalledTimes(2));
+  expect(written.mock.calls.map(([{ preferences }]) => preferences)).toEqual([["PUSH", "SMS"], ["NONE"]]);
+  await vi.waitFor(() => expect(read(selectors.getNotificationSettings)).toEqual(choices[1]));
+});
+
+it("tries four times to take note of a failure, and then asks the user", async () => {
+  let attempts = 0;
+  vi.spyOn(dialogs, "showDialog").mockImplementation(async () => {
+    attempts = vi.mocked(sendNodeUpdate).mock.calls.length;
+    vi.mocked(sendNodeUpdate).mockResolvedValue();
+    return 1;
+  });
+  vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
+  const productStateChanges = { failureStatus: "FAILURE" };
+  store.dispatch(modifyProductState({ productId: ZONE, productStateChanges }));
+  expect(getIsHeatingFailing(store.getState(), { id: ZONE })).toBe(true);
+  store.dispatch(actions.acknowledgeHeatingAlert({ deviceId: ZONE }));
+  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledTimes(5), { timeout: 10_000 });
+  expect(attempts).toBe(4);
+  await vi.waitFor(() => expect(getIsHeatingFailing(store.getState(), { id: ZONE })).toBe(false));
+});

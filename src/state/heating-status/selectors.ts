@@ -1,0 +1,5 @@
+import { getHomeState } from "@/state/homes/selectors";
+import type { RootState } from "@/state/root-reducer";
+
+export const getIsRefreshingDeviceStatus = (state: RootState) =>
+  getHomeState(state).heatingStatus.isRefreshingDeviceStatus;
