@@ -2,7 +2,7 @@ import { joinUrl, pathOf } from "./platform";
 import { handleApi, impatientFetch, userAgent } from "./request";
 import { refuseUnsafe } from "./safe-address";
 import { getSessionToken, getSetting } from "./session-access";
-import { decimal, record, type Shape, tableOf } from "./shapes";
+import { decimal, listOf, record, type Shape, tableOf } from "./shapes";
 
 // What devices have measured over time.
 
@@ -100,4 +100,26 @@ export const fetchHeatPumpWeekTemperatures = ({ id, from, to }: DeviceRequest) =
 export const handleFetchHeatPumpWeekTemperatures = handleApi<[DeviceRequest], TemperatureReply>(
   fetchHeatPumpWeekTemperatures,
   { read: readTemperatures },
+);
+
+/** A time of heating, as the service judges it. All times are in seconds. */
+export interface EfficiencyPeriod {
+  from: number;
+  to: number;
+  /** How long it took until the room got warmer. */
+  warmerAfterMinutes?: number;
+  /** How long that should take at most. */
+  expectedWithinMinutes?: number;
+  /** Of the room, in °C. */
+  temperature?: Series;
+}
+const efficiencyPeriod: Shape<EfficiencyPeriod> = record(
+  { from: decimal, to: decimal },
+  { warmerAfterMinutes: decimal, expectedWithinMinutes: decimal, temperature: series },
+);
+
+/** How soon a zone gets warm, by the last times of heating that tell it. */
+export const fetchHeatingEfficiency = handleApi<[{ id: string }], { periods?: EfficiencyPeriod[] }>(
+  ({ id }) => fetchGetMeasurementsAPI(`${pathOf("device", id)}/heating-efficiency`),
+  { read: record({}, { periods: listOf(efficiencyPeriod) }) },
 );

@@ -132,6 +132,7 @@ export const screenIds = {
   heatingSetScheduleTips: "Corvel-heating-set-schedule-tips",
   heatingTavik1UpgradeOffer: "Corvel-heating-tavik1-upgrade-offer",
   hfmInfo: "Corvel-hfm-info",
+  hfmLearnMore: "Corvel-hfm-learn-more",
   addGasTariffInfo: "Corvel-add-gas-tariff-info",
   gasUnitPrice: "Corvel-gas-unit-price",
   gasAnnualConsumption: "Corvel-gas-annual-consumption",

@@ -20,6 +20,7 @@ import { form } from "./form/reducer";
 import { groups } from "./groups/reducer";
 import { guide } from "./guide/reducer";
 import { heatingAlerts } from "./heating-alerts/reducer";
+import { heatingHistory } from "./heating-history/reducer";
 import { serviceStatus } from "./help/reducer";
 import { homes } from "./homes/reducer";
 import { hub } from "./hub/reducer";
@@ -95,6 +96,7 @@ const accountSlices = {
   groups,
   guide,
   heatingAlerts,
+  heatingHistory,
   homes,
   hub,
   nodes: nodesApi.reducer,

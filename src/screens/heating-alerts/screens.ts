@@ -9,4 +9,6 @@ export default defineScreens({
     isOpenToLinks: true,
     load: async () => (await import("./heating-alerts-info")).HeatingAlertsInfo,
   },
+  hfmInfo: { isOpenToLinks: true, load: async () => (await import("./hfm-info")).HFMInfo },
+  hfmLearnMore: { isOpenToLinks: true, load: async () => (await import("./hfm-learn-more")).HFMLearnMore },
 });
