@@ -73,3 +73,17 @@ it.each([
   const config = { ...state.config, mergedConfig: { features } };
   expect(isHubHeatingOfflineTroubleShootingEnabled({ ...state, config }, { id: "a" })).toBe(isOffered);
 });
+
+it.each([
+  ["heating", true],
+  ["trvcontrol", false],
+])("helps with the receiver of an offline product of the type %s: %s", (type, isOffered) => {
+  const receiver = item("receiver", "boilermodule", { props: { online: true, model: "ZDW1" } });
+  const product = item("a", type, { props: { online: false, zone: "receiver" } });
+  const state = open([hub(true), receiver], [product]);
+  const config = {
+    ...state.config,
+    mergedConfig: { features: { heatingOfflineTroubleshootingEnabled: true } },
+  };
+  expect(isHubHeatingOfflineTroubleShootingEnabled({ ...state, config }, { id: "a" })).toBe(isOffered);
+});

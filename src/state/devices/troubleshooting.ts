@@ -73,6 +73,8 @@ export const isHubHeatingOfflineTroubleShootingEnabled = createSelector(
       isValidTStatModel(model) ||
       isValidTStatModel(tstatModel) ||
       isValidReceiverModel(model || receiverModel);
-    return isForHeating && !isOnline && isKnown;
+    // A radiator valve has a receiver, but goes offline by itself. Its own journey helps then.
+    const isValve = type === typeNames.TRV_CONTROL;
+    return isForHeating && !isOnline && isKnown && !isValve;
   },
 );
