@@ -3,7 +3,7 @@ import { ProgressBar } from "./progress-bar";
 
 type DeterminedLinearSmallProps = Pick<
   ComponentProps<typeof ProgressBar>,
-  "progress" | "width" | "animated" | "height" | "style"
+  "progress" | "width" | "animated" | "height" | "style" | "aria-label"
 >;
 
 /** A thin bar that shows how much is done. */

@@ -5,13 +5,19 @@ import { DeterminedLinearSmall } from "@/components/progress/determined-linear-s
 import type { ChatText } from "@/state/troubleshooting/chat-items";
 import { troubleshootingMessages } from "@/state/troubleshooting/messages";
 import { getAsyncProcessPercentage } from "@/state/troubleshooting/selectors";
+import { formatMessage } from "@/texts/format-message";
 import { TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { Avatar, BalloonText } from "./chat-styles";
 import { AnimatedQuestion } from "./entrance";
 
 export const LinearProgressBar = ({ progress }: { progress: number }) => (
-  <DeterminedLinearSmall progress={progress} width={null} height={4} />
+  <DeterminedLinearSmall
+    progress={progress}
+    width={null}
+    height={4}
+    aria-label={formatMessage(troubleshootingMessages.troubleshootingProgressBarLabel)}
+  />
 );
 export const ProgressBarContainer = (props: ViewProps) => <View {...props} style={styles.container} />;
 export const ProgressBarLabel = TextRegular3;
