@@ -42,6 +42,26 @@ export default {
   "trv-control.batteries-not-found.check3": "• non siano batterie ricaricabili o al litio",
   "trv-control.batteries-not-found.try-again-btn": "Riprova",
   "trv-control.batteries-not-found.cancel-btn": "Annulla",
+  "trv-offline.intro":
+    "Non riusciamo a raggiungere la valvola termostatica “{name}”. Rimettiamola online insieme, un passo alla volta. Devi esserle vicino.",
+  "trv-offline.check-display": "Gira un po' la sua manopola. Il display si accende?",
+  "trv-offline.change-batteries": "Allora le batterie sono scariche. Metti quelle nuove.",
+  "trv-offline.batteries": "La valvola termostatica usa 2 batterie alcaline AA.",
+  "trv-offline.change-batteries-help": "Come si cambiano le batterie?",
+  "trv-offline.restart":
+    "Riavviamo la valvola termostatica. Togli una batteria, aspetta 10 secondi e rimettila.",
+  "trv-offline.wait-for-restart":
+    "La valvola termostatica impiega fino a 3 minuti per connettersi all'hub. Andiamo avanti appena è tornata.",
+  "trv-offline.reset":
+    "È ancora offline. Colleghiamola di nuovo all'hub. Per farlo dovrai resettarla mentre l'hub la cerca. Prima leggi come si fa.",
+  "trv-offline.reset-help": "Come si resetta?",
+  "trv-offline.ready": "Va bene, iniziamo",
+  "trv-offline.wait-for-reset":
+    "Resetta ora la valvola termostatica. L'hub la cerca per 3 minuti. Andiamo avanti appena è tornata.",
+  "trv-offline.back-online": "Ottimo, la valvola termostatica “{name}” è di nuovo online!",
+  "trv-offline.still-offline":
+    "Ci dispiace, la valvola termostatica non è tornata online. Il nostro servizio clienti può aiutarti.",
+  "trv-offline.go-to-dashboard": "Vai alla dashboard",
   "trv-control.install-mode.title": "Modalità di installazione",
   "trv-control.install-mode.body1":
     "La valvola termostatica è in modalità di installazione, pronta per essere montata sul radiatore o tolta.",

@@ -78,6 +78,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
     help: {
       accountDetails: { supportNumber: "020 7946 0100" },
       cadLearnMore: page("help/energy-display"),
+      changeBatteriesFAQUrl: page("help/valve-batteries"),
       communityEnabled: false,
       communityUrl: page("community"),
       deviceOfflineTelephoneNumber: "020 7946 0101",
@@ -103,6 +104,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
       privacyLink: page("privacy"),
       radiatorValveCheckSignalGuide: page("help/valve-signal"),
       radiatorValveGuide: page("help/radiator-valves"),
+      resetValveFAQUrl: page("help/valve-reset"),
       supportEmail: "help@corvel.example",
       supportTelephoneNumber: "020 7946 0100",
       termsConditionsLink: page("terms"),
