@@ -22,6 +22,8 @@ export interface Route<Context> extends Implementations<Context> {
   entry: string;
   /** The screens of the other states. */
   routeMap?: Readonly<Record<string, string>>;
+  /** What the other screens are given when they open. */
+  getProps?: (context: Context) => Record<string, unknown>;
   /** What begins the names of its screens in analytics. */
   namespace?: string;
   screenNames?: Readonly<Record<string, string>>;
@@ -134,12 +136,12 @@ export class Journey<Context extends JourneyContext> {
   }
 
   private getStandardActions(): Record<string, Effect<Context>> {
-    const { routeMap = {}, namespace = "", screenNames = {} } = this.route;
+    const { routeMap = {}, getProps, namespace = "", screenNames = {} } = this.route;
     const toScreen =
-      (go: (id: string) => Promise<void>): Effect<Context> =>
-      (_, __, { state }) => {
+      (go: (id: string, context: Context) => Promise<void>): Effect<Context> =>
+      (context, _, { state }) => {
         const id = routeMap[state];
-        if (id) this.navigate(() => go(id));
+        if (id) this.navigate(() => go(id, context));
       };
     const to = (go: () => Promise<void>) => () => this.navigate(go);
     /** Not every way into a journey leads over the same menu. */
@@ -149,11 +151,12 @@ export class Journey<Context extends JourneyContext> {
     };
     const nameOf = (state: string) => `${namespace}${screenNames[state] ?? ""}`;
     // The way back leads over the journey, so the phone's own is closed.
-    const push = (id: string) => corvelNavigate.push(id, {}, { popGesture: false, isDismissable: false });
+    const push = (id: string, context: Context) =>
+      corvelNavigate.push(id, getProps?.(context), { popGesture: false, isDismissable: false });
     return {
       navigatePush: toScreen(push),
-      navigatePushOrPop: toScreen((id) =>
-        corvelNavigate.isScreenInStack(id) ? corvelNavigate.popTo(id) : push(id),
+      navigatePushOrPop: toScreen((id, context) =>
+        corvelNavigate.isScreenInStack(id) ? corvelNavigate.popTo(id) : push(id, context),
       ),
       navigatePopTo: toScreen((id) => corvelNavigate.popTo(id)),
       navigatePop: to(() => corvelNavigate.pop()),
