@@ -208,6 +208,7 @@ export const firstFlags = () => ({
   heatingHistory: true,
   HeatingEfficiencyAlerts: true,
   HeatingOnboarding: true,
+  TRVOnboardingV2: true,
 });
 
 export const firstGlobalConfig = () => ({ features: { globalConfig: true, ssoEnabled: true } });

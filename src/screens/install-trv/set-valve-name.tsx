@@ -1,0 +1,93 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { Button } from "@/components/button/button";
+import { TextContent } from "@/components/hero/text-content";
+import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
+import { useBackControl } from "@/components/screen/back-handler";
+import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
+import { TextInput } from "@/components/text-input/text-input";
+import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
+import { valves as journey } from "@/state/install-trv/journey";
+import { getDiscoveredTRVs, getNewlyInstalledTRVDevices } from "@/state/install-trv/selectors";
+import { useSend } from "@/state/journeys/use-journey";
+import { change } from "@/state/nodes/change";
+import { useOperation } from "@/state/nodes/use-commit-updates";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import { getTrvControlId } from "@/state/valves/selectors";
+import { size } from "@/theme/theme";
+import { setValveNameMessages as messages } from "./messages";
+
+const isAllowed = (name: string) => name.trim() !== "" && /^[A-Za-z0-9/\s]+$/.test(name);
+
+/** A valve and what controls it show under one name. */
+const getNodeIds = (state: RootState) =>
+  Object.fromEntries(
+    getDiscoveredTRVs(state).map(({ id }) => [id, [id, getTrvControlId(state, { id })].filter(Boolean)]),
+  );
+const getNames = (state: RootState) =>
+  Object.fromEntries(getNewlyInstalledTRVDevices(state).map((valve) => [valve.id, valve.state.name ?? ""]));
+
+/** Asks for the names of the new valves, mostly of one. The set-up doesn't wait until the home has them. */
+export function SetValveName() {
+  const send = useSend(journey);
+  const valves = useSelector(getDiscoveredTRVs);
+  const nodeIds = useStored(getNodeIds);
+  const names = useStored(getNames);
+  const [typed, setTyped] = useState<Record<string, string>>({});
+  const { run } = useOperation<boolean>(Boolean);
+  const back = () => send("BACK");
+  useBackControl(back);
+
+  // Without a valve there is a field all the same, which leads nowhere.
+  const fields = valves.length > 0 ? valves.map(({ id }) => id) : [""];
+  const nameOf = (id: string) => typed[id] ?? names[id] ?? "";
+  const areAllowed = fields.every((id) => isAllowed(nameOf(id)));
+  const save = () => {
+    if (!areAllowed || valves.length === 0) return;
+    const changes = valves.flatMap(({ id }) => {
+      const updates = [deviceManagementEncoders.deviceName(nameOf(id))];
+      return (nodeIds[id] ?? [id]).map((nodeId) => mordellNodeUpdate(nodeId, updates));
+    });
+    void run(change(() => changes, { isTogether: true }));
+    send("NEXT");
+  };
+
+  return (
+    <Screen
+      backAction={back}
+      hideSettings
+      contentAlignment="stretch"
+      qaName="screen.install-trv.set-valve-name"
+    >
+      <Alert />
+      <KeyboardAwareScreen>
+        <WidthContainer style={styles.page}>
+          <View>
+            <TextContent title={messages.title} body={[messages.description]} />
+          </View>
+          {fields.map((id, place) => (
+            <TextInput
+              key={id}
+              label={messages.label}
+              value={nameOf(id)}
+              onChangeText={(text) => setTyped({ ...typed, [id]: text })}
+              autoFocus={place === 0}
+              returnKeyType="done"
+              onSubmitEditing={save}
+              qaName="install-trv.set-valve-name.name-input"
+            />
+          ))}
+          <Button message={messages.next} onPress={save} isDisabled={!areAllowed} hasNoMargin />
+        </WidthContainer>
+      </KeyboardAwareScreen>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: size.ss6, paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
+});
