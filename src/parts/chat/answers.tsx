@@ -85,18 +85,20 @@ export function Answers({ item, animationDelay, isDisabled, onPress }: AnswersPr
     const spoken = { a11yMessage: labelOf(answer), qaName: `troubleshooting-button-answer-${index}` };
     return (
       <View key={key} style={styles.option}>
-        {icon ? (
-          <Button.Secondary {...common} {...spoken} icon={icon} isIconOnly isXtraSmall hasNoMargin />
-        ) : (
-          <Button.Secondary
-            {...common}
-            {...spoken}
-            message={message}
-            a11yHint={hint}
-            isXtraSmall
-            hasNoMargin
-          />
-        )}
+        <View style={styles.label}>
+          {icon ? (
+            <Button.Secondary {...common} {...spoken} icon={icon} isIconOnly isXtraSmall hasNoMargin />
+          ) : (
+            <Button.Secondary
+              {...common}
+              {...spoken}
+              message={message}
+              a11yHint={hint}
+              isXtraSmall
+              hasNoMargin
+            />
+          )}
+        </View>
         <ColorLabel answer={answer} isDisabled={isDisabled} />
       </View>
     );
@@ -176,6 +178,8 @@ const styles = StyleSheet.create({
   selected: { borderWidth: 1.5, borderColor: theme.colors.midnight },
   pictures: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: size.ss5 },
   option: { maxWidth: "100%", flexDirection: "row", alignItems: "center", gap: size.ss4 },
+  // A long one breaks within the chat.
+  label: { flexShrink: 1 },
   chosen: {
     flexDirection: "row",
     alignItems: "center",
