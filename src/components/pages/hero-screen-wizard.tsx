@@ -3,6 +3,7 @@ import { type ImageProps, ScrollView, StyleSheet, View } from "react-native";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
 import { type DeviceSize, Gutters, useDeviceSize } from "@/components/layout/device-size";
 import { StatusBarOffset, useStatusBarHeight } from "@/components/layout/status-bar";
+import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { Spacer } from "@/components/screen/spacer";
 import type { IconType } from "@/icons/glyphs";
@@ -92,7 +93,7 @@ function TitleBlock({ title, subtitle }: Pick<HeroScreenWizardProps, "title" | "
   );
 }
 
-/** A step of a guided set-up under a picture that runs to the top edge, or beside it on a wide tablet. */
+/** A step of a guided set-up under a picture that runs to the top edge, or beside it where the screen is wide. */
 export function HeroScreenWizard(props: HeroScreenWizardProps) {
   const { title, subtitle, heroContentWidth, backAction, backIcon, darkStatusBar = false, children } = props;
   const { id } = useContext(ScreenContext);
@@ -102,7 +103,7 @@ export function HeroScreenWizard(props: HeroScreenWizardProps) {
   const last = useRef<HeroLook>(undefined);
   const look = chooseLook(deviceSize, props, last.current);
   last.current = look;
-  const { isRowLayout } = look;
+  const isRowLayout = useIsSideways() || look.isRowLayout;
 
   const style = darkStatusBar || isRowLayout ? "dark" : "light";
   const styleStatusBar = useCallback(
@@ -144,7 +145,7 @@ export function HeroScreenWizard(props: HeroScreenWizardProps) {
                 }
               >
                 <Gutters size={isRowLayout ? 9 : undefined}>
-                  {isRowLayout && <TitleBlock title={title} subtitle={subtitle} />}
+                  {isRowLayout && title && <TitleBlock title={title} subtitle={subtitle} />}
                   <Spacer size={statusBarHeight === 0 ? 1 : 10} />
                   {children}
                   <Spacer size={10} />

@@ -1,6 +1,7 @@
 import { DateTime } from "luxon";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
+import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { WidthContainer } from "@/components/screen/width-container";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
@@ -30,6 +31,7 @@ interface IntroProps {
 export function Intro(props: IntroProps) {
   const { eventType, eventTime, tz, launchTroubleshooting, ignore, isIgnoring, close } = props;
   const name = useStored(getUserFirstName);
+  const isSideways = useIsSideways();
   const type = formatMessage(eventType === LEAK_DETECTED ? messages.drip : messages.constantFlow);
   const moment = DateTime.fromMillis(eventTime, { zone: tz, locale: getDeviceLocale() });
   const date = moment.toFormat("HH:mm, d MMMM");
@@ -38,7 +40,7 @@ export function Intro(props: IntroProps) {
       <ScrollView contentContainerStyle={styles.page}>
         <WidthContainer style={styles.texts}>
           <View style={styles.picture}>
-            <DevicePicture name="leak-sensor" size={160} />
+            <DevicePicture name="leak-sensor" size={isSideways ? 72 : 160} />
           </View>
           <TextMedium5 role="heading">{{ ...messages.hello, values: { name } }}</TextMedium5>
           <TextRegular3>{{ ...messages.event, values: { type, date } }}</TextRegular3>
