@@ -33,11 +33,11 @@ export const getRemovalFailure = (state: RootState, props: ById) =>
     ? groupMessages.groupRemoveError
     : deviceFeedbackMessages.deviceRemoveError;
 
-/** Leaves the pages of what has gone. A group was reached from a page that still stands. */
+/** Leaves the pages of what has gone, for the list in which the user has found it. */
 function leavePages(isGroup: boolean): void {
-  if (isGroup) void corvelNavigate.pop();
-  else if (corvelNavigate.isScreenInStack(screenIds.devices)) void corvelNavigate.popTo(screenIds.devices);
-  else void corvelNavigate.popToRoot();
+  const lists = isGroup ? [screenIds.groups, screenIds.devices] : [screenIds.devices];
+  const list = lists.find((id) => corvelNavigate.isScreenInStack(id));
+  void (list ? corvelNavigate.popTo(list) : corvelNavigate.popToRoot());
 }
 
 /** Tells whether the user still looks at the screen on which something was begun. */

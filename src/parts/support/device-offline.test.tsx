@@ -101,6 +101,12 @@ it.each([
   expect(screen.getByText(step)).toBeTruthy();
 });
 
+it("says of a device that somebody else has removed that it's no longer there", async () => {
+  await open(<ProductOffline id="removed-light" />);
+  expect(screen.getByText("This device is no longer in your home.")).toBeTruthy();
+  expect(screen.getAllByRole("button")).toHaveLength(1);
+});
+
 it("leads to the guide for the hub's place", async () => {
   const openLink = vi.spyOn(links, "openLink").mockReturnValue(true);
   await open(<DeviceOffline id={PLUG} />, PLUG);

@@ -7,9 +7,10 @@ import { ViewTracker } from "@/components/analytics/view-tracker";
 import { OrderedList } from "@/components/list/ordered-list";
 import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
 import type { RefreshControl } from "@/components/responsive/use-pull-to-refresh";
-import { Container } from "@/components/screen/screen";
+import { Container, Screen } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { typeNames } from "@/nodes/profile";
+import { deviceSettingsMessages } from "@/parts/device-settings/messages";
 import { StillHome } from "@/parts/device-settings/still-home";
 import { findDeviceTypeMessage } from "@/parts/install/device-names";
 import { useHomeRefresh } from "@/parts/product-control/pull-to-refresh";
@@ -20,7 +21,7 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
-import { TextMedium3, TextMedium5, TextRegular2, TextRegular3 } from "@/theme/text";
+import { TextMedium3, TextMedium5, TextRegular2, TextRegular3, TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { Buttons } from "./offline-buttons";
 import {
@@ -149,6 +150,15 @@ export function HubOffline() {
   return <OfflinePage {...hub} type={typeNames.HUB} />;
 }
 
+/** Somebody has removed the device while its page was open. */
+const Gone = () => (
+  <Screen hideSettings isCentered>
+    <View style={styles.page}>
+      <TextRegular3Center role="status">{deviceSettingsMessages.gone}</TextRegular3Center>
+    </View>
+  </Screen>
+);
+
 interface OfflineProps {
   id: string;
 }
@@ -156,6 +166,7 @@ interface OfflineProps {
 function HelpFor({ id, read }: OfflineProps & { read: typeof getOfflineDevice }) {
   const item = useStored(read, { id });
   const isHubOnline = useStored(getIsHubOnline);
+  if (!item.type) return <Gone />;
   return isHubOnline || findOfflineHelp(item).isHubUnimportant ? <OfflinePage {...item} /> : <HubOffline />;
 }
 

@@ -175,6 +175,15 @@ it("asks before a light of another maker goes with its bridge, and leaves once t
   expect(told()).toEqual([deviceRemoved]);
 });
 
+it("leaves the page of a group together with its settings when the group is removed there", async () => {
+  const leave = vi.spyOn(corvelNavigate, "popToRoot").mockResolvedValue();
+  show(<PrimarySettings id="upstairs-lights" />);
+  press("Remove group");
+  await screen.findByText(/This removes the group "Upstairs lights"/);
+  fireEvent.click(within(screen.getByRole("dialog")).getByRole("button", { name: "Remove group" }));
+  await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce());
+});
+
 it("stays where a removal has failed", async () => {
   const leave = vi.spyOn(corvelNavigate, "popToRoot").mockResolvedValue();
   store.platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));
