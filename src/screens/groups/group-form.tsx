@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
 import { FormContent, FormPage } from "@/components/form/form-page";
@@ -6,6 +6,7 @@ import { TextInput } from "@/components/text-input/text-input";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { SettingItemDelete } from "@/parts/device-settings/setting-item-delete";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
+import { realNow } from "@/phone/clock";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { customisationErrors } from "@/state/groups/feedback-messages";
 import { getGroupName } from "@/state/groups/selectors";
@@ -16,6 +17,8 @@ import { type EditorItem, GroupSection } from "./group-section";
 import { messages } from "./messages";
 
 const LONGEST_NAME = 40;
+/** A message moves the rows: the second tap of a finger that taps twice on "Save" would tick one. */
+const SECOND_TAP_MS = 400;
 
 /** What is wrong with the name of a group. */
 export const validateName = (name: string): MessageDescriptor | undefined =>
@@ -45,6 +48,7 @@ export function GroupForm(props: GroupFormProps) {
   const [error, setError] = useState<MessageDescriptor>();
   const { createGroup, isLoading } = useCreateOrUpdateGroup(id);
   const isStillHere = useIsStillHere();
+  const savedAt = useRef(0);
 
   const name = (typedName ?? storedName).trim();
   const withTicks = (items: readonly EditorItem[]) =>
@@ -53,10 +57,12 @@ export function GroupForm(props: GroupFormProps) {
   const members = [...available, ...assigned].filter(({ include }) => include);
 
   const touch = (item: EditorItem) => {
+    if (realNow() - savedAt.current < SECOND_TAP_MS) return;
     setTicks({ ...ticks, [item.id]: !item.include });
     onTouchItem?.(item.id);
   };
   const save = async () => {
+    savedAt.current = realNow();
     const wrong = validateName(name);
     setError(wrong);
     if (wrong || isLoading) return;

@@ -79,6 +79,9 @@ it.each([
   nameIt(name);
   save();
   expect(await screen.findByText(reason)).toBeTruthy();
+  // The second tap of a finger that taps twice.
+  tick(light);
+  expect(screen.getByRole("checkbox", { name: new RegExp(`^${light}, checked`) })).toBeTruthy();
   expect(saved()).toEqual([]);
 });
 
