@@ -13,9 +13,9 @@ interface PlatformItem {
   [field: string]: unknown;
 }
 
-/** A path with the home that the request is made for. */
+/** A path with the home that the request is made for: the current one, unless the query names another. */
 function inHome(path: string, query: Record<string, string> = {}): string {
-  return `${path}?${new URLSearchParams({ ...query, homeId: session().getCurrentHomeId() })}`;
+  return `${path}?${new URLSearchParams({ homeId: session().getCurrentHomeId(), ...query })}`;
 }
 
 /** Makes the hub with the code the user's own. */
@@ -24,8 +24,8 @@ export const claimHub = handleApi<[userId: string, code: string], Record<string,
 );
 
 export const fetchDevice = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("devices", id)));
-export const deleteDevices = handleApi<[ids: readonly string[]], Response>(
-  (ids) => fetchDelete(inHome(pathOf("devices", ids.join(",")))),
+export const deleteDevices = handleApi<[ids: readonly string[], homeId?: string], Response>(
+  (ids, homeId) => fetchDelete(inHome(pathOf("devices", ids.join(",")), homeId ? { homeId } : {})),
   { parseBody: false },
 );
 
@@ -87,8 +87,8 @@ export const postHueBridge = handleApi(() => fetchPost(inHome("philips-hue/creat
 interface CreationStatus {
   nodes?: { id?: string; creationRequest?: { status: string } }[];
 }
-export const getNodeCreationStatus = handleApi<[reference: string], CreationStatus>((reference) =>
-  fetchGet(inHome(pathOf("node-creation", "poll", reference))),
+export const getNodeCreationStatus = handleApi<[reference: string, homeId: string], CreationStatus>(
+  (reference, homeId) => fetchGet(inHome(pathOf("node-creation", "poll", reference), { homeId })),
 );
 export const getNodeReservation = handleApi<[id: string], Record<string, unknown>>((id) =>
   fetchGet(pathOf("reservation", id)),

@@ -14,6 +14,7 @@ import { geolocationSagas } from "./geolocation/workflows";
 import { heatingAlertHomeSagas } from "./heating-alerts/home-watcher";
 import { switchHomeSagas } from "./homes/switch-workflow";
 import { movingHomeSagas } from "./hub-migration/home-watcher";
+import { newLightsSagas } from "./install-hue-bridge/home-watcher";
 import { watchFront } from "./nodes/poll-workflows";
 import { holdNodes, nodesSagas } from "./nodes/workflows";
 import { permissionsSagas } from "./permissions/workflows";
@@ -53,6 +54,7 @@ const homeWatcherLists = [
   weatherHomeSagas,
   valveFlagsSagas,
   heatingAlertHomeSagas,
+  newLightsSagas,
 ];
 
 /** Each feature says in its own folder which actions bring its workflows. */

@@ -30,6 +30,8 @@ export const BOOST_START_TIME = "boost-start-time";
 export const BOOST_PREVIOUS_TARGET = "boost-previous-target";
 export const BOOST_PREVIOUS_MODE = "boost-previous-mode";
 export const DASHBOARD_AUTOMATICALLY_ADDED = "dashboard-automatically-added";
+/** The lights of a new light bridge are still to come to the dashboard. */
+export const HUE_LIGHTS_AWAITED = "hue-lights-awaited";
 export const SEEN_OFFER = "seen-offer";
 /** Until when a boiler monitor watches whether a repair has helped. */
 export const SYSTEM_CHECK_EXPIRY = "SYSTEM_CHECK_EXPIRY";

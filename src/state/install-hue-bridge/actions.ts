@@ -30,11 +30,17 @@ const named = (name: string) => `corvel/installHueBridge/${name}`;
 interface ByBridge {
   bridgeId: string;
 }
+interface ByHome {
+  /** The home that has asked for the bridge. */
+  homeId: string;
+}
 
 /** Has the hub look for a bridge for the first time. */
 export const createBridge = createAction(named("CREATE_BRIDGE"));
+/** The bridge has come, or never will if it has no id. The user may have left meanwhile, even to another home. */
+export const bridgeMade = createAction<Partial<ByBridge> & ByHome>(named("BRIDGE_MADE"));
 /** Follows the bridge until it is linked or can't be. Without an id it was never made. */
-export const pollBridgeStatus = createAction<Partial<ByBridge>>(named("POLL_BRIDGE_STATUS"));
+export const pollBridgeStatus = createAction<Partial<ByBridge & ByHome>>(named("POLL_BRIDGE_STATUS"));
 export const searchForBridge = createAction<ByBridge>(named("SEARCH_FOR_BRIDGE"));
 export const pairWithBridge = createAction<ByBridge>(named("PAIR_WITH_BRIDGE"));
 export const saveBridgeDevice = createAction<Pick<DeviceItem, "id" | "props">>(named("SAVE_BRIDGE_DEVICE"));

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { receiveAppSettings } from "@/state/app-settings/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
+import { newLightsSagas } from "./home-watcher";
 import { installHueBridge } from "./journey";
 import { getBridgeStatus, getIsBridgeBusy } from "./selectors";
 import { hueBridgeSagas } from "./workflows";
@@ -23,14 +25,17 @@ beforeEach(async () => {
   failing = undefined;
   const nodes = new SimulatedHome().graph.all("elm-road");
   store = await openTestHome(nodes.filter(({ id }) => !id.startsWith(BRIDGE)));
-  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  store.platform.readNodes.mockImplementation(async (homeId) =>
+    Response.json({ nodes: homeId === "home" ? nodes : [] }),
+  );
   store.platform.answer.mockImplementation(async (request) => {
     if (failing?.test(request)) return Response.json({}, { status: 500 });
     if (request.includes("philips-hue/create")) return Response.json({ poll: "creation" });
     if (request.includes("node-creation")) return Response.json({ nodes: status ? [{ id: BRIDGE }] : [] });
     return Response.json({ id: BRIDGE, props: { status } });
   });
-  void store.runWorkflow(startWatcherLists, [hueBridgeSagas]);
+  void store.runWorkflow(startWatcherLists, [hueBridgeSagas, newLightsSagas]);
+  store.dispatch(receiveAppSettings({}));
 });
 afterEach(() => void vi.useRealTimers());
 
@@ -40,7 +45,13 @@ const told = () => getAlertItems(store.getState()).length;
 const countReads = () =>
   store.platform.answer.mock.calls.filter(([request]) => request.startsWith("GET /devices/")).length;
 const getRemoved = () =>
-  store.platform.answer.mock.calls.some(([request]) => request.startsWith(`DELETE /devices/${BRIDGE}`));
+  store.platform.answer.mock.calls.some(
+    ([request]) => request.startsWith(`DELETE /devices/${BRIDGE}`) && request.endsWith("homeId=home"),
+  );
+const getHasLights = () => {
+  const dashboard = JSON.stringify(store.getState().dashboard);
+  return ["desk-light", "shelf-light"].every((light) => dashboard.includes(`${BRIDGE}-${light}`));
+};
 
 /** Has the platform tell another status, and the app hear of it. */
 async function reach(next: string) {
@@ -65,9 +76,21 @@ it("follows a bridge until it is linked, and brings its lights to the dashboard 
   expect(await reach("AUTHENTICATED")).toBe("AUTHENTICATED");
   store.dispatch(actions.leaveHueBridge({ isQuit: false }));
   await pass(20_000);
-  const dashboard = JSON.stringify(store.getState().dashboard);
-  for (const light of ["desk-light", "shelf-light"]) expect(dashboard).toContain(`${BRIDGE}-${light}`);
-  expect([getRemoved(), told()]).toEqual([false, 0]);
+  expect([getHasLights(), getRemoved(), told()]).toEqual([true, false, 0]);
+});
+
+it("brings the lights to the dashboard of their own home, once that shows again", async () => {
+  status = "AUTHENTICATED";
+  store.dispatch(actions.createBridge());
+  await pass(2000);
+  expect(read()).toBe("AUTHENTICATED");
+  store.goTo("other");
+  store.dispatch(actions.leaveHueBridge({ isQuit: false }));
+  await pass(20_000);
+  expect(getHasLights()).toBe(false);
+  store.goTo("home");
+  await pass(20_000);
+  expect([getHasLights(), getRemoved(), told()]).toEqual([true, false, 0]);
 });
 
 it.each<
@@ -101,14 +124,17 @@ it.each<
   expect([read(), told()]).toEqual([end, alerts]);
 });
 
-it.each<[string, before: string | undefined, isQuit: boolean]>([
+it.each<[string, before: string | undefined, isQuit: boolean, home?: string]>([
   ["is half linked", "AUTHENTICATION_REQUIRED", false],
+  ["is half linked in the home that showed before", "AUTHENTICATION_REQUIRED", false, "other"],
   ["comes only after the user has left", undefined, false],
+  ["comes only after the user has gone on to another home", undefined, false, "other"],
   ["was linked while the user gave it up", "AUTHENTICATED", true],
-])("leaves no bridge behind that %s", async (_, before, isQuit) => {
+])("leaves no bridge behind that %s", async (_, before, isQuit, home) => {
   status = before;
   store.dispatch(actions.createBridge());
   await pass(3000);
+  if (home) store.goTo(home);
   store.dispatch(actions.leaveHueBridge({ isQuit }));
   status ??= "SEARCHING";
   await pass(3000);

@@ -8,8 +8,9 @@ interface InstallHueBridgeState {
   isOpen: boolean;
   /** Whether the user has got as far as the button. */
   isPairing: boolean;
-  /** Of the journey's own bridge. */
+  /** Of the journey's own bridge, with the home that has it. */
   bridgeId?: string;
+  homeId?: string;
   status: string;
 }
 
@@ -27,7 +28,7 @@ export const installHueBridge = createReducer(initialState, (builder) => {
       state.status = RETRY;
     })
     .addCase(actions.pollBridgeStatus, (state, { payload }) => {
-      state.bridgeId = payload.bridgeId;
+      Object.assign(state, payload);
     })
     .addCase(actions.saveBridgeDevice, (state, { payload }) => {
       const status = String(payload.props.status ?? "");

@@ -3,6 +3,7 @@ import { transientStatuses } from "./actions";
 
 /** The bridge that the journey has made. */
 export const getNewBridgeId = (state: RootState) => state.installHueBridge.bridgeId;
+export const getHomeOfNewBridge = (state: RootState) => state.installHueBridge.homeId;
 /** How it stands, as the journey has to take it. */
 export const getBridgeStatus = (state: RootState) => state.installHueBridge.status;
 export const getIsBridgeBusy = (state: RootState) => transientStatuses.includes(getBridgeStatus(state));

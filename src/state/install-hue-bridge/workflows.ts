@@ -1,10 +1,14 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { deleteDevices } from "@/api/device-service";
 import { captureException } from "@/log/crash-reports";
 import { typeNames } from "@/nodes/profile";
 import { realNow } from "@/phone/clock";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { setAppSettings } from "@/state/app-settings/actions";
+import { buildKey, HUE_LIGHTS_AWAITED } from "@/state/app-settings/keys";
 import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDevicesByParentId } from "@/state/devices/field-selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
 import { deleteDevice, getDevice, getDevices, patchNode } from "@/state/nodes/device-requests";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
@@ -12,7 +16,7 @@ import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { createLinkToBridge } from "./link";
-import { getBridgeStatus, getIsBridgeWanted, getNewBridgeId } from "./selectors";
+import { getBridgeStatus, getHomeOfNewBridge, getIsBridgeWanted, getNewBridgeId } from "./selectors";
 
 const { AUTHENTICATED, NOT_FOUND, NOT_AUTHENTICATED } = actions.hueBridgeStatuses;
 const finalStatuses: readonly string[] = [NOT_FOUND, NOT_AUTHENTICATED];
@@ -29,16 +33,23 @@ function* tellAndReport(error: Error, step: string) {
 }
 
 function* createBridgeSaga() {
+  const homeId = yield* select(getCurrentHomeId);
   const [link, error] = yield* call(createLinkToBridge);
   if (!link) {
     yield* tellAndReport(error, "createBridgeSD");
     yield* put(actions.bridgeFailed());
-  } else if (link.id) yield* put(actions.pollBridgeStatus({ bridgeId: link.id }));
+  } else if (link.id) yield* put(actions.bridgeMade({ bridgeId: link.id, homeId }));
   else {
     const nextAction = (outcome: { nodeId: string } | Error) =>
-      actions.pollBridgeStatus(outcome instanceof Error ? {} : { bridgeId: outcome.nodeId });
-    yield* put(pollNodeExists({ id: link.poll ?? "", nextAction }));
+      actions.bridgeMade({ bridgeId: outcome instanceof Error ? undefined : outcome.nodeId, homeId });
+    yield* put(pollNodeExists({ id: link.poll ?? "", homeId, nextAction }));
   }
+}
+
+function* bridgeMadeSaga({ payload }: ReturnType<typeof actions.bridgeMade>) {
+  const isOfOtherHome = payload.homeId !== (yield* select(getCurrentHomeId));
+  if (isOfOtherHome || !(yield* select(getIsBridgeWanted))) yield* call(removeBridge, payload);
+  else yield* put(actions.pollBridgeStatus(payload));
 }
 
 /** Reads the bridge until nothing more happens by itself. Answers whether it is linked. */
@@ -70,11 +81,6 @@ function* followBridge(id: string) {
 
 export function* pollBridgeStatusSaga({ payload }: ReturnType<typeof actions.pollBridgeStatus>) {
   const { bridgeId } = payload;
-  if (!(yield* select(getIsBridgeWanted))) {
-    // The user has left before it was there.
-    yield* call(removeBridge);
-    return;
-  }
   if (!bridgeId) {
     yield* tellAndReport(new Error("The bridge was never made"), "pollBridgeStatus");
     yield* put(actions.bridgeFailed());
@@ -85,6 +91,7 @@ export function* pollBridgeStatusSaga({ payload }: ReturnType<typeof actions.pol
     isLeft: take(actions.leaveHueBridge),
   });
   if (!isLinked) return;
+  yield* put(setAppSettings({ [buildKey(HUE_LIGHTS_AWAITED, bridgeId)]: true }));
   yield* delay(LIGHTS_PAUSE);
   yield* put(actions.addChildrenToDashboard({ parent: bridgeId }));
 }
@@ -115,25 +122,34 @@ function* addChildrenToDashboardSaga({ payload }: ReturnType<typeof actions.addC
   yield* put(refreshNodes66());
   yield* call(getDevices);
   const lights = yield* select(getDevicesByParentId, payload);
+  // None may have come yet, or another home shows by now. They are placed when this one shows again.
+  if (lights.length === 0) return;
   for (const { id } of lights) yield* put(dashboardAddProduct(id));
   yield* put(saveDashboardEdit());
+  yield* put(setAppSettings({ [buildKey(HUE_LIGHTS_AWAITED, payload.parent)]: false }));
 }
 
-function* removeBridge() {
-  const id = yield* select(getNewBridgeId);
-  yield* put(actions.forgetBridge());
-  if (id) yield* call(deleteDevice, id);
+function* removeBridge({ bridgeId, homeId }: { bridgeId?: string; homeId?: string }) {
+  if (!bridgeId) return;
+  if (homeId === (yield* select(getCurrentHomeId))) {
+    yield* call(deleteDevice, bridgeId);
+    return;
+  }
+  const [, error] = yield* call(deleteDevices, [bridgeId], homeId);
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }
 
 /** No half bridge stays behind. */
 function* leaveHueBridgeSaga({ payload }: ReturnType<typeof actions.leaveHueBridge>) {
   const isLinked = (yield* select(getBridgeStatus)) === AUTHENTICATED;
-  if (!isLinked || payload.isQuit) yield* call(removeBridge);
-  else yield* put(actions.forgetBridge());
+  const bridge = { bridgeId: yield* select(getNewBridgeId), homeId: yield* select(getHomeOfNewBridge) };
+  yield* put(actions.forgetBridge());
+  if (!isLinked || payload.isQuit) yield* call(removeBridge, bridge);
 }
 
 export const hueBridgeSagas = [
   watchEvery(actions.createBridge, createBridgeSaga),
+  watchEvery(actions.bridgeMade, bridgeMadeSaga),
   watchLatest(actions.pollBridgeStatus, pollBridgeStatusSaga),
   watchEvery(actions.searchForBridge, searchForBridgeSaga),
   watchEvery(actions.pairWithBridge, pairWithBridgeSaga),

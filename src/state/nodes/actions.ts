@@ -6,6 +6,8 @@ export const nodesChanged = createAction("corvel/nodes/NODES_CHANGED");
 export interface CreationRequest {
   /** The reference that the creation has given. */
   id: string;
+  /** Where it was asked for, if the user may look at another home by now. */
+  homeId?: string;
   /** Dispatched once the node exists. Only a function hears of a failure. */
   nextAction: UnknownAction | ((outcome: { nodeId: string } | Error) => UnknownAction);
 }

@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
-import { call, delay, put, race, take } from "typed-redux-saga";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { getNodeCreationStatus } from "@/api/device-service";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { watchEvery } from "@/state/workflow-runner";
 import { nodeRequested, pollNodeExists } from "./actions";
@@ -9,10 +10,11 @@ export const MAX_POLL_TIMEOUT = 60_000;
 const PAUSE = 1000;
 export const CREATION_FAILED = "FAILED";
 
-/** Asks the platform until the new node has an id or its creation has failed. */
-function* poll(reference: string) {
+/** Asks the platform until the new node has an id or its creation has failed. The user may go on to another home. */
+function* poll(reference: string, ofHome?: string) {
+  const homeId = ofHome ?? (yield* select(getCurrentHomeId));
   while (true) {
-    const [answer] = yield* call(getNodeCreationStatus, reference);
+    const [answer] = yield* call(getNodeCreationStatus, reference, homeId);
     const node = answer?.nodes?.[0];
     if (node?.id) return node.id;
     if (node?.creationRequest?.status === CREATION_FAILED) {
@@ -24,9 +26,9 @@ function* poll(reference: string) {
 
 /** Waits for one new node, beside others. A second request for the same node takes the place of the first. */
 export function* pollNodeExistsSaga({ payload }: ReturnType<typeof pollNodeExists>) {
-  const { id, nextAction } = payload;
+  const { id, homeId, nextAction } = payload;
   const { found = new Error("Node creation timed out"), isReplaced } = yield* race({
-    found: call(poll, id),
+    found: call(poll, id, homeId),
     isOver: delay(MAX_POLL_TIMEOUT),
     isReplaced: take((action: Action) => pollNodeExists.match(action) && action.payload.id === id),
   });
