@@ -1,9 +1,17 @@
 import type { WorkflowsOnDemand } from "@/state/feature-workflows";
-import { addChildrenToDashboard } from "./actions";
+import * as actions from "./actions";
 
-/** The journey brings the same workflows. */
+/** The journey brings the same workflows. Only the new lights can be waited for without it. */
 export default {
   key: "hueBridgeSagas",
-  answers: [addChildrenToDashboard],
+  answers: [
+    actions.createBridge,
+    actions.bridgeMade,
+    actions.pollBridgeStatus,
+    actions.searchForBridge,
+    actions.pairWithBridge,
+    actions.addChildrenToDashboard,
+    actions.leaveHueBridge,
+  ],
   load: async () => (await import("./workflows")).hueBridgeSagas,
 } satisfies WorkflowsOnDemand;
