@@ -3,11 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { ModalActionSheet } from "@/components/action-sheet/modal-action-sheet";
 import { Title } from "@/components/action-sheet/sheet-title";
 import { Button } from "@/components/button/button";
+import { Closable } from "@/components/permissions/closable";
 import { ProgressSpinnerWithIcon } from "@/components/status/progress-spinner";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
 import { Icon } from "@/icons/icon";
 import { InsideTemperature } from "@/parts/heating/info-bar";
 import { getTemperature } from "@/state/heating-control/readers";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { size } from "@/theme/theme";
 import {
@@ -60,6 +62,7 @@ interface CalibratingScreenProps {
 
 /** What a valve is at while it learns how far to open, and the way to end that. */
 export function CalibratingScreen({ productId, isStopping, onStop }: CalibratingScreenProps) {
+  const missingRight = useStored(getMissingRight);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   return (
     <>
@@ -72,14 +75,15 @@ export function CalibratingScreen({ productId, isStopping, onStop }: Calibrating
       <Status
         icon={<ProgressSpinnerWithIcon icon="TRV" />}
         title={messages.title}
-        hasFocus
         buttons={
-          <Button.Secondary
-            message={messages.stop}
-            qaName="stop-calibrating"
-            onPress={() => setIsSheetOpen(true)}
-            hasNoMargin
-          />
+          <Closable reason={missingRight} name={messages.stop}>
+            <Button.Secondary
+              message={messages.stop}
+              qaName="stop-calibrating"
+              onPress={() => setIsSheetOpen(true)}
+              hasNoMargin
+            />
+          </Closable>
         }
       >
         <PageText>{messages.paragraph1}</PageText>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactElement, type ReactNode, useState } from "react";
 import { ScrollView } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -39,20 +39,26 @@ export function Calibration({ children, ...valve }: CalibrationProps) {
     dispatch(stopTrvCalibration({ deviceId, onComplete: () => setIsStopping(false) }));
   };
 
-  function chooseScreen(): ReactNode {
-    if (isIncomplete) return <CalibrationIncompleteScreen {...valve} />;
+  function chooseScreen(): ReactElement | undefined {
+    if (isIncomplete) return <CalibrationIncompleteScreen key="incomplete" {...valve} />;
     if (isStopping || status === trvCalibrationStatus.CALIBRATING) {
-      return <CalibratingScreen productId={valve.productId} isStopping={isStopping} onStop={stop} />;
+      const { productId } = valve;
+      return (
+        <CalibratingScreen key="calibrating" productId={productId} isStopping={isStopping} onStop={stop} />
+      );
     }
     if (hasSeenComplete || status !== trvCalibrationStatus.CALIBRATED) return undefined;
-    return <CalibrationCompleteScreen {...valve} />;
+    return <CalibrationCompleteScreen key="complete" {...valve} />;
   }
-  const screen = hasSupport && chooseScreen();
+  const screen = hasSupport ? chooseScreen() : undefined;
   if (!screen) return children;
   return (
     <>
       <Alert />
-      <ScrollView contentContainerStyle={{ flexGrow: 1 }}>{screen}</ScrollView>
+      {/* Each begins at its top. */}
+      <ScrollView key={screen.key} contentContainerStyle={{ flexGrow: 1 }}>
+        {screen}
+      </ScrollView>
     </>
   );
 }

@@ -32,7 +32,6 @@ export function CalibrationCompleteScreen({ deviceId, productId }: CalibrationCo
       <Status
         icon={<StatusCircle />}
         title={messages.title}
-        hasFocus
         buttons={
           <Button.Secondary
             message={messages.button}

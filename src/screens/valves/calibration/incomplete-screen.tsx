@@ -2,12 +2,14 @@ import { useEffect, useEffectEvent } from "react";
 import { useDispatch } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { Button } from "@/components/button/button";
+import { Closable } from "@/components/permissions/closable";
 import { StatusCircle } from "@/components/status-circle/status-circle";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { trackAction } from "@/state/analytics/actions";
 import { getDeviceBatteryLevelTransformed } from "@/state/devices/field-selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { getNameForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import { getHasLowOrEmptyBatteryState } from "@/state/valves/readers";
@@ -29,6 +31,7 @@ export function CalibrationIncompleteScreen({ deviceId, productId }: Calibration
   const name = useStored(getNameForProduct, { id: productId }) ?? "";
   const battery = useStored(getDeviceBatteryLevelTransformed, { id: deviceId });
   const hasLowBattery = useStored(getHasLowOrEmptyBatteryState, deviceId);
+  const missingRight = useStored(getMissingRight);
   const acknowledge = useAcknowledgement(deviceId);
   const track = (event: string, eventAttributes?: object) =>
     dispatch(trackAction(SCREEN_NAMES.CALIBRATION_FAIL, event, eventAttributes && { eventAttributes }));
@@ -68,7 +71,6 @@ export function CalibrationIncompleteScreen({ deviceId, productId }: Calibration
       <Status
         icon={<StatusCircle type={hasLowBattery ? "EXCLAMATION" : "ERROR"} />}
         title={title}
-        hasFocus
         buttons={
           hasLowBattery ? (
             <>
@@ -81,11 +83,13 @@ export function CalibrationIncompleteScreen({ deviceId, productId }: Calibration
             </>
           ) : (
             <>
-              <Button
-                message={messages.calibrationIncompleteButtonTroubleshooting}
-                onPress={troubleshoot}
-                hasNoMargin
-              />
+              <Closable reason={missingRight} name={messages.calibrationIncompleteButtonTroubleshooting}>
+                <Button
+                  message={messages.calibrationIncompleteButtonTroubleshooting}
+                  onPress={troubleshoot}
+                  hasNoMargin
+                />
+              </Closable>
               <Button.Secondary
                 message={messages.calibrationIncompleteButtonMore}
                 onPress={explain}
