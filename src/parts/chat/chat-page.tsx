@@ -15,8 +15,6 @@ interface FrameProps {
   /** Leaves the journey, whatever it is at. */
   close: () => void;
   showCloseIcon?: boolean;
-  /** Those that the journey itself brings about. */
-  includedAlerts?: readonly string[];
 }
 
 interface ChatPageProps extends FrameProps {
@@ -32,20 +30,13 @@ interface ChatPageProps extends FrameProps {
 }
 
 /** What else is wrong at home is told elsewhere. Here it would cover the help. */
-const Frame = ({ close, includedAlerts = [], ...frame }: FrameProps & { children: ReactNode }) => (
-  <InstallScreenWrapper {...frame} back={close} overrideBackButton includedAlerts={includedAlerts} />
+const Frame = ({ close, ...frame }: FrameProps & { children: ReactNode }) => (
+  <InstallScreenWrapper {...frame} back={close} overrideBackButton includedAlerts={[]} />
 );
 
 /** The screen of a journey whose answers can't be taken back. */
-export const ChatPage = ({
-  chat,
-  close,
-  showCloseIcon,
-  includedAlerts,
-  children,
-  ...list
-}: ChatPageProps) => (
-  <Frame close={close} showCloseIcon={showCloseIcon} includedAlerts={includedAlerts}>
+export const ChatPage = ({ chat, close, showCloseIcon, children, ...list }: ChatPageProps) => (
+  <Frame close={close} showCloseIcon={showCloseIcon}>
     <ListContainer>
       <CellListComponent {...list} {...chat} back={close} />
     </ListContainer>

@@ -85,32 +85,36 @@ export const implementations: Implementations<OfflineContext> = {
 
 type State = ChartState<OfflineContext>;
 
-const waitFor = (
-  src: keyof typeof machineServices,
-  stop: Effect<OfflineContext>,
-  otherwise: StepName,
-): State => ({
-  invoke: [{ src, onDone: "BACK_ONLINE", onError: otherwise }, { src: "UPDATE_PROGRESS_BAR" }],
-  exit: stop,
-  on: { TIME_IS_UP: otherwise },
-});
-
-const { GO_TO_CHANGE_BATTERIES_FAQ, GO_TO_CHANGE_RESET_FAQ, REFRESH_NODES } = machineActions;
+const {
+  GO_TO_CHANGE_BATTERIES_FAQ,
+  GO_TO_CHANGE_RESET_FAQ,
+  STOP_TRV_POWER_CYCLE,
+  STOP_FACTORY_RESET,
+  REFRESH_NODES,
+} = machineActions;
 const resetHelp = { HELP: { actions: GO_TO_CHANGE_RESET_FAQ } };
-const waitForReset = waitFor(
-  "WAIT_FOR_TRV_FACTORY_RESET",
-  machineActions.STOP_FACTORY_RESET,
-  "STILL_OFFLINE",
-);
+
+/** A wait ends when the valve is back, or its bar is full. */
+const waitFor = (src: keyof typeof machineServices, success: StepName, otherwise: StepName): State => ({
+  invoke: [{ src, onDone: success, onError: otherwise }, { src: "UPDATE_PROGRESS_BAR" }],
+  on: { ...resetHelp, TIME_IS_UP: otherwise },
+});
 
 const steps: Record<Exclude<StepName, "STILL_OFFLINE">, State> = {
   CHECK_DISPLAY: { entry: machineActions.LOAD_ASYNC_SAGAS, on: { YES: "RESTART", NO: "CHANGE_BATTERIES" } },
   CHANGE_BATTERIES: { on: { HELP: { actions: GO_TO_CHANGE_BATTERIES_FAQ }, NEXT: "RESTART" } },
   RESTART: { on: { NEXT: "WAIT_FOR_RESTART" } },
-  WAIT_FOR_RESTART: waitFor("WAIT_FOR_TRV_POWER_CYCLE", machineActions.STOP_TRV_POWER_CYCLE, "RESET"),
+  WAIT_FOR_RESTART: {
+    ...waitFor("WAIT_FOR_TRV_POWER_CYCLE", "BACK_ONLINE", "RESET"),
+    exit: STOP_TRV_POWER_CYCLE,
+  },
   RESET: { on: { ...resetHelp, NEXT: "WAIT_FOR_RESET" } },
-  WAIT_FOR_RESET: { ...waitForReset, on: { ...waitForReset.on, ...resetHelp } },
+  WAIT_FOR_RESET: {
+    ...waitFor("WAIT_FOR_TRV_FACTORY_RESET", "BACK_AFTER_RESET", "STILL_OFFLINE"),
+    exit: STOP_FACTORY_RESET,
+  },
   BACK_ONLINE: { entry: REFRESH_NODES },
+  BACK_AFTER_RESET: { entry: REFRESH_NODES },
 };
 
 /** The journey for the valve of that name. Where the support has no chat, it can be called or written to. */

@@ -1,6 +1,7 @@
 import type { ContactOption } from "@/parts/support/contact";
 import { contactOptionMessages } from "@/parts/support/contact-messages";
 import { ValveDrawing } from "@/parts/valves/drawings";
+import { installTrvMessages } from "@/state/install-trv/messages";
 import type { ChatAnswer, ChatItem } from "@/state/troubleshooting/chat-items";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -19,6 +20,9 @@ const contactAnswers: Record<ContactOption, ChatAnswer> = {
 
 /** What the chat says at each step about the valve of that name, and how the support can be reached in the end. */
 export function describeSteps(name: string, way?: ContactOption) {
+  const backOnline = { ...messages.backOnline, values: { name } };
+  // Until then it doesn't heat.
+  const leavesInstallMode = { ...installTrvMessages.endMountingInfo, values: { deviceCount: 1 } };
   const steps = {
     CHECK_DISPLAY: {
       text: [{ ...messages.intro, values: { name } }, messages.checkDisplay],
@@ -37,7 +41,8 @@ export function describeSteps(name: string, way?: ContactOption) {
     WAIT_FOR_RESTART: { text: messages.waitForRestart, showProgress: true },
     RESET: { text: messages.reset, answers: [resetHelp, answer(messages.ready, "NEXT")] },
     WAIT_FOR_RESET: { text: messages.waitForReset, showProgress: true, answers: [resetHelp] },
-    BACK_ONLINE: { text: { ...messages.backOnline, values: { name } }, answers: [goToDashboard] },
+    BACK_ONLINE: { text: backOnline, answers: [goToDashboard] },
+    BACK_AFTER_RESET: { text: [backOnline, leavesInstallMode], answers: [goToDashboard] },
     STILL_OFFLINE: {
       text: messages.stillOffline,
       answers: [...(way ? [contactAnswers[way]] : []), goToDashboard],

@@ -6,7 +6,6 @@ import { useChatJourney } from "@/parts/chat/use-chat-journey";
 import { contactOptions, getContact } from "@/parts/support/contact";
 import { type RunLiveChat, useLiveChatRunner } from "@/parts/support/use-live-chat-runner";
 import { keepScreenOn } from "@/phone/screen-lock";
-import { END_MOUNTING_INFO_ALERT_ID } from "@/state/alerts/ids";
 import { trackView } from "@/state/analytics/actions";
 import { getConfig } from "@/state/config/selectors";
 import { getDeviceById } from "@/state/devices/selectors";
@@ -52,14 +51,9 @@ export function TRVTroubleshooting({ id }: TRVTroubleshootingProps) {
 
   const [isAskedToQuit, setIsAskedToQuit] = useState(false);
   const quit = () => send("QUIT");
-  const isAtEnd = step === "BACK_ONLINE" || step === "STILL_OFFLINE";
+  const isAtEnd = ["BACK_ONLINE", "BACK_AFTER_RESET", "STILL_OFFLINE"].includes(step);
   return (
-    <ChatPage
-      chat={chat}
-      close={isAtEnd ? quit : () => setIsAskedToQuit(true)}
-      includedAlerts={[END_MOUNTING_INFO_ALERT_ID]}
-      trackingScreenId={SCREEN}
-    >
+    <ChatPage chat={chat} close={isAtEnd ? quit : () => setIsAskedToQuit(true)} trackingScreenId={SCREEN}>
       <CloseModal
         isOpen={isAskedToQuit && !isAtEnd}
         isQuitButtonLoading={state.isDone}
