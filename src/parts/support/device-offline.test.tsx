@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, within } from "@testing-library/react";
+import { cleanup, fireEvent, render, screen, within } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
 import { typeNames } from "@/nodes/profile";
@@ -12,10 +12,7 @@ import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { DeviceOffline, ProductOffline } from "./device-offline";
 import { getOfflineScreenId, mapDeviceTypeToTrackingType } from "./offline-item";
-import {
-  isRemoveDeviceActionSheetEnabledDeviceType,
-  RemoveDeviceActionSheet,
-} from "./remove-device-action-sheet";
+import { RemoveDeviceActionSheet } from "./remove-device-action-sheet";
 
 const PLUG = "lamp-plug";
 let home: SimulatedHome;
@@ -147,7 +144,10 @@ it("removes a plug once the user has confirmed it, and offers that for no camera
   expect(told()).toEqual([]);
   fireEvent.click(sheet.getByRole("button", { name: "Remove from account" }));
   await vi.waitFor(() => expect(told()).toEqual(["Device successfully removed"]));
-  expect(isRemoveDeviceActionSheetEnabledDeviceType(typeNames.CORVEL_CAMERA)).toBe(false);
+  cleanup();
+  await open(<DeviceOffline id="garden-camera" />, "garden-camera");
+  expect(screen.queryByRole("button", { name: "Remove" })).toBeNull();
+  expect(screen.queryByText(/removing and re-installing/)).toBeNull();
 });
 
 it("offers to remove a device from the dashboard only, where that is possible", async () => {

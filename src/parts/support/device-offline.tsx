@@ -31,6 +31,7 @@ import {
   type OfflineItem,
 } from "./offline-item";
 import { findOfflineHelp, type OfflineHelp } from "./offline-steps";
+import { isRemoveDeviceActionSheetEnabledDeviceType } from "./remove-device-action-sheet";
 import { useFormatItem } from "./use-format-item";
 
 const messages = defineMessages({
@@ -113,6 +114,8 @@ function describe({ type, manufacturer, model, isGroup, name }: OfflineItem): st
 function OfflinePage(item: OfflineItem) {
   const { type, name, isGroup = false, isRemovable } = item;
   const help = findOfflineHelp(item);
+  // Nobody is told to remove what can't be removed here.
+  const canBeRemoved = isRemovable && isRemoveDeviceActionSheetEnabledDeviceType(type);
   const refresh = useOfflineRefresh(name);
   const trackedType = isGroup ? null : mapDeviceTypeToTrackingType(type);
   const { key, ...body } = getA11yQAProps("offline", type);
@@ -132,7 +135,7 @@ function OfflinePage(item: OfflineItem) {
               <View key={key} {...body} style={styles.body}>
                 <TextRegular3>{help.introduction ?? messages.subheading}</TextRegular3>
                 <Steps help={help} />
-                {isRemovable && <TextRegular3>{messages.removable}</TextRegular3>}
+                {canBeRemoved && <TextRegular3>{messages.removable}</TextRegular3>}
               </View>
               <Buttons {...item} refresh={refresh} wifiButton={help.wifiButton} />
               {help.note && <TextRegular2>{help.note}</TextRegular2>}
