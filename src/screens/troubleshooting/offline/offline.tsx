@@ -23,7 +23,9 @@ export function TroubleshootHeatingOffline({ id }: TroubleshootHeatingOfflinePro
 
   const hasQuit = useRef(false);
   const noteEnd = useEffectEvent(() => {
-    if (!hasQuit.current) dispatch(trackAction(JOURNEY_SCREEN, analyticActions.abnormalExit));
+    if (hasQuit.current) return;
+    const troubleshootingEventAttributes = { troubleshootingJourney: device.deviceModel };
+    dispatch(trackAction(JOURNEY_SCREEN, analyticActions.abnormalExit, { troubleshootingEventAttributes }));
   });
   useEffect(() => () => noteEnd(), []);
 
