@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import type { A11yArgs } from "@/components/accessibility/a11y-props";
+import { type A11yArgs, getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Button } from "@/components/button/button";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
@@ -158,7 +158,9 @@ export function ChosenAnswer(props: ChosenAnswerProps) {
           {icon ? (
             <Icon type={icon} colour={theme.colors.white} accessibilityLabel={labelOf(chosen)} />
           ) : (
-            <TextMedium3 style={styles.words}>{message}</TextMedium3>
+            <TextMedium3 {...getA11yQAProps("troubleshooting-button-redo")} style={styles.words}>
+              {message}
+            </TextMedium3>
           )}
           {isSpinning && (
             <IndeterminateCircularIndicator thickness={2} size={20} color={theme.colors.white} />
