@@ -1,4 +1,4 @@
-import { type BaseQueryFn, createApi } from "@reduxjs/toolkit/query/react";
+import { type BaseQueryFn, createApi } from "@reduxjs/toolkit/query";
 import { handleApi } from "@/api/request";
 import {
   type CurrentWeather,
