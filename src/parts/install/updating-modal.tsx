@@ -36,7 +36,11 @@ interface UpdatingFailedModalProps {
   contact: string;
 }
 
-const leave = () => void corvelNavigate.push(screenIds.install);
+/** The way back from the list of devices would lead here again, and so on: this page goes before it opens. */
+async function leave() {
+  await corvelNavigate.popToRoot();
+  await corvelNavigate.push(screenIds.install);
+}
 
 /** A hub hasn't come back from its update. */
 export function UpdatingFailedModal(props: UpdatingFailedModalProps) {
