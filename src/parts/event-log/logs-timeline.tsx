@@ -35,7 +35,7 @@ const rows: Partial<Record<string, LogRow>> = {
 };
 
 /** So many rows are drawn together, once they come near the window. */
-const CHUNK = 20;
+const CHUNK = 12;
 const ROW_HEIGHT = 64;
 
 interface LogsTimelineProps {
@@ -96,16 +96,21 @@ function DaySection({ day, entries, hasFailed, isFirst, ...row }: DaySectionProp
       <View style={styles.title}>
         <TextMedium3 role="heading">{title}</TextMedium3>
       </View>
-      {chunk(entries, CHUNK).map((part, place) => (
-        <NearWindow
-          // biome-ignore lint/suspicious/noArrayIndexKey: new events push the others on
-          key={place}
-          startsNear={isFirst && place === 0}
-          estimatedHeight={part.length * ROW_HEIGHT}
-        >
-          <Rows {...row} entries={part} />
+      {entries && entries.length > 0 && (
+        // A long log has many parts. Those of days far from the window needn't be there at all.
+        <NearWindow startsNear={isFirst} estimatedHeight={entries.length * ROW_HEIGHT}>
+          {chunk(entries, CHUNK).map((part, place) => (
+            <NearWindow
+              // biome-ignore lint/suspicious/noArrayIndexKey: new events push the others on
+              key={place}
+              startsNear={isFirst && place === 0}
+              estimatedHeight={part.length * ROW_HEIGHT}
+            >
+              <Rows {...row} entries={part} />
+            </NearWindow>
+          ))}
         </NearWindow>
-      ))}
+      )}
       {entries?.length === 0 && <LogEmpty showText />}
       {!entries && <Unread hasFailed={hasFailed} />}
     </>
