@@ -11,7 +11,7 @@ import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { trackAction } from "@/state/analytics/actions";
 import { trackingEvents } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
-import { useChangeMode } from "@/state/heating-control/operations";
+import { useChangeMode, useSetBoost } from "@/state/heating-control/operations";
 import { getMode, getTemperature } from "@/state/heating-control/readers";
 import { getIsWorking } from "@/state/heating-control/selectors";
 import { getClosedReason } from "@/state/permissions/closed-reason";
@@ -28,6 +28,11 @@ const modes = [
   { mode: "SCHEDULE", name: messages.modeSchedule, event: trackingEvents.CHANGE_MODE_SCHEDULE },
   { mode: "OFF", name: messages.modeOff, event: trackingEvents.CHANGE_MODE_OFF },
 ] as const;
+
+const boostEvents = {
+  start: trackingEvents.BOOST_HEATING,
+  setDuration: trackingEvents.SET_HEATING_BOOST_DURATION,
+};
 
 const SMALL_DIAL = 200;
 const dialSizes = { "extra-small": SMALL_DIAL, small: 232, "iphone-x": 264, medium: 264, large: 264 };
@@ -59,6 +64,7 @@ export function HeatingTab({ productId, trackedName, notice, footer, ...locks }:
   const mode = useStored(getMode, productId);
   const [choices, setChoices] = useState(0);
   const { changeMode } = useChangeMode(productId);
+  const boost = useSetBoost(productId);
   /** Drops a target that the dial hasn't sent yet, since the user has now pressed something newer. */
   const overrule = () => setChoices((count) => count + 1);
   const choose = (index: number) => {
@@ -98,7 +104,13 @@ export function HeatingTab({ productId, trackedName, notice, footer, ...locks }:
             activeIndex={modes.findIndex((other) => other.mode === mode)}
             onPress={choose}
           />
-          <BoostControl productId={productId} isBoosting={mode === "BOOST"} track={track} />
+          <BoostControl
+            productId={productId}
+            isBoosting={mode === "BOOST"}
+            boost={boost}
+            track={track}
+            events={boostEvents}
+          />
           <AdvanceControl
             productId={productId}
             isFollowingSchedule={mode === "SCHEDULE"}

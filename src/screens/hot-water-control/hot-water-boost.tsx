@@ -1,19 +1,15 @@
 import { useSelector } from "react-redux";
-import { BoostButton } from "@/parts/heating/boost-button";
-import { BoostControls } from "@/parts/heating/boost-controls";
+import { BoostControl } from "@/parts/heating/boost-control";
 import { getConfig } from "@/state/config/selectors";
-import { BOOST_DEFAULT_TIME_MINUTES } from "@/state/heating-control/constants";
 import { useSetHotWaterBoost } from "@/state/heating-control/hot-water-operations";
-import { hotWaterMessages, messages } from "@/state/heating-control/messages";
-import { getBoostDurationSetting, getRunningBoostDuration } from "@/state/heating-control/readers";
+import { hotWaterMessages } from "@/state/heating-control/messages";
 import type { RootState } from "@/state/root-reducer";
-import { useStored } from "@/state/use-stored";
 
-const BOOST_HOT_WATER = "boostHotWater";
-const SET_HOT_WATER_BOOST_DURATION = "setHotWaterBoostDuration";
+const events = { start: "boostHotWater", setDuration: "setHotWaterBoostDuration" };
 
+/** Nothing where the configuration has none. */
 const getDefaultDuration = (state: RootState) =>
-  Number(getConfig(state, "products:hotwater:defaultBoostDuration")) || BOOST_DEFAULT_TIME_MINUTES;
+  Number(getConfig(state, "products:hotwater:defaultBoostDuration")) || undefined;
 
 interface HotWaterBoostProps {
   productId: string;
@@ -21,30 +17,13 @@ interface HotWaterBoostProps {
   track: (event: string) => void;
 }
 
-/** Starts a boost with the length of the last one, or controls the one that runs. */
-export function HotWaterBoost({ productId, isBoosting, track }: HotWaterBoostProps) {
-  const defaultDuration = useSelector(getDefaultDuration);
-  const lastDuration = useStored(getBoostDurationSetting, productId) ?? defaultDuration;
-  const runningDuration = useStored(getRunningBoostDuration, productId);
-  const { setBoost, stopBoost, isLoading } = useSetHotWaterBoost(productId);
-  const start = () => {
-    track(BOOST_HOT_WATER);
-    void setBoost({ duration: lastDuration });
-  };
-  const setDuration = (boost: { duration: number }) => {
-    track(SET_HOT_WATER_BOOST_DURATION);
-    void setBoost(boost);
-  };
-  if (!isBoosting) return <BoostButton isDisabled={isLoading} onPress={start} />;
-  return (
-    <BoostControls
-      productId={productId}
-      boostDuration={runningDuration}
-      setBoost={setDuration}
-      stopBoost={stopBoost}
-      stopMessage={messages.stopBoost}
-      durationHint={hotWaterMessages.boostDurationWithType}
-      isBoostUpdating={isLoading}
-    />
-  );
-}
+/** Hot water is boosted as heating is, for a time of its own. */
+export const HotWaterBoost = (props: HotWaterBoostProps) => (
+  <BoostControl
+    {...props}
+    boost={useSetHotWaterBoost(props.productId)}
+    defaultDuration={useSelector(getDefaultDuration)}
+    durationHint={hotWaterMessages.boostDurationWithType}
+    events={events}
+  />
+);
