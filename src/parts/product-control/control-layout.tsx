@@ -4,17 +4,18 @@ import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { size } from "@/theme/theme";
 
 interface ControlLayoutProps {
-  arch: ReactNode;
-  /** What stands below the arch, or beside it on a phone that is held sideways. */
+  /** The round control that tells how the product is. */
+  main: ReactNode;
+  /** What stands below it, or beside it on a phone that is held sideways. */
   children: ReactNode;
 }
 
-export function ControlLayout({ arch, children }: ControlLayoutProps) {
+export function ControlLayout({ main, children }: ControlLayoutProps) {
   const isSideways = useIsSideways();
   const column = [styles.column, isSideways && styles.beside];
   return (
     <View style={isSideways ? styles.sideways : styles.page}>
-      <View style={column}>{arch}</View>
+      <View style={column}>{main}</View>
       {Children.toArray(children).length > 0 && <View style={column}>{children}</View>}
     </View>
   );

@@ -3,12 +3,12 @@ import { useDispatch } from "react-redux";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { BREAKPOINT_EXTRA_SMALL, currentBreakpoint } from "@/components/pages/breakpoints";
 import { typeNames } from "@/nodes/profile";
+import { ControlLayout } from "@/parts/product-control/control-layout";
 import { changeBrightness, colorChanged } from "@/state/bulbs/actions";
 import { type BulbChange, useUpdateBulb } from "@/state/bulbs/use-update-bulb";
 import { getIsGroupForProduct, getTypeForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import { type ChosenValue, ControlArea } from "./control-area";
-import { ControlLayout } from "./control-layout";
 import type { ControlProps } from "./controls";
 import { IconPickerMenu } from "./icon-picker-menu";
 import { getLightValues, OFF_WHITE } from "./light-values";
@@ -77,7 +77,7 @@ export function BulbWarmWhite({ children, ...props }: BulbProps) {
       a11yFocusOnMount={false}
     />
   );
-  return <ControlLayout arch={area}>{children}</ControlLayout>;
+  return <ControlLayout main={area}>{children}</ControlLayout>;
 }
 
 /** A light whose white or colour can be chosen, too. */
@@ -103,7 +103,7 @@ export function BulbTuneable({ type, children, ...props }: BulbProps & { type: s
     />
   );
   return (
-    <ControlLayout arch={area}>
+    <ControlLayout main={area}>
       <IconPickerMenu
         activePickerType={active}
         pickers={pickers}

@@ -3,11 +3,11 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { toggleHintMessage } from "@/components/accessibility/a11y-messages";
-import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { Closable } from "@/components/permissions/closable";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { typeNames } from "@/nodes/profile";
 import { ControlButton } from "@/parts/product-control/control-button";
+import { ControlLayout } from "@/parts/product-control/control-layout";
 import { messages as control } from "@/parts/product-control/messages";
 import { ModeSwitch } from "@/parts/product-control/mode-switch";
 import { getMappedModes } from "@/parts/product-control/modes";
@@ -20,7 +20,7 @@ import { getClosedReason } from "@/state/permissions/closed-reason";
 import { getPowerConsumption } from "@/state/power-consumption/actions";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
-import { size, theme } from "@/theme/theme";
+import { theme } from "@/theme/theme";
 import { EstimatedCostModal } from "./estimated-cost-modal";
 import { messages } from "./messages";
 import { PowerUsageBox } from "./power-usage-box";
@@ -35,7 +35,6 @@ export function PlugControlTab({ id }: { id: string }) {
   const isOn = useStored(getIsOn, id);
   const { toggle } = useToggle(id);
   const localeSuffix = useSelector(getIconLocaleSuffix);
-  const isSideways = useIsSideways();
   const closedReason = useStored(getClosedReason, id);
   useEffect(() => void dispatch(getPowerConsumption()), [dispatch]);
   const press = () => {
@@ -47,45 +46,40 @@ export function PlugControlTab({ id }: { id: string }) {
     values: { status: formatMessage(isOn ? control.on : control.off) },
   };
   return (
-    <View style={[styles.page, isSideways && styles.sideways]}>
-      <Closable reason={closedReason} name={status}>
-        <ControlButton
-          iconType={productTypeToIcon({ type: typeNames.ACTIVE_PLUG, localeSuffix })}
-          isOff={!isOn}
-          rgb={ON_COLOUR}
-          onPress={press}
-          a11yMessage={status}
-          a11yHint={toggleHintMessage(isOn)}
-        />
-      </Closable>
-      <View style={[styles.column, isSideways && styles.beside]}>
-        <Closable reason={closedReason} name={messages.modeSelectorPurpose} style={styles.column}>
-          <ModeSwitch id={id} modes={modes} purpose={messages.modeSelectorPurpose} />
-        </Closable>
-        <View style={styles.schedule}>
-          <NextSchedule id={id} isOn={isOn} />
+    <>
+      <ControlLayout
+        main={
+          <Closable reason={closedReason} name={status}>
+            <ControlButton
+              iconType={productTypeToIcon({ type: typeNames.ACTIVE_PLUG, localeSuffix })}
+              isOff={!isOn}
+              rgb={ON_COLOUR}
+              onPress={press}
+              a11yMessage={status}
+              a11yHint={toggleHintMessage(isOn)}
+            />
+          </Closable>
+        }
+      >
+        <View style={styles.column}>
+          <Closable reason={closedReason} name={messages.modeSelectorPurpose} style={styles.column}>
+            <ModeSwitch id={id} modes={modes} purpose={messages.modeSelectorPurpose} />
+          </Closable>
+          <View style={styles.schedule}>
+            <NextSchedule id={id} isOn={isOn} />
+          </View>
+          <View style={styles.powerUsage}>
+            <PowerUsageBox id={id} />
+          </View>
         </View>
-        <View style={styles.powerUsage}>
-          <PowerUsageBox id={id} />
-        </View>
-      </View>
+      </ControlLayout>
       <EstimatedCostModal />
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  page: {
-    flexGrow: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    gap: size.ss9,
-    paddingVertical: size.ss6,
-    paddingHorizontal: size.ss5,
-  },
-  sideways: { flexDirection: "row", justifyContent: "space-evenly", paddingHorizontal: size.ss8 },
   column: { width: "100%", alignItems: "center" },
-  beside: { width: "auto", flex: 1, maxWidth: 400 },
   schedule: { minHeight: 40 },
   /** Keeps the page in its place while the plug is off. */
   powerUsage: { width: "100%", minHeight: 126, alignItems: "center" },
