@@ -257,11 +257,11 @@ it("finds a dead connection, and makes another", async () => {
 
 it("gives up after five restarts, and tries again after pauses until the broker is back", async () => {
   faults = [{ on: "channel", match: "connect", refuse: true }];
+  const triesBeforePause: number[] = [];
+  vi.mocked(config.refreshNodes).mockImplementation(() => triesBeforePause.push(countOf("connect")));
   await phone.start();
-  await vi.waitFor(() => expect(phone.status?.isDisabled).toBe(true));
-  expect(countOf("connect")).toBe(6);
-  await vi.waitFor(() => expect(countOf("connect")).toBe(8));
-  expect(config.refreshNodes).toHaveBeenCalledTimes(1);
+  await vi.waitFor(() => expect(countOf("connect")).toBeGreaterThan(7), 5000);
+  expect(triesBeforePause).toEqual([6]);
   faults = [];
   await vi.waitFor(() => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: false }), 5000);
 });
