@@ -86,6 +86,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...pictureRoutes(home),
       ...serviceStatusRoutes(home),
       ...events.files,
+      ...cameras.files,
       ...publicRoutes(home),
     }),
   );

@@ -5,6 +5,7 @@ import type { SessionRoutes } from "../session";
 import type { SimulatedHome } from "../simulated-home";
 import { install, restart } from "./behaviour";
 import { Cameras } from "./cameras";
+import { CameraEvents, eventRoutes } from "./events";
 import { cameraControl, settingRoutes } from "./settings";
 
 /** The newest firmware of each model. */
@@ -13,6 +14,7 @@ const NEWEST: Record<string, string> = { KTX001: "3.5.0_svn5120", KTR001: "3.4.1
 /** What the services of the cameras answer. They know a camera by its serial number. */
 export function cameraRoutes(home: SimulatedHome) {
   const cameras = new Cameras(home);
+  const events = eventRoutes(cameras, new CameraEvents(home, cameras));
   function describe(node: Node) {
     const held = attributesOf(node);
     const newest = NEWEST[String(held["physical_device_v1.model"])] ?? "";
@@ -58,5 +60,9 @@ export function cameraRoutes(home: SimulatedHome) {
       return new Answer({}, {}, 202);
     },
   };
-  return { session: { ...session, ...settingRoutes(cameras) }, control: cameraControl(cameras) };
+  return {
+    session: { ...session, ...settingRoutes(cameras), ...events.session },
+    control: { ...cameraControl(cameras), ...events.control },
+    files: events.files,
+  };
 }

@@ -1,11 +1,27 @@
-import { cameraEventsURL, getCameraDomain, masterPlaylistURL } from "./camera-addresses";
+import { cameraEventsURL, getCameraDomain, locateCameraService, masterPlaylistURL } from "./camera-addresses";
 import { cameraPlatformHeaders, sendForCustomer, sendToCamera } from "./camera-request";
 import { pathOf } from "./platform";
 import { handleApi } from "./request";
 import { getSetting } from "./session-access";
-import { decimal, filledText, flag, listOf, record, tableOf, text, wholeNumber, word } from "./shapes";
+import {
+  decimal,
+  filledText,
+  flag,
+  listOf,
+  record,
+  type Shape,
+  tableOf,
+  text,
+  wholeNumber,
+  word,
+} from "./shapes";
 
 // What cameras have noticed, as the history tells it. It knows cameras by their serial numbers.
+
+const pictureAddress: Shape<string> = (value) => {
+  const address = filledText(value);
+  return address && URL.canParse(address) ? locateCameraService(address) : undefined;
+};
 
 export type WireCameraEvent = NonNullable<ReturnType<typeof cameraEvent>>;
 const cameraEvent = record(
@@ -18,7 +34,7 @@ const cameraEvent = record(
     timestamp: decimal,
     eventType: text,
     name: text,
-    thumbnailUrls: listOf(text),
+    thumbnailUrls: listOf(pictureAddress),
     recordingState: word<"STARTING" | "IN_PROGRESS" | "COMPLETE">(),
     hasRecording: flag,
   },
