@@ -3,6 +3,7 @@ import { keptNode } from "@/nodes/kept-node";
 import type { Node } from "@/nodes/types";
 import { AppSettingsRecordFactory } from "@/state/app-settings/records";
 import { settleActions } from "@/state/automations/reducer";
+import { eventLogRecords } from "@/state/camera-events/records";
 import { cameraApi } from "@/state/cameras/camera-api";
 import { cameraRecords } from "@/state/cameras/records";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
@@ -39,6 +40,7 @@ const snapshot: SnapshotPart = {
     UserDetailsRecord,
     UserRecord,
     ...cameraRecords,
+    ...eventLogRecords,
   ] as unknown as RecordType[]),
   filters: {
     appSettings: (slice) => slice,

@@ -3,6 +3,7 @@ import { appMenu } from "./app-menu/reducer";
 import { appSettings } from "./app-settings/reducer";
 import { audioHubs, audioPlayer } from "./audio-hub/reducer";
 import { boilerMonitor } from "./boiler-monitor/reducer";
+import { cameraEventLogs } from "./camera-events/reducer";
 import { cameraApi } from "./cameras/camera-api";
 import { cameras } from "./cameras/reducer";
 import { changePresentItems } from "./change-present-items";
@@ -61,6 +62,7 @@ const accountSlices = {
   audioPlayer,
   boilerMonitor,
   cameraApi: cameraApi.reducer,
+  cameraEventLogs,
   cameras,
   cookies,
   customerSystem,

@@ -59,9 +59,15 @@ interface ReceivedEvents extends ById {
   cameraTimezone?: string;
 }
 export const receiveCameraEvents = createAction<ReceivedEvents>(`${PREFIX}/RECEIVE_CAMERA_EVENTS`);
+export interface DeletePrompt {
+  title: string;
+  body: string;
+  confirm: string;
+  cancel: string;
+}
 interface Deletion extends OfEvent {
   /** What the user is asked first. */
-  prompt: { title: string; body: string; confirm: string; cancel: string };
+  prompt: DeletePrompt;
 }
 export const requestDeleteCameraEvent = createAction<Deletion>(`${PREFIX}/REQUEST_DELETE_CAMERA_EVENT`);
 export const deleteCameraEvent = createAction<Deletion>(`${PREFIX}/DELETE_CAMERA_EVENT`);

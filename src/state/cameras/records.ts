@@ -17,6 +17,9 @@ import {
   type RecordingState,
 } from "./vocabulary";
 
+/** Stands for a time that isn't known yet. */
+export const definedAt: DateTime = DateTime.fromMillis(now());
+
 // Stored snapshots hold the names of these records, so they must not change.
 
 /** One thing that a camera has noticed. */
@@ -38,7 +41,7 @@ export const CameraEventRecord = ImmutableRecord(
     name: "",
     recordingState: "COMPLETE" as RecordingState,
     timestamp: 0,
-    start: new Date(now()),
+    start: definedAt.toJSDate(),
     /** Null as long as the event goes on. */
     end: undefined as Date | null | undefined,
     key: "",
@@ -120,7 +123,7 @@ export type EventDownload = ReturnType<typeof EventDownloadRecordFactory>;
 export const CameraProductFactory = ImmutableRecord(
   {
     /** Up to when the events are known. */
-    currentTime: DateTime.fromMillis(now()),
+    currentTime: definedAt,
     capabilitiesLoading: false,
     /** How many events there are on each day, by the camera's own time. */
     eventsDayCount: {} as Readonly<Record<string, number>>,

@@ -2,6 +2,7 @@ import type { PayloadActionCreator, UnknownAction } from "@reduxjs/toolkit";
 import { Map as ImmutableMap } from "immutable";
 import omit from "lodash/omit";
 import { DateTime } from "luxon";
+import { updateTime } from "@/state/camera-events/actions";
 import { dayKeyOf } from "@/state/event-logs/days";
 import * as actions from "./actions";
 import {
@@ -71,7 +72,7 @@ function listEvents(events: readonly CameraEvent[], zone?: string): CameraEvent[
   return [...byId.values()]
     .sort((a, b) => b.startTimestamp - a.startTimestamp)
     .map((event, index) => {
-      const day = dayKeyOf(DateTime.fromSeconds(event.startTimestamp, { zone }));
+      const day = event.sectionKey || dayKeyOf(DateTime.fromSeconds(event.startTimestamp, { zone }));
       return event.set("index", index).set("sectionKey", day);
     });
 }
@@ -140,6 +141,10 @@ const handlers = new Map([
     ofAlerts(({ saved, waiting }) => ({ saved, waiting: waiting.slice(1) })),
   ),
   on(
+    updateTime,
+    ofCamera((camera, { currentTime }) => camera.set("currentTime", currentTime)),
+  ),
+  on(
     actions.receiveEventsCount,
     ofCamera((camera, { data }) => camera.set("eventsDayCount", data)),
   ),
@@ -156,13 +161,15 @@ const handlers = new Map([
   ),
   on(
     actions.deleteCameraEvent,
-    ofCamera((camera, { eventId }) =>
-      camera.update("events", (events) =>
+    ofCamera((camera, { eventId }) => {
+      // What is gone can't go on playing.
+      const rest = camera.playback.current === eventId ? camera.set("playback", PlaybackFactory()) : camera;
+      return rest.update("events", (events) =>
         events.some((event) => event.eventId === eventId)
           ? events.filter((event) => event.eventId !== eventId)
           : events,
-      ),
-    ),
+      );
+    }),
   ),
   on(
     actions.renameCameraEvent,

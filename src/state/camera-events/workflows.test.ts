@@ -1,0 +1,176 @@
+import { DateTime } from "luxon";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { moveClock, now } from "@/phone/clock";
+import { getAlertItems } from "@/state/alerts/selectors";
+import * as cameras from "@/state/cameras/actions";
+import { getCamera, getCameraMode } from "@/state/cameras/selectors";
+import { cameraNode } from "@/state/cameras/test-camera";
+import { refreshNodes } from "@/state/hub/actions";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { Cameras } from "../../../simulator/camera/cameras";
+import { CameraEvents } from "../../../simulator/camera/events";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import { changeEventsSelectedDay, loadEvents, refreshEvents } from "./actions";
+import type { GapMarker, LogSection } from "./records";
+import { eventLogSelectors, getEventLogRange } from "./selectors";
+import { cameraEventSagas } from "./workflows";
+
+const id = "porch";
+const NOW = Date.parse("2024-07-31T12:00:00+01:00");
+
+let store: TestStore;
+let history: CameraEvents;
+/** What the service of the events answers in place of a page. */
+let failure: Response | undefined;
+const requests: string[] = [];
+
+beforeEach(async () => {
+  moveClock(NOW, 0);
+  failure = undefined;
+  requests.length = 0;
+  const home = new SimulatedHome();
+  home.clock.set({ now: NOW, speed: 0 });
+  const all = new Cameras(home);
+  history = new CameraEvents(home, all);
+  const [camera] = all.all();
+  if (!camera) throw new Error("The home has no camera");
+  store = await openTestHome([cameraNode]);
+  store.platform.answer.mockImplementation(async (request) => {
+    const { pathname, searchParams } = new URL(request.replace(/^\w+ /, ""));
+    if (pathname.endsWith("/count")) return Response.json(history.count(camera, "2024-07-01", "2024-07-31"));
+    if (!pathname.includes("/v1/events/cameras")) return Response.json([]);
+    const query = Object.fromEntries(searchParams);
+    requests.push(query.ascending === "true" ? "newer" : "older");
+    if (failure) return failure.clone();
+    const page = { from: Number(query.from), to: Number(query.to), limit: Number(query.limit) };
+    return Response.json(history.page(camera, { ...page, isAscending: query.ascending === "true" }));
+  });
+  void store.runWorkflow(startWatcherLists, [cameraEventSagas]);
+});
+
+const read = <Value>(selector: (state: ReturnType<TestStore["getState"]>, props: { id: string }) => Value) =>
+  selector(store.getState(), { id });
+const refresh = async () => {
+  store.dispatch(refreshEvents({ id, currentTime: DateTime.fromMillis(now()) }));
+  await vi.waitUntil(() => !read(eventLogSelectors.getIsEventLogRefreshing));
+};
+const load = async (marker: GapMarker | null) => {
+  if (!marker) throw new Error("There is nothing to load");
+  const { from, to, isAscending } = marker;
+  store.dispatch(loadEvents({ id, from, to, isAscending, eventLogClass: "CAMERA" }));
+  await vi.waitUntil(() => !read(eventLogSelectors.getIsEventLogDayLoading));
+};
+const pick = (day: string) =>
+  store.dispatch(changeEventsSelectedDay({ id, day, selectors: eventLogSelectors, eventLogClass: "CAMERA" }));
+const days = () => read(eventLogSelectors.getSectionedEvents).map(({ key }: LogSection) => key);
+const known = () => read(getCamera).events.length;
+const marks = () =>
+  read(eventLogSelectors.getSectionedEvents).flatMap(({ data }) =>
+    data.filter((item): item is GapMarker => "type" in item && item.type === "GAP_MARKER"),
+  );
+
+it("reads the whole log, page by page, in whichever direction", async () => {
+  await refresh();
+  expect([known(), days()]).toEqual([15, ["2024-07-31", "2024-07-30", "2024-07-29", "2024-07-28"]]);
+  pick("2024-07-20");
+  await vi.waitUntil(() => read(eventLogSelectors.getScrollTo));
+  const { sectionIndex = -1 } = read(eventLogSelectors.getScrollTo) ?? {};
+  expect(days()[sectionIndex]).toBe("2024-07-20");
+  await load(read(eventLogSelectors.getGapMarkerToLoadAfterSelectedRange));
+  // What was below the newer events still is.
+  expect(read(eventLogSelectors.getListIndexPathToMaintainOnPrepend)).not.toBeNull();
+  for (let page = 0; marks().length > 0 && page < 40; page += 1) await load(marks()[0] ?? null);
+  expect(days()).toHaveLength(31);
+  expect(known()).toBe(new Set(read(getCamera).events.map(({ eventId }) => eventId)).size);
+  const total = Object.values(read(getCamera).eventsDayCount).reduce((sum, count) => sum + count, 0);
+  expect([known(), new Set(requests).size]).toEqual([total, 2]);
+  expect(getAlertItems(store.getState())).toEqual([]);
+});
+
+it("moves to the day that was picked last only, and reads none twice", async () => {
+  await refresh();
+  pick("2024-07-10");
+  pick("2024-07-28");
+  await vi.waitUntil(() => !read(eventLogSelectors.getIsEventLogDayLoading));
+  const { sectionIndex = -1 } = read(eventLogSelectors.getScrollTo) ?? {};
+  expect(days()[sectionIndex]).toBe("2024-07-28");
+  const before = requests.length;
+  pick("2024-07-30");
+  expect(requests).toHaveLength(before);
+});
+
+it("serves a day that is picked while the log is read afresh", async () => {
+  store.dispatch(refreshEvents({ id, currentTime: DateTime.fromMillis(now()) }));
+  pick("2024-07-10");
+  await vi.waitUntil(() => read(eventLogSelectors.getScrollTo));
+  expect(days()).toContain("2024-07-10");
+  expect(days()).toContain("2024-07-31");
+});
+
+it.each([
+  [Response.json({ code: "EH-1005" }, { status: 404 }), "Your camera didn't notice anything on that day."],
+  [Response.json({}, { status: 500 }), "Sorry, something is not right. Please refresh and try again."],
+])("keeps what is known when a stretch can't be read (%#)", async (answer, text) => {
+  await refresh();
+  const [marker] = marks();
+  failure = answer;
+  await load(marker ?? null);
+  await refresh();
+  expect(getAlertItems(store.getState()).map((alert) => alert.text?.defaultMessage)).toContain(text);
+  expect([known(), marks()[0]?.key]).toEqual([15, marker?.key]);
+  expect(read(eventLogSelectors.getHasEventLogFailed)).toBe(true);
+});
+
+it("ends the log with the last refresh, in the camera's days", async () => {
+  await refresh();
+  moveClock(NOW + 3_600_000, 0);
+  expect(read(getEventLogRange).end.toMillis()).toBe(NOW);
+  expect(read(getEventLogRange).start.toISO()).toBe("2024-07-01T00:00:00.000+01:00");
+});
+
+const press = async (name: string) => {
+  const button = await vi.waitUntil(() =>
+    [...document.querySelectorAll("button")].find(({ textContent }) => textContent === name),
+  );
+  button.click();
+};
+
+it("deletes an event once the user has agreed, and ends its playback", async () => {
+  await refresh();
+  const { eventId = "" } = read(getCamera).events[0] ?? {};
+  store.dispatch(cameras.openPlayback({ id, eventId }));
+  const prompt = { title: "Delete Event", body: "Sure?", confirm: "Delete", cancel: "Cancel" };
+  const ask = () =>
+    store.dispatch(cameras.requestDeleteCameraEvent({ id, cameraId: "serial", eventId, prompt }));
+  ask();
+  await press("Cancel");
+  expect(known()).toBe(15);
+  ask();
+  await press("Delete");
+  await vi.waitUntil(() => known() === 14);
+  expect(read(getCamera).playback.current).toBeUndefined();
+  await vi.waitUntil(() => getAlertItems(store.getState()).length === 1);
+  const deletions = store.platform.answer.mock.calls.filter(([request]) => request.startsWith("DELETE"));
+  expect(deletions).toHaveLength(1);
+});
+
+it("shows that the camera's week has told it to look away, while somebody watches", async () => {
+  const schedule = [
+    { dayIndex: 3, time: "08:00", state: "ARMED" },
+    { dayIndex: 3, time: "12:01", state: "PRIVACY" },
+  ];
+  const settings = { mode: "ARMED", scheduleEnabled: true, schedule, timeZone: "Europe/London" };
+  store.platform.answer.mockImplementation(async () => Response.json(settings));
+  store.dispatch(refreshNodes());
+  const mode = () => getCameraMode(store.getState(), id);
+  await vi.waitUntil(() => mode() === "ARMED");
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  store.dispatch(cameras.openLiveStream({ id }));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(mode()).toBe("ARMED");
+  moveClock(NOW + 90_000, 0);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(mode()).toBe("PRIVACY");
+});

@@ -1,0 +1,196 @@
+import { DateTime } from "luxon";
+import { buffers, eventChannel } from "redux-saga";
+import { call, delay, put, select, take } from "typed-redux-saga";
+import * as service from "@/api/camera-events";
+import { APIError } from "@/api/request";
+import type { WeeklySchedule } from "@/nodes/weekly";
+import { now } from "@/phone/clock";
+import { showDialog } from "@/phone/dialogs";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
+import * as cameras from "@/state/cameras/actions";
+import { getCameraIsLiveStreaming, getScheduleEnabled } from "@/state/cameras/selectors";
+import { getDeviceSerialNumber } from "@/state/devices/field-selectors";
+import { dayKeyOf } from "@/state/event-logs/days";
+import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { modifyProductState } from "@/state/products/actions";
+import { getStateForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getCurrentScheduleEventFromDate } from "@/state/schedules/events";
+import { cameraModes } from "@/state/schedules/variations";
+import { waitUntil } from "@/state/waiting";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import * as log from "./actions";
+import { messages } from "./messages";
+import { EVENT_LOG_CLASS } from "./records";
+import { NO_LOG } from "./reducer";
+import { eventLogSelectors, getEventLogRange, getEventLogTimezone } from "./selectors";
+
+const PAGE_SIZE = 15;
+/** The service's word for a stretch in which nothing has happened. */
+const NO_EVENTS = "EH-1005";
+
+const hasNoEvents = (error: Error) =>
+  error instanceof APIError && (error.body as { code?: string } | null | undefined)?.code === NO_EVENTS;
+
+/** Reads one page of a stretch. A refresh replaces what is known; others add to it, also while one is under way. */
+export function* getCameraEvents({ payload }: { payload: log.Stretch }, isRefreshing = false) {
+  const { id, from, to, isAscending } = payload;
+  const serial = yield* select(getDeviceSerialNumber, { id });
+  const [data, error] = yield* call(service.fetchCameraEvents, {
+    id: serial,
+    from: Math.floor(from.toSeconds()),
+    to: Math.floor(to.toSeconds()),
+    limit: PAGE_SIZE,
+    ascending: isAscending,
+  });
+  if (error) {
+    yield* tellFailure(error, hasNoEvents(error) ? messages.noEventsForDay : generic.UNEXPECTED_ERROR);
+  }
+  const cameraTimezone = yield* select(getEventLogTimezone, { id });
+  const page = { id, from, to, isAscending, error, mergeIn: !isRefreshing };
+  yield* put(cameras.receiveCameraEvents({ ...page, data, isRefreshing, cameraTimezone }));
+  const last = data?.events.at(-1)?.startTimestamp;
+  yield* put(
+    log.receivedEvents({
+      ...page,
+      hasMore: data?.hasMore ?? false,
+      lastEventStart: last === undefined ? undefined : DateTime.fromSeconds(last),
+    }),
+  );
+}
+
+export function* getCameraEventsCount({ payload: { id } }: ReturnType<typeof cameras.loadEventsCount>) {
+  const serial = yield* select(getDeviceSerialNumber, { id });
+  const { start, end } = yield* select(getEventLogRange, { id });
+  const [data] = yield* call(service.fetchCameraEventsCount, {
+    id: serial,
+    from: dayKeyOf(start),
+    to: dayKeyOf(end),
+  });
+  if (data) yield* put(cameras.receiveEventsCount({ data, id }));
+}
+
+/** Reads the log up to the picked day again, and what its camera can do. */
+export function* refreshEvents({ payload: { id, currentTime } }: ReturnType<typeof log.refreshEvents>) {
+  yield* put(log.updateTime({ id, currentTime, eventLogClass: EVENT_LOG_CLASS.CAMERA }));
+  yield* put(cameras.loadCapabilities({ id }));
+  const { start: from } = yield* select(getEventLogRange, { id });
+  const to = yield* select(eventLogSelectors.getEventsSelectedDayAsMoment, { id });
+  yield* call(getCameraEvents, { payload: { id, from, to, isAscending: false } }, true);
+  yield* put(cameras.loadEventsCount({ id }));
+  yield* put(log.eventsRefreshed({ id }));
+}
+
+type Selection = ReturnType<typeof log.changeEventsSelectedDay>;
+
+/** Brings the picked day to the top of the log, once its events are there. */
+export function* loadSelectedDate({ payload }: Selection) {
+  const { id, day, selectors, eventLogClass } = payload;
+  // It would replace what is read for the day.
+  yield* waitUntil((state) => !selectors.getIsEventLogRefreshing(state, { id }));
+  const marker = yield* select(selectors.getGapMarkerForSelectedDay, { id });
+  if (marker) {
+    const { from, to } = marker;
+    yield* put(log.loadEvents({ from, to, isAscending: false, id, eventLogClass }));
+    const isAnswer = (action: unknown) =>
+      log.receivedEvents.match(action) && action.payload.id === id && action.payload.to === to;
+    const { payload: page } = (yield* take(isAnswer)) as ReturnType<typeof log.receivedEvents>;
+    const { eventsSelectedDay } = yield* select((state: RootState) => state.cameraEventLogs[id] ?? NO_LOG);
+    if (page.error || eventsSelectedDay !== day) return;
+  }
+  const path = yield* select(selectors.getCurrentlySelectedDayIndexPath, { id });
+  if (path)
+    yield* put(log.scrollToIndex({ id, ...path, viewPosition: 0, skipIfVisible: false, animated: false }));
+}
+export const watchSelectedDayChange = watchEvery(log.changeEventsSelectedDay, loadSelectedDate);
+export const eventLogSaga = [watchSelectedDayChange];
+
+/** Asks before an event is deleted, and gives the answer once. */
+export const createDeleteEventAlertChannel = ({ title, body, confirm, cancel }: cameras.DeletePrompt) =>
+  eventChannel<boolean>((emit) => {
+    void showDialog({ title, message: body, buttons: [confirm, cancel] }).then((pressed) =>
+      emit(pressed === 0),
+    );
+    return () => undefined;
+  }, buffers.expanding());
+
+export function* requestDeleteCameraEventSaga({
+  payload,
+}: ReturnType<typeof cameras.requestDeleteCameraEvent>) {
+  const { id, cameraId, eventId, prompt } = payload;
+  const answers = yield* call(createDeleteEventAlertChannel, prompt);
+  const isConfirmed = yield* take(answers);
+  answers.close();
+  if (!isConfirmed) return;
+  const [, error] = yield* call(service.deleteCameraEvent, cameraId, eventId);
+  if (error) return;
+  yield* put(cameras.deleteCameraEvent(payload));
+  yield* put(cameras.loadEventsCount({ id }));
+  yield* put(requestAlert({ type: alertTypes.SUCCESS, text: messages.deleteEventSuccess }));
+}
+
+export function* requestRenameCameraEventSaga({
+  payload,
+}: ReturnType<typeof cameras.requestRenameCameraEvent>) {
+  const { cameraId, eventId, eventName } = payload;
+  const [, error] = yield* call(service.renameCameraEvent, cameraId, eventId, eventName);
+  if (error) {
+    yield* tellFailure(error, messages.renameEventError);
+    return;
+  }
+  const text = messages.renameEventSuccess;
+  yield* put(cameras.renameCameraEvent(payload));
+  yield* put(requestAlert({ id: text.id, type: alertTypes.SUCCESS, text }));
+}
+
+/** An event that isn't in the log, as one of an alarm's report, moves nothing. */
+export function* openPlaybackSaga({ payload }: ReturnType<typeof cameras.openPlayback>) {
+  const { id } = payload;
+  const path = yield* select(eventLogSelectors.getEventLogIndexPath, payload);
+  if (!path) return;
+  yield* put(log.scrollToIndex({ id, ...path, animated: true, skipIfVisible: true, viewPosition: 0.5 }));
+}
+
+const OBSERVATION_PAUSE = 1500;
+
+/** A live view shows at once that the camera's week has told it to look away. */
+export function* observeCameraSchedule({ payload: { id } }: ReturnType<typeof cameras.openLiveStream>) {
+  let previous: string | undefined;
+  do {
+    const isOn = yield* select(getScheduleEnabled, id);
+    const zone = (yield* select(getTimezone)) ?? DEFAULT_TIMEZONE;
+    const product = yield* select(getStateForProduct, { id });
+    const time = DateTime.fromMillis(now(), { zone });
+    const week = product?.schedule as WeeklySchedule<{ mode?: string }> | undefined;
+    const mode = getCurrentScheduleEventFromDate(week, time)?.value.mode;
+    if (isOn && previous === cameraModes.ARMED && mode === cameraModes.PRIVACY) {
+      yield* put(modifyProductState({ productId: id, productStateChanges: { mode } }));
+      return;
+    }
+    previous = mode;
+    yield* delay(OBSERVATION_PAUSE);
+  } while (yield* select(getCameraIsLiveStreaming, { id }));
+}
+
+/** The page of a camera begins with the latest events, and nothing plays on behind it. */
+function* openPage({ payload: { id } }: ReturnType<typeof cameras.loadCameraPage>) {
+  yield* put(log.refreshEvents({ id, currentTime: DateTime.fromMillis(now()) }));
+}
+function* closePage({ payload: { id } }: ReturnType<typeof cameras.unloadCameraPage>) {
+  yield* put(cameras.closePlayback({ id }));
+}
+
+export const cameraEventSagas = [
+  ...eventLogSaga,
+  watchEvery(log.loadEvents, getCameraEvents),
+  watchEvery(log.refreshEvents, refreshEvents),
+  watchEvery(cameras.loadEventsCount, getCameraEventsCount),
+  watchEvery(cameras.requestDeleteCameraEvent, requestDeleteCameraEventSaga),
+  watchEvery(cameras.requestRenameCameraEvent, requestRenameCameraEventSaga),
+  watchEvery(cameras.openPlayback, openPlaybackSaga),
+  watchLatest(cameras.openLiveStream, observeCameraSchedule),
+  watchEvery(cameras.loadCameraPage, openPage),
+  watchEvery(cameras.unloadCameraPage, closePage),
+];
