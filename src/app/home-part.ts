@@ -16,6 +16,7 @@ import { settleNotificationSettings } from "@/state/notification-settings/reduce
 import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";
+import { initialState as siriShortcuts } from "@/state/siri-shortcuts/reducer";
 import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
 import { getTrvCalibrationFlagsState, withOldestFlags } from "@/state/valves/calibration-flags";
 import { weatherApi } from "@/state/weather/weather-api";
@@ -86,6 +87,7 @@ const snapshot: SnapshotPart = {
             heatingStatus,
             notificationSettings: settleNotificationSettings(home.notificationSettings),
             products: settleProducts(home.products),
+            siriShortcuts,
           },
         ]),
       ),

@@ -102,10 +102,13 @@ const local = (): ConfigTree => ({
     ...always,
     "addressBook",
     "appointments",
+    "cameraEventThumbnailExpansion",
+    "cameraWebrtcDiagnostics",
     "evChargerTroubleshooting",
     "globalConfig",
     "installAddZone",
     "paymentMethods",
+    "stopSoundWhenStreamStops",
     "trvHolidayMode",
   ),
   platformConfigs: {

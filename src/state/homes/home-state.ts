@@ -6,6 +6,7 @@ import { heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingStatus } from "@/state/heating-status/reducer";
 import { notificationSettings } from "@/state/notification-settings/reducer";
 import { products } from "@/state/products/reducer";
+import { siriShortcuts } from "@/state/siri-shortcuts/reducer";
 
 /** What the features keep for each home by itself. */
 export const homeState = combineReducers({
@@ -16,6 +17,7 @@ export const homeState = combineReducers({
   heatingStatus,
   notificationSettings,
   products,
+  siriShortcuts,
 });
 export type HomeState = ReturnType<typeof homeState>;
 export const initialHomeState: HomeState = homeState(undefined, { type: "@@init" });
