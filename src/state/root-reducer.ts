@@ -4,6 +4,7 @@ import { appSettings } from "./app-settings/reducer";
 import { audioHubs, audioPlayer } from "./audio-hub/reducer";
 import { boilerMonitor } from "./boiler-monitor/reducer";
 import { cameraEventLogs } from "./camera-events/reducer";
+import { cameraLive } from "./camera-live/reducer";
 import { cameraApi } from "./cameras/camera-api";
 import { cameras } from "./cameras/reducer";
 import { changePresentItems } from "./change-present-items";
@@ -63,6 +64,7 @@ const accountSlices = {
   boilerMonitor,
   cameraApi: cameraApi.reducer,
   cameraEventLogs,
+  cameraLive,
   cameras,
   cookies,
   customerSystem,
