@@ -54,6 +54,7 @@ import { trvCalibrationFlags } from "./valves/calibration-flags";
 import { valves } from "./valves/reducer";
 import { weather } from "./weather/reducer";
 import { weatherApi } from "./weather/weather-api";
+import { webrtcDiagnostics } from "./webrtc-diagnostics/reducer";
 
 /** What belongs to the signed-in account and ends with its session. */
 const accountSlices = {
@@ -112,6 +113,7 @@ const accountSlices = {
   valves,
   weather,
   weatherApi: weatherApi.reducer,
+  webrtcDiagnostics,
 };
 
 const slices = createRootReducer(accountSlices);
