@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest";
+import { Secret } from "@/log/secret";
 import {
   cameraFirmwareURL,
   locateCameraService,
@@ -48,11 +49,12 @@ it("finds the services of the simulated home under one address, and leaves those
 });
 
 it("tries the relay first, then both servers that tell a phone its address", () => {
-  const turn = { ipAddress: "10.0.0.1", port: 3478, username: "phone", password: "relay" };
+  const password = new Secret("relay");
+  const turn = { ipAddress: "10.0.0.1", port: 3478, username: "phone", password };
   expect(signallingConfiguration(DOMAIN, turn)).toEqual({
     iceTransportPolicy: "all",
     iceServers: [
-      { url: "turn:10.0.0.1:3478", username: "phone", credential: "relay" },
+      { url: "turn:10.0.0.1:3478", username: "phone", credential: password },
       { url: "stun:stun.cameras.example" },
       { url: "stun:stun-backup.cameras.example" },
     ],

@@ -1,3 +1,4 @@
+import type { Secret } from "@/log/secret";
 import { getSetting, session } from "./session-access";
 
 /** The name of each service's host within the cameras' domain. */
@@ -32,17 +33,17 @@ export const masterPlaylistURL = (domain: string, cameraId: string, eventId: str
   `${cameraEventsURL(domain)}/v1/playlist/cameras/${encodeURIComponent(cameraId)}/events/${encodeURIComponent(eventId)}.m3u8`;
 
 /** The relay through which phone and camera meet when they find no direct way. */
-export interface TurnDetails<Password> {
+export interface TurnDetails {
   ipAddress: string;
   port: string | number;
   username: string;
-  password: Password;
+  password: Secret;
 }
 
 /** How a live view finds its way from the camera to the phone. */
-export const signallingConfiguration = <Password>(
+export const signallingConfiguration = (
   domain: string,
-  { ipAddress, port, username, password }: TurnDetails<Password>,
+  { ipAddress, port, username, password }: TurnDetails,
 ) => ({
   iceTransportPolicy: "all" as const,
   iceServers: [

@@ -20,7 +20,9 @@ export const retryGoLive = createAction<Start & Stop>(`${PREFIX}/RETRY_GO_LIVE`)
 export const stopLive = createAction<Stop>(`${PREFIX}/STOP_LIVE`);
 /** The phone has lost its network. */
 export const noConnection = createAction<ById>(`${PREFIX}/NO_CONNECTION`);
-export const handleError = createAction<ById & { error: unknown }>(`${PREFIX}/HANDLE_CAMERA_LIVE_ERROR`);
+export const handleError = createAction<
+  ById & { error: unknown /** For the diagnostics. */; reason?: string }
+>(`${PREFIX}/HANDLE_CAMERA_LIVE_ERROR`);
 
 export const armCamera = createAction<ById>(`${PREFIX}/ARM_CAMERA`);
 export const armedCamera = createAction<ById>(`${PREFIX}/ARMED_CAMERA`);
@@ -35,6 +37,8 @@ export const resetLiveError = createAction(`${PREFIX}/RESET_LIVE_ERROR`);
 export const startAudio = createAction(`${PREFIX}/START_AUDIO`);
 export const audioStarted = createAction(`${PREFIX}/AUDIO_STARTED`);
 export const stopAudio = createAction(`${PREFIX}/STOP_AUDIO`);
+/** Whether the phone is asking its user for the microphone now. Some phones put the app into the background for it. */
+export const askForMicrophone = createAction<boolean>(`${PREFIX}/ASK_FOR_MICROPHONE`);
 
 export const zoomIn = createAction(`${PREFIX}/ZOOM_IN`);
 export const resetZoom = createAction(`${PREFIX}/RESET_ZOOM`);

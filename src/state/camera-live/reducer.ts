@@ -9,6 +9,7 @@ export const CameraLiveRecord = ImmutableRecord(
     isCameraArming: false,
     isPlaybackOverlayVisible: false,
     isStartingAudio: false,
+    isAskingForMicrophone: false,
     /** The user wants to be heard. */
     isTwoWayAudioEnabled: false,
     isWaitingForFirstFrame: false,
@@ -43,7 +44,7 @@ export const cameraLive = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.goLive, (state, { payload }) => startFor(state, payload.id))
     .addCase(actions.retryGoLive, (state, { payload }) =>
-      startFor(state, payload.id).set("isWaitingForFirstFrame", true),
+      startFor(state, payload.id).merge({ videoURL: null, isWaitingForFirstFrame: true }),
     )
     .addCase(actions.stopLive, (state, { payload }) =>
       isAbout(state, payload) ? state.merge(noPicture) : state,
@@ -64,7 +65,10 @@ export const cameraLive = createReducer(initialState, (builder) => {
       state.merge({ isTwoWayAudioEnabled: true, isStartingAudio: true }),
     )
     .addCase(actions.audioStarted, (state) => state.set("isStartingAudio", false))
-    .addCase(actions.stopAudio, (state) => state.set("isTwoWayAudioEnabled", false))
+    .addCase(actions.stopAudio, (state) =>
+      state.merge({ isTwoWayAudioEnabled: false, isStartingAudio: false }),
+    )
+    .addCase(actions.askForMicrophone, (state, { payload }) => state.set("isAskingForMicrophone", payload))
     .addCase(actions.zoomIn, (state) => state.set("isZoomedIn", true))
     .addCase(actions.resetZoom, (state) => state.set("isZoomedIn", false))
     .addCase(actions.showPlaybackOverlay, (state) => state.set("isPlaybackOverlayVisible", true))

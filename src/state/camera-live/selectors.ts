@@ -9,7 +9,9 @@ export const getIsWaitingForFirstFrame = (state: RootState) => state.cameraLive.
 /** Whether the phone's microphone is heard, and not only asked for. */
 export const getIsTwoWayAudioEnabled = ({ cameraLive }: RootState) =>
   cameraLive.isTwoWayAudioEnabled && !cameraLive.isStartingAudio;
-export const getIsStartingAudio = (state: RootState) => state.cameraLive.isStartingAudio;
+/** Whether the microphone is being switched on. The live view bears it when the phone shows something else meanwhile. */
+export const getIsStartingAudio = ({ cameraLive }: RootState) =>
+  cameraLive.isStartingAudio || cameraLive.isAskingForMicrophone;
 export const getIsFullscreen = (state: RootState) => state.cameraLive.isFullScreen;
 export const getIsZoomedIn = (state: RootState) => state.cameraLive.isZoomedIn;
 export const getIsPlaybackOverlayVisible = (state: RootState) => state.cameraLive.isPlaybackOverlayVisible;

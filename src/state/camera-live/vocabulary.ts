@@ -10,6 +10,17 @@ export type ErrorState = (typeof ErrorStates)[keyof typeof ErrorStates];
 /** The phone has no network. */
 export const NO_NETWORK = "No connection";
 
+/** How the way between phone and camera stands, in the words that phones have for it. */
+export const IceConnectionStates = {
+  NEW: "new",
+  CHECKING: "checking",
+  CONNECTED: "connected",
+  DISCONNECTED: "disconnected",
+  COMPLETED: "completed",
+  CLOSED: "closed",
+  FAILED: "failed",
+} as const;
+
 /** What the picture's place shows. */
 export const overlayStages = {
   OFFLINE: "OFFLINE",
