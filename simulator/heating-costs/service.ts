@@ -3,6 +3,7 @@ import type { Account, Home } from "../first-state";
 import { type HomeRequest, Refusal, type Routes } from "../router";
 import type { SessionRoutes } from "../session";
 import type { SimulatedHome } from "../simulated-home";
+import { describeCarbon } from "./carbon";
 import { HeatingCosts } from "./costs";
 import { energyTariffs } from "./tariffs";
 
@@ -91,6 +92,11 @@ export function heatingCostRoutes(simulated: SimulatedHome) {
         throw new Refusal(400, "MALFORMED_REQUEST");
       ledger.notifications = given;
       return given;
+    },
+
+    "GET /account/carbon-savings/home/:homeId"(account, request) {
+      const home = findHome(account, request);
+      return describeCarbon(costs, home, tariffs.gasPriceOf(home)?.perKwh ?? 0);
     },
 
     "GET /insights/home/:homeId": (account, request) => ({

@@ -6,6 +6,7 @@ import { settleActions } from "@/state/automations/reducer";
 import { eventLogRecords } from "@/state/camera-events/records";
 import { cameraApi } from "@/state/cameras/camera-api";
 import { cameraRecords } from "@/state/cameras/records";
+import { settleCarbonSavings } from "@/state/carbon-savings/reducer";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
 import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
@@ -81,6 +82,7 @@ const snapshot: SnapshotPart = {
           {
             ...home,
             actions: settleActions(home.actions),
+            carbonSavings: settleCarbonSavings(home.carbonSavings),
             energyTariffs: settleEnergyTariffs(home.energyTariffs),
             // Money is told as it is now.
             heatingCosts,

@@ -1,5 +1,6 @@
 import { combineReducers } from "@reduxjs/toolkit";
 import { actionsReducer } from "@/state/automations/reducer";
+import { carbonSavings } from "@/state/carbon-savings/reducer";
 import { circles } from "@/state/circles/reducer";
 import { energyTariffs } from "@/state/energy-tariffs/reducer";
 import { heatingCosts } from "@/state/heating-costs/reducer";
@@ -11,6 +12,7 @@ import { siriShortcuts } from "@/state/siri-shortcuts/reducer";
 /** What the features keep for each home by itself. */
 export const homeState = combineReducers({
   actions: actionsReducer,
+  carbonSavings,
   circles,
   energyTariffs,
   heatingCosts,
