@@ -26,6 +26,7 @@ import {
   getIsApplyingVariation,
   getIsLoadingScheduleCostStatus,
 } from "@/state/schedule-assist/selectors";
+import { trackingEvents, trackingScreens } from "@/state/schedule-assist/tracking";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { Calendar } from "./calendar";
@@ -36,8 +37,7 @@ import { resultsMessages as messages } from "./messages";
 import { PageHeading } from "./page-heading";
 import { HeatingCostTipCell } from "./tip-cell";
 
-const VIEW = "ScheduleAssistMainPage";
-const events = { APPLY: "ScheduleAssistApply", QUIT: "ScheduleAssistQuit" } as const;
+const VIEW = trackingScreens.SCHEDULE_ASSIST_RESULTS_SCREEN_ID;
 
 const Applying = () => (
   <Container isCentered style={styles.centred}>
@@ -103,12 +103,12 @@ export function ScheduleAssistResults({ id, refresh = false }: ScheduleAssistRes
 
   useEffect(() => void dispatch(trackView(VIEW)), [dispatch]);
   const quit = () => {
-    dispatch(trackAction(VIEW, events.QUIT));
+    dispatch(trackAction(VIEW, trackingEvents.QUIT_SCHEDULE_ASSIST_RESULTS));
     leaveFlow();
   };
   useBackControl(quit);
   const apply = () => {
-    dispatch(trackAction(VIEW, events.APPLY));
+    dispatch(trackAction(VIEW, trackingEvents.APPLY_SCHEDULE_ASSIST_RESULTS));
     dispatch(getHeatingScheduleCostVariationAndApply({ id }));
   };
 

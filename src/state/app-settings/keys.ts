@@ -21,6 +21,8 @@ export const HSGF_ONBOARDING_NOTIFICATIONS_SET = "hsgf-onboarding-notifications-
 
 /** The user has finished the set-up of the cost tracker. */
 export const HCT_ONBOARDING_COMPLETE = "HCT_ONBOARDING_COMPLETE";
+/** When the user is asked next whether the gas tariff still holds. */
+export const NEXT_SEEN_UPDATE_TARIFF_CARD = "NEXT_SEEN_UPDATE_TARIFF_CARD";
 
 // One for each product, home or offer; `buildKey` adds its id.
 export const MANUAL_TARGET_SETTING = "manual-target";

@@ -1,0 +1,40 @@
+import { memo } from "react";
+import { useDispatch } from "react-redux";
+import { CardCell } from "@/components/cell/card-cell";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { trackAction } from "@/state/analytics/actions";
+import {
+  TRACK_COST_TRACKER_SAVING_TIPS_CARD_SHOWN,
+  TRACKING_SCREEN_NAME,
+} from "@/state/heating-costs/tracking";
+import { CardBox } from "./card-box";
+import { savingTipsMessages as messages } from "./messages";
+import { useShown } from "./use-shown";
+
+interface SavingTipsCardProps {
+  /** Of the heating product. */
+  id: string;
+  isVisible: boolean;
+}
+
+/** Leads to the tips for spending less on heating. */
+export const SavingTipsCard = memo(function SavingTipsCard({ id, isVisible }: SavingTipsCardProps) {
+  const dispatch = useDispatch();
+  useShown(isVisible, () =>
+    dispatch(trackAction(TRACKING_SCREEN_NAME, TRACK_COST_TRACKER_SAVING_TIPS_CARD_SHOWN)),
+  );
+  const open = () =>
+    void corvelNavigate.push(screenIds.heatingSavingTips, { id }, { statusBar: { style: "light" } });
+  return (
+    <CardBox>
+      <CardCell
+        text={messages.howToSave}
+        subtext={messages.howToSaveBody}
+        iconLeft="SAVINGS"
+        a11yLabel={[messages.howToSave, messages.howToSaveBody]}
+        onPress={open}
+      />
+    </CardBox>
+  );
+});
