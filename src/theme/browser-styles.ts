@@ -54,6 +54,7 @@ interface BrowserValues {
   minWidth?: Length;
   maxWidth?: Length;
   height?: Length;
+  maxHeight?: Length;
   left?: Length;
 }
 

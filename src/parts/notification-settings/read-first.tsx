@@ -6,6 +6,14 @@ import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { notificationSetupMessages as messages } from "./messages";
 
+/** Stands for a choice that couldn't be read. */
+export const NotRead = ({ onRetry }: { onRetry: () => void }) => (
+  <View role="alert" style={styles.notice}>
+    <TextRegular3Center>{messages.notRead}</TextRegular3Center>
+    <Button message={messages.tryAgain} onPress={onRetry} />
+  </View>
+);
+
 interface ReadFirstProps {
   /** Resolves to whether it has worked. */
   read: () => Promise<boolean>;
@@ -26,12 +34,7 @@ export function ReadFirst({ read, children }: ReadFirstProps) {
 
   if (isRead) return children;
   if (failed < attempt) return <LoadingActivity isOverlay={false} />;
-  return (
-    <View role="alert" style={styles.notice}>
-      <TextRegular3Center>{messages.notRead}</TextRegular3Center>
-      <Button message={messages.tryAgain} onPress={() => setAttempt(attempt + 1)} />
-    </View>
-  );
+  return <NotRead onRetry={() => setAttempt(attempt + 1)} />;
 }
 
 const styles = StyleSheet.create({ notice: { alignItems: "center", gap: size.ss6, padding: size.ss8 } });

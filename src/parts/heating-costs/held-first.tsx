@@ -1,0 +1,25 @@
+import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { useSelector } from "react-redux";
+import { LoadingActivity } from "@/components/status/loading-activity";
+import { NotRead } from "@/parts/notification-settings/read-first";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+
+interface HeldFirstProps {
+  /** The store has what the page shows. */
+  isHeld: boolean;
+  /** The last read has failed. */
+  hasFailed: boolean;
+  /** Has it read into the store. */
+  read: () => void;
+  children: ReactNode;
+}
+
+/** Reads a choice of the home each time that the page opens, and shows it as soon as the store has one. */
+export function HeldFirst({ isHeld, hasFailed, read, children }: HeldFirstProps) {
+  const homeId = useSelector(getCurrentHomeId);
+  const readNow = useEffectEvent(read);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each home has its own
+  useEffect(() => readNow(), [homeId]);
+  if (isHeld) return children;
+  return hasFailed ? <NotRead onRetry={read} /> : <LoadingActivity isOverlay={false} />;
+}

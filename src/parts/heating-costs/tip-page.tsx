@@ -1,0 +1,71 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
+import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
+import { ResponsiveContainer } from "@/components/responsive/responsive-container";
+import { Container } from "@/components/screen/screen";
+import { HEADER_HEIGHT, Header } from "@/components/screen/screen-header";
+import { Spacer } from "@/components/screen/spacer";
+import { WidthContainer } from "@/components/screen/width-container";
+import { TextWithBold } from "@/components/text/text-with-bold";
+import { Toaster } from "@/components/toast/toaster";
+import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
+import { TextBold2, TextMedium5, TextRegular2 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+interface TipPageProps {
+  /** Dark at its top, where the way back stands. */
+  picture: ImageSource;
+  title: MessageDescriptor;
+  /** The words between two "**" stand out. */
+  body: MessageDescriptor;
+  /** Stays at the bottom of the screen. */
+  footer?: ReactNode;
+  children?: ReactNode;
+}
+
+/** An advice under a picture that runs to the top edge. */
+export const TipPage = ({ picture, title, body, footer, children }: TipPageProps) => (
+  <ScreenWrapperWithBarHeightOffset>
+    {(statusBarHeight) => (
+      <Container>
+        <ResponsiveContainer fullHeight shouldSetBorderRadius={false}>
+          <ScrollView style={styles.page}>
+            <View style={styles.hero}>
+              <PictureView source={picture} resizeMode="cover" style={styles.picture} />
+              <View style={{ marginTop: statusBarHeight }}>
+                <Header light transparent hideSettings />
+              </View>
+            </View>
+            <WidthContainer>
+              <View style={styles.texts}>
+                <TextMedium5 role="heading">{title}</TextMedium5>
+                <Spacer size={6} />
+                <TextWithBold message={body} baseText={TextRegular2} activeText={TextBold2} />
+              </View>
+              {children}
+            </WidthContainer>
+          </ScrollView>
+          {footer && <WidthContainer style={styles.footer}>{footer}</WidthContainer>}
+        </ResponsiveContainer>
+        <Toaster top={statusBarHeight + HEADER_HEIGHT} />
+      </Container>
+    )}
+  </ScreenWrapperWithBarHeightOffset>
+);
+
+/** Holds the one small button of a tip, at the right edge. */
+export const TipButton = ({ children }: { children: ReactNode }) => (
+  <View style={styles.button}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  /** On a phone held sideways it leaves room for the text. */
+  hero: { width: "100%", aspectRatio: 375 / 236, ...css({ maxHeight: "50vh" }) },
+  picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
+  texts: { margin: size.ss8 },
+  button: { minWidth: 149, marginRight: size.ss8, alignSelf: "flex-end" },
+  footer: { padding: size.ss8, backgroundColor: theme.colors.white },
+});
