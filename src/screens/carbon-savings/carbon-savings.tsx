@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Screen } from "@/components/screen/screen";
+import { Switch } from "@/components/switch/switch";
+import { getCarbonSavingsData } from "@/state/carbon-savings/actions";
+import { getCarbonSavings, getIsLoadingData } from "@/state/carbon-savings/selectors";
+import { size } from "@/theme/theme";
+import { CommunityImpact, YourImpact } from "./impact";
+import { carbonSavingsMessages as messages } from "./messages";
+
+/** Like the figures' own texts, they are English only. */
+const tabs = ["Your impact", "Community"];
+const views = [YourImpact, CommunityImpact];
+
+/** Shows how much carbon the home, and all others, have saved by heating less. */
+export function CarbonSavings() {
+  const dispatch = useDispatch();
+  const [index, setIndex] = useState(0);
+  const isLoading = useSelector(getIsLoadingData);
+  const { savings } = useSelector(getCarbonSavings);
+  const readMissing = useEffectEvent(() => {
+    if (!savings && !isLoading) dispatch(getCarbonSavingsData());
+  });
+  // The card that leads here has asked already, a link hasn't.
+  useEffect(() => readMissing(), []);
+  const Impact = views[index] ?? YourImpact;
+  return (
+    <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
+      <View style={styles.switch}>
+        <Switch tabs={tabs} selectedIndex={index} onTabChange={setIndex} isDisabled={isLoading} isSmall />
+      </View>
+      <Impact key={index} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: { width: "100%", maxWidth: 250, alignSelf: "center", alignItems: "center", marginBottom: size.ss6 },
+});
