@@ -10,6 +10,7 @@ import { PulsingCircles as Ripples } from "@/components/status/ripples";
 import * as statusStyles from "@/components/status/status-styles";
 import { StatusCircle } from "@/components/status-circle/status-circle";
 import { StepSlider } from "@/components/step-slider/step-slider";
+import { StepSliderLabel } from "@/components/step-slider/step-slider-label";
 import { Switch } from "@/components/switch/switch";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
 import { Tab } from "@/components/tabs/lockable-tabs";
@@ -88,6 +89,9 @@ export function SwitchesSection() {
       <Sample of={StepSlider}>
         <StepSlider value={3} />
         <StepSlider value={2} step={2} maximumValue={4} />
+      </Sample>
+      <Sample of={StepSliderLabel}>
+        <StepSliderLabel value={10} step={5} maximumValue={20} label="%" />
       </Sample>
     </>
   );
