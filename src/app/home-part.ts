@@ -12,6 +12,7 @@ import { initialState as dashboard, withChanges } from "@/state/dashboard/reduce
 import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
 import { initialState as heatingCosts } from "@/state/heating-costs/reducer";
 import { initialState as heatingStatus } from "@/state/heating-status/reducer";
+import { settleHomeProfile } from "@/state/home-profile/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { settleNotificationSettings } from "@/state/notification-settings/reducer";
 import { initialState as pin } from "@/state/pin/reducer";
@@ -87,6 +88,7 @@ const snapshot: SnapshotPart = {
             // Money is told as it is now.
             heatingCosts,
             heatingStatus,
+            homeProfile: settleHomeProfile(home.homeProfile),
             notificationSettings: settleNotificationSettings(home.notificationSettings),
             products: settleProducts(home.products),
             siriShortcuts,

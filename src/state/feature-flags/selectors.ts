@@ -48,6 +48,7 @@ export const getIsTrustedDevicesListHidden = isOn("DisableCognitoTrustedDevicesL
 export const getTRVGroupBetaEnabled = isOn("TRVGroupBeta");
 export const getTRVOnboardingV2 = isOn("TRVOnboardingV2");
 export const getIsBetaLabsEnabled = isOn("BetaLabs");
+export const getIsHeatingOnboardingOn = isOn("HeatingOnboarding");
 export const getHeatingMultizoneHistoryEnabled = isOn("HeatingMultizoneHistoryEnabled");
 export const getCADBudgetEnabled = isOn("CADBudget");
 export const getQuentaHubAudioSettingsDisabled = isOn("QuentaHubAudioSettingsDisabled");

@@ -5,6 +5,7 @@ import { circles } from "@/state/circles/reducer";
 import { energyTariffs } from "@/state/energy-tariffs/reducer";
 import { heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingStatus } from "@/state/heating-status/reducer";
+import { homeProfile } from "@/state/home-profile/reducer";
 import { notificationSettings } from "@/state/notification-settings/reducer";
 import { products } from "@/state/products/reducer";
 import { siriShortcuts } from "@/state/siri-shortcuts/reducer";
@@ -17,6 +18,7 @@ export const homeState = combineReducers({
   energyTariffs,
   heatingCosts,
   heatingStatus,
+  homeProfile,
   notificationSettings,
   products,
   siriShortcuts,
