@@ -23,4 +23,14 @@ export default {
   "device-offline.hub-offline-text": "Il tuo hub ha perso la connessione",
   "device-offline.thermostat-offline-label": "Termostato offline",
   "device-offline.thermostat-offline-text": "Il termostato è offline, ma gli altri dispositivi sono online",
+  "cost-tracker-bar.title": "Spendmark",
+  "cost-tracker-bar.spent-budget": "Spesi {currency}{spent} su un budget di {currency}{budget}",
+  "cost-tracker-bar.a11y":
+    "Spendmark. Questo mese hai speso {currency}{value} dei {currency}{budget} del budget per il riscaldamento.",
+  "heating.forecast.banner.building-forecast": "Stiamo preparando la previsione... ",
+  "heating.forecast.spendmark": "Spendmark",
+  "heating.forecast.spendmark.title": "Stiamo preparando la previsione",
+  "heating.forecast.spendmark.body":
+    'A nessuno piace aspettare, ma per calcolare un budget preciso a Corvel serve circa un mese di dati sul tuo riscaldamento. Ti avviseremo con una notifica quando sarà pronto.\n\nNel frattempo, mentre Corvel impara a conoscere le tue abitudini, puoi già usare alcune nuove funzioni e vantaggi. Tocca "Scopri" per vedere che cosa puoi fare subito con Warm Wise.',
+  "heating.forecast.spendmark.cta": "Scopri",
 };

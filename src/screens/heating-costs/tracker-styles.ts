@@ -3,7 +3,7 @@ import { size, theme } from "@/theme/theme";
 
 /** What the pages and cards of the cost tracker have in common. */
 export const trackerStyles = StyleSheet.create({
-  wheel: { marginTop: 30, marginHorizontal: size.ss8 },
+  wheel: { marginTop: 30, marginHorizontal: size.ss8, marginBottom: size.ss5 },
   futureMonthButton: { alignSelf: "center", marginTop: 32 },
   divider: {
     height: 1,

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it } from "vitest";
 import { moveClock, resetClock } from "@/phone/clock";
 import * as costs from "./month-costs";
 import * as months from "./months";
+import { getSavingsThisYear } from "./savings";
 
 const ZONE = "America/New_York";
 const at = (date: string) => DateTime.fromISO(date, { zone: ZONE }).toMillis();
@@ -79,4 +80,30 @@ it.each([
   const values = costs.buildBudgetValues(max, "£");
   expect([values.length, values.at(-1)?.label]).toEqual([count, last]);
   expect(costs.buildBudgetValues(max, "£")).toBe(values);
+});
+
+it.each([
+  ["nothing for a month to come", { budgetPence: 5000 }, undefined],
+  ["nothing against a forecast", { forecasts: { budgetPence: 10 }, actual: { spendPence: 3000 } }, undefined],
+  ["nothing up to the budget", { budgetPence: 5000, actual: { spendPence: 5000 } }, undefined],
+  ["the rest", { budgetPence: 5000, actual: { spendPence: 6200 } }, 12],
+])("counts as spent over budget %s", (_, month, pounds) => {
+  expect(costs.getOverspent(month)).toBe(pounds);
+});
+
+it("compares what was spent this year with what it would have been, in the months of which both are known", () => {
+  const month = (forecast?: number, spend?: number) => ({
+    forecasts: { budgetPence: forecast },
+    actual: { spendPence: spend },
+  });
+  const list = [
+    { timestamp: at("2024-12-01"), value: month(9000, 1000) },
+    { timestamp: at("2025-01-01"), value: month(10_000, 8500) },
+    { timestamp: at("2025-02-01"), value: month(10_000, 100) },
+    { timestamp: at("2025-03-01"), value: month(10_000) },
+  ];
+  const savings = { saved: 1500, target: 2000, months: 1, since: at("2025-01-01") };
+  expect(getSavingsThisYear(list, 20, ZONE)).toEqual(savings);
+  const january = { timestamp: at("2025-01-01"), value: month(10_000, 12_000) };
+  expect(getSavingsThisYear([january], 20, ZONE).saved).toBe(0);
 });

@@ -74,6 +74,13 @@ export const getActual = (month?: MonthCost) => toPounds(month?.actual?.spendPen
 export const getForecast = (month?: MonthCost) => toPounds(month?.forecasts?.budgetPence);
 export const getMaxBudget = (month?: MonthCost) => (month?.monthEnd ? getMonthEnd(month) : getTotal(month));
 
+/** By how much a month has passed the budget of its own, in pounds; nothing when it hasn't. */
+export function getOverspent(month?: MonthCost): number | undefined {
+  if (!month?.actual || month.budgetPence === undefined) return undefined;
+  const pence = (month.actual.spendPence ?? 0) - month.budgetPence;
+  return pence > 0 ? convertPenceToPound(pence) : undefined;
+}
+
 export const getEstimateReasons = (month?: MonthCost) => month?.reasons;
 export const getColdWeatherAlert = (month?: MonthCost) =>
   getEstimateReasons(month)?.find(({ type }) => type === estimateReasons.COLD_WEATHER);

@@ -40,9 +40,10 @@ export const getIsFutureMonth = (timestamp: number, timezone: string) =>
   monthsFromNow(timestamp, timezone) > 0;
 
 export const getIsFirstMonthOfYear = (timezone: string) => today(timezone).month === 1;
-/** The name of the last month, in the user's language. */
-export const getPreviousMonth = (timezone: string) =>
-  today(timezone).minus({ months: 1 }).setLocale(getDeviceLocale()).toFormat("LLLL");
+/** The full name of a month, in the user's language. */
+export const getMonthTitle = (month: DateTime) => month.setLocale(getDeviceLocale()).toFormat("LLLL");
+/** The same of the last month. */
+export const getPreviousMonth = (timezone: string) => getMonthTitle(today(timezone).minus({ months: 1 }));
 /** How many months of this year are over. */
 export const getCompletedMonths = (timezone: string) => today(timezone).month - 1;
 

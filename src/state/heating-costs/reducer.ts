@@ -7,6 +7,8 @@ import { type NotificationPreferences, readNotificationPreferences } from "./not
 export interface HeatingCosts {
   /** Missing until they have been read. */
   months?: MonthCosts;
+  /** Budgets that are on their way to the service, in pence, by month. */
+  sentBudgets: Record<string, number>;
   /** Of the last read of the months, if it has failed. Each failure is a new one. */
   failure?: { reason?: string };
   /** Missing until it has been read. */
@@ -19,7 +21,7 @@ export interface HeatingCosts {
   isSavingPreferences: boolean;
 }
 
-export const initialState: HeatingCosts = { insights: [], isSavingPreferences: false };
+export const initialState: HeatingCosts = { sentBudgets: {}, insights: [], isSavingPreferences: false };
 
 /** What heating costs a home. */
 export const heatingCosts = createReducer(initialState, (builder) => {
@@ -30,6 +32,12 @@ export const heatingCosts = createReducer(initialState, (builder) => {
     })
     .addCase(actions.getHeatingCostsError, (state, { payload: reason }) => {
       state.failure = { reason };
+    })
+    .addCase(actions.updateBudget, (state, { payload: { month, value } }) => {
+      state.sentBudgets[month] = value * 100;
+    })
+    .addCase(actions.updateBudgetError, (state) => {
+      state.sentBudgets = {};
     })
     .addCase(actions.getSavingsTargetsSuccess, (state, { payload }) => {
       state.targets = payload;
@@ -54,6 +62,7 @@ export const heatingCosts = createReducer(initialState, (builder) => {
       (state, { payload: { usage, savingPercentage } }) => {
         // Months that were never read stay unknown: a few of them would pass for all.
         if (state.months) Object.assign(state.months, usage);
+        for (const month of Object.keys(usage ?? {})) delete state.sentBudgets[month];
         if (savingPercentage !== undefined) state.targets = { savingPercentage };
       },
     );

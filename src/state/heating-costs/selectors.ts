@@ -1,4 +1,5 @@
 import { createSelector } from "@reduxjs/toolkit";
+import mapValues from "lodash/mapValues";
 import type { MonthCost } from "@/api/heating-costs";
 import { getHomeState } from "@/state/homes/selectors";
 import { DEFAULT_TIMEZONE, getCurrentTimeWithTimezone, getTimezone } from "@/state/hub/selectors";
@@ -10,7 +11,15 @@ import { fromMonthKey } from "./months";
 // All of this is about the current home.
 
 const getSlice = (state: RootState) => getHomeState(state).heatingCosts;
-const getMonths = (state: RootState) => getSlice(state).months;
+/** With the budgets that the user has just chosen. */
+const getMonths = createSelector(
+  [(state: RootState) => getSlice(state).months, (state: RootState) => getSlice(state).sentBudgets],
+  (months, budgets) =>
+    months && {
+      ...months,
+      ...mapValues(budgets, (budgetPence, month): MonthCost => ({ ...months[month], budgetPence })),
+    },
+);
 const getZone = (state: RootState) => getTimezone(state) ?? DEFAULT_TIMEZONE;
 const getThisMonth = (state: RootState) => getCurrentTimeWithTimezone(state).toFormat("yyyy-MM");
 

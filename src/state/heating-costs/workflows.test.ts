@@ -107,6 +107,17 @@ it("lays changed months over the held ones, and sends a write to the home that i
   await vi.waitFor(() => expect(read(selectors.getHeatingCostsMonths)[22]?.value?.budgetPence).toBe(7000));
 });
 
+it("shows a new budget at once, and the stored one again when it was refused", async () => {
+  vi.spyOn(service, "fetchHeatingCostUsage").mockResolvedValue(answer({ usage: { "2025-01": MONTH } }));
+  ask();
+  await vi.waitFor(() => expect(read(selectors.getHasHeatingCosts)).toBe(true));
+  const getBudget = () => read(selectors.getHeatingCostsMonths)[22]?.value?.budgetPence;
+  vi.spyOn(service, "fetchUpdateBudget").mockResolvedValue(failure());
+  store.dispatch(actions.updateBudget({ value: 60, month: "2025-01" }));
+  expect(getBudget()).toBe(6000);
+  await vi.waitFor(() => expect(getBudget()).toBe(5000));
+});
+
 it("goes back to the confirmed notifications when a change has failed, and says so once", async () => {
   const stored = {
     enabled: true,

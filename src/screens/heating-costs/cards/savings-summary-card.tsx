@@ -1,0 +1,124 @@
+import { DateTime } from "luxon";
+import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { TouchableArea } from "@/components/base-cell/touchable-area";
+import { ProgressBar } from "@/components/progress/progress-bar";
+import { Icon } from "@/icons/icon";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { getConfigJS } from "@/state/config/selectors";
+import { convertPenceToPound } from "@/state/heating-costs/month-costs";
+import { getMonthTitle } from "@/state/heating-costs/months";
+import { getSavingsThisYear } from "@/state/heating-costs/savings";
+import { getHeatingCostsMonths, getSavingsTarget } from "@/state/heating-costs/selectors";
+import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { useStored } from "@/state/use-stored";
+import { formatMessage } from "@/texts/format-message";
+import { defineMessages } from "@/texts/messages";
+import { TextMedium3, TextMedium6, TextRegular2 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { trackerStyles } from "../tracker-styles";
+
+const messages = defineMessages({
+  savingsTarget: {
+    id: "heating-cost-track.savings-summary-card.savings-target",
+    defaultMessage: "Your savings target",
+  },
+  tapAdjust: { id: "heating-cost-track.savings-summary-card.tap-adjust", defaultMessage: "Tap to adjust" },
+  savingsSoFar: {
+    id: "heating-cost-track.savings-summary-card.savings-so-far",
+    defaultMessage: "Savings so far",
+  },
+  savingsSince: {
+    id: "heating-cost-track.savings-summary-card.savings-since",
+    defaultMessage: "since {month}",
+  },
+  monthsTarget: {
+    id: "heating-cost-track.savings-summary-card.months-target",
+    defaultMessage: "{months, plural, one {{months} month target} other {{months} months target}}",
+  },
+  monthsTargetAchieved: {
+    id: "heating-cost-track.savings-summary-card.months-target-achieved",
+    defaultMessage:
+      "{months, plural, one {{months} month target achieved} other {{months} months target achieved}}",
+  },
+  subtitle: {
+    id: "heating-cost-track.savings-summary-card.subtitle",
+    defaultMessage: "in {numberOfMonths} months",
+  },
+  a11yMessage: {
+    id: "heating-cost-track.savings-summary-card.a11y-message",
+    defaultMessage:
+      "Savings this year. You have saved {currency}{savings} in since {since} compared to your {currency}{savingsTarget} savings target. Double-tap to find out how you could save more.",
+  },
+});
+
+const openSettings = () => void corvelNavigate.push(screenIds.heatingSavingsTargetSettings);
+
+/** What the home has saved this year, beside what its users want to save. */
+export function SavingsSummaryCard() {
+  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const currency = useStored(getConfigJS, "currencySymbol");
+  const percentage = useSelector(getSavingsTarget) ?? 0;
+  const all = useSelector(getHeatingCostsMonths);
+  const { saved, target, months, since } = getSavingsThisYear(all, percentage, timezone);
+  if (since === undefined) return null;
+  const canAdjust = screens.has(screenIds.heatingSavingsTargetSettings);
+  const isAchieved = target > 0 && saved >= target;
+  const month = getMonthTitle(DateTime.fromMillis(since, { zone: timezone }));
+  const [savings, savingsTarget] = [saved, target].map((pence) => convertPenceToPound(pence));
+  const aim = formatMessage(isAchieved ? messages.monthsTargetAchieved : messages.monthsTarget, { months });
+  const texts = {
+    saved: `${currency}${savings}`,
+    aim: `${currency}${savingsTarget} · ${aim}`,
+    share: `${percentage}%`,
+  };
+  return (
+    <View style={trackerStyles.card}>
+      <TouchableArea
+        onPress={canAdjust ? openSettings : undefined}
+        a11y={{
+          label: formatMessage(messages.a11yMessage, { currency, savings, since: month, savingsTarget }),
+          role: canAdjust ? "button" : undefined,
+        }}
+        qaName="savings-summary-card"
+        style={styles.card}
+      >
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <TextMedium3>{messages.savingsSoFar}</TextMedium3>
+            <TextRegular2 style={styles.faint}>
+              {formatMessage(messages.subtitle, { numberOfMonths: months })}
+            </TextRegular2>
+          </View>
+          <TextMedium6>{texts.saved}</TextMedium6>
+        </View>
+        <ProgressBar
+          progress={target > 0 ? saved / target : 0}
+          color={theme.colors.emerald}
+          unfilledColor={theme.colors.stone}
+        />
+        <View style={styles.row}>
+          <TextRegular2>{formatMessage(messages.savingsSince, { month })}</TextRegular2>
+          <TextRegular2>{texts.aim}</TextRegular2>
+        </View>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <TextMedium3>{messages.savingsTarget}</TextMedium3>
+            {canAdjust && <TextRegular2 style={styles.faint}>{messages.tapAdjust}</TextRegular2>}
+          </View>
+          <TextMedium3>{texts.share}</TextMedium3>
+          {canAdjust && <Icon type="FORWARD" />}
+        </View>
+      </TouchableArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: size.ss6, padding: size.ss7, borderRadius: size.br1, backgroundColor: theme.colors.chalk },
+  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: size.ss5 },
+  texts: { flex: 1, minWidth: 0 },
+  faint: { color: theme.colors.evening },
+});

@@ -1,0 +1,138 @@
+import { memo, useCallback, useEffect, useState, useSyncExternalStore } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { Container } from "@/components/screen/screen";
+import { Header } from "@/components/screen/screen-header";
+import { Toaster } from "@/components/toast/toaster";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { costTrackerBarMessages } from "@/parts/heating/cost-messages";
+import { windowSize } from "@/phone/window";
+import { requestAlert } from "@/state/alerts/actions";
+import { getInsights, getSavingsTargets } from "@/state/heating-costs/actions";
+import { fromMonthKey, getStartOfMonth } from "@/state/heating-costs/months";
+import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
+import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
+import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
+import type { RootState } from "@/state/root-reducer";
+import { Budget } from "./budget";
+import { BudgetPicker } from "./budget-picker";
+import { Figures } from "./figures";
+import { Pager } from "./pager";
+import { listPages } from "./tracker-pages";
+import { useZone } from "./use-zone";
+
+/** The budget that the user chooses. Each time the choice starts anew. */
+function useBudgetChoice() {
+  const { getState, dispatch } = useStore<RootState>();
+  const [choice, setChoice] = useState({ month: 0, turn: 0, isOpen: false });
+  const open = useCallback(
+    (month: number) => {
+      const reason = getMissingRight(getState());
+      if (reason) dispatch(requestAlert({ text: reason }));
+      else setChoice(({ turn }) => ({ month, turn: turn + 1, isOpen: true }));
+    },
+    [getState, dispatch],
+  );
+  const close = () => setChoice((before) => ({ ...before, isOpen: false }));
+  return { choice, open, close };
+}
+
+interface MonthsProps {
+  /** The heating product. */
+  id: string;
+  timezone: string;
+  /** The month to begin with, as "2024-11", if it has a page. */
+  first?: string;
+}
+
+/** A page for each month. */
+function Months({ id, timezone, first }: MonthsProps) {
+  const pages = listPages(useSelector(getHeatingCostsMonths), timezone);
+  const [chosen, setChosen] = useState(() => first && fromMonthKey(first, timezone));
+  const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  const { choice, open, close } = useBudgetChoice();
+  const shown = pages.find((page) => page === chosen) ?? getStartOfMonth(timezone);
+  const wayTo = (page?: number) => (page === undefined ? undefined : () => setChosen(page));
+  return (
+    <>
+      <Pager
+        pages={pages}
+        shown={shown}
+        onShow={setChosen}
+        width={width}
+        render={(page) => {
+          const place = pages.indexOf(page);
+          const [before, after] = [pages[place - 1], pages[place + 1]];
+          return (
+            <Budget
+              // Where a page has got a neighbour, it gets a way there.
+              key={`${before} ${after}`}
+              id={id}
+              currentMonth={page}
+              screenWidth={width}
+              onBudgetPress={open}
+              onLeftArrowPress={wayTo(before)}
+              onRightArrowPress={wayTo(after)}
+            />
+          );
+        }}
+      />
+      {choice.turn > 0 && (
+        <BudgetPicker
+          key={choice.turn}
+          month={choice.month}
+          timezone={timezone}
+          isOpen={choice.isOpen}
+          onClose={close}
+        />
+      )}
+    </>
+  );
+}
+
+/** Who asks for ways to save. */
+const INSIGHTS_SOURCE = "heatingCostTracker";
+
+const settings = screenIds.heatingCostTrackerSettings;
+const openSettings = () => void corvelNavigate.push(settings);
+
+interface HeatingCostTrackerProps {
+  /** The heating product. */
+  id?: string;
+  /** Whether the figures are read again, though some are held. */
+  refresh?: boolean;
+  /** The month to open, as "2024-11". */
+  month?: string;
+}
+
+/** What heating costs the home, month by month, against its budgets. */
+export const HeatingCostTracker = memo(function HeatingCostTracker(props: HeatingCostTrackerProps) {
+  const { refresh, month } = props;
+  const dispatch = useDispatch();
+  const id = useZone(props.id);
+  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  useTrackView(TRACKING_SCREEN_NAME);
+  useEffect(() => {
+    dispatch(getSavingsTargets());
+    dispatch(getInsights({ source: INSIGHTS_SOURCE }));
+  }, [dispatch]);
+  return (
+    <Container>
+      <Header
+        title={costTrackerBarMessages.heatingCostTracker}
+        a11yFocusOnTitle
+        hideSettings={!screens.has(settings)}
+        onOpenSettingsOverride={openSettings}
+      />
+      <Alert />
+      <Figures id={id} refresh={refresh}>
+        <Months key={month} id={id} timezone={timezone} first={month} />
+      </Figures>
+      <Toaster />
+    </Container>
+  );
+});

@@ -1,0 +1,53 @@
+export default {
+  "heating-cost-tracker.adjust-budget": "Modifica il budget",
+  "heating-cost-tracker.a11y-adjust-budget-hint":
+    "Tocca due volte per scegliere un altro budget per questo mese",
+  "heating-cost-tracker.a11y-heating-target":
+    "Hai speso {currency}{value} di un budget di {currency}{budget}. {status}. {hint}",
+  "heating-cost-tracker.a11y-heating-target-hint": "Tocca due volte per modificare il budget",
+  "heating-cost-tracker.budget-current": "{value}",
+  "heating-cost-tracker.budget-total": "di {currency}{value}",
+  "heating-cost-tracker.status.no-figures": "Ancora nessun dato",
+  "heating-cost-tracker.status.over-budget": "{currency}{amount} oltre il budget",
+  "heating-cost-tracker.status.may-go-over-budget": "Potresti superare il budget",
+  "heating-cost-tracker.status.on-track": "Tutto in linea",
+  "heating-cost-tracker.status.within-budget": "Entro il budget",
+  "heating-cost-tracker.not-loaded": "Al momento non possiamo mostrarti quanto costa il riscaldamento.",
+  "heating-cost-tracker.try-again": "Riprova",
+
+  "time-carousel.days-left": "{days, plural, one {{days} giorno rimasto} other {{days} giorni rimasti}}",
+  "time-carousel.not-started-yet": "Non ancora iniziato",
+  "time-carousel.a11y-month-header": "Obiettivo del riscaldamento",
+  "time-carousel.a11y-month-header-hint":
+    "{days, plural, one {Questo mese resta {days} giorno} other {Questo mese restano {days} giorni}}",
+
+  "heating-cost-track.savings-summary-card.savings-target": "Il tuo obiettivo di risparmio",
+  "heating-cost-track.savings-summary-card.tap-adjust": "Tocca per modificare",
+  "heating-cost-track.savings-summary-card.savings-so-far": "Risparmi finora",
+  "heating-cost-track.savings-summary-card.savings-since": "da {month}",
+  "heating-cost-track.savings-summary-card.months-target":
+    "{months, plural, one {obiettivo di {months} mese} other {obiettivo di {months} mesi}}",
+  "heating-cost-track.savings-summary-card.months-target-achieved":
+    "{months, plural, one {obiettivo di {months} mese raggiunto} other {obiettivo di {months} mesi raggiunto}}",
+  "heating-cost-track.savings-summary-card.subtitle": "in {numberOfMonths} mesi",
+  "heating-cost-track.savings-summary-card.a11y-message":
+    "Risparmi di quest'anno. Da {since} hai risparmiato {currency}{savings}, su un obiettivo di {currency}{savingsTarget}. Tocca due volte per scoprire come risparmiare di più.",
+
+  "hct.year-summary.title": "Spesa e budget del riscaldamento",
+  "hct.year-summary.loading-data": "Caricamento dei dati...",
+  "hct.year-summary.total-spend": "Spesa totale",
+  "hct.year-summary.avg-month": "Media al mese",
+  "hct.year-summary.legend-budget": "Budget",
+  "hct.year-summary.legend-spend": "Spesa",
+  "hct.year-summary.legend-overspend": "Oltre il budget",
+  "hct.year-summary.a11y-year-summary-headline":
+    "Altri dettagli sull'andamento dell'anno rispetto al budget. Hai speso in tutto £{total} per il riscaldamento {year}, in media £{avg} al mese.",
+  "hct.year-summary.a11y-year-summary-headline-future": "Spesa totale di £{total}, in media £{avg} al mese.",
+  "hct.year-summary.a11y-year-summary-this-year": "quest'anno",
+  "hct.year-summary.a11y-year-summary-year": "nel {year}",
+  "hct.year-summary.a11y-year-summary-chart-placeholder": "{placeholder}.",
+  "hct.year-summary.a11y-year-summary-chart":
+    "{date}: budget £{budget}, spesa effettiva {soFar}, £{actual}, ",
+  "hct.year-summary.a11y-year-summary-chart-no-actual": "{date}: budget £{budget}, ",
+  "hct.year-summary.a11y-year-summary-chart-so-far": "finora",
+};

@@ -1,0 +1,57 @@
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+import { useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { Spacer } from "@/components/screen/spacer";
+import { LoadingActivity } from "@/components/status/loading-activity";
+import { TIMED_OUT_ERROR } from "@/state/heating-costs/constants";
+import { getCanShowGeneratingForecastBanner, getHeatingCostsFailure } from "@/state/heating-costs/selectors";
+import { TextRegular3Center } from "@/theme/text";
+import { BuildingForecast } from "./building-forecast";
+import { trackerMessages as messages } from "./messages";
+import { trackerStyles } from "./tracker-styles";
+
+/** A user waits so long for the first figures. Those that come later still show. */
+const LONGEST_WAIT = 30_000;
+
+/** Why there is nothing to show. Until then somebody may still answer. */
+function useFailure(attempt: number) {
+  const failure = useSelector(getHeatingCostsFailure);
+  // One that is older than this attempt says nothing of it.
+  const [before, setBefore] = useState({ attempt, failure });
+  const [late, setLate] = useState<number>();
+  if (before.attempt !== attempt) setBefore({ attempt, failure });
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(attempt), LONGEST_WAIT);
+    return () => clearTimeout(timer);
+  }, [attempt]);
+  if (failure !== before.failure) return failure;
+  return late === attempt ? TIMED_OUT_ERROR : undefined;
+}
+
+interface NoFiguresProps {
+  /** The heating product. */
+  id: string;
+  /** Asks for the figures. */
+  onRetry: () => void;
+}
+
+/** Stands in place of the months as long as there are none. */
+export function NoFigures({ id, onRetry }: NoFiguresProps) {
+  const [attempt, setAttempt] = useState(0);
+  const isForecastBuilding = useSelector(getCanShowGeneratingForecastBanner);
+  const failure = useFailure(attempt);
+  if (isForecastBuilding) return <BuildingForecast id={id} isJustContent />;
+  if (!failure) return <LoadingActivity isOverlay={false} />;
+  const retry = () => {
+    setAttempt((count) => count + 1);
+    onRetry();
+  };
+  return (
+    <View role="alert" style={trackerStyles.timedOut}>
+      <TextRegular3Center>{messages.notLoaded}</TextRegular3Center>
+      <Spacer size={8} />
+      <Button.Secondary message={messages.tryAgain} onPress={retry} isXSmall hasNoMargin />
+    </View>
+  );
+}

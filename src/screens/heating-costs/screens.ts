@@ -1,0 +1,16 @@
+import { defineScreens } from "@/navigation/screen-table";
+
+export default defineScreens({
+  heatingCostTracker: {
+    isOpenToLinks: true,
+    load: async () => (await import("./heating-cost-tracker")).HeatingCostTracker,
+  },
+  heatingCostTrackerBuildingForecast: {
+    isOpenToLinks: true,
+    load: async () => (await import("./building-forecast")).BuildingForecast,
+  },
+  heatingCostTrackerYearSummary: {
+    isOpenToLinks: true,
+    load: async () => (await import("./year/year-summary")).YearSummary,
+  },
+});

@@ -1,0 +1,40 @@
+import { useSelector } from "react-redux";
+import { SummaryBoard } from "@/components/charts/summary-board";
+import { getConfigJS } from "@/state/config/selectors";
+import { getIsCurrentYear, getIsFutureYear } from "@/state/heating-costs/months";
+import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
+import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { useStored } from "@/state/use-stored";
+import { formatMessage } from "@/texts/format-message";
+import { yearMessages as messages } from "./messages";
+import { getYearFigures } from "./year-figures";
+
+/** What a screen reader says of a year's figures. */
+function describe(year: number, { total, average }: { total: number; average: number }, timezone: string) {
+  const figures = { total, avg: average };
+  if (getIsFutureYear(year, timezone)) return formatMessage(messages.a11yYearSummaryHeadlineFuture, figures);
+  const name = getIsCurrentYear(year, timezone)
+    ? formatMessage(messages.a11yYearSummaryHeadlineThisYear)
+    : formatMessage(messages.a11yYearSummaryHeadlineYear, { year: String(year) });
+  return formatMessage(messages.a11yYearSummaryHeadline, { ...figures, year: name });
+}
+
+/** What heating has cost in a year, or is meant to, with the words for it. */
+export function useYear(year: number) {
+  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const figures = getYearFigures(year, useSelector(getHeatingCostsMonths), timezone);
+  return { figures, spoken: describe(year, figures, timezone) };
+}
+
+export function YearBoard({ total, average, isKnown }: ReturnType<typeof getYearFigures>) {
+  const currency = useStored(getConfigJS, "currencySymbol");
+  return (
+    <SummaryBoard
+      leftText={messages.totalSpend}
+      left={{ larger: `${currency}${total}` }}
+      rightText={messages.avgMonth}
+      right={{ larger: `${currency}${average}` }}
+      noDataAvailable={!isKnown}
+    />
+  );
+}
