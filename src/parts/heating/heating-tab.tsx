@@ -48,10 +48,12 @@ interface HeatingTabProps extends RefreshLocks {
   notice?: ReactNode;
   /** Stands below the controls, and takes its room from the dial. */
   footer?: ReactNode;
+  /** Stands at the end. */
+  banner?: ReactNode;
 }
 
 /** What a heating zone or a radiator valve does now, and everything to change that. */
-export function HeatingTab({ productId, trackedName, notice, footer, ...locks }: HeatingTabProps) {
+export function HeatingTab({ productId, trackedName, notice, footer, banner, ...locks }: HeatingTabProps) {
   const dispatch = useDispatch();
   const temperatureUnit = useTemperatureUnit();
   const temperature = useStored(getTemperature, productId);
@@ -119,6 +121,7 @@ export function HeatingTab({ productId, trackedName, notice, footer, ...locks }:
           />
         </Closable>
         {footer}
+        {banner}
       </View>
     </View>
   );

@@ -19,6 +19,7 @@ import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getName, getOnline, getOptimumStart } from "@/state/heating-control/readers";
 import { getPtrHeatingCookieKey } from "@/state/heating-control/zone-readers";
 import { useStored } from "@/state/use-stored";
+import { useHeatingCosts } from "./use-heating-costs";
 import { ZoneTab } from "./zone-tab";
 
 interface HeatingControlProps {
@@ -38,6 +39,7 @@ function Controls(props: HeatingControlProps) {
   const deviceId = useStored(getLinkedDeviceId, { id });
   const hintKey = getPtrHeatingCookieKey();
   const { getKey, setKey } = useAppSettings(hintKey);
+  const refreshCosts = useHeatingCosts();
   const openSettings = () => void corvelNavigate.push(screenIds.heatingSettings, { deviceId });
 
   const inUse = isReadyBy ? heatingMessages.readyByActive : heatingMessages.heatingScheduleActive;
@@ -46,7 +48,10 @@ function Controls(props: HeatingControlProps) {
       title: messages.tabControl,
       trackingName: trackingScreenNames.HEATING_CONTROL,
       includedAlerts: [HEATING_ADVANCE_SUCCESS_ALERT_ID],
-      onRefresh: () => getKey() || setKey(true),
+      onRefresh: () => {
+        refreshCosts();
+        if (!getKey()) setKey(true);
+      },
       render: (locks) => (
         <>
           <PTRTooltip cookieKey={hintKey} />

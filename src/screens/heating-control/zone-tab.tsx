@@ -1,4 +1,5 @@
 import { AutoBoostScreen } from "@/parts/heating/auto-boost-screen";
+import { FeaturePromoBanner } from "@/parts/heating/feature-promo-banner";
 import { HeatingTab } from "@/parts/heating/heating-tab";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { trackingScreenNames } from "@/state/heating-control/constants";
@@ -16,6 +17,7 @@ export function ZoneTab({ productId, ...locks }: { productId: string } & Refresh
       productId={productId}
       trackedName={trackingScreenNames.HEATING_CONTROL}
       footer={isBoostedByValves && <AutoBoostScreen productId={productId} model={model} />}
+      banner={<FeaturePromoBanner productId={productId} />}
     />
   );
 }

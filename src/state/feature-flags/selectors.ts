@@ -50,6 +50,7 @@ export const getTRVOnboardingV2 = isOn("TRVOnboardingV2");
 export const getIsBetaLabsEnabled = isOn("BetaLabs");
 export const getIsHeatingOnboardingOn = isOn("HeatingOnboarding");
 export const getHeatingMultizoneHistoryEnabled = isOn("HeatingMultizoneHistoryEnabled");
+export const getIsHeatingCostCalculatorOn = isOn("heatingCostCalculator");
 export const getCADBudgetEnabled = isOn("CADBudget");
 export const getQuentaHubAudioSettingsDisabled = isOn("QuentaHubAudioSettingsDisabled");
 export const getHideQuentaEventLog = isOn("QuentaHubEventsHidden");

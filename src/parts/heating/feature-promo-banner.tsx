@@ -1,0 +1,60 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
+import { getTariffs } from "@/state/energy-tariffs/actions";
+import { getAreTariffsRead, getIsLoading } from "@/state/energy-tariffs/selectors";
+import { getIsHeatingCostCalculatorOn } from "@/state/feature-flags/selectors";
+import { getCanShowGeneratingForecastBanner } from "@/state/heating-costs/selectors";
+import { getIsOnline } from "@/state/network/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { forecastMessages } from "./cost-messages";
+import { CostTrackerBar } from "./cost-tracker-bar";
+
+const BuildingForecastBanner = ({ id }: { id: string }) => (
+  <Button.Secondary
+    message={forecastMessages.buildingForecast}
+    icon="SAVINGS"
+    isXtraSmall
+    hasNoMargin
+    onPress={() => void corvelNavigate.push(screenIds.heatingCostTrackerBuildingForecast, { id })}
+  />
+);
+
+/** What was asked for without a network comes once there is one. */
+const getIsReady = (state: RootState) =>
+  getIsOnline(state) && getAppSettingsLoaded(state) && getAreTariffsRead(state) && !getIsLoading(state);
+
+function Slot({ productId }: { productId: string }) {
+  const dispatch = useDispatch();
+  const isOnline = useSelector(getIsOnline);
+  const isReady = useSelector(getIsReady);
+  const isForecastBuilt = !useSelector(getCanShowGeneratingForecastBanner);
+  useEffect(() => {
+    if (isOnline) dispatch(getTariffs());
+  }, [dispatch, isOnline]);
+  if (!isReady) return null;
+  return isForecastBuilt ? <CostTrackerBar id={productId} /> : <BuildingForecastBanner id={productId} />;
+}
+
+interface FeaturePromoBannerProps {
+  /** The heating zone. */
+  productId: string;
+}
+
+/** Leads from a heating zone's controls to what its heating costs. */
+export function FeaturePromoBanner(props: FeaturePromoBannerProps) {
+  const isOn = useSelector(getIsHeatingCostCalculatorOn);
+  return isOn ? (
+    <View style={styles.slot}>
+      <Slot {...props} />
+    </View>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  slot: { width: "100%", alignItems: "center" },
+});
