@@ -5,9 +5,9 @@ import { BetaBadge } from "@/parts/product-control/beta-badge";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
+import { getScreenName } from "@/state/valves/tracking";
 import { CtaBanner } from "./cta-banner";
 import { bannerMessages } from "./messages";
-import { getScreenName } from "./tracking";
 
 interface ControlTabProps extends RefreshLocks {
   productId: string;

@@ -4,9 +4,9 @@ import { Button } from "@/components/button/button";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { getScreenName, trackingEvents } from "@/state/valves/tracking";
 import { BodyText, ModalContentWrapper, PopupHeader, PopupText, TitleContainer } from "./layout";
 import { settlingInMessages as messages } from "./messages";
-import { getScreenName, trackingEvents } from "./tracking";
 
 interface SettlingInActionSheetProps {
   isModalVisible: boolean;

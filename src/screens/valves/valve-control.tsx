@@ -21,6 +21,7 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { calibrate } from "@/state/valves/calibration-operations";
 import { getNeedsCalibration, getTrvDeviceIdFromProduct } from "@/state/valves/readers";
+import { getScreenName } from "@/state/valves/tracking";
 import { BatteriesLowActionSheet } from "./batteries-low-action-sheet";
 import { Calibration } from "./calibration/calibration";
 import { ControlTab } from "./control-tab";
@@ -28,7 +29,6 @@ import { FlatBatteryPage } from "./flat-battery-page";
 import { HeatOnDemandActionSheet } from "./heat-on-demand-action-sheet";
 import { InstallMode } from "./install-mode";
 import { SettlingInActionSheet } from "./settling-in-action-sheet";
-import { getScreenName } from "./tracking";
 import { useHeatOnDemandSheet } from "./use-heat-on-demand-sheet";
 
 const FLAT = 0;

@@ -8,9 +8,9 @@ import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { acknowledgeCalibration } from "@/state/valves/calibration-operations";
+import { getScreenName } from "@/state/valves/tracking";
 import { TextMedium3, TextRegular3Center } from "@/theme/text";
 import { PageText, Status } from "../layout";
-import { getScreenName } from "../tracking";
 import { completeMessages as messages } from "./messages";
 
 /** The user has heard how a calibration has ended. */
