@@ -22,6 +22,8 @@ export interface Step {
   a11yIndexPrefix?: MessageDescriptor;
   /** Drawn under the step's texts. */
   CustomContent?: ComponentType;
+  /** Drawn above the step. */
+  picture?: ReactNode;
 }
 
 function Subtitle({ subtitle, linkAction, subtitleA11yHint, isButton }: Step) {
@@ -77,18 +79,21 @@ export const OrderedList = ({ items, isLight = false, qaName = "" }: OrderedList
     {items.map((step, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its number
       <View key={`${qaName}-${place}`}>
-        <Index number={String(place + 1)} prefix={step.a11yIndexPrefix} isLight={isLight} />
-        <View style={styles.texts}>
-          {step.title && (
-            <TextMedium4 style={step.subtitle ? styles.title : undefined}>{step.title}</TextMedium4>
-          )}
-          <Subtitle {...step} />
-        </View>
-        {step.CustomContent && (
-          <View style={styles.custom}>
-            <step.CustomContent />
+        {step.picture}
+        <View>
+          <Index number={String(place + 1)} prefix={step.a11yIndexPrefix} isLight={isLight} />
+          <View style={styles.texts}>
+            {step.title && (
+              <TextMedium4 style={step.subtitle ? styles.title : undefined}>{step.title}</TextMedium4>
+            )}
+            <Subtitle {...step} />
           </View>
-        )}
+          {step.CustomContent && (
+            <View style={styles.custom}>
+              <step.CustomContent />
+            </View>
+          )}
+        </View>
       </View>
     ))}
   </ScrollView>

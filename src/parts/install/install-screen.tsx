@@ -39,6 +39,8 @@ interface InstallScreenProps {
   /** Less room below the picture, and above it. */
   collapse?: boolean;
   collapseTop?: boolean;
+  /** The alerts with a fixed id that show here besides the generic ones; without the list all do. */
+  includedAlerts?: readonly string[];
 }
 
 /** How much there must be for a picture to leave enough to its page, upright and sideways. */
@@ -77,7 +79,7 @@ export function InstallScreen(props: InstallScreenProps) {
           hideSettings={props.hideSettings}
         />
       )}
-      <Alert />
+      <Alert includedAlerts={props.includedAlerts} />
       <View {...box} style={styles.room}>
         <HeroScreen
           coverImage={isDrawing ? undefined : imageSource}

@@ -31,11 +31,21 @@ interface StatusScreenProps {
   buttons?: readonly SetUpButton[];
 }
 
-function Status({ status }: Pick<StatusScreenProps, "status">) {
-  if (status === undefined || !(status in statuses)) return null;
-  if (status !== statuses.LOADING) return <StatusCircle type={status} />;
-  return <IndeterminateCircularIndicator size={50} color={theme.colors.sapphire} />;
+interface StatusIndicatorProps {
+  status?: keyof typeof statuses;
+  hasMarginTop?: boolean;
 }
+
+/** Stands above the title of a page that shows how a step goes on. */
+export const StatusIndicator = ({ status, hasMarginTop }: StatusIndicatorProps) => (
+  <StatusWrapper hasMarginTop={hasMarginTop}>
+    {status === statuses.LOADING ? (
+      <IndeterminateCircularIndicator size={50} color={theme.colors.sapphire} />
+    ) : (
+      status && status in statuses && <StatusCircle type={status} />
+    )}
+  </StatusWrapper>
+);
 
 /** A page that shows how a step goes on, or how it has ended. */
 export function StatusScreen(props: StatusScreenProps) {
@@ -46,9 +56,7 @@ export function StatusScreen(props: StatusScreenProps) {
         <MainImage source={image} height={imageHeight} />
       </ImageWrapper>
       <Content noMargin>
-        <StatusWrapper hasMarginTop={image === undefined}>
-          <Status status={status} />
-        </StatusWrapper>
+        <StatusIndicator status={status} hasMarginTop={image === undefined} />
         <Title role="heading">{title}</Title>
         {content.map((text) => (
           <Description key={typeof text === "string" ? text : text.id}>{text}</Description>

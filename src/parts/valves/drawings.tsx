@@ -9,7 +9,7 @@ const { slate, evening, graphite, stone, lightGrey, white, orange, sapphire } = 
 // Pictures of radiator valves, put together from a few parts on a grid of 120 by 120 units.
 
 /** The head that is screwed on to a radiator. It stands upright, with its thread at the bottom. */
-const Valve = ({ children }: { children?: ReactElement }) => (
+export const Valve = ({ children }: { children?: ReactElement }) => (
   <g>
     <rect x={50} y={86} width={20} height={12} rx={2} fill={graphite} />
     <rect x={40} y={22} width={40} height={66} rx={14} fill={white} stroke={evening} strokeWidth={2} />
@@ -17,14 +17,14 @@ const Valve = ({ children }: { children?: ReactElement }) => (
   </g>
 );
 
-const Display = () => (
+export const Display = () => (
   <g>
     <rect x={46} y={32} width={28} height={18} rx={4} fill={slate} />
     <circle cx={60} cy={62} r={3} fill={orange} />
   </g>
 );
 
-const Battery = ({ x, isPlusUp }: { x: number; isPlusUp: boolean }) => (
+export const Battery = ({ x, isPlusUp }: { x: number; isPlusUp: boolean }) => (
   <g transform={`translate(${x} 34)${isPlusUp ? "" : " rotate(180 6 21)"}`}>
     <rect x={3} y={0} width={6} height={4} rx={1} fill={graphite} />
     <rect x={0} y={3} width={12} height={39} rx={2} fill={sapphire} />
@@ -32,7 +32,7 @@ const Battery = ({ x, isPlusUp }: { x: number; isPlusUp: boolean }) => (
   </g>
 );
 
-const Radiator = () => (
+export const Radiator = () => (
   <g fill={lightGrey} stroke={stone} strokeWidth={2}>
     {[6, 20, 34].map((x) => (
       <rect key={x} x={x} y={12} width={11} height={92} rx={5} />

@@ -19,6 +19,60 @@ export default {
   "install-trv.wizard.step3.description": "Ottimizza il riscaldamento con la valvola",
   "install-trv.wizard.next": "Cominciamo",
 
+  "install-trv.fitting.title": "Montiamo la valvola termostatica",
+  "install-trv.fitting.description":
+    "Togli la vecchia valvola e monta la valvola termostatica Corvel sul radiatore prima di associarla all'hub Corvel. Ti consigliamo di installare una valvola alla volta.",
+  "install-trv.fitting.next": "Vedi la guida al montaggio",
+  "install-trv.fitting.secondary-button": "Salta, è pronta da associare",
+
+  "install-trv.enter-mounting-mode.title": "Prima di iniziare l'associazione...",
+  "install-trv.enter-mounting-mode.description":
+    "La valvola termostatica deve essere in modalità di montaggio per essere associata all'hub. Associa una valvola alla volta.",
+  "install-trv.enter-mounting-mode.description2":
+    "Tocca il pulsante sotto lo schermo della valvola. Sullo schermo dovrebbe lampeggiare “M”.",
+  "install-trv.enter-mounting-mode.next": "Avvia l'associazione",
+  "install-trv.enter-mounting-mode.secondary-button": "Aiuto",
+
+  "install-trv.mounting-mode-help.title": "Aiuto per la modalità di montaggio",
+  "install-trv.mounting-mode-help.description":
+    "Se sullo schermo non compare “M”, segui questi passaggi per riattivare la modalità di montaggio:",
+  "install-trv.mounting-mode-help.list-item-1-title": "Controlla le batterie",
+  "install-trv.mounting-mode-help.list-item-1-subtitle":
+    "Assicurati che le batterie AA fornite con la valvola termostatica funzionino e che siano inserite nel verso giusto.",
+  "install-trv.mounting-mode-help.list-item-2-title": "Controlla lo schermo",
+  "install-trv.mounting-mode-help.list-item-2-subtitle":
+    "Tocca il pulsante sotto lo schermo. Se non compare “M” o se compare una temperatura, devi ripristinare la valvola termostatica.",
+  "install-trv.mounting-mode-help.next": "Ripristina la valvola termostatica.",
+  "install-trv.mounting-mode-help.secondary-button": "Chat dal vivo",
+
+  "install-trv.reset-radiator-valve-help.title": "Ripristina la valvola",
+  "install-trv.reset-radiator-valve-help.description":
+    "Se sullo schermo compare una temperatura, ripristina la valvola termostatica con questi passaggi:",
+  "install-trv.reset-radiator-valve-help.list-item-1-title": "Togli le batterie",
+  "install-trv.reset-radiator-valve-help.list-item-1-subtitle":
+    "Premi la linguetta sul retro della valvola, sfila il coperchio e togli le batterie per un momento.",
+  "install-trv.reset-radiator-valve-help.list-item-2-title": "Ripristina",
+  "install-trv.reset-radiator-valve-help.list-item-2-subtitle":
+    "Tieni premuto il pulsante sotto lo schermo mentre rimetti le batterie e continua a tenerlo premuto per 5 secondi.",
+  "install-trv.reset-radiator-valve-help.list-item-3-title": "Riavvio",
+  "install-trv.reset-radiator-valve-help.list-item-3-subtitle":
+    "Lo schermo lampeggia e poi si accende del tutto. Rilascia il pulsante. La valvola termostatica torna alle impostazioni di fabbrica e si riavvia in modalità di installazione, con “M” sullo schermo.",
+  "install-trv.reset-radiator-valve-help.help": "Hai ancora problemi? ",
+  "install-trv.reset-radiator-valve-help.secondary-button": "Chat dal vivo",
+
+  "install-trv.pairing-with-hub.loading-title": "Associazione della valvola termostatica all'hub",
+  "install-trv.pairing-with-hub.success-title": "Associazione riuscita",
+  "install-trv.pairing-with-hub.error-title": "Associazione non riuscita",
+  "install-trv.pairing-with-hub.loading-description": "Potrebbe volerci qualche istante...",
+  "install-trv.pairing-with-hub.error-description":
+    "Assicurati che sullo schermo della valvola compaia una “M”",
+  "install-trv.pairing-with-hub.next": "Avanti",
+  "install-trv.pairing-with-hub.try-again": "Riprova",
+  "install-trv.pairing-with-hub.secondary-button": "Aiuto",
+  "install-trv.pairing-with-hub.modal-title": "Vuoi davvero uscire dall'installazione?",
+  "install-trv.pairing-with-hub.modal-primary-button-title": "Esci dall'installazione",
+  "install-trv.pairing-with-hub.modal-secondary-button-title": "Annulla",
+
   "install-trv.hub-pairing-help.title": "Problemi con la valvola termostatica",
   "install-trv.hub-pairing-help.description": "Prova questi passaggi nell'ordine:",
   "install-trv.hub-pairing-help.list-item-1-title": "Controlla le batterie",

@@ -5,6 +5,23 @@ const ofJourney = { isOpenToLinks: false };
 // Menus offer the set-up once its entry, `installTRVIntro`, is here. That is `InstallTRV`, and follows with the last page.
 export default defineScreens({
   installTRVWizard: { ...ofJourney, load: async () => (await import("./start")).Wizard },
+  installTRVFitting: { ...ofJourney, load: async () => (await import("./fitting")).Fitting },
+  installTRVEnterMountingMode: {
+    ...ofJourney,
+    load: async () => (await import("./fitting")).EnterMountingMode,
+  },
+  installTRVMountingModeHelp: {
+    ...ofJourney,
+    load: async () => (await import("./mounting-mode-help")).MountingModeHelp,
+  },
+  installTRVResetRadiatorValveHelp: {
+    ...ofJourney,
+    load: async () => (await import("./reset-help")).ResetRadiatorValveHelp,
+  },
+  installTRVPairingWithHub: {
+    ...ofJourney,
+    load: async () => (await import("./pairing-with-hub")).PairingWithHub,
+  },
   installTRVHubPairingHelp: {
     ...ofJourney,
     load: async () => (await import("./hub-pairing-help")).HubPairingHelp,

@@ -89,5 +89,5 @@ export function SetValveName() {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: size.ss6, paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
+  page: { flexGrow: 1, gap: size.ss6, padding: size.ss8 },
 });

@@ -55,6 +55,7 @@ export const installTrv = createReducer(initialState, (builder) => {
       state.isDiscoveringDevices = true;
       // One that is left over would hide the next.
       state.discoveredDevices = [];
+      state.isSearchingForTRVControls = false;
     })
     .addCase(actions.stopDiscovery, (state, { payload }) => {
       state.isDiscoveringDevices = false;

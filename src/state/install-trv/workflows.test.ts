@@ -80,15 +80,18 @@ it("puts what has joined in a valve's place on the dashboard", async () => {
   expect(resolve).toHaveBeenCalledOnce();
 });
 
-it("goes on searching for controls until they are there, or nobody wants them", async () => {
+it.each([
+  ["nobody wants them", actions.endInstallation()],
+  ["a new discovery has forgotten the valves", actions.startDiscovery(vi.fn(), vi.fn())],
+])("goes on searching for controls until they are there, or %s", async (_, end) => {
   store.dispatch(actions.setDiscoveredDevices({ devices: [{ id: VALVE, type: "trv" } as never] }));
   store.dispatch(actions.startSearchTrvControl());
   await wait(60);
   expect(read().hasFoundAllTRVControls).toBe(false);
-  store.dispatch(actions.endInstallation());
+  store.dispatch(end);
   bring(home);
   await wait(60);
-  expect(read().hasFoundAllTRVControls).toBe(false);
+  expect(read()).toMatchObject({ hasFoundAllTRVControls: false, isSearchingForTRVControls: false });
 });
 
 it.each([

@@ -125,12 +125,17 @@ function* pollForControls() {
   }
 }
 
+/** A new discovery forgets the valves, and without any there would be nothing left to find. */
+const endsOfControlSearch = [
+  actions.stopSearchForTrvControls.type,
+  actions.startDiscovery.type,
+  actions.endInstallation.type,
+  switchHome.type,
+];
+
 export function* searchForTrvControlsSaga() {
   try {
-    const { isLeft } = yield* race({
-      found: call(pollForControls),
-      isLeft: take([actions.stopSearchForTrvControls.type, actions.endInstallation.type, switchHome.type]),
-    });
+    const { isLeft } = yield* race({ found: call(pollForControls), isLeft: take(endsOfControlSearch) });
     if (isLeft) return;
     yield* addNewProductsToDashboard(yield* select(selectors.getDiscoveredDevices));
     yield* put(actions.hasFoundAllTRVControls());
