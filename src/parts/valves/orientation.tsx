@@ -9,6 +9,7 @@ import { trvOrientation } from "@/state/valves/constants";
 import { useUpdateTrv } from "@/state/valves/operations";
 import { getTrvOrientation } from "@/state/valves/selectors";
 import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { ButtonWithImage } from "./button-with-image";
@@ -18,11 +19,16 @@ import { orientationMessages as messages } from "./messages";
 type Orientation = keyof typeof trvOrientation;
 
 const choices = [
-  { value: trvOrientation.ANGLE_180, text: messages.vertical, drawing: "vertical" },
-  { value: trvOrientation.ANGLE_0, text: messages.horizontal, drawing: "horizontal" },
+  { value: trvOrientation.ANGLE_180, name: "vertical" },
+  { value: trvOrientation.ANGLE_0, name: "horizontal" },
 ] as const;
 
-interface ButtonsComponentProps {
+interface ButtonTexts {
+  /** What the buttons say, in place of what they say in the settings. */
+  texts?: Readonly<Record<"vertical" | "horizontal" | "buttonHint", MessageDescriptor>>;
+}
+
+interface ButtonsComponentProps extends ButtonTexts {
   /** Missing for a valve that has never told how it's mounted. */
   orientation?: string;
   /** Gives what a press on a button does. */
@@ -32,7 +38,7 @@ interface ButtonsComponentProps {
 
 /** How a valve is mounted, as two pictures to choose from. */
 export function ButtonsComponent(props: ButtonsComponentProps) {
-  const { orientation, setTRVOrientation, isScreenReaderEnabled } = props;
+  const { orientation, setTRVOrientation, isScreenReaderEnabled, texts = messages } = props;
   const selected = useRef<View>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the focus follows the choice
   useEffect(() => {
@@ -40,15 +46,15 @@ export function ButtonsComponent(props: ButtonsComponentProps) {
   }, [isScreenReaderEnabled, orientation]);
   return (
     <View style={styles.buttons}>
-      {choices.map(({ value, text, drawing }) => (
+      {choices.map(({ value, name }) => (
         <ButtonWithImage
           key={value}
           ref={value === orientation ? selected : undefined}
-          text={text}
-          image={<ValveDrawing name={drawing} size={120} />}
+          text={texts[name]}
+          image={<ValveDrawing name={name} size={120} />}
           selected={value === orientation}
           onPress={setTRVOrientation(value)}
-          hint={{ ...messages.buttonHint, values: { orientation: formatMessage(text) } }}
+          hint={{ ...texts.buttonHint, values: { orientation: formatMessage(texts[name]) } }}
         />
       ))}
     </View>
@@ -56,10 +62,11 @@ export function ButtonsComponent(props: ButtonsComponentProps) {
 }
 
 /** The same for a valve, which is told at once. */
-export function Buttons({ id }: { id: string }) {
+export function Buttons({ id, texts }: ButtonTexts & { id: string }) {
   const { updateTrv } = useUpdateTrv(id);
   return (
     <ButtonsComponent
+      texts={texts}
       orientation={useStored(getTrvOrientation, { id })}
       setTRVOrientation={(viewingAngle) => () => void updateTrv({ viewingAngle })}
       isScreenReaderEnabled={useStored(getIsAccessibilityEnabled)}

@@ -95,4 +95,35 @@ export default {
   "install-trv.set-valve-name.description": "Il nome può avere lettere senza accenti, numeri, spazi e “/”.",
   "install-trv.set-valve-name.label": "Nome della valvola termostatica",
   "install-trv.set-valve-name.next": "Avanti",
+
+  "install-trv.set-zone.title": "A quale termostato vuoi assegnare {name}?",
+  "install-trv.set-zone.description": "La valvola termostatica sarà collegata al termostato Corvel.",
+  "install-trv.set-zone.next": "Assegna alla zona",
+
+  "install-trv.set-heat-on-demand.title": "Vuoi che {name} possa accendere la caldaia?",
+  "install-trv.set-heat-on-demand.description":
+    "Così la valvola termostatica può accendere la caldaia e riscaldare quando serve.",
+  "install-trv.set-heat-on-demand.info":
+    "È ideale per regolare stanza per stanza, quando tutti o quasi tutti i tuoi radiatori hanno valvole termostatiche Corvel",
+  "install-trv.set-heat-on-demand.next": "Sì",
+  "install-trv.set-heat-on-demand.skip": "No",
+  "install-trv.set-heat-on-demand.secondary-button": "Scopri di più",
+
+  "install-trv.set-valve-position.title": "Scegli la posizione della valvola termostatica",
+  "install-trv.set-valve-position.description":
+    "Indica com'è montata la valvola termostatica, perché misuri bene la temperatura.",
+  "install-trv.set-valve-position.vertical": "Verticale",
+  "install-trv.set-valve-position.horizontal": "Orizzontale",
+  "install-trv.set-valve-position.button-hint": "Tocca due volte per impostare la posizione: {orientation}",
+  "install-trv.set-valve-position.next": "Avanti",
+
+  "install-trv.set-group.title": "Vuoi aggiungere {name} a un gruppo?",
+  "install-trv.set-group.next": "Aggiungi al gruppo",
+  "install-trv.set-group.secondary-button": "Non aggiungere",
+
+  "install-trv.connected-to-corvel.loading-title": "{name} è collegata a Corvel",
+  "install-trv.connected-to-corvel.loading-description":
+    "Se devi installare altre valvole termostatiche, installale prima di passare alla calibrazione.",
+  "install-trv.connected-to-corvel.next": "Calibra le valvole termostatiche",
+  "install-trv.connected-to-corvel.secondary-button": "Aggiungine un'altra",
 };

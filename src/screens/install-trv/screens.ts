@@ -27,4 +27,14 @@ export default defineScreens({
     load: async () => (await import("./hub-pairing-help")).HubPairingHelp,
   },
   installTRVSetValveName: { ...ofJourney, load: async () => (await import("./set-valve-name")).SetValveName },
+  installTRVSetZone: { ...ofJourney, load: async () => (await import("./heating-choices")).SetZone },
+  installTRVSetHeatOnDemand: {
+    ...ofJourney,
+    load: async () => (await import("./heating-choices")).SetHeatOnDemand,
+  },
+  installTRVSetValvePosition: {
+    ...ofJourney,
+    load: async () => (await import("./set-valve-position")).SetValvePosition,
+  },
+  installTRVSetGroup: { ...ofJourney, load: async () => (await import("./set-group")).SetGroup },
 });
