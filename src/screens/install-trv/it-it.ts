@@ -126,4 +126,48 @@ export default {
     "Se devi installare altre valvole termostatiche, installale prima di passare alla calibrazione.",
   "install-trv.connected-to-corvel.next": "Calibra le valvole termostatiche",
   "install-trv.connected-to-corvel.secondary-button": "Aggiungine un'altra",
+
+  "install-trv.calibration.title": "Calibriamo le valvole termostatiche",
+  "install-trv.calibration.description":
+    "La valvola termostatica deve imparare quanto premere sul perno del radiatore per far passare la giusta quantità di acqua calda e raggiungere la temperatura che hai scelto.",
+  "install-trv.calibration.warning": "Perché fare la calibrazione?",
+  "install-trv.calibration.step1.title": "Riscalda più in fretta ",
+  "install-trv.calibration.step1.description": "I radiatori si scaldano in 5-15 min invece che in 30-60 min",
+  "install-trv.calibration.step2.title": "Temperature stabili",
+  "install-trv.calibration.step2.description":
+    "Regola la temperatura delle stanze in modo più preciso e costante",
+  "install-trv.calibration.step3.title": "Batterie che durano di più",
+  "install-trv.calibration.step3.description":
+    "Le valvole calibrate usano meno energia per regolare il flusso dell'acqua",
+  "install-trv.calibration.next": "Avanti",
+  "install-trv.calibration.help": "Scopri di più",
+  "install-trv.modal-title": "Vuoi davvero uscire dalla calibrazione?",
+  "install-trv.modal-primary-button-title": "Esci dalla calibrazione",
+  "install-trv.modal-secondary-button-title": "Annulla",
+
+  "install-trv.calibration-select.title": "Vuoi avviare la calibrazione in background?",
+  "install-trv.calibration-select.description":
+    "Il riscaldamento si spegnerà per un'ora e poi si riaccenderà in tutta la casa, finché le valvole termostatiche Corvel selezionate non saranno calibrate.",
+  "install-trv.calibration-select.info-title": "2-4 ore",
+  "install-trv.calibration-select.info":
+    "I radiatori selezionati si raffreddano per un'ora e poi si riscaldano lentamente.",
+  "install-trv.calibration-select.warning":
+    "Il termostato sarà impostato a 25 °C, ma difficilmente raggiungerà questa temperatura. Se spegni il riscaldamento, la calibrazione si interrompe. Durante la calibrazione le manopole delle valvole sono bloccate.",
+  "install-trv.calibration-select.list-title": "Valvole termostatiche",
+  "install-trv.calibration-select.next": "Avvia la calibrazione",
+  "install-trv.calibration-select.help": "Lo farò più tardi",
+  "install-trv.calibration-select.modal-title": "Devi installare un'altra valvola termostatica?",
+  "install-trv.calibration-select.modal-description":
+    "Se devi installare un'altra valvola termostatica, ti consigliamo di calibrarle quando saranno tutte installate.",
+  "install-trv.calibration-select.modal-primary-button-title": "Sì, ne installo un'altra",
+  "install-trv.calibration-select.modal-secondary-button-title": "No, calibra ora",
+  "install-trv.calibration-select.status-not-calibrated": "Da calibrare",
+  "install-trv.calibration-select.status-CALIBRATING": "Calibrazione in corso...",
+  "install-trv.calibration-select.status-cancel-calibration": "Da calibrare",
+  "install-trv.calibration-select.status-CALIBRATED": "Calibrata",
+  "install-trv.calibration-select.status-calibration-lost": "Calibrazione persa",
+  "install-trv.calibration-select.status-invalid": "Da calibrare",
+
+  "install-trv.calibration-start.title": "La calibrazione è iniziata",
+  "install-trv.calibration-start.next": "Fine",
 };

@@ -2,8 +2,9 @@ import { defineScreens } from "@/navigation/screen-table";
 
 const ofJourney = { isOpenToLinks: false };
 
-// Menus offer the set-up once its entry, `installTRVIntro`, is here. That is `InstallTRV`, and follows with the last page.
+/** A link may open the journey, but only at its beginning. */
 export default defineScreens({
+  installTRVIntro: { isOpenToLinks: true, load: async () => (await import("./start")).InstallTRV },
   installTRVWizard: { ...ofJourney, load: async () => (await import("./start")).Wizard },
   installTRVFitting: { ...ofJourney, load: async () => (await import("./fitting")).Fitting },
   installTRVEnterMountingMode: {
@@ -37,4 +38,21 @@ export default defineScreens({
     load: async () => (await import("./set-valve-position")).SetValvePosition,
   },
   installTRVSetGroup: { ...ofJourney, load: async () => (await import("./set-group")).SetGroup },
+  installTRVConnectedToCorvel: {
+    ...ofJourney,
+    load: async () => (await import("./results")).ConnectedToCorvel,
+  },
+  installTRVCalibration: { ...ofJourney, load: async () => (await import("./calibration")).Calibration },
+  installTRVCalibrationHelp: {
+    ...ofJourney,
+    load: async () => (await import("./calibration")).CalibrationHelp,
+  },
+  installTRVCalibrationSelect: {
+    ...ofJourney,
+    load: async () => (await import("./calibration-select")).CalibrationSelect,
+  },
+  installTRVCalibrationStart: {
+    ...ofJourney,
+    load: async () => (await import("./results")).CalibrationStart,
+  },
 });

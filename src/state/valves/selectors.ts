@@ -38,12 +38,11 @@ export const getTrvCalibrationStatus = createDeviceStateSelector<string | undefi
 export const getIsTrvCalibrated = (state: RootState, props: ById) =>
   getTrvCalibrationStatus(state, props) === trvCalibrationStatus.CALIBRATED;
 
-/** Whether a valve neither knows how far it opens nor is learning that. */
-export function getCanTrvBeCalibrated(state: RootState, props: ById): boolean {
-  const { CALIBRATED, CALIBRATING } = trvCalibrationStatus;
-  const status = getTrvCalibrationStatus(state, props);
-  return status !== CALIBRATED && status !== CALIBRATING;
-}
+/** Whether a valve that tells this status can be ticked: it neither knows how far it opens nor is learning that. */
+export const isCheckBoxActive = (status?: string): boolean =>
+  status !== trvCalibrationStatus.CALIBRATED && status !== trvCalibrationStatus.CALIBRATING;
+export const getCanTrvBeCalibrated = (state: RootState, props: ById) =>
+  isCheckBoxActive(getTrvCalibrationStatus(state, props));
 
 /** The product that controls the valve; empty text for none. */
 export const getTrvControlId = createDeviceStateSelector("control", "");
