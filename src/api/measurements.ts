@@ -1,8 +1,8 @@
 import { joinUrl, pathOf } from "./platform";
-import { handleApi, impatientFetch, userAgent } from "./request";
+import { APIError, handleApi, impatientFetch, userAgent } from "./request";
 import { refuseUnsafe } from "./safe-address";
 import { getSessionToken, getSetting } from "./session-access";
-import { decimal, listOf, record, type Shape, tableOf } from "./shapes";
+import { decimal, listOf, record, type Shape, tableOf, text } from "./shapes";
 
 // What devices have measured over time.
 
@@ -21,6 +21,9 @@ export async function fetchGetMeasurementsAPI(pathAndQuery: string): Promise<Res
     },
   });
 }
+
+/** Whether nothing was measured in a period, which is no failure. */
+export const isNoData = (error: Error) => error instanceof APIError && error.code === 404;
 
 const toSeconds = (time: number) => Math.floor(time / 1000);
 const queryFrom = (from: number) => `?from=${toSeconds(from)}`;
@@ -101,6 +104,38 @@ export const handleFetchHeatPumpWeekTemperatures = handleApi<[DeviceRequest], Te
   fetchHeatPumpWeekTemperatures,
   { read: readTemperatures },
 );
+
+/** What a heating zone has done. Relays count their time in milliseconds. */
+export interface ZoneReply {
+  heating_relay?: Series;
+  heat_target?: Series;
+  temperature?: Series;
+  /** Why the zone was heating, or wasn't. */
+  operating_state_reason?: Readonly<Record<string, string>>;
+}
+const readZone: Shape<ZoneReply> = record(
+  {},
+  {
+    heating_relay: series,
+    heat_target: series,
+    temperature: series,
+    operating_state_reason: tableOf(text),
+  },
+);
+
+const asZone = (parts: string) =>
+  handleApi<[DeviceRequest], ZoneReply>(
+    ({ id, from, to }) =>
+      fetchGetMeasurementsAPI(`${pathOf("device", id)}${queryFrom(from)}${queryTo(from, to)}${parts}`),
+    { read: readZone },
+  );
+/** A zone is named by its product or by its receiver. */
+export const fetchZoneMinutes = asZone(
+  "&only=heating_relay,heat_target,temperature,operating_state_reason&unit=minute",
+);
+/** Parts of 24 hours. */
+export const fetchZoneDays = asZone("&only=heating_relay&unit=hour&rate=24");
+export const fetchZoneMonths = asZone("&only=heating_relay&unit=month");
 
 /** A time of heating, as the service judges it. All times are in seconds. */
 export interface EfficiencyPeriod {

@@ -11,6 +11,7 @@ import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
 import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
 import { initialState as heatingCosts } from "@/state/heating-costs/reducer";
+import { heatingHistoryMiltizoneApi } from "@/state/heating-history/multizone-api";
 import { initialState as heatingStatus } from "@/state/heating-status/reducer";
 import { settleHomeProfile } from "@/state/home-profile/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
@@ -112,7 +113,12 @@ const snapshot: SnapshotPart = {
 /** The part of the store that only a signed-in user needs. */
 export const homePart = {
   reducer: rootReducer,
-  middleware: [nodesApi.middleware, weatherApi.middleware, cameraApi.middleware],
+  middleware: [
+    nodesApi.middleware,
+    weatherApi.middleware,
+    cameraApi.middleware,
+    heatingHistoryMiltizoneApi.middleware,
+  ],
   /** Lets polls rest in the background, and start again with the network. */
   followPhone: setupListeners,
   snapshot,

@@ -22,6 +22,7 @@ import { form } from "./form/reducer";
 import { groups } from "./groups/reducer";
 import { guide } from "./guide/reducer";
 import { heatingAlerts } from "./heating-alerts/reducer";
+import { heatingHistoryMiltizoneApi } from "./heating-history/multizone-api";
 import { heatingHistory } from "./heating-history/reducer";
 import { serviceStatus } from "./help/reducer";
 import { homes } from "./homes/reducer";
@@ -102,6 +103,7 @@ const accountSlices = {
   guide,
   heatingAlerts,
   heatingHistory,
+  heatingHistoryMiltizoneApi: heatingHistoryMiltizoneApi.reducer,
   homes,
   hub,
   nodes: nodesApi.reducer,

@@ -2,7 +2,6 @@ import { DateTime } from "luxon";
 import { call, delay, put, race, select } from "typed-redux-saga";
 import * as service from "@/api/boiler-monitor";
 import * as measurements from "@/api/measurements";
-import { APIError } from "@/api/request";
 import { now } from "@/phone/clock";
 import { requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -18,8 +17,6 @@ import { decodeAlerts } from "./faults";
 import { checkRefused, heatSageStatusMessages } from "./messages";
 import { buildSystemCheckKey, getOpenFaults, getSystemCheckExpiry } from "./selectors";
 import { getAverage, getDayData, getWeekData, getYearData } from "./usage-data";
-
-const NOT_FOUND = 404;
 
 // Faults.
 
@@ -93,7 +90,7 @@ export function* handleFetchUsageData(
 ) {
   const [data, error] = yield* call(request, { id, from, to, combined });
   if (!error) return data;
-  if (error instanceof APIError && error.code === NOT_FOUND) {
+  if (measurements.isNoData(error)) {
     yield* put(actions.setOldestTimestamp({ id, oldest: to }));
   } else {
     yield* put(actions.requestUsageError({ ...error, id }));

@@ -1,6 +1,7 @@
-import { createReducer } from "@reduxjs/toolkit";
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { EfficiencyPeriod } from "@/api/measurements";
 import * as actions from "./actions";
+import type { DayDetails, Figures } from "./readings";
 
 /** What is known of how soon a zone gets warm. */
 export interface Efficiency {
@@ -10,12 +11,65 @@ export interface Efficiency {
   failure?: boolean;
 }
 
+/** What a zone has done, as far as it was read. A day or month that has an entry was asked for. */
+export interface ZoneHistory {
+  /** By their dates. Weeks are made of them, too. */
+  days: Figures;
+  months: Figures;
+  minutes: DayDetails;
+  /** How long all zones of the home have heated, by the times at which the months begin. */
+  homeMonths: Record<string, { heatingRelay: number } | undefined>;
+  /** By months such as "2024-11". */
+  remarkableDays: Record<string, actions.RemarkableDays | undefined>;
+}
+export const initialZone: ZoneHistory = {
+  days: {},
+  months: {},
+  minutes: {},
+  homeMonths: {},
+  remarkableDays: {},
+};
+
+/** A request that has no answer yet. */
+interface Awaited {
+  /** The type of its action. */
+  request: string;
+  /** Missing where it is about the whole home. */
+  id?: string;
+  until?: number;
+}
+
 export interface HeatingHistory {
   /** By heating product. */
   efficiency: Record<string, Efficiency | undefined>;
+  /** By the receivers of the zones. */
+  zones: Record<string, ZoneHistory | undefined>;
+  /** What the days have cost, by home. */
+  costs: Record<string, actions.DayCosts | undefined>;
+  awaitedMeasurements: Awaited[];
+  awaitedCosts: Awaited[];
 }
 
-export const initialState: HeatingHistory = { efficiency: {} };
+export const initialState: HeatingHistory = {
+  efficiency: {},
+  zones: {},
+  costs: {},
+  awaitedMeasurements: [],
+  awaitedCosts: [],
+};
+
+const zoneOf = ({ zones }: HeatingHistory, id: string): ZoneHistory => {
+  zones[id] ??= structuredClone(initialZone);
+  return zones[id];
+};
+
+/** Requests run side by side. The same one may run twice. */
+function end(awaited: Awaited[], { request, id, until }: Awaited): void {
+  const place = awaited.findIndex(
+    (other) => other.request === request && other.id === id && other.until === until,
+  );
+  if (place >= 0) awaited.splice(place, 1);
+}
 
 /** What the zones have done, as far as it was read in this run of the app. */
 export const heatingHistory = createReducer(initialState, (builder) => {
@@ -25,5 +79,50 @@ export const heatingHistory = createReducer(initialState, (builder) => {
     })
     .addCase(actions.getHeatingEfficiencyError, (state, { payload }) => {
       state.efficiency[payload.id] = { ...state.efficiency[payload.id], failure: true };
+    })
+    .addCase(actions.getDayMeasurementsSuccess, (state, { payload: { id, until, days, minutes } }) => {
+      Object.assign(zoneOf(state, id).days, days);
+      Object.assign(zoneOf(state, id).minutes, minutes);
+      end(state.awaitedMeasurements, { request: actions.getDayMeasurements.type, id, until });
+    })
+    .addCase(actions.getWeekMeasurementsSuccess, (state, { payload: { id, until, days } }) => {
+      Object.assign(zoneOf(state, id).days, days);
+      end(state.awaitedMeasurements, { request: actions.getWeekMeasurements.type, id, until });
+    })
+    .addCase(actions.getYearMeasurementsSuccess, (state, { payload: { id, until, months } }) => {
+      Object.assign(zoneOf(state, id).months, months);
+      end(state.awaitedMeasurements, { request: actions.getYearMeasurements.type, id, until });
+    })
+    .addCase(
+      actions.getYearMeasurementsForSpendBreakdownSuccess,
+      (state, { payload: { id, until, months } }) => {
+        Object.assign(zoneOf(state, id).homeMonths, months);
+        const request = actions.getYearMeasurementsForSpendBreakdown.type;
+        end(state.awaitedMeasurements, { request, id, until });
+      },
+    )
+    .addCase(actions.requestMeasurementsError, (state, { payload }) =>
+      end(state.awaitedMeasurements, payload),
+    )
+    .addCase(actions.getInfoForColdestWarmestDayInMonthSuccess, (state, { payload: { id, data } }) => {
+      Object.assign(zoneOf(state, id).remarkableDays, data);
+    })
+    .addCase(actions.getDayCostsSuccess, (state, { payload: { homeId, until, actual } }) => {
+      state.costs[homeId] = { ...state.costs[homeId], ...actual };
+      end(state.awaitedCosts, { request: actions.getDayCosts.type, until });
+    })
+    .addCase(actions.getWeekCostsSuccess, (state, { payload: { homeId, until, actual } }) => {
+      state.costs[homeId] = { ...state.costs[homeId], ...actual };
+      end(state.awaitedCosts, { request: actions.getWeekCosts.type, until });
+    })
+    .addCase(actions.requestCostsError, (state, { payload: { request, until } }) =>
+      end(state.awaitedCosts, { request, until }),
+    )
+    .addMatcher(isAnyOf(...actions.measurementRequests), (state, { type, payload: { id, until } }) => {
+      // Without a zone nothing is asked for.
+      if (id) state.awaitedMeasurements.push({ request: type, id, until });
+    })
+    .addMatcher(isAnyOf(...actions.costRequests), (state, { type, payload: { until } }) => {
+      state.awaitedCosts.push({ request: type, until });
     });
 });

@@ -8,6 +8,7 @@ import { logOut, rehydrationCompletedWhenLoggedIn } from "@/state/application/ac
 import { cameraApi } from "@/state/cameras/camera-api";
 import { channelStatusChanged } from "@/state/channel/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
+import { heatingHistoryMiltizoneApi } from "@/state/heating-history/multizone-api";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesApi } from "@/state/nodes/nodes-api";
 import { rootReducer } from "@/state/root-reducer";
@@ -61,6 +62,7 @@ export function createTestStore() {
         nodesApi.middleware,
         weatherApi.middleware,
         cameraApi.middleware,
+        heatingHistoryMiltizoneApi.middleware,
         workflows,
       ),
   });
