@@ -75,21 +75,12 @@ export const requestMeasurementsError = createAction<OfReceiver & Result & { req
 
 // What heating has cost the home, day by day.
 
-/** What a day has cost. */
-export interface DayCost {
-  /** Missing where nobody knows. */
-  spendPence?: number;
-  /** It was read after the day had ended. */
-  isFinal: boolean;
-}
-export type DayCosts = Record<string, DayCost | undefined>;
-
 export const getDayCosts = createAction<Until & { days?: number }>(`${PREFIX}/GET_DAY_COSTS`);
 export const getWeekCosts = createAction<Until & { weeks?: number }>(`${PREFIX}/GET_WEEK_COSTS`);
-export const getDayCostsSuccess = createAction<Result & { actual: DayCosts }>(
+export const getDayCostsSuccess = createAction<Result & { actual: Figures }>(
   `${PREFIX}/GET_DAY_COSTS_SUCCESS`,
 );
-export const getWeekCostsSuccess = createAction<Result & { actual: DayCosts }>(
+export const getWeekCostsSuccess = createAction<Result & { actual: Figures }>(
   `${PREFIX}/GET_WEEK_COSTS_SUCCESS`,
 );
 export const costRequests = [getDayCosts, getWeekCosts] as const;

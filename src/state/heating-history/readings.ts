@@ -1,15 +1,15 @@
 import { DateTime } from "luxon";
 import type { Series, ZoneReply } from "@/api/measurements";
 
-/** How long a zone has heated in a day or a month. */
+/** How long a zone has heated in a day or a month, in milliseconds, or what a day has cost, in pence. */
 export interface Figure {
-  /** In milliseconds; missing where nobody knows. */
-  heatingRelay?: number;
+  /** Missing where nobody knows. */
+  value?: number;
   /** It was read after its time had ended, so there is nothing more to come. */
   isFinal: boolean;
 }
-/** By days such as "2024-11-05", or by months such as "2024-11". */
-export type Figures = Record<string, Figure | undefined>;
+/** By the beginnings of the days or months. What has none was never asked for. */
+export type Figures = Readonly<Record<number, Figure | undefined>>;
 
 export interface Point<Value = number> {
   timestamp: number;
@@ -26,20 +26,22 @@ export interface DayDetail {
   temperatures: Point[];
   isFinal: boolean;
 }
-export type DayDetails = Record<string, DayDetail | undefined>;
+/** By the beginnings of the days. */
+export type DayDetails = Readonly<Record<number, DayDetail | undefined>>;
 
-export const DAY = "yyyy-MM-dd";
-export const MONTH = "yyyy-MM";
 type Unit = "day" | "month";
-const formats = { day: DAY, month: MONTH } as const;
 
 const at = (time: number, zone: string) => DateTime.fromMillis(time, { zone });
-export const toDayKey = (time: number, timezone: string) => at(time, timezone).toFormat(DAY);
 
-function listParts(unit: Unit, from: number, to: number, timezone: string): DateTime[] {
-  const parts: DateTime[] = [];
+/** The days or months of a period, each with what is made of it. */
+export function listParts<Part>(
+  unit: Unit,
+  { from, to, timezone }: { from: number; to: number; timezone: string },
+  describe: (start: DateTime, end: number) => Part,
+): Record<number, Part> {
+  const parts: Record<number, Part> = {};
   for (let part = at(from, timezone).startOf(unit); part.toMillis() <= to; part = part.plus({ [unit]: 1 })) {
-    parts.push(part);
+    parts[part.toMillis()] = describe(part, part.endOf(unit).toMillis());
   }
   return parts;
 }
@@ -60,24 +62,25 @@ const sumUp =
   (unit: Unit) =>
   (reply: ZoneReply, from: number, to: number, timezone: string, readAt: number): Figures => {
     const points = pointsOf(reply.heating_relay);
-    const sums: Record<string, number> = {};
+    const sums: Record<number, number> = {};
     for (const [place, { timestamp, value }] of points.entries()) {
       const end = Math.min(timestamp + LONGEST_PART, points[place + 1]?.timestamp ?? to, to);
-      const key = at((timestamp + end) / 2, timezone).toFormat(formats[unit]);
-      sums[key] = (sums[key] ?? 0) + value;
+      const start = at((timestamp + end) / 2, timezone)
+        .startOf(unit)
+        .toMillis();
+      sums[start] = (sums[start] ?? 0) + value;
     }
-    const figures = listParts(unit, from, to, timezone).map((part): [string, Figure] => {
-      const key = part.toFormat(formats[unit]);
-      return [key, { heatingRelay: sums[key], isFinal: part.endOf(unit).toMillis() < readAt }];
-    });
-    return Object.fromEntries(figures);
+    return listParts(unit, { from, to, timezone }, (start, end) => ({
+      value: sums[start.toMillis()],
+      isFinal: end < readAt,
+    }));
   };
 export const getWeekHeatingRelayData = sumUp("day");
 export const getYearHeatingRelayData = sumUp("month");
 
-/** Leaves out what only repeats the point before. */
+/** Leaves out what only repeats the point before, but for the last one. */
 const changesOf = <Value>(points: readonly Point<Value>[]) =>
-  points.filter(({ value }, place) => value !== points[place - 1]?.value);
+  points.filter(({ value }, place) => place === points.length - 1 || value !== points[place - 1]?.value);
 
 export function getDayData(
   reply: ZoneReply,
@@ -94,21 +97,16 @@ export function getDayData(
     pointsOf(series),
   ) as [Point[], Point[]];
   const reasons = pointsOf(reply.operating_state_reason);
-  const details = listParts("day", from, to, timezone).map((day): [string, DayDetail] => {
-    const [start, end] = [day.toMillis(), day.endOf("day").toMillis()];
-    const ofDay = ({ timestamp }: Point<unknown>) => timestamp >= start && timestamp <= end;
-    return [
-      day.toFormat(DAY),
-      {
-        heating: changesOf(heating.filter(ofDay)),
-        targets: changesOf(targets.filter(ofDay)),
-        reasons: changesOf(reasons.filter(ofDay)),
-        temperatures: temperatures.filter(ofDay),
-        isFinal: end < readAt,
-      },
-    ];
+  return listParts("day", { from, to, timezone }, (start, end) => {
+    const ofDay = ({ timestamp }: Point<unknown>) => timestamp >= start.toMillis() && timestamp <= end;
+    return {
+      heating: changesOf(heating.filter(ofDay)),
+      targets: changesOf(targets.filter(ofDay)),
+      reasons: changesOf(reasons.filter(ofDay)),
+      temperatures: temperatures.filter(ofDay),
+      isFinal: end < readAt,
+    };
   });
-  return Object.fromEntries(details);
 }
 
 /**

@@ -11,9 +11,9 @@ export interface Efficiency {
   failure?: boolean;
 }
 
-/** What a zone has done, as far as it was read. A day or month that has an entry was asked for. */
+/** What a zone has done, as far as it was read. */
 export interface ZoneHistory {
-  /** By their dates. Weeks are made of them, too. */
+  /** Weeks are made of them, too. */
   days: Figures;
   months: Figures;
   minutes: DayDetails;
@@ -45,7 +45,7 @@ export interface HeatingHistory {
   /** By the receivers of the zones. */
   zones: Record<string, ZoneHistory | undefined>;
   /** What the days have cost, by home. */
-  costs: Record<string, actions.DayCosts | undefined>;
+  costs: Record<string, Figures | undefined>;
   awaitedMeasurements: Awaited[];
   awaitedCosts: Awaited[];
 }

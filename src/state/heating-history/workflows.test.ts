@@ -54,10 +54,9 @@ it.each(["2024-04-02", "2023-10-31"])(
     expect(selectors.getIsLoading(state())).toBe(true);
     await settle();
     const days = selectors.getWeekHistoryForDevice(state(), { id });
-    expect(Object.values(days).map((figure) => figure?.heatingRelay)).toEqual(Array(7).fill(HOUR));
-    expect(Object.keys(days).at(-1)).toBe(day);
+    expect(Object.values(days).map((figure) => figure?.value)).toEqual(Array(7).fill(HOUR));
     // Today goes on.
-    expect(days[day]?.isFinal).toBe(day !== "2024-04-02");
+    expect(days[at(day)]?.isFinal).toBe(day !== "2024-04-02");
     expect(selectors.getIsLoading(state())).toBe(false);
   },
 );
@@ -82,7 +81,7 @@ it("ends the wait and says so once when series fail; a time without data is no f
   expect(selectors.getWeekHistoryForDevice(state(), { id })).toEqual({});
 
   await askAll(404);
-  expect(selectors.getYearHistoryForDevice(state(), { id })["2024-04"]).toEqual({ isFinal: false });
+  expect(selectors.getYearHistoryForDevice(state(), { id })[at("2024-04-01")]).toEqual({ isFinal: false });
   // Nothing can be read of a time to come, and nothing without a zone.
   store.platform.answer.mockClear();
   store.dispatch(actions.getWeekMeasurements({ id, until: at("2024-04-03") }));

@@ -20,12 +20,13 @@ import * as actions from "./actions";
 import { historyErrorMessages } from "./messages";
 import { heatingHistoryMiltizoneApi } from "./multizone-api";
 import {
+  type Figures,
   getDayData,
   getDSTTransitionStartOfDay,
   getWeekHeatingRelayData,
   getYearHeatingRelayData,
+  listParts,
   type Point,
-  toDayKey,
 } from "./readings";
 import { getSpendBreakdownInfo } from "./selectors";
 
@@ -178,18 +179,15 @@ function* readDayCosts({ from, to }: Period, { homeId, timezone, now }: Moment) 
     yield* tellHistoryFailure(error);
     return undefined;
   }
-  const costs: actions.DayCosts = {};
-  for (let day = DateTime.fromMillis(from, { zone: timezone }); day.toMillis() <= to; ) {
-    const key = toDayKey(day.toMillis(), timezone);
-    costs[key] = { ...answer.actual?.[key], isFinal: day.endOf("day").toMillis() < now };
-    day = day.plus({ days: 1 });
-  }
-  return costs;
+  return listParts("day", { from, to, timezone }, (start, end) => ({
+    value: answer.actual?.[start.toISODate() ?? ""]?.spendPence,
+    isFinal: end < now,
+  }));
 }
 
 const readCosts = <Asked extends { until?: number }>(
   findPeriod: (asked: Asked, moment: Moment) => Period | undefined,
-  succeed: (answer: { homeId: string; until?: number; actual: actions.DayCosts }) => { type: string },
+  succeed: (answer: { homeId: string; until?: number; actual: Figures }) => { type: string },
 ) =>
   function* ({ type: request, payload }: { type: string; payload: Asked }) {
     const moment = yield* readMoment();
@@ -223,12 +221,11 @@ function* describeDay(day: WeatherDay, id: string, moment: Moment): SagaGenerato
     costs: call(fetchGetHeatingHistoryCosts, { homeId, timezone, from, to: from, unit: TimeUnits.DAY }),
     measured: call(service.fetchZoneDays, { id, from, to }),
   });
-  const key = toDayKey(from, timezone);
   const days = getWeekHeatingRelayData(measured[0] ?? {}, from, to, timezone, moment.now);
   return {
     ...day,
-    spendPence: costs[0]?.actual?.[key]?.spendPence ?? 0,
-    heatingRelay: days[key]?.heatingRelay ?? 0,
+    spendPence: costs[0]?.actual?.[start.toISODate() ?? ""]?.spendPence ?? 0,
+    heatingRelay: days[from]?.value ?? 0,
   };
 }
 
