@@ -159,6 +159,10 @@ export class Journey<Context extends JourneyContext> {
         corvelNavigate.isScreenInStack(id) ? corvelNavigate.popTo(id) : push(id, context),
       ),
       navigatePopTo: toScreen((id) => corvelNavigate.popTo(id)),
+      navigateShowModal: toScreen((id, context) =>
+        corvelNavigate.showModal(id, getProps?.(context), { isDismissable: false }),
+      ),
+      navigateDismissModal: to(() => corvelNavigate.dismissModal()),
       navigatePop: to(() => corvelNavigate.pop()),
       navigatePopToRoot: to(() => corvelNavigate.popToRoot()),
       navigatePopToInstallDevices: to(() => backTo(screenIds.install)),

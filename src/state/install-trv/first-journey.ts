@@ -1,0 +1,150 @@
+import mapValues from "lodash/mapValues";
+import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
+import type { DeviceItem } from "@/nodes/types";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { FIND_TRV_CONTROL_FAILURE } from "@/state/alerts/ids";
+import { trackAction } from "@/state/analytics/actions";
+import { byWorkflow, type ChartState, type Effect, update } from "@/state/journeys/chart";
+import { defineJourney } from "@/state/journeys/journey";
+import { trackingEvents } from "@/state/valves/tracking";
+import * as actions from "./actions";
+import { getAnalyticsScreenName, NAMESPACE, routeMap, type State, screenNames } from "./first-pages";
+import {
+  backTo,
+  type Context,
+  hasValves,
+  hasZone,
+  hasZones,
+  isFound,
+  nothingFound,
+  to,
+  ways,
+} from "./first-ways";
+import { installTrvMessages } from "./messages";
+import { installTrvSagas } from "./workflows";
+
+function countDevices(devices: readonly DeviceItem[]) {
+  const newValveIds = devices.filter(({ type }) => type === typeNames.TRV).map(({ id }) => id);
+  const numberOfTRVs = newValveIds.length;
+  return { newValveIds, numberOfTRVs, numberOfOtherDevices: devices.length - numberOfTRVs };
+}
+
+/** No control leads back from the next page: the search is over. */
+const AFTER_DISCOVERY = [
+  { ...to("SELECT_ZONE"), guard: (context: Context) => hasValves(context) && hasZones(context) },
+  { ...to("ENABLE_HEAT_ON_DEMAND"), guard: (context: Context) => hasValves(context) && hasZone(context) },
+  { ...to("COMPLETE"), guard: hasValves },
+  { ...to("COMPLETE_OTHER_DEVICES"), guard: isFound },
+  to("NO_DEVICE_FOUND"),
+];
+/** What was found stays when the search fails or ends after that: the user can go on with it. */
+const WITHOUT_DEVICE = [{ actions: "stopDiscovery", guard: isFound }, to("NO_DEVICE_FOUND")];
+
+const discovery: Partial<Record<State, ChartState<Context>>> = {
+  DISCOVERY: {
+    entry: update<Context>(() => nothingFound),
+    exit: "stopDiscovery",
+    invoke: { src: "DISCOVERY", onError: WITHOUT_DEVICE },
+    after: { DISCOVERY_SERVICE_TIMEOUT: WITHOUT_DEVICE },
+    on: {
+      FOUND_DEVICES: {
+        actions: update<Context>((_, { discoveredDevices }) => countDevices(discoveredDevices)),
+      },
+      CONTINUE: "FINDING_CONTROLS",
+      DISCOVERY_COMPLETE: AFTER_DISCOVERY,
+      BACK: backTo("FIT_ONTO_RADIATOR"),
+    },
+  },
+  /** The same page goes on showing what was found. */
+  FINDING_CONTROLS: {
+    entry: "searchForControls",
+    exit: "stopSearchForControls",
+    after: { DISCOVERY_SERVICE_TIMEOUT: { actions: "giveUpOnControls" } },
+    on: {
+      CONTINUE: "FINDING_CONTROLS",
+      DISCOVERY_COMPLETE: AFTER_DISCOVERY,
+      BACK: backTo("FIT_ONTO_RADIATOR"),
+    },
+  },
+};
+
+/** A press belongs to the page on which it was made, though it may lead away from that. */
+const trackPress =
+  (state: State): Effect<Context> =>
+  ({ dispatch }, { trackingEvent }) => {
+    if (trackingEvent) dispatch?.(trackAction(getAnalyticsScreenName(state), trackingEvent));
+  };
+const entry = "trackScreenView";
+const pages = mapValues(
+  ways,
+  (on, state): ChartState<Context> => ({ entry, exit: trackPress(state as State), on }),
+);
+
+/** Guides through the first version of the set-up: to the adaptor for a radiator, and to a valve that heats. */
+export const firstValves = defineJourney<Context>(
+  {
+    id: "installTRVMachine",
+    initial: "START_INSTALLATION",
+    context: {
+      dispatch: null,
+      isHubTavik1: false,
+      hasMultipleZones: false,
+      canEnableHeatOnDemand: false,
+      ...nothingFound,
+    },
+    states: {
+      START_INSTALLATION: {
+        entry: "beginInstallation",
+        on: {
+          CHECK_SUPPORT: [
+            { target: "NOT_SUPPORTED", guard: ({ isHubTavik1 }) => isHubTavik1 },
+            { target: "INTRO" },
+          ],
+        },
+      },
+      ...pages,
+      // It tells by itself how many valves there are already.
+      INTRO: { ...pages.INTRO, entry: undefined },
+      ...discovery,
+      // From here on the valve is on its radiator, and is to heat.
+      COMPLETE: { ...pages.COMPLETE, entry: ["endMounting", entry] },
+      END_INSTALLATION: { type: "final", entry: "endInstallation" },
+    },
+  },
+  {
+    entry: screenIds.installTrv,
+    routeMap,
+    namespace: NAMESPACE,
+    screenNames,
+    getProps: ({ hasMultipleZones }) => ({ hasMultipleZones }),
+    workflows: { installTrvSagas },
+    delays: { DISCOVERY_SERVICE_TIMEOUT: 600_000 },
+    services: { DISCOVERY: byWorkflow(({ resolve, reject }) => actions.startDiscovery(resolve, reject)) },
+    actions: {
+      beginInstallation({ dispatch }) {
+        // What was left half-way would count as found, and as complete.
+        dispatch?.(actions.endInstallation());
+        dispatch?.(actions.startInstallation());
+      },
+      setAdaptor({ dispatch, adaptor }) {
+        if (adaptor) dispatch?.(actions.setAdaptor({ adaptor }));
+      },
+      stopDiscovery: ({ dispatch }) => dispatch?.(actions.stopDiscovery()),
+      searchForControls: ({ dispatch }) => dispatch?.(actions.startSearchTrvControl()),
+      stopSearchForControls: ({ dispatch }) => dispatch?.(actions.stopSearchForTrvControls()),
+      giveUpOnControls({ dispatch }) {
+        dispatch?.(actions.stopSearchForTrvControls());
+        const alert = { id: FIND_TRV_CONTROL_FAILURE, type: alertTypes.ERROR };
+        dispatch?.(requestAlert({ ...alert, text: installTrvMessages.findControlFailed }));
+      },
+      trackValveType({ dispatch, adaptor }, { device }) {
+        const values = { model: device?.props.model, adaptor };
+        dispatch?.(trackAction(getAnalyticsScreenName("COMPLETE"), trackingEvents.PAIRINGS_ACQUIRED, values));
+      },
+      endMounting: ({ dispatch, newValveIds }) =>
+        dispatch?.(actions.endMounting({ deviceIds: [...newValveIds] })),
+      endInstallation: ({ dispatch }) => dispatch?.(actions.endInstallation()),
+    },
+  },
+);
