@@ -19,16 +19,32 @@ function parse(pattern: string): IntlMessageFormat {
 const PLACES = /\{(\w+)\}/g;
 const isFormatted = (pattern: string) => /''|'\{/.test(pattern) || /[{}]/.test(pattern.replace(PLACES, ""));
 
-/** Most texts hold nothing but places for names and numbers, and the first formatter of a run takes long to make. */
-function fillIn(pattern: string, fields: MessageValues = {}): string | undefined {
+const PLURAL = /\{(\w+), plural, one \{([^{}']*)\} other \{([^{}']*)\}\}/g;
+let plurals: Intl.PluralRules | undefined;
+
+/** Puts the right one of two forms in their place, as far as their number is written without separators. */
+const chooseForms = (pattern: string, fields: MessageValues) =>
+  pattern.replace(PLURAL, (whole, name: string, one: string, other: string) => {
+    const count = fields[name];
+    if (!Number.isInteger(count) || Math.abs(Number(count)) > 999) return whole;
+    plurals ??= new Intl.PluralRules(formattingLocale);
+    return (plurals.select(Number(count)) === "one" ? one : other).replaceAll("#", String(count));
+  });
+
+/**
+ * Most texts hold nothing but places for names and numbers, and two forms for one and several. The first formatter of a
+ * run takes long to make, also when the app starts.
+ */
+function fillIn(text: string, fields: MessageValues = {}): string | undefined {
+  const pattern = chooseForms(text, fields);
   if (isFormatted(pattern)) return undefined;
   let isComplete = true;
-  const text = pattern.replace(PLACES, (_, name: string) => {
+  const filled = pattern.replace(PLACES, (_, name: string) => {
     const value = fields[name];
     isComplete &&= typeof value === "string" || typeof value === "number";
     return String(value);
   });
-  return isComplete ? text : undefined;
+  return isComplete ? filled : undefined;
 }
 
 const isRecord = (value: unknown): value is MessageValues => typeof value === "object" && value !== null;
