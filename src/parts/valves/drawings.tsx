@@ -41,7 +41,7 @@ export const Radiator = () => (
 );
 
 /** How the batteries lie in an open valve. */
-const batteries = (
+export const batteries = (
   <Valve>
     <g>
       <rect x={44} y={28} width={32} height={54} rx={6} fill={lightGrey} stroke={stone} />

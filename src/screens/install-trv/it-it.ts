@@ -1,4 +1,8 @@
+import { first } from "./first-it-it";
+
 export default {
+  ...first,
+
   "install-trv.intro.title": "Valvola termostatica",
   "install-trv.intro.description": "Controlla la temperatura stanza per stanza.",
   "install-trv.intro.description2":

@@ -1,0 +1,326 @@
+import { type ReactNode, useEffect, useMemo } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { Button } from "@/components/button/button";
+import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
+import { TextContent } from "@/components/hero/text-content";
+import { FullScreenModalNative } from "@/components/pages/full-screen-modal";
+import { WidthContainer } from "@/components/screen/width-container";
+import { BodyText, ContentScrollView, Title } from "@/components/text/content-styles";
+import { TextWithLink } from "@/components/text/formatted-text";
+import { WarningBox } from "@/components/warning-box/warning-box";
+import { InstallScreen } from "@/parts/install/install-screen";
+import { Actions } from "@/parts/install/page-styles";
+import { getConfig } from "@/state/config/selectors";
+import { getShowHubTavik1 } from "@/state/install/selectors";
+import { firstValves } from "@/state/install-trv/first-journey";
+import { getAnalyticsScreenName } from "@/state/install-trv/first-pages";
+import { getCanEnableHeatOnDemand, getLinkableHeatingZones } from "@/state/install-trv/selectors";
+import { useRoutedJourney, useSend } from "@/state/journeys/use-journey";
+import type { RootState } from "@/state/root-reducer";
+import { getNumberOfInstalledTRVs } from "@/state/valves/readers";
+import { trackingEvents } from "@/state/valves/tracking";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { type DrawingName, SetUpDrawing } from "./first-drawings";
+import { GuidePage, hero } from "./first-guide-page";
+import {
+  beforeYouStartMessages,
+  firstIntroMessages,
+  inTheBoxMessages,
+  notSupportedMessages,
+  oldControlMessages,
+  pinCheckMessages,
+} from "./first-messages";
+import { introMessages } from "./messages";
+
+// What comes before the choice of an adaptor: what the user needs, and a radiator without its old control.
+
+const INTRO = getAnalyticsScreenName("INTRO");
+
+function Intro() {
+  const send = useSend(firstValves);
+  const TRVinstallnumber = useSelector(getNumberOfInstalledTRVs);
+  useTrackView(
+    INTRO,
+    useMemo(() => ({ eventAttributes: { TRVinstallnumber } }), [TRVinstallnumber]),
+  );
+  return (
+    <InstallScreen
+      backAction={() => send("BACK")}
+      hideSettings
+      imageSource={hero("valve")}
+      qaName="screen.install-trv.intro"
+    >
+      <ContentScrollView>
+        <TextContent
+          title={introMessages.title}
+          body={[firstIntroMessages.text1, firstIntroMessages.text2]}
+          hasLargeBody
+        />
+      </ContentScrollView>
+      <Actions>
+        <Button
+          message={firstIntroMessages.start}
+          a11yHint={a11yMessages.a11yContinue}
+          onPress={() => send("NEXT")}
+          hasNoMargin
+        />
+      </Actions>
+    </InstallScreen>
+  );
+}
+
+/** For a home whose hub knows no valves. */
+function NotSupported() {
+  const send = useSend(firstValves);
+  const { title, ...paragraphs } = notSupportedMessages;
+  return (
+    <InstallScreen
+      backAction={() => send("BACK")}
+      hideSettings
+      imageSource={hero("notSupported")}
+      qaName="screen.install-trv.not-supported"
+    >
+      <ContentScrollView>
+        <TextContent title={title} body={Object.values(paragraphs)} hasLargeBody a11yFocusOnTitle />
+      </ContentScrollView>
+    </InstallScreen>
+  );
+}
+
+const getHasMultipleZones = (state: RootState) => getLinkableHeatingZones(state).length > 1;
+
+/** Where the first version of the set-up begins. */
+export function InstallTRV() {
+  const isHubTavik1 = useSelector(getShowHubTavik1);
+  const hasMultipleZones = useSelector(getHasMultipleZones);
+  const canEnableHeatOnDemand = useSelector(getCanEnableHeatOnDemand);
+  useRoutedJourney(firstValves, { isHubTavik1, hasMultipleZones, canEnableHeatOnDemand });
+  useEffect(() => firstValves.send("CHECK_SUPPORT"), []);
+  return isHubTavik1 ? <NotSupported /> : <Intro />;
+}
+
+const boxItems: readonly [picture: DrawingName, name: MessageDescriptor][] = [
+  ["valve", inTheBoxMessages.radiatorControl],
+  ["RA", inTheBoxMessages.raAdaptor],
+  ["M30", inTheBoxMessages.m30Adaptor],
+  ["hexKey", inTheBoxMessages.key],
+  ["adaptorGuide", inTheBoxMessages.adaptorGuide],
+  ["twoBatteries", inTheBoxMessages.batteries],
+];
+
+export const InTheBox = () => (
+  <GuidePage
+    title={inTheBoxMessages.title}
+    body={[inTheBoxMessages.thingsIncluded]}
+    next={inTheBoxMessages.next}
+  >
+    <View role="list" style={styles.items}>
+      {boxItems.map(([picture, name]) => (
+        <View key={name.id} role="listitem" style={styles.item}>
+          <SetUpDrawing name={picture} size={ITEM_SIZE} />
+          <TextMedium3 style={styles.itemName}>{name}</TextMedium3>
+        </View>
+      ))}
+    </View>
+  </GuidePage>
+);
+
+const getPerformanceTips = (state: RootState) => getConfig(state, "trvInstallLinks:moreInformation");
+
+export function BeforeYouStart() {
+  const send = useSend(firstValves);
+  const url = useSelector(getPerformanceTips);
+  const { title, suggestion, paragraph1, paragraph2, next } = beforeYouStartMessages;
+  return (
+    <GuidePage picture="beforeYouStart" title={title} body={[suggestion, paragraph1, paragraph2]} next={next}>
+      <View style={styles.apart}>
+        <Button.Secondary
+          message={beforeYouStartMessages.moreInformation}
+          onPress={() => send("MORE_INFO", { url, trackingEvent: trackingEvents.TAP_MORE_INFO })}
+          hasNoMargin
+        />
+      </View>
+      <WarningBox text={beforeYouStartMessages.warningText} />
+    </GuidePage>
+  );
+}
+
+export function RemoveOldControl() {
+  const send = useSend(firstValves);
+  const { subtitle, title, paragraph1, next, warningText, warningTextA11y } = oldControlMessages;
+  return (
+    <GuidePage picture="removeOldControl" subtitle={subtitle} title={title} body={[paragraph1]} next={next}>
+      <WarningBox
+        text={
+          <TextWithLink
+            message={warningText}
+            a11yHint={warningTextA11y}
+            onPress={() => send("HELP", { trackingEvent: trackingEvents.TAP_SCREEN_HELP })}
+          />
+        }
+      />
+    </GuidePage>
+  );
+}
+
+const getManual = (state: RootState) => getConfig(state, "help:radiatorValveGuide");
+
+export function RemoveOldControlHelp() {
+  const send = useSend(firstValves);
+  const url = useSelector(getManual);
+  const messages = oldControlMessages;
+  return (
+    <InstallScreen
+      backAction={() => send("CLOSE")}
+      isCancel
+      hideSettings
+      qaName="screen.install-trv.remove-old-control-help"
+    >
+      <ContentScrollView>
+        <TextContent
+          title={messages.helpTitle}
+          body={[messages.helpContentOne, messages.helpContentTwo]}
+          hasLargeBody
+          a11yFocusOnTitle
+        />
+        <WarningBox text={messages.helpDisclaimer} />
+        <View style={styles.section}>
+          <Title role="heading">{messages.helpLeakingTitle}</Title>
+          <BodyText>{messages.helpLeakingContent}</BodyText>
+          <Title role="heading">{messages.helpManualTitle}</Title>
+          <TextWithLink
+            message={messages.helpManualContent}
+            a11yMessage={messages.helpReadMoreA11yMessage}
+            a11yHint={messages.helpReadMoreA11yHint}
+            onPress={() => send("MORE_INFO", { url, trackingEvent: trackingEvents.TAP_READ_MORE })}
+          />
+        </View>
+      </ContentScrollView>
+    </InstallScreen>
+  );
+}
+
+export function ValvePinCheck() {
+  const send = useSend(firstValves);
+  const { subtitle, title, paragraph1, paragraph2, next, tipText } = pinCheckMessages;
+  const ask = (event: string) => send(event, { trackingEvent: trackingEvents.TAP_SCREEN_HELP });
+  return (
+    <GuidePage
+      picture="pinCheck"
+      subtitle={subtitle}
+      title={title}
+      body={[paragraph1, paragraph2]}
+      next={next}
+      hasScrolledButtons
+      buttons={
+        <>
+          <Button.Secondary
+            message={pinCheckMessages.moreInformation}
+            a11yHint={a11yMessages.a11yMoreInfo}
+            onPress={() => ask("MORE_INFO")}
+            hasNoMargin
+          />
+          <Button.Secondary
+            message={pinCheckMessages.valveInStuck}
+            a11yHint={a11yMessages.a11yMoreInfo}
+            onPress={() => ask("IS_STUCK")}
+            hasNoMargin
+          />
+        </>
+      }
+    >
+      <WarningBox text={tipText} isTip />
+    </GuidePage>
+  );
+}
+
+interface PinHelpProps {
+  title: MessageDescriptor;
+  paragraphs: readonly MessageDescriptor[];
+  children?: ReactNode;
+}
+
+/** A page about the pin, which covers the step that asks to check it. */
+function PinHelp({ title, paragraphs, children }: PinHelpProps) {
+  const send = useSend(firstValves);
+  return (
+    <FullScreenModalNative close={() => send("CLOSE")} closeButtonColor={theme.colors.black}>
+      <ScrollView style={styles.modal} contentContainerStyle={styles.scrolled}>
+        <WidthContainer style={styles.help}>
+          <View style={styles.picture}>
+            <SetUpDrawing name="pinStuck" size={180} />
+          </View>
+          <TextContent title={title} body={paragraphs} hasLargeBody />
+        </WidthContainer>
+      </ScrollView>
+      {children}
+    </FullScreenModalNative>
+  );
+}
+
+export const ValvePinCheckMoreInfo = () => (
+  <PinHelp
+    title={pinCheckMessages.moreTitle}
+    paragraphs={[
+      pinCheckMessages.moreParagraph1,
+      pinCheckMessages.moreParagraph2,
+      pinCheckMessages.moreParagraph3,
+    ]}
+  />
+);
+
+const getEngineerPage = (state: RootState) => getConfig(state, "bookEngineerUrl");
+
+export function ValvePinCheckStuckHelp() {
+  const send = useSend(firstValves);
+  const url = useSelector(getEngineerPage);
+  return (
+    <PinHelp
+      title={pinCheckMessages.stuckTitle}
+      paragraphs={[
+        pinCheckMessages.stuckParagraph1,
+        pinCheckMessages.stuckParagraph2,
+        pinCheckMessages.stuckParagraph3,
+        pinCheckMessages.stuckParagraph4,
+      ]}
+    >
+      <ButtonGradientOverlay>
+        <WidthContainer style={styles.actions}>
+          <Button.Secondary
+            message={pinCheckMessages.contactEngineer}
+            onPress={() => send("MORE_INFO", { url, trackingEvent: trackingEvents.TAP_SCREEN_HELP })}
+            hasNoMargin
+          />
+        </WidthContainer>
+      </ButtonGradientOverlay>
+    </PinHelp>
+  );
+}
+
+const ITEM_SIZE = 56;
+
+const styles = StyleSheet.create({
+  items: { gap: size.ss5 },
+  item: { flexDirection: "row", alignItems: "center", gap: size.ss6 },
+  itemName: { flex: 1, minWidth: 0 },
+  apart: { marginBottom: size.ss5 },
+  section: { marginTop: size.ss8 },
+  modal: { flex: 1, backgroundColor: theme.colors.white },
+  scrolled: { flexGrow: 1, justifyContent: "center" },
+  // What lies behind the button can be scrolled out.
+  help: { minWidth: 0, paddingTop: size.ss12, paddingHorizontal: size.ss8, paddingBottom: 124 },
+  picture: {
+    minHeight: 200,
+    alignItems: "center",
+    justifyContent: "center",
+    marginBottom: size.ss6,
+    borderRadius: size.br1,
+    backgroundColor: theme.colors.chalk,
+  },
+  actions: { padding: size.ss8, paddingTop: size.ss0 },
+});
