@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from "@testing-library/react";
+import { act, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
@@ -77,9 +77,12 @@ it("leaves the full edition's page only once the service has taken the choice", 
   expect(await screen.findByText("We need your phone number")).toBeTruthy();
   press("OK");
   fireEvent.click(await channel(/^App/));
+  expect(await isOn(/^App/)).toBe(true);
   refuse();
   press("Save");
   await vi.waitFor(() => expect(told()).toEqual([generic.SAVE_FAILED]));
+  // The page takes the edit back a moment after the message.
+  await act(async () => {});
   expect(await isOn(/^App/)).toBe(false);
   expect(pop).not.toHaveBeenCalled();
 
