@@ -96,6 +96,7 @@ export const screenIds = {
   activePlugSettings: "Corvel-settings-active-plug",
   bulbSettings: "Corvel-settings-bulb",
   cameraSettings: "Corvel-settings-camera",
+  cameraNotificationsSchedule: "Corvel-camera-notifications-schedule",
   contactSensorSettings: "Corvel-settings-contact-sensor",
   motionSensorSettings: "Corvel-settings-motion-sensor",
   heatingSettings: "Corvel-settings-heating",

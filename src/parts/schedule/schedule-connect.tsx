@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Toaster } from "@/components/toast/toaster";
 import { trackFeature } from "@/state/analytics/actions";
+import { getNotificationScheduleEnabled, getScheduleEnabled } from "@/state/cameras/selectors";
 import { trackingEvents } from "@/state/heating-control/constants";
 import { getIsBySchedule } from "@/state/heating-control/readers";
 import { getTimeMoment } from "@/state/hub/node-selectors";
@@ -26,6 +27,16 @@ interface ScheduleConnectProps {
   trackingScreenId?: string;
 }
 
+/** A camera has a switch for each of its weeks. */
+const getIsWeekFollowed = (state: RootState, product: ScheduleProps) => {
+  const { variation } = getScheduleConfig(state, product) ?? {};
+  if (variation === "CORVEL_CAMERA") return getScheduleEnabled(state, product.id) === true;
+  if (variation === "CORVEL_CAMERA_NOTIFICATION") {
+    return getNotificationScheduleEnabled(state, product.id) === true;
+  }
+  return getIsBySchedule(state, product.id);
+};
+
 /** Today's place in the week, where the home is. */
 const getCurrentDayIndex = (state: RootState) => getTimeMoment(state).weekday - 1;
 
@@ -38,7 +49,7 @@ export function ScheduleConnect(props: ScheduleConnectProps) {
   const stored = useStored(getStoredSchedule, product);
   const currentDayIndex = useSelector(getCurrentDayIndex);
   const { saveSchedule, isLoading } = useSaveSchedule(productId);
-  const isFollowed = useStored(getIsBySchedule, productId);
+  const isFollowed = useStored(getIsWeekFollowed, product);
   const closedReason = useStored(getClosedReason, productId);
   const variation = config?.variation;
   const scheduleData = useMemo(() => variation && formatSchedule(variation, stored), [variation, stored]);

@@ -10,7 +10,9 @@ export default {
     actions.resetCamera,
     actions.sendCommand,
     actions.loadCapabilities,
-    actions.fetchNotifications,
+    orElse(actions.fetchNotifications, (error, { payload: { id } }) =>
+      actions.receivedNotifications({ id, error }),
+    ),
     actions.saveNotifications,
     actions.loadCameraPage,
     actions.unloadCameraPage,

@@ -1,8 +1,10 @@
 import { createSelector, weakMapMemoize } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { typeNames } from "@/nodes/profile";
+import { indoorCameraModel } from "@/nodes/vocabulary";
 import { now } from "@/phone/clock";
 import {
+  getDeviceModel,
   getDeviceOnlineStatus,
   getDeviceSerialNumber,
   getDeviceSignalStrength,
@@ -17,6 +19,8 @@ import {
   type CameraCapability,
   SIGNAL_STRENGTH,
   type SignalStrength,
+  type SoundType,
+  soundTypes,
 } from "./vocabulary";
 
 interface ById {
@@ -44,6 +48,8 @@ export const getCameraIsLiveStreaming = (state: RootState, props: ById) =>
 export const getIsSoundPlaying = (state: RootState, props: ById) => getCamera(state, props).isSoundPlaying;
 export const getCameraNotifications = (state: RootState, props: ById) =>
   getCamera(state, props).notifications;
+/** Whether the service has told how the user hears of a camera. Until then the defaults show. */
+export const getAreNotificationsKnown = ({ cameras }: RootState, { id }: ById) => cameras.alertSaves.has(id);
 
 const isAble = (capability: CameraCapability) => (state: RootState, props: ById) =>
   getCamera(state, props).capabilities.includes(capability);
@@ -91,10 +97,13 @@ export function getCameraSignalStrength(state: RootState, props: ById): SignalSt
 // How a camera is set. All of it is part of its product, where a change that was just made shows at once. What its service
 // hasn't told yet is unknown.
 
+export const getCameraSetting = (state: RootState, id: string, key: string): unknown =>
+  getStateForProduct(state, { id })?.[key];
+
 const setting =
   <Value>(key: string) =>
   (state: RootState, id: string) =>
-    getStateForProduct(state, { id })?.[key] as Value | undefined;
+    getCameraSetting(state, id, key) as Value | undefined;
 
 export const getCameraTimezone = setting<string>("timeZone");
 export const getCameraMode = setting<keyof typeof cameraModes>("mode");
@@ -112,3 +121,9 @@ export function getCameraTimezoneAbbreviation(state: RootState, id: string): str
 }
 
 export const getHardwareId = (state: RootState, id: string) => getDeviceSerialNumber(state, { id });
+
+/** Only a camera for indoors plays a lullaby. */
+export const getSoundOptions = (state: RootState, props: ById): SoundType[] =>
+  Object.values(soundTypes).filter(
+    (sound) => sound !== soundTypes.Lullaby || getDeviceModel(state, props) === indoorCameraModel,
+  );

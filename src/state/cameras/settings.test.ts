@@ -1,61 +1,28 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
-import { testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { commit } from "@/state/nodes/commit";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { getStateForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
-import { cameraNode } from "./test-camera";
+import { cameraNode, openTestCamera, testWeek } from "./test-camera";
 import { changeCamera } from "./use-update-camera";
 
-const week = [{ dayIndex: 1, time: "08:00", state: "ARMED" }];
-
+let camera: Awaited<ReturnType<typeof openTestCamera>>["getState"];
+let service: Awaited<ReturnType<typeof openTestCamera>>["service"];
 let store: TestStore;
-/** What the camera service holds, and the writes that it has had. */
-let settings: Record<string, unknown>;
-let zones: Record<string, unknown>;
-let writes: [path: string, body: unknown][];
-/** The status with which the next requests are refused. */
-let refusal: { on: RegExp; status: number } | undefined;
-
 beforeEach(async () => {
-  settings = {
-    type: "KTR001",
-    mode: "ARMED",
-    schedule: week,
-    scheduleEnabled: true,
-    timeZone: "Europe/Rome",
-  };
-  zones = { activityZones: [], enabled: false };
-  writes = [];
-  refusal = undefined;
-  store = await openTestHome([...testHome(), cameraNode]);
-  store.platform.answer.mockImplementation(async (request, body) => {
-    const [, method, path = ""] = /^(\w+) .*\/v2\/settings\/(.*)$/.exec(request) ?? [];
-    if (refusal?.on.test(request)) return Response.json({}, { status: refusal.status });
-    if (method === "GET") return Response.json(path === "serial" ? settings : zones);
-    writes.push([path, body]);
-    const given = body as Record<string, unknown>;
-    if (path === "serial") settings = { ...settings, ...given };
-    else if (path === "mode/serial") settings = { ...settings, ...given };
-    else if (path.startsWith("activity")) zones = { ...zones, ...given };
-    else settings = { ...settings, schedule: given.schedule, scheduleEnabled: given.enabled };
-    return Response.json({});
-  });
-  store.dispatch(refreshNodes66());
-  await vi.waitUntil(() => camera()?.mode);
+  ({ store, service, getState: camera } = await openTestCamera());
 });
 
-const camera = () => getStateForProduct(store.getState(), { id: "porch" });
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 const update = (updates: Record<string, unknown>) =>
   store.dispatch(commit([{ type: "CAMERA_UPDATE", payload: { id: "serial", updates } }]));
 
 it("shows what the camera service tells, and the last known when it is away", async () => {
   expect(camera()).toMatchObject({ mode: "ARMED", timeZone: "Europe/Rome", activityZonesEnabled: false });
-  refusal = { on: /settings/, status: 500 };
+  service.refusal = { on: /settings/, status: 500 };
   store.platform.answer.mockClear();
   store.dispatch(refreshNodes66());
   await vi.waitFor(() => expect(store.platform.answer).toHaveBeenCalledTimes(2));
@@ -72,14 +39,14 @@ it("shows a home whose camera service never answers, with its cameras in an unkn
 
 it.each([
   [{ mode: "PRIVACY" }, [["mode/serial", { mode: "PRIVACY" }]]],
-  [{ scheduleEnabled: false }, [["monitoring-schedule/serial", { enabled: false, schedule: week }]]],
+  [{ scheduleEnabled: false }, [["monitoring-schedule/serial", { enabled: false, schedule: testWeek }]]],
   [{ timeZone: "Europe/London" }, [["serial", { timeZone: "Europe/London" }]]],
   [{ ledRing: true }, [["serial", { timeZone: "Europe/Rome", ledRing: true }]]],
   [{ activityZonesEnabled: false }, [["activity-zones/cameras/serial", { enabled: false }]]],
   [{}, []],
 ])("writes %o as the service takes it", async (updates, expected) => {
   expect(await update(updates)).toEqual([{}]);
-  expect(writes).toEqual(expected);
+  expect(service.writes).toEqual(expected);
 });
 
 it("keeps two changes that follow one another at once", async () => {
@@ -87,11 +54,11 @@ it("keeps two changes that follow one another at once", async () => {
   const ends = changes.map((change) => store.dispatch(change));
   expect(camera()).toMatchObject({ ledRing: true, ledDot: false });
   expect(await Promise.all(ends)).toEqual([true, true]);
-  expect(settings).toMatchObject({ ledRing: true, ledDot: false });
+  expect(service.settings).toMatchObject({ ledRing: true, ledDot: false });
 });
 
 it("shows the old value again when the service refuses a change, tells it once, and keeps the others", async () => {
-  refusal = { on: /PUT .*mode/, status: 400 };
+  service.refusal = { on: /PUT .*mode/, status: 400 };
   const ended = store.dispatch(changeCamera("porch", { mode: "PRIVACY", ledRing: true }));
   expect(camera()).toMatchObject({ mode: "PRIVACY", ledRing: true });
   expect(await ended).toBe(false);
@@ -100,15 +67,15 @@ it("shows the old value again when the service refuses a change, tells it once, 
 });
 
 it("writes nothing onto settings that it can't read", async () => {
-  refusal = { on: /GET/, status: 403 };
+  service.refusal = { on: /GET/, status: 403 };
   expect(await update({ ledRing: true })).toEqual([{ error: expect.any(Error) }]);
-  expect(writes).toEqual([]);
+  expect(service.writes).toEqual([]);
 });
 
 it("lets the support staff change nothing, and says so once", async () => {
   const alertCustomersOnly = vi.fn();
   connectSession({ ...session(), isSupport: () => true, alertCustomersOnly });
   expect(await update({ mode: "PRIVACY" })).toEqual([{ error: expect.any(Error) }]);
-  expect([writes, alerts(), camera()?.mode]).toEqual([[], [], "ARMED"]);
+  expect([service.writes, alerts(), camera()?.mode]).toEqual([[], [], "ARMED"]);
   expect(alertCustomersOnly).toHaveBeenCalledOnce();
 });

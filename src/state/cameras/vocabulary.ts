@@ -64,3 +64,8 @@ export type EventDownloadState = keyof typeof EVENT_DOWNLOAD_STATE;
 
 export const UNABLE_TO_DOWNLOAD_TOAST_ID = "camera-event-unable-to-download-toast";
 export const DOWNLOAD_COMPLETED_TOAST_ID = "camera-event-download-completed-toast";
+
+/** What a detector reacts to. Smart ones notice people only. */
+export const settingOptions = { ALL: "ALL", AUTO: "AUTO", SMART: "SMART", OFF: "OFF" } as const;
+export const sensitivityOptions = { LOW: "LOW", MEDIUM: "MEDIUM", HIGH: "HIGH" } as const;
+export const resolutionOptions = { "720P": "720P", "1080P": "1080P" } as const;

@@ -1,0 +1,118 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { beforeEach, expect, it, vi } from "vitest";
+import { appState } from "@/phone/app-state";
+import * as live from "@/state/camera-live/actions";
+import { ErrorStates, NO_NETWORK } from "@/state/camera-live/vocabulary";
+import { receiveCapabilities, sendCommand, setIsSoundPlaying } from "@/state/cameras/actions";
+import { openTestCamera } from "@/state/cameras/test-camera";
+import { loadConfig } from "@/state/config/actions";
+import type { TestStore } from "@/state/nodes/test-store";
+import { goLiveWhenAvailable } from "@/state/siri-shortcuts/actions";
+import { getCameraIdToGoLiveWhenAvailable } from "@/state/siri-shortcuts/selectors";
+import { ArmButton } from "./arm-button";
+import { CameraMedia } from "./camera-media";
+
+vi.mock("./video", () => ({ Video: () => "picture" }));
+
+const id = "porch";
+let store: TestStore;
+let service: Awaited<ReturnType<typeof openTestCamera>>["service"];
+let actions: UnknownAction[];
+beforeEach(async () => {
+  ({ store, service } = await openTestCamera());
+  actions = [];
+  const dispatch = store.dispatch;
+  store.dispatch = ((action: UnknownAction) => {
+    if (typeof action !== "function") actions.push(action);
+    return dispatch(action);
+  }) as typeof dispatch;
+});
+
+const show = (own = {}) =>
+  render(
+    <Provider store={store}>
+      <CameraMedia id={id} isLandscape={false} componentId="page" {...own} />
+      <ArmButton id={id} onCameraDisarm={() => {}} />
+    </Provider>,
+  );
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
+const sent = ({ type }: { type: string }) => actions.filter((action) => action.type === type);
+const report = (...news: UnknownAction[]) =>
+  act(() => {
+    for (const action of news) store.dispatch(action);
+  });
+const start = { id, hasTwoWayAudioOption: false };
+const showPicture = () =>
+  report(live.goLive(start), live.setVideoURL("live:1"), live.stopWaitingForFirstFrame());
+
+it.each([
+  [ErrorStates.UNREACHABLE, "We can't reach your camera."],
+  [NO_NETWORK, "Your phone has no internet connection."],
+  [ErrorStates.FAILED, "The live picture has stopped."],
+])("says why the picture isn't there after %s, and tries again at a press", (error, text) => {
+  show();
+  press("Go live");
+  expect(sent(live.goLive)).toMatchObject([{ payload: start }]);
+  report(live.goLiveError(error));
+  expect(screen.getByRole("alert").textContent).toBe(text);
+  press("Retry");
+  expect(sent(live.retryGoLive)).toMatchObject([{ payload: start }]);
+  expect(screen.getByRole("status", { name: "Loading" })).toBeTruthy();
+});
+
+it("offers what the camera can do while its picture is live, and stops a sound with the picture", () => {
+  const command = (payload: object) => ({ payload: { cameraId: "serial", ...payload } });
+  store.dispatch(loadConfig({ config: { features: { stopSoundWhenStreamStops: true } } }));
+  show();
+  showPicture();
+  expect(screen.queryByRole("button", { name: /sound|Talk/ })).toBeNull();
+  report(receiveCapabilities({ id, result: ["TWO_WAY_AUDIO", "PLAY_SOUND"] }));
+  press("Talk through the camera");
+  expect(sent(live.startAudio)).toHaveLength(1);
+  press("Play a sound");
+  // The camera isn't one for indoors.
+  expect(screen.queryByRole("button", { name: "Sound of a lullaby" })).toBeNull();
+  press("Sound of a barking dog");
+  const bark = { command: "playSound", payload: { sound: "DOG_BARK" } };
+  expect(sent(sendCommand)).toMatchObject([command(bark)]);
+  report(setIsSoundPlaying({ id, isSoundPlaying: true }));
+  press("Stop live view");
+  const [stop] = sent(live.stopLive) as ReturnType<typeof live.stopLive>[];
+  act(() => stop?.payload.onStopLiveStream());
+  expect(sent(sendCommand).at(-1)).toMatchObject(command({ command: "stopSound" }));
+});
+
+it("ends the live view when nobody can see it, or the camera may not look", async () => {
+  const { unmount } = show();
+  showPicture();
+  act(() => appState.set("background"));
+  act(() => appState.set("active"));
+  expect(sent(live.stopLive)).toHaveLength(1);
+
+  // The question for the microphone covers the app, too.
+  report(live.askForMicrophone(true));
+  act(() => appState.set("background"));
+  act(() => appState.set("active"));
+  expect(sent(live.stopLive)).toHaveLength(1);
+
+  press("Camera monitoring");
+  expect(await screen.findByText("Monitoring is off")).toBeTruthy();
+  expect(sent(live.stopLive)).toHaveLength(2);
+  await vi.waitFor(() => expect(service.writes).toEqual([["mode/serial", { mode: "PRIVACY" }]]));
+  unmount();
+  expect(sent(live.stopLive)).toHaveLength(3);
+});
+
+it("goes live a moment after a camera that was asked for can, in place of the one that was there", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  store.dispatch(goLiveWhenAvailable({ id }));
+  show({ id: "other" });
+  await act(() => vi.advanceTimersByTimeAsync(900));
+  expect(sent(live.goLive)).toEqual([]);
+  await act(() => vi.advanceTimersByTimeAsync(200));
+  expect(sent(live.goLive)).toMatchObject([{ payload: { id } }]);
+  expect(getCameraIdToGoLiveWhenAvailable(store.getState())).toBeNull();
+  vi.useRealTimers();
+});

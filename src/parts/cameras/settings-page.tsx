@@ -1,0 +1,71 @@
+import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch, useStore } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { ResponsiveContainer } from "@/components/responsive/responsive-container";
+import { WidthContainer } from "@/components/screen/width-container";
+import { ReadFirst } from "@/parts/notification-settings/read-first";
+import { decorateCameraNodes } from "@/state/cameras/decorate-camera-nodes";
+import { getCameraMode } from "@/state/cameras/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium3, TextRegular2 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+
+/** The keyline between two sections. */
+export const Spacer = () => <View style={styles.spacer} />;
+
+/** Heads a section. */
+export const SectionTitle = ({ title, text }: { title: MessageDescriptor; text: MessageDescriptor }) => (
+  <View style={styles.title}>
+    <TextMedium3 role="heading">{title}</TextMedium3>
+    <TextRegular2 style={styles.pale}>{text}</TextRegular2>
+  </View>
+);
+
+/** Explains the row above it. */
+export const Explanation = ({ children }: { children: MessageDescriptor }) => (
+  <TextRegular2 style={[styles.explanation, styles.pale]}>{children}</TextRegular2>
+);
+
+interface CameraSettingsPageProps {
+  id: string;
+  children: ReactNode;
+}
+
+const isKnown = (state: RootState, id: string) => getCameraMode(state, id) !== undefined;
+
+/** A page of a camera's settings. They show once the camera's service has told them. */
+export function CameraSettingsPage({ id, children }: CameraSettingsPageProps) {
+  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
+  const store = useStore<RootState>();
+  const read = async () => {
+    await dispatch(decorateCameraNodes(getCurrentHomeId(store.getState()), true, id));
+    return isKnown(store.getState(), id);
+  };
+  return (
+    <ResponsiveContainer before={<Alert />}>
+      <ScrollView style={styles.list}>
+        <WidthContainer>
+          {useStored(isKnown, id) ? children : <ReadFirst read={read}>{children}</ReadFirst>}
+        </WidthContainer>
+      </ScrollView>
+    </ResponsiveContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: size.ss5 },
+  spacer: { height: size.ss1, marginLeft: size.ss8, backgroundColor: theme.colors.stone },
+  title: { gap: size.ss2, paddingTop: size.ss6, paddingHorizontal: size.ss8 },
+  explanation: {
+    paddingHorizontal: size.ss8,
+    paddingBottom: size.ss6,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.stone,
+  },
+  pale: { color: theme.colors.evening },
+});
