@@ -73,3 +73,9 @@ export const videoMessages = defineMessages({
     defaultMessage: "Show WebRTC diagnostics overlay in live view",
   },
 });
+
+export const timezoneMessages = defineMessages({
+  editTimezoneTitle: { id: "timezone-picker.title", defaultMessage: "Edit time zone" },
+  searchPlaceholder: { id: "timezone-picker.search-bar.placeholder", defaultMessage: "Search" },
+  noneFound: { id: "timezone-picker.none-found", defaultMessage: "There is no such time zone." },
+});

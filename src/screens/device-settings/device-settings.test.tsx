@@ -71,7 +71,17 @@ it.each([
   [
     "garden-camera",
     "Garden",
-    ["Rename device", "Remove device", "Keepward. On", "Reset camera", "Reboot camera"],
+    [
+      "Video",
+      "Motion and sound detection",
+      "Lights, sounds and time",
+      "Notifications",
+      "Rename device",
+      "Remove device",
+      "Keepward. On",
+      "Reset camera",
+      "Reboot camera",
+    ],
   ],
   // Without its siren, the light is nothing.
   ["siren-light", "Siren", []],

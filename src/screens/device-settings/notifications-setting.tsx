@@ -7,6 +7,7 @@ import { TextWithLink } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
+import { CameraNotificationSettings } from "@/parts/cameras/notification-settings";
 import { getType } from "@/parts/device-settings/selectors";
 import { notificationSetupMessages } from "@/parts/notification-settings/messages";
 import { NotificationSetupType } from "@/parts/notification-settings/notification-setup-type";
@@ -60,6 +61,7 @@ const readDevice = (state: RootState, productId: string) => {
 /** How a device raises alerts. */
 export function NotificationsSetting({ id: productId }: { id: string }) {
   const { id, type, isAudioHub, isFullMonitor, isLiteMonitor } = useStored(readDevice, productId);
+  if (type === typeNames.CORVEL_CAMERA) return <CameraNotificationSettings id={id} />;
   if (isAudioHub) return <QuentaNotificationsSettings id={id} type={type} />;
   if (isFullMonitor) return <Notifications id={id} isSetting />;
   return (

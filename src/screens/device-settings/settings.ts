@@ -27,11 +27,9 @@ export default defineSettings({
   NOTIFICATIONS: {
     title: deviceSettingsMessages.NOTIFICATIONS_TITLE,
     load: async () => (await import("./notifications-setting")).NotificationsSetting,
-    // Cameras and the charger have no page for them yet.
-    isOffered(state, props) {
-      const type = getDeviceType(state, { id: getLinkedDeviceId(state, props) });
-      return type !== typeNames.CORVEL_CAMERA && type !== typeNames.EV_CHARGER;
-    },
+    // The charger has no page for them yet.
+    isOffered: (state, props) =>
+      getDeviceType(state, { id: getLinkedDeviceId(state, props) }) !== typeNames.EV_CHARGER,
   },
   CHANGE_WIFI: {
     title: deviceSettingsMessages.CHANGE_WIFI_TITLE,

@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { Touchable } from "@/components/accessibility/touchable";
+import { Alert } from "@/components/alert/alert";
+import { CAMERA_VIDEO_ASPECT_RATIO, CorvelSafeView } from "@/components/layout/safe-view";
+import { useBox } from "@/components/layout-aware/layout-aware";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { CameraLiveView } from "@/parts/cameras/camera-live-view";
+import { StageOverlay } from "@/parts/cameras/video-overlay";
+import { goLive, retryGoLive } from "@/state/camera-live/actions";
+import { getCameraLiveStage } from "@/state/camera-live/selectors";
+import { overlayStages } from "@/state/camera-live/vocabulary";
+import { useUpdateCamera } from "@/state/cameras/use-update-camera";
+import { type GridFrame, getActivityZones, MAXIMUM_ZONES, ZONE_GRID } from "@/state/cameras/zones";
+import { useStored } from "@/state/use-stored";
+import { messages as general } from "@/texts/general";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { GridFramePicker } from "./zones/grid-frame-picker";
+import { zoneMessages as messages } from "./zones/messages";
+
+interface BarButtonProps {
+  text: MessageDescriptor;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+const BarButton = ({ text, isDisabled, onPress }: BarButtonProps) => (
+  <Touchable
+    a11y={{ label: text, role: "button", forceUpdate: false, accessibilityState: { disabled: isDisabled } }}
+    disabled={isDisabled}
+    hitSlop={16}
+    onPress={onPress}
+    style={isDisabled && styles.pale}
+  >
+    <TextMedium3 style={styles.text}>{text}</TextMedium3>
+  </Touchable>
+);
+
+/** The largest picture that fits. */
+function fitPicture({ width, height }: { width: number; height: number }) {
+  const fitted = Math.min(width, height * CAMERA_VIDEO_ASPECT_RATIO);
+  return { width: fitted, height: fitted / CAMERA_VIDEO_ASPECT_RATIO };
+}
+
+const leave = () => void corvelNavigate.pop(screenIds.cameraActivityZonePicker);
+
+/** Draws on a camera's live picture what it watches. */
+export function ActivityZonePicker({ id }: { id: string }) {
+  const dispatch = useDispatch();
+  const { layout, box } = useBox();
+  const stored = useStored(getActivityZones, id);
+  const [gridFrames, setGridFrames] = useState<GridFrame[]>(stored);
+  const { updateCamera, isLoading } = useUpdateCamera(id);
+  const stage = useStored(getCameraLiveStage, { id });
+  const start = { id, hasTwoWayAudioOption: false };
+  const begin = useEffectEvent(() => dispatch(goLive(start)));
+  useEffect(() => void begin(), []);
+
+  const save = async () => {
+    const activityZones = gridFrames.map((frame) => frame.toObject());
+    if (await updateCamera({ activityZones })) leave();
+  };
+  const hasPicture = stage === overlayStages.LIVE || stage === overlayStages.LOADING;
+  return (
+    <View {...box} style={styles.page}>
+      <View style={fitPicture(layout)}>
+        <CameraLiveView id={id} isActive />
+        <StageOverlay
+          id={id}
+          stage={stage}
+          onGoLive={() => dispatch(goLive(start))}
+          onRetry={() => dispatch(retryGoLive({ ...start, onStopLiveStream: () => {} }))}
+        />
+        {hasPicture && (
+          <GridFramePicker
+            size={ZONE_GRID}
+            gridFrames={gridFrames}
+            gridFramesChanged={setGridFrames}
+            maxFrames={MAXIMUM_ZONES}
+            saving={isLoading}
+          />
+        )}
+      </View>
+      <CorvelSafeView style={styles.bar}>
+        <BarButton text={general.cancel} isDisabled={false} onPress={leave} />
+        <BarButton text={messages.save} isDisabled={isLoading} onPress={() => void save()} />
+      </CorvelSafeView>
+      <View style={styles.alerts}>
+        <Alert />
+      </View>
+    </View>
+  );
+}
+ActivityZonePicker.options = { popGesture: false, orientation: "landscape" } as const;
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: theme.colors.black,
+  },
+  bar: {
+    position: "absolute",
+    top: 0,
+    right: 0,
+    left: 0,
+    flexDirection: "row",
+    justifyContent: "space-between",
+    padding: size.ss5,
+    pointerEvents: "box-none",
+  },
+  text: { color: theme.colors.white },
+  pale: { opacity: 0.5 },
+  alerts: { position: "absolute", top: size.ss10, right: 0, left: 0 },
+});
