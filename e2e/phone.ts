@@ -16,6 +16,7 @@ interface ControlNode {
 interface ControlCamera {
   id: string;
   settings: Record<string, unknown>;
+  zones: Record<string, unknown>;
   sound: string | null;
 }
 

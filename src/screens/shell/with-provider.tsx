@@ -55,12 +55,16 @@ function useTextLocale(): string {
   return locale;
 }
 
+/** A camera's picture can fill the screen. There are no cameras before the sign-in. */
+const getIsPictureFull = ({ cameraLive }: Partial<RootState>) => cameraLive?.isFullScreen ?? false;
+
 /** The frame of every screen: below the phone's status bar, in the user's language and text size. */
 function Application({ isFullScreen, children }: { isFullScreen: boolean; children: ReactNode }) {
+  const isPictureFull = useSelector(getIsPictureFull);
   return (
     <TextSizeOffset value={useSelector(getTextSizeOffset)}>
       <AccessibilityAnnouncement>
-        <SafeView edges={isFullScreen ? NO_EDGES : undefined}>
+        <SafeView edges={isFullScreen || isPictureFull ? NO_EDGES : undefined}>
           <DarkModeStatusBar />
           <Fragment key={useTextLocale()}>{children}</Fragment>
         </SafeView>

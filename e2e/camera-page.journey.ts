@@ -1,0 +1,86 @@
+import { expect, it } from "vitest";
+import { home, openPhones, showList, signIn } from "./phone";
+
+const phone = openPhones();
+
+const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
+const hallway = () => home.camera("hallway-camera");
+
+async function openCamera(name = "Hallway") {
+  const { page } = phone;
+  await signIn(page);
+  await showList(page);
+  const row = page.getByRole("button", { name: new RegExp(`^${name}\\. Monitoring`) });
+  await row.scrollIntoViewIfNeeded();
+  await row.click();
+  await page
+    .getByRole("heading", { name, level: 1 })
+    .or(page.getByRole("heading", { name }))
+    .first()
+    .waitFor();
+}
+
+it("has a camera watch or not by hand, and by its week", async () => {
+  const { page } = phone;
+  await openCamera();
+  await page.getByRole("button", { name: "Go live" }).waitFor();
+  await press("Camera monitoring");
+  await page.getByText("Monitoring is off").waitFor();
+  await expect.poll(async () => (await hallway()).settings.mode).toBe("PRIVACY");
+
+  await page.getByRole("tab", { name: /^Schedule/ }).click();
+  const week = page.getByRole("switch", { name: "Monitoring schedule" });
+  await week.click();
+  await expect.poll(async () => (await hallway()).settings.scheduleEnabled).toBe(true);
+
+  await home.setFaults({ on: "http", match: "PUT /camera/settings", status: 500 });
+  await week.click();
+  await page.getByText("Sorry, something is not right.").waitFor({ timeout: 10_000 });
+  expect(await week.isChecked()).toBe(true);
+});
+
+it("keeps what the user sets, and the zones as they were drawn", async () => {
+  const { page } = phone;
+  await openCamera();
+  await press(/^Settings/);
+  await press("Video");
+  await page.getByRole("switch", { name: "Night Vision" }).click();
+  await page.getByRole("switch", { name: "Rotate image" }).click();
+  await expect
+    .poll(async () => (await hallway()).settings)
+    .toMatchObject({ nightVision: false, invertImage: true, resolution: "1080P" });
+  await page.goBack();
+
+  await press("Motion and sound detection");
+  await press("Create Zones. None");
+  const picture = page.getByRole("group", { name: "Picture" });
+  const { x, y, width, height } = (await picture.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const middleOf = (column: number, row: number) =>
+    [x + ((column + 0.5) * width) / 16, y + ((row + 0.5) * height) / 9] as const;
+  await page.mouse.move(...middleOf(2, 1));
+  await page.mouse.down();
+  await page.mouse.move(...middleOf(5, 4), { steps: 5 });
+  await page.mouse.up();
+  // Another one by keys.
+  await picture.focus();
+  await page.keyboard.press("Enter");
+  await page.getByRole("button", { name: "Zone 2" }).focus();
+  for (const key of ["ArrowRight", "ArrowUp", "Shift+ArrowRight"]) await page.keyboard.press(key);
+  await press("Save");
+  const zones = [
+    { x: 2, y: 1, width: 4, height: 4 },
+    { x: 7, y: 2, width: 5, height: 3 },
+  ];
+  await page.getByRole("button", { name: "Create Zones. 2 zones" }).waitFor();
+  expect((await hallway()).zones.activityZones).toEqual(zones);
+
+  await press("Create Zones. 2 zones");
+  await page.getByRole("button", { name: "Zone 2" }).focus();
+  await page.keyboard.press("Delete");
+  await home.setFaults({ on: "http", match: "PUT /camera/settings", status: 500 });
+  await press("Save");
+  await page.getByText("Sorry, something is not right.").waitFor({ timeout: 10_000 });
+  expect(await page.getByRole("button", { name: /^Zone/ }).count()).toBe(1);
+  await press("Cancel");
+  await page.getByRole("button", { name: "Create Zones. 2 zones" }).waitFor();
+});

@@ -1,0 +1,170 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { CAMERA_SETTINGS } from "@/api/rights";
+import { Alert } from "@/components/alert/alert";
+import { ViewTracker } from "@/components/analytics/view-tracker";
+import { useIsSideways } from "@/components/layout/use-is-sideways";
+import { useBox } from "@/components/layout-aware/layout-aware";
+import { ResponsiveContainer } from "@/components/responsive/responsive-container";
+import { useBackControl } from "@/components/screen/back-handler";
+import { Header } from "@/components/screen/screen-header";
+import { Tab } from "@/components/tabs/lockable-tabs";
+import { TabContainer } from "@/components/tabs/tab-container";
+import { Toaster } from "@/components/toast/toaster";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { useIsScreenVisible } from "@/navigation/screen-context";
+import { screenIds } from "@/navigation/screen-ids";
+import { ArmButton } from "@/parts/cameras/arm-button";
+import type { CameraMediaHandle } from "@/parts/cameras/camera-media";
+import { StillHome } from "@/parts/device-settings/still-home";
+import { MFABanner } from "@/parts/mfa-banner/mfa-banner";
+import { messages as control } from "@/parts/product-control/messages";
+import { getIsMfaActionRequired } from "@/state/application/selectors";
+import { setFullScreen } from "@/state/camera-live/actions";
+import { getIsFullscreen } from "@/state/camera-live/selectors";
+import { getAllCameraProducts } from "@/state/cameras/selectors";
+import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getNameForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getIsDeviceInSecurity, getIsUserInSecurityMode } from "@/state/security/selectors";
+import { useStored } from "@/state/use-stored";
+import { theme } from "@/theme/theme";
+import { CameraArea } from "./camera-area";
+import { CameraSchedule } from "./camera-schedule";
+import { messages } from "./messages";
+import { getTabHeight } from "./tab-height";
+import { useShownCamera } from "./use-shown-camera";
+
+const COMPONENT_ID = screenIds.dashboardCamera;
+const CAMERA_TAB = 0;
+
+/** In the view of the alarm the user pages between its cameras. */
+function getCameraIds(state: RootState, id: string): string[] {
+  if (!getIsUserInSecurityMode(state)) return [id];
+  const members = getAllCameraProducts(state)
+    .map((camera) => camera.id)
+    .filter((camera) => getIsDeviceInSecurity(state, { id: camera }));
+  return members.includes(id) ? members : [id];
+}
+
+/** Cameras of the alarm are safest behind two factors. */
+const getNeedsMfa = (state: RootState, id: string) =>
+  getIsMfaActionRequired(state) && getIsDeviceInSecurity(state, { id });
+
+/** The picture may fill the screen. It doesn't any more once the user has left it. */
+function useFullScreen() {
+  const dispatch = useDispatch();
+  const isFullScreen = useSelector(getIsFullscreen);
+  const isVisible = useIsScreenVisible();
+  const leave = useEffectEvent(() => {
+    if (isFullScreen) dispatch(setFullScreen(false));
+  });
+  useEffect(() => {
+    if (isVisible) return () => leave();
+  }, [isVisible]);
+  useEffect(() => {
+    if (!isFullScreen) return;
+    const showBar = (isVisible: boolean) =>
+      void corvelNavigate.mergeOptions(COMPONENT_ID, { statusBar: { isVisible } });
+    showBar(false);
+    return () => showBar(true);
+  }, [isFullScreen]);
+  useBackControl(() => dispatch(setFullScreen(false)), isFullScreen);
+  const [toggle] = useState(() => (isWanted: boolean) => void dispatch(setFullScreen(isWanted)));
+  return { isFullScreen, toggle };
+}
+
+interface CameraPageProps {
+  id: string;
+  goLiveWhenAvailable?: boolean;
+}
+
+function Page(opened: CameraPageProps) {
+  const { shownId: id, show } = useShownCamera({ ...opened, componentId: COMPONENT_ID });
+  const { isFullScreen, toggle } = useFullScreen();
+  const isInSecurityMode = useSelector(getIsUserInSecurityMode);
+  const cameraIds = useStored(getCameraIds, id);
+  const name = useStored(getNameForProduct, { id }) || messages.title;
+  const settingsPermissionKey = useStored(getHomePermissionKey, CAMERA_SETTINGS);
+  const isSideways = useIsSideways();
+  const { layout, box } = useBox();
+  const [tab, setTab] = useState(CAMERA_TAB);
+  const isBannerShown = useStored(getNeedsMfa, id);
+  const media = useRef<CameraMediaHandle>(null);
+  const armButton = () => <ArmButton id={id} onCameraDisarm={() => media.current?.stopLive()} />;
+
+  const container = {
+    contentColumnsLarge: 6,
+    tabletHeight: getTabHeight({ width: layout.width, isFullScreen }),
+  };
+  const camera = (
+    <ResponsiveContainer {...container} isFullScreen={isFullScreen}>
+      <Alert />
+      <Toaster />
+      <View style={[styles.content, isSideways && styles.sideways]}>
+        <CameraArea
+          cameraIds={cameraIds}
+          cameraId={id}
+          onChangeCamera={show}
+          isActive={tab === CAMERA_TAB}
+          isFullScreen={isFullScreen}
+          isBeside={isSideways}
+          onToggleFullScreen={toggle}
+          componentId={COMPONENT_ID}
+          cameraRef={media}
+        />
+        {!isFullScreen && <View style={styles.log}>{isBannerShown && <MFABanner />}</View>}
+      </View>
+    </ResponsiveContainer>
+  );
+  return (
+    <ViewTracker name={isInSecurityMode ? "security.camera.control" : "camera.control"}>
+      <View {...box} style={styles.page}>
+        {!isFullScreen && (
+          <Header
+            id={id}
+            title={name}
+            a11yFocusOnTitle
+            settingsPermissionKey={settingsPermissionKey}
+            onOpenSettingsOverride={() =>
+              void corvelNavigate.push(screenIds.cameraSettings, { deviceId: id })
+            }
+            renderRightAlignedIcon={isInSecurityMode ? undefined : armButton}
+          />
+        )}
+        {isInSecurityMode ? (
+          camera
+        ) : (
+          <TabContainer
+            tabTitles={[messages.tabCamera, control.tabSchedule]}
+            hideTabs={isFullScreen}
+            scrollLock
+            onTabChangeEnd={setTab}
+          >
+            <Tab>{camera}</Tab>
+            <Tab>
+              <ResponsiveContainer {...container} before={<Alert />}>
+                <CameraSchedule id={id} />
+              </ResponsiveContainer>
+            </Tab>
+          </TabContainer>
+        )}
+      </View>
+    </ViewTracker>
+  );
+}
+
+/** Where a camera is watched: its live picture, what it has noticed and the week that it follows. */
+export const CameraPage = (props: CameraPageProps) => (
+  <StillHome>
+    <Page {...props} />
+  </StillHome>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
+  content: { flex: 1, minHeight: 0 },
+  sideways: { flexDirection: "row" },
+  log: { flexGrow: 2, flexShrink: 1, flexBasis: 0, minHeight: 0 },
+});
