@@ -1,9 +1,10 @@
 import type { IncomingMessage, Server } from "node:http";
 import type { Socket } from "node:net";
 import { Aedes, type Client } from "aedes";
-import { createWebSocketStream, WebSocketServer } from "ws";
+import { createWebSocketStream } from "ws";
 import { HubService, type Sender } from "./hub-service";
 import { nodeCreator } from "./node-creator";
+import { openSockets } from "./sockets";
 import type { Fault, HomeAccess } from "./types";
 
 const UUID_LENGTH = 36;
@@ -62,9 +63,7 @@ export function attachBroker(server: Server, home: HomeAccess): Broker {
   broker.on("clientDisconnect", (client) => senders.delete(client));
 
   const connections = new Set<Socket>();
-  const sockets = new WebSocketServer({
-    server,
-    path: "/mqtt",
+  const sockets = openSockets(server, "/mqtt", {
     verifyClient({ req }, answer) {
       home.record({ on: "channel", name: "connect" });
       const fault = home.takeFault("channel", "connect");

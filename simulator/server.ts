@@ -47,6 +47,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const events = eventStreams(home);
   const costs = heatingCostRoutes(home);
   const cameras = cameraRoutes(home);
+  cameras.live.attach(server);
   const alerts = failureAlerts(home);
   server.on(
     "request",
@@ -116,6 +117,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
     async close() {
       clearInterval(life);
       broker.close();
+      cameras.live.close();
       server.close();
       // Closes requests that a fault has left without an answer, too.
       for (const connection of connections) connection.destroy();

@@ -4,7 +4,7 @@ import type { HomeGraph } from "./home-graph";
 
 /** What the next matching requests of one kind meet with. */
 export interface Fault {
-  on: "http" | "channel" | "identity";
+  on: "http" | "channel" | "identity" | "live";
   /**
    * For http a part of the method and path ("PUT /mordell"), for identity the operation ("InitiateAuth"), or
    * "SignIn" for what a right password leads to and "EmailCode" for a code by e-mail, for the
@@ -12,6 +12,8 @@ export interface Fault {
    * "connections" meets the channel's connections that stand, at once: `drop` closes them, and `silent` lets them go
    * dead, so that nothing passes any more and neither end learns of it. New ones meet "connect" only, so that a broker
    * that is away for some seconds takes both.
+   * For a live view of a camera it is "connect", the type of a message, or "stream" for the picture that runs: `silent`
+   * lets that stand still, and `drop` breaks the line.
    */
   match: string;
   /** An HTTP status to answer with. */

@@ -6,6 +6,7 @@ import type { SimulatedHome } from "../simulated-home";
 import { install, restart } from "./behaviour";
 import { Cameras } from "./cameras";
 import { CameraEvents, eventRoutes } from "./events";
+import { LiveViews } from "./live/views";
 import { cameraControl, settingRoutes } from "./settings";
 
 /** The newest firmware of each model. */
@@ -15,6 +16,7 @@ const NEWEST: Record<string, string> = { KTX001: "3.5.0_svn5120", KTR001: "3.4.1
 export function cameraRoutes(home: SimulatedHome) {
   const cameras = new Cameras(home);
   const events = eventRoutes(cameras, new CameraEvents(home, cameras));
+  const live = new LiveViews(home, cameras);
   function describe(node: Node) {
     const held = attributesOf(node);
     const newest = NEWEST[String(held["physical_device_v1.model"])] ?? "";
@@ -61,8 +63,9 @@ export function cameraRoutes(home: SimulatedHome) {
     },
   };
   return {
-    session: { ...session, ...settingRoutes(cameras), ...events.session },
-    control: { ...cameraControl(cameras), ...events.control },
+    session: { ...session, ...settingRoutes(cameras), ...events.session, ...live.routes },
+    control: { ...cameraControl(cameras, live), ...events.control },
     files: events.files,
+    live,
   };
 }

@@ -1,6 +1,7 @@
 import { Refusal, type Routes } from "../router";
 import type { SessionRoutes } from "../session";
 import type { Cameras } from "./cameras";
+import type { LiveViews } from "./live/views";
 
 const SETTINGS = "/camera/settings/v2/settings";
 const NOTIFICATIONS = "/1.0/products/corvelcamera/:id/notifications";
@@ -55,10 +56,11 @@ export const settingRoutes = (cameras: Cameras): SessionRoutes => ({
   },
 });
 
-export const cameraControl = (cameras: Cameras): Routes => ({
+export const cameraControl = (cameras: Cameras, live: LiveViews): Routes => ({
   "GET /control/cameras": () =>
     cameras.all().map((node) => {
       const { settings, zones, notifications, sound } = cameras.recordOf(node);
-      return { id: node.id, settings, zones, notifications, sound: sound?.name ?? null };
+      const heard = { sound: sound?.name ?? null, ...live.describe(node) };
+      return { id: node.id, settings, zones, notifications, ...heard };
     }),
 });

@@ -152,12 +152,13 @@ function* runView(view: LiveView, hasTwoWayAudioOption: boolean) {
   }
 }
 
-/** Another camera's view ends with it. */
+/** Another camera's view ends with it, and so does a recording that plays in its place. */
 export function* goLiveSaga({ payload }: ReturnType<typeof actions.goLive>) {
   const { id, hasTwoWayAudioOption } = payload;
   // It is on its way already.
   if (live?.id === id) return;
   const view: LiveView = { id };
+  yield* put(cameras.closePlayback({ id }));
   yield* endView(replaceLive(view), { stopReason: "Another camera goes live" });
   view.run = yield* fork(runView, view, hasTwoWayAudioOption);
 }
