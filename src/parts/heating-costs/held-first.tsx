@@ -19,7 +19,9 @@ export function HeldFirst({ isHeld, hasFailed, read, children }: HeldFirstProps)
   const homeId = useSelector(getCurrentHomeId);
   const readNow = useEffectEvent(read);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each home has its own
-  useEffect(() => readNow(), [homeId]);
+  useEffect(() => {
+    readNow();
+  }, [homeId]);
   if (isHeld) return children;
   return hasFailed ? <NotRead onRetry={read} /> : <LoadingActivity isOverlay={false} />;
 }

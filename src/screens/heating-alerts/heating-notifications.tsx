@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -26,6 +27,7 @@ import { useStored } from "@/state/use-stored";
 import { getUserEmail, getUserPhone } from "@/state/user/selectors";
 import { TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
+import { PreferencesEnd, PreferencesIntro } from "./preferences-step";
 
 const NOTHING: Channels = { push: false, email: false, sms: false };
 const COUNTING = ["push", "email", "sms"] as const;
@@ -38,7 +40,13 @@ const termsMessages = {
   agree: messages.tcAgree,
 };
 
-function Choices({ deviceId }: { deviceId?: string }) {
+interface ChoicesProps {
+  deviceId?: string;
+  /** Stands over the choice in place of what the alerts are for. */
+  intro?: ReactNode;
+}
+
+function Choices({ deviceId, intro }: ChoicesProps) {
   const dispatch = useDispatch();
   const { push = false, email = false, sms = false } = useSelector(getNotificationSettings);
   const isSaving = useSelector(getIsSavingData);
@@ -58,9 +66,7 @@ function Choices({ deviceId }: { deviceId?: string }) {
     isOn ? save(NOTHING) : dispatch(requestAcceptTerms({ deviceId, url, messages: termsMessages }));
   return (
     <ContentScrollView>
-      <View style={styles.text}>
-        <TextRegular2>{messages.infoDescription1}</TextRegular2>
-      </View>
+      <View style={styles.text}>{intro ?? <TextRegular2>{messages.infoDescription1}</TextRegular2>}</View>
       <SingleLineToggle
         text={messages.heatingAlerts}
         isToggleActive={isOn}
@@ -88,13 +94,13 @@ function Choices({ deviceId }: { deviceId?: string }) {
 }
 
 /** Switches the alerts about heating on and off, and chooses how they reach the user. */
-export function HeatingNotifications({ deviceId }: { deviceId?: string }) {
+export function HeatingNotifications({ deviceId, intro }: ChoicesProps) {
   const dispatch = useDispatch();
   useTrackView(trackingScreens.notifications);
   const read = () => new Promise<boolean>((onEnd) => dispatch(getHeatingNotifications({ deviceId, onEnd })));
   return (
     <ReadFirst read={read}>
-      <Choices deviceId={deviceId} />
+      <Choices deviceId={deviceId} intro={intro} />
     </ReadFirst>
   );
 }
@@ -106,13 +112,23 @@ export const HeatingAlertsSetting = ({ id }: { id: string }) => (
   </View>
 );
 
+interface HeatingFailureAlertsSettingsProps {
+  /** Of the heating product. */
+  id?: string;
+  /** It is a step of the set-up, which the user ends. */
+  isOnboarding?: boolean;
+}
+
 /** The same as a screen of its own. */
-export const HeatingFailureAlertsSettings = ({ id }: { id?: string }) => (
-  <Screen title={messages.heatingAlerts} hideSettings a11yFocusOnTitle contentAlignment="stretch">
-    <Alert includedAlerts={[]} />
-    <HeatingNotifications deviceId={id} />
-  </Screen>
-);
+export function HeatingFailureAlertsSettings({ id, isOnboarding }: HeatingFailureAlertsSettingsProps) {
+  return (
+    <Screen title={messages.heatingAlerts} hideSettings a11yFocusOnTitle contentAlignment="stretch">
+      <Alert includedAlerts={[]} />
+      <HeatingNotifications deviceId={id} intro={isOnboarding && <PreferencesIntro />} />
+      {isOnboarding && <PreferencesEnd />}
+    </Screen>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch" },

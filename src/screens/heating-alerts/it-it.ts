@@ -16,4 +16,8 @@ export default {
   "hfm.learn-more.body-end":
     "La tecnologia brevettata Heating Warmtraces controlla di continuo i dati del tuo impianto tenendo conto di questi fattori, e ti dice se nota qualcosa di insolito.",
   "hfm.learn-more.a11y-drawing": "Il riscaldamento si accende, e dopo un po' la stanza comincia a scaldarsi",
+
+  "heating-alerts-onboarding.settings.title": "Preferenze di notifica",
+  "heating-alerts-onboarding.settings.body":
+    "Come vuoi essere avvisato se la tua casa non si scalda con la solita rapidità?",
 };

@@ -19,6 +19,11 @@ export interface HeatingCosts {
   /** As the service has last told them. */
   confirmedPreferences?: NotificationPreferences;
   isSavingPreferences: boolean;
+  /** How it stands with a new savings target. */
+  targetWrite?: "under way" | "failed";
+  /** Of the last reads. */
+  hasTargetsFailed?: boolean;
+  hasPreferencesFailed?: boolean;
 }
 
 export const initialState: HeatingCosts = { sentBudgets: {}, insights: [], isSavingPreferences: false };
@@ -39,11 +44,32 @@ export const heatingCosts = createReducer(initialState, (builder) => {
     .addCase(actions.updateBudgetError, (state) => {
       state.sentBudgets = {};
     })
+    .addCase(actions.getSavingsTargets, (state) => {
+      state.hasTargetsFailed = false;
+    })
+    .addCase(actions.getSavingsTargetsError, (state) => {
+      state.hasTargetsFailed = true;
+    })
+    .addCase(actions.updateSavingsTarget, (state) => {
+      state.targetWrite = "under way";
+    })
+    .addCase(actions.updateSavingsTargetError, (state) => {
+      state.targetWrite = "failed";
+    })
+    .addCase(actions.updateSavingsTargetSuccess, (state) => {
+      state.targetWrite = undefined;
+    })
     .addCase(actions.getSavingsTargetsSuccess, (state, { payload }) => {
       state.targets = payload;
     })
     .addCase(actions.getInsightsSuccess, (state, { payload }) => {
       state.insights = payload.insights ?? [];
+    })
+    .addCase(actions.getHeatingCostNotificationPreferences, (state) => {
+      state.hasPreferencesFailed = false;
+    })
+    .addCase(actions.getHeatingCostNotificationPreferencesError, (state) => {
+      state.hasPreferencesFailed = true;
     })
     .addCase(actions.getHeatingCostNotificationPreferencesSuccess, (state, { payload }) => {
       state.notificationPreferences = state.confirmedPreferences = readNotificationPreferences(payload);

@@ -61,6 +61,9 @@ export const getCanShowGeneratingForecastBanner = (state: RootState) =>
 export const getAreSavingsTargetsRead = (state: RootState) => getSlice(state).targets !== undefined;
 /** In per cent; nothing until somebody has chosen one. */
 export const getSavingsTarget = (state: RootState) => getSlice(state).targets?.savingPercentage;
+export const getHaveSavingsTargetsFailed = (state: RootState) => getSlice(state).hasTargetsFailed ?? false;
+/** Whether a new target is on its way to the service, or the last one didn't get there. */
+export const getSavingsTargetWrite = (state: RootState) => getSlice(state).targetWrite;
 export const getInsights = (state: RootState) => getSlice(state).insights;
 
 export const getHeatingCostNotificationPreferences = (state: RootState) =>
@@ -70,3 +73,5 @@ export const getPreviousHeatingCostNotificationPreferences = (state: RootState) 
   getSlice(state).confirmedPreferences;
 export const getIsSavingHeatingCostNotificationPreferences = (state: RootState) =>
   getSlice(state).isSavingPreferences;
+export const getHaveHeatingCostNotificationPreferencesFailed = (state: RootState) =>
+  getSlice(state).hasPreferencesFailed ?? false;

@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { STANDING_CHARGE_RATES, type Tariff } from "@/api/energy-tariffs";
+import { Alert } from "@/components/alert/alert";
+import { TitleSubIcon } from "@/components/base-cell/text-layouts";
+import { useClosable } from "@/components/permissions/closable";
+import { ResponsiveContainer } from "@/components/responsive/responsive-container";
+import { Screen } from "@/components/screen/screen";
+import { ContentScrollView } from "@/components/text/content-styles";
+import { Toaster } from "@/components/toast/toaster";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { getGasAnnualConsumption, getTariffs } from "@/state/energy-tariffs/actions";
+import {
+  getAllowedTariffEdit,
+  getAnnualGasConsumption,
+  getAreTariffsRead,
+  getShownGasTariff,
+} from "@/state/energy-tariffs/selectors";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
+import { tariffMessages as messages } from "./messages";
+
+const { NONE, STANDINGCHARGERATE_UNSPECIED } = STANDING_CHARGE_RATES;
+
+/** As it is stored. Nobody has told what is missing or 0. */
+const toText = (value?: number | string) => (Number(value) ? String(value) : "");
+
+function describeStandingCharge(tariff?: Tariff): MessageDescriptor | string {
+  if (tariff?.standingChargeRate === NONE) return messages.standingChargeNone;
+  if (tariff?.standingChargeRate === STANDINGCHARGERATE_UNSPECIED) return messages.standingChargeNotSpecified;
+  return toText(tariff?.standingCharge);
+}
+
+interface FigureProps {
+  title: MessageDescriptor;
+  value: MessageDescriptor | string;
+  /** On which it is changed. */
+  screen: ScreenId;
+  onUpdated: () => void;
+}
+
+function Figure({ title, value, screen, onUpdated }: FigureProps) {
+  const isAllowed = useSelector(getAllowedTariffEdit);
+  const edit = () => void corvelNavigate.push(screen, { isEdit: true, onUpdated });
+  const { onPress, hint, style } = useClosable(isAllowed ? undefined : messages.closed, { onPress: edit });
+  return (
+    <View style={style}>
+      <TitleSubIcon
+        title={title}
+        subtitle={value}
+        icon="FORWARD"
+        onPress={onPress}
+        a11yMessage={[title, value]}
+        a11yHint={hint}
+      />
+    </View>
+  );
+}
+
+/** What the home pays for gas, and how much it takes. Each figure can be changed. */
+export function TariffInformation() {
+  const dispatch = useDispatch();
+  const tariff = useSelector(getShownGasTariff);
+  const { annual } = useSelector(getAnnualGasConsumption) ?? {};
+  const areTariffsRead = useSelector(getAreTariffsRead);
+  const readConsumption = () => void dispatch(getGasAnnualConsumption());
+  const read = useEffectEvent(() => {
+    readConsumption();
+    if (!areTariffsRead) dispatch(getTariffs());
+  });
+  useEffect(() => read(), []);
+  const onUpdated = () => {
+    readConsumption();
+    void corvelNavigate.pop();
+  };
+  return (
+    <Screen title={messages.title} backIcon="BACK" hideSettings a11yFocusOnTitle contentAlignment="stretch">
+      <Alert includedAlerts={[]} />
+      <ResponsiveContainer tabletHeight="85%">
+        <ContentScrollView>
+          <View style={styles.figures}>
+            <Figure
+              title={messages.gasUnitRate}
+              value={toText(tariff?.unitRates?.[0]?.rate)}
+              screen={screenIds.gasUnitPrice}
+              onUpdated={onUpdated}
+            />
+            <Figure
+              title={messages.standingCharge}
+              value={describeStandingCharge(tariff)}
+              screen={screenIds.gasStandingCharge}
+              onUpdated={onUpdated}
+            />
+            <Figure
+              title={messages.annualConsumption}
+              value={toText(annual)}
+              screen={screenIds.gasAnnualConsumption}
+              onUpdated={onUpdated}
+            />
+          </View>
+        </ContentScrollView>
+      </ResponsiveContainer>
+      <Toaster />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ figures: { marginVertical: size.ss10 } });

@@ -1,0 +1,36 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { useEffect, useRef, useState } from "react";
+import { useDispatch } from "react-redux";
+import { isTold } from "@/api/request";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { generic } from "@/texts/feedback";
+
+interface Awaited {
+  resolve: () => void;
+  reject: (error: Error) => void;
+}
+
+/** Stores something and goes on once that has worked, unless the user has left the page meanwhile. */
+export function useStoring() {
+  const dispatch = useDispatch();
+  const [isStoring, setIsStoring] = useState(false);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  async function store(write: (callbacks: Awaited) => UnknownAction, onStored: () => void): Promise<void> {
+    setIsStoring(true);
+    const error = await new Promise<Error | undefined>((end) => {
+      dispatch(write({ resolve: () => end(undefined), reject: end }));
+    });
+    setIsStoring(false);
+    if (error) {
+      if (!isTold(error)) dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    } else if (isOpen.current) onStored();
+  }
+  return { isStoring, store };
+}
