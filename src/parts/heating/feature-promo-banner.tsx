@@ -4,11 +4,13 @@ import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { HeatingOnboardingBanner } from "@/parts/heating-onboarding/heating-onboarding-banner";
 import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getTariffs } from "@/state/energy-tariffs/actions";
 import { getAreTariffsRead, getIsLoading } from "@/state/energy-tariffs/selectors";
 import { getIsHeatingCostCalculatorOn } from "@/state/feature-flags/selectors";
 import { getCanShowGeneratingForecastBanner } from "@/state/heating-costs/selectors";
+import { getShowWarmWiseOnboarding } from "@/state/heating-onboarding/steps";
 import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { forecastMessages } from "./cost-messages";
@@ -32,12 +34,14 @@ function Slot({ productId }: { productId: string }) {
   const dispatch = useDispatch();
   const isOnline = useSelector(getIsOnline);
   const isReady = useSelector(getIsReady);
-  const isForecastBuilt = !useSelector(getCanShowGeneratingForecastBanner);
+  const isForecastBuilding = useSelector(getCanShowGeneratingForecastBanner);
+  const isSetUpOpen = useSelector(getShowWarmWiseOnboarding);
   useEffect(() => {
     if (isOnline) dispatch(getTariffs());
   }, [dispatch, isOnline]);
   if (!isReady) return null;
-  return isForecastBuilt ? <CostTrackerBar id={productId} /> : <BuildingForecastBanner id={productId} />;
+  if (isForecastBuilding) return <BuildingForecastBanner id={productId} />;
+  return isSetUpOpen ? <HeatingOnboardingBanner id={productId} /> : <CostTrackerBar id={productId} />;
 }
 
 interface FeaturePromoBannerProps {

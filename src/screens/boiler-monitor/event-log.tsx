@@ -10,6 +10,7 @@ import { trackingScreens } from "@/state/boiler-monitor/tracking";
 import { formatMessage } from "@/texts/format-message";
 import { getDeviceLocale } from "@/texts/locale";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import { toOrdinal } from "@/texts/ordinals";
 import { TextMedium3 } from "@/theme/text";
 import { theme } from "@/theme/theme";
 import type { BoilerEvent } from "./boiler-status";
@@ -32,15 +33,12 @@ export const CellHeader = ({ title, icon }: { title: MessageDescriptor | string;
   </Cell>
 );
 
-const ordinals = new Intl.PluralRules("en", { type: "ordinal" });
-const endings: Record<string, string> = { one: "st", two: "nd", few: "rd" };
-
 /** As "2024 July 1st" or "1 luglio 2024". */
 function formatDay(timestamp: number): string {
   const locale = getDeviceLocale();
   const day = DateTime.fromMillis(timestamp).setLocale(locale);
   if (!locale.startsWith("en")) return day.toLocaleString(DateTime.DATE_FULL);
-  return `${day.toFormat("yyyy MMMM d")}${endings[ordinals.select(day.day)] ?? "th"}`;
+  return `${day.toFormat("yyyy MMMM")} ${toOrdinal(day.day)}`;
 }
 
 interface EventLogProps {

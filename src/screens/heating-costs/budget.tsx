@@ -33,7 +33,7 @@ export const Budget = memo(
       >
         <WidthContainer style={styles.month}>
           <BudgetWheel timestamp={currentMonth} timezone={timezone} selectedBudget={month} {...handlers} />
-          <Cards month={currentMonth} />
+          <Cards id={id} month={currentMonth} budget={month} />
         </WidthContainer>
       </ScrollView>
     );

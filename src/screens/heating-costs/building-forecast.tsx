@@ -7,11 +7,10 @@ import { Spacer } from "@/components/screen/spacer";
 import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { forecastMessages as messages } from "@/parts/heating/cost-messages";
+import { useZone } from "@/parts/heating-costs/use-zone";
 import { TextMedium5Center, TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { useZone } from "./use-zone";
 
 interface BuildingForecastProps {
   /** The heating product. */
@@ -34,12 +33,10 @@ function Content({ id }: { id: string }) {
         <TextRegular3Center>{messages.body}</TextRegular3Center>
         <Spacer size={8} />
       </WidthContainer>
-      {screens.has(screenIds.heatingCostTrackerBestNextAction) && (
-        <WidthContainer style={styles.button}>
-          <Button.Secondary message={messages.cta} onPress={discover} hasNoMargin />
-          <Spacer size={8} />
-        </WidthContainer>
-      )}
+      <WidthContainer style={styles.button}>
+        <Button.Secondary message={messages.cta} onPress={discover} hasNoMargin />
+        <Spacer size={8} />
+      </WidthContainer>
     </ScrollView>
   );
 }

@@ -9,9 +9,11 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { costTrackerBarMessages } from "@/parts/heating/cost-messages";
+import { useZone } from "@/parts/heating-costs/use-zone";
 import { windowSize } from "@/phone/window";
 import { requestAlert } from "@/state/alerts/actions";
 import { getInsights, getSavingsTargets } from "@/state/heating-costs/actions";
+import { INSIGHTS_SOURCE } from "@/state/heating-costs/constants";
 import { fromMonthKey, getStartOfMonth } from "@/state/heating-costs/months";
 import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
 import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
@@ -23,7 +25,7 @@ import { BudgetPicker } from "./budget-picker";
 import { Figures } from "./figures";
 import { Pager } from "./pager";
 import { listPages } from "./tracker-pages";
-import { useZone } from "./use-zone";
+import { useBreakdownFigures } from "./use-breakdown-figures";
 
 /** The budget that the user chooses. Each time the choice starts anew. */
 function useBudgetChoice() {
@@ -94,9 +96,6 @@ function Months({ id, timezone, first }: MonthsProps) {
   );
 }
 
-/** Who asks for ways to save. */
-const INSIGHTS_SOURCE = "heatingCostTracker";
-
 const settings = screenIds.heatingCostTrackerSettings;
 const openSettings = () => void corvelNavigate.push(settings);
 
@@ -116,6 +115,7 @@ export const HeatingCostTracker = memo(function HeatingCostTracker(props: Heatin
   const id = useZone(props.id);
   const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
   useTrackView(TRACKING_SCREEN_NAME);
+  useBreakdownFigures(id);
   useEffect(() => {
     dispatch(getSavingsTargets());
     dispatch(getInsights({ source: INSIGHTS_SOURCE }));

@@ -50,4 +50,27 @@ export default {
     "{date}: budget £{budget}, spesa effettiva {soFar}, £{actual}, ",
   "hct.year-summary.a11y-year-summary-chart-no-actual": "{date}: budget £{budget}, ",
   "hct.year-summary.a11y-year-summary-chart-so-far": "finora",
+
+  "heating-cost-track.spend-breakdown.title": "Il riscaldamento in breve",
+  "heating-cost-track.spend-breakdown.total-hours": "Ore totali di riscaldamento",
+  "heating-cost-track.spend-breakdown.hours-used": "Hai usato",
+  "heating-cost-track.spend-breakdown.cost": "Costo",
+  "heating-cost-track.spend-breakdown.average-outside": "Temperatura esterna media",
+  "heating-cost-track.spend-breakdown.heating-hours": "Ore di riscaldamento",
+  "heating-cost-track.spend-breakdown.coldest-day": "Giorno più freddo: {title}",
+  "heating-cost-track.spend-breakdown.warmest-day": "Giorno più caldo: {title}",
+
+  "heating-cost-tracker.cold-weather": "Freddo",
+  "heating-cost-tracker.cold-weather-body":
+    "Questo mese fa più freddo del solito, quindi il riscaldamento può costare {currencySymbol}{difference} più del tuo budget.",
+  "heating-cost-tracker.feedback.title": "Te lo aspettavi?",
+  "heating-cost-tracker.feedback.yes": "Sì",
+  "heating-cost-tracker.feedback.no": "No",
+  "heating-cost-tracker.feedback.toast": "Grazie per il tuo parere",
+  "hct-insights.reduce-temperature.text": "Abbassa la temperatura",
+  "hct-insights.reduce-temperature.subtext":
+    "Abbiamo notato che imposti spesso una temperatura superiore a 22 gradi, che…",
+  "hct-insights.set-schedule-text.text": "Imposta un programma",
+  "hct-insights.set-schedule.subtext":
+    "Abbiamo notato che di solito non imposti un programma per il riscaldamento…",
 };

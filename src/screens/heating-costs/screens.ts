@@ -5,6 +5,10 @@ export default defineScreens({
     isOpenToLinks: true,
     load: async () => (await import("./heating-cost-tracker")).HeatingCostTracker,
   },
+  heatingCostTrackerBestNextAction: {
+    isOpenToLinks: true,
+    load: async () => (await import("./best-next-action")).BestNextAction,
+  },
   heatingCostTrackerBuildingForecast: {
     isOpenToLinks: true,
     load: async () => (await import("./building-forecast")).BuildingForecast,

@@ -38,6 +38,8 @@ export const Insights = {
   HIGH_TARGET_TEMPERATURE: "HIGH_TARGET_TEMPERATURE",
   NO_HEATING_SCHEDULE: "NO_HEATING_SCHEDULE",
 } as const;
+/** Who asks for them. */
+export const INSIGHTS_SOURCE = "heatingCostTracker";
 
 /** Why there is no forecast. */
 export const forecastErrors = { LACK_OF_HEATING_HISTORY: "LACK_OF_HEATING_HISTORY" } as const;

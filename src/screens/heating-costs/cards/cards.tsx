@@ -1,22 +1,71 @@
+import { View } from "react-native";
 import { useSelector } from "react-redux";
-import { getIsCurrentMonth, getIsFirstMonthOfYear, getYearFromTimestamp } from "@/state/heating-costs/months";
+import type { MonthCost } from "@/api/heating-costs";
+import { CarbonSavingsCard } from "@/parts/heating-costs/carbon-savings-card";
+import { SavingTipsCard } from "@/parts/heating-costs/saving-tips-card";
+import { ScheduleAssistCard } from "@/parts/heating-costs/schedule-assist-card";
+import { UpdateTariffDetailsCard } from "@/parts/heating-costs/update-tariff-details-card";
+import { getColdWeatherAlert, getMonthEnd, getTotal } from "@/state/heating-costs/month-costs";
+import {
+  getIsCurrentMonth,
+  getIsFirstMonthOfYear,
+  getIsFutureMonth,
+  getIsLastMonth,
+  getYearFromTimestamp,
+  toMonthKey,
+} from "@/state/heating-costs/months";
+import { getIsTariffCheckDue } from "@/state/heating-costs/tariff-check";
+import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { SpendBreakdown } from "../breakdown/spend-breakdown";
+import { useIsOnView } from "../pager";
+import { trackerStyles } from "../tracker-styles";
+import { ColdWeatherCard } from "./cold-weather-card";
+import { Feedback } from "./feedback";
+import { InsightsCards } from "./insights-cards";
 import { SavingsSummaryCard } from "./savings-summary-card";
 import { YearSummaryCard } from "./year-summary-card";
 
 interface CardsProps {
+  /** The heating product. */
+  id: string;
   /** The first moment of the month that they are about. */
   month: number;
+  budget?: MonthCost;
 }
 
 /** What else there is to say of a month. */
-export function Cards({ month }: CardsProps) {
+export function Cards({ id, month, budget }: CardsProps) {
   const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
-  const isCurrentMonth = getIsCurrentMonth(month, timezone);
+  const isVisible = useIsOnView();
+  const isTariffCheckDue = useSelector(getIsTariffCheckDue);
+  const isCurrent = getIsCurrentMonth(month, timezone);
+  const isFuture = getIsFutureMonth(month, timezone);
+  const difference = Math.max(getMonthEnd(budget) - getTotal(budget), 0);
   return (
     <>
-      {isCurrentMonth && !getIsFirstMonthOfYear(timezone) && <SavingsSummaryCard />}
+      {isCurrent && getColdWeatherAlert(budget) && (
+        <ColdWeatherCard difference={difference} isVisible={isVisible} />
+      )}
+      {isCurrent && isTariffCheckDue && <UpdateTariffDetailsCard />}
+      {isCurrent && <InsightsCards id={id} isVisible={isVisible} />}
+      {budget?.actual?.spendPence ? (
+        <SpendBreakdown id={id} period={toMonthKey(month, timezone)} budget={budget} />
+      ) : null}
+      {isCurrent && !getIsFirstMonthOfYear(timezone) && <SavingsSummaryCard />}
       <YearSummaryCard year={getYearFromTimestamp(month, timezone)} />
+      {(isCurrent || isFuture) && (
+        <>
+          <ScheduleAssistCard id={id} screenName={TRACKING_SCREEN_NAME} />
+          <SavingTipsCard id={id} isVisible={isVisible} />
+          <CarbonSavingsCard isVisible={isVisible} />
+        </>
+      )}
+      {getIsLastMonth(month, timezone) && (
+        <View style={trackerStyles.feedback}>
+          <Feedback month={toMonthKey(month, timezone)} isVisible={isVisible} />
+        </View>
+      )}
     </>
   );
 }

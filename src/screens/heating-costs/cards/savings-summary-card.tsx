@@ -15,44 +15,10 @@ import { getHeatingCostsMonths, getSavingsTarget } from "@/state/heating-costs/s
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
-import { defineMessages } from "@/texts/messages";
 import { TextMedium3, TextMedium6, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { trackerStyles } from "../tracker-styles";
-
-const messages = defineMessages({
-  savingsTarget: {
-    id: "heating-cost-track.savings-summary-card.savings-target",
-    defaultMessage: "Your savings target",
-  },
-  tapAdjust: { id: "heating-cost-track.savings-summary-card.tap-adjust", defaultMessage: "Tap to adjust" },
-  savingsSoFar: {
-    id: "heating-cost-track.savings-summary-card.savings-so-far",
-    defaultMessage: "Savings so far",
-  },
-  savingsSince: {
-    id: "heating-cost-track.savings-summary-card.savings-since",
-    defaultMessage: "since {month}",
-  },
-  monthsTarget: {
-    id: "heating-cost-track.savings-summary-card.months-target",
-    defaultMessage: "{months, plural, one {{months} month target} other {{months} months target}}",
-  },
-  monthsTargetAchieved: {
-    id: "heating-cost-track.savings-summary-card.months-target-achieved",
-    defaultMessage:
-      "{months, plural, one {{months} month target achieved} other {{months} months target achieved}}",
-  },
-  subtitle: {
-    id: "heating-cost-track.savings-summary-card.subtitle",
-    defaultMessage: "in {numberOfMonths} months",
-  },
-  a11yMessage: {
-    id: "heating-cost-track.savings-summary-card.a11y-message",
-    defaultMessage:
-      "Savings this year. You have saved {currency}{savings} in since {since} compared to your {currency}{savingsTarget} savings target. Double-tap to find out how you could save more.",
-  },
-});
+import { savingsMessages as messages } from "./messages";
 
 const openSettings = () => void corvelNavigate.push(screenIds.heatingSavingsTargetSettings);
 

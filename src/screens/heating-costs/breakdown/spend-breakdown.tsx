@@ -1,0 +1,147 @@
+import { DateTime } from "luxon";
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import type { MonthCost } from "@/api/heating-costs";
+import { useShown } from "@/parts/heating-costs/use-shown";
+import { now } from "@/phone/clock";
+import { convertPenceToPound, getActual } from "@/state/heating-costs/month-costs";
+import { fromMonthKey } from "@/state/heating-costs/months";
+import { getInfoForColdestWarmestDayInMonth, type RemarkableDay } from "@/state/heating-history/actions";
+import { getHoursAndMinutesFromDuration } from "@/state/heating-history/figures";
+import { getSpendBreakdownInfo, getYearTotalHoursForMonths } from "@/state/heating-history/selectors";
+import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getBoilerModuleIdFromProductId } from "@/state/products/zone-selectors";
+import { useStored } from "@/state/use-stored";
+import { getMinMaxHistoryWeatherByMonths } from "@/state/weather/selectors";
+import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium4 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { useIsOnView } from "../pager";
+import { trackerStyles } from "../tracker-styles";
+import { ComparisonRow, Hours, Pounds, PriceValue } from "./comparison-row";
+import { breakdownMessages as messages } from "./messages";
+import { formatMonthOfYear, formatTitleForDate, toDegrees } from "./texts";
+
+const Divider = () => <View style={styles.divider} />;
+
+interface PeriodProps {
+  /** A month such as "2024-11". */
+  period: string;
+}
+interface ReceiverProps extends PeriodProps {
+  /** The receiver of the zone. */
+  id: string;
+}
+
+/** How long the home has heated, and what that has cost. */
+function TotalHeating({ id, period, budget }: ReceiverProps & { budget?: MonthCost }) {
+  const hours = useStored(getYearTotalHoursForMonths, { id })[period];
+  return (
+    <ComparisonRow
+      title={messages.totalHours}
+      colour={theme.colors.sapphire}
+      icon="CLOCK"
+      left={{ title: messages.hoursUsed, value: <Hours time={hours} /> }}
+      right={{ title: messages.cost, value: <Pounds value={getActual(budget)} /> }}
+    />
+  );
+}
+
+const UNKNOWN = "n/a";
+
+/** How cold it was, beside the same month a year before. */
+function AverageOutside({ period }: PeriodProps) {
+  const months = useSelector(getMinMaxHistoryWeatherByMonths);
+  const month = DateTime.fromFormat(period, "yyyy-MM");
+  const [before, present] = [month.minus({ years: 1 }), month].map((each) => {
+    const average = months[each.toFormat("yyyy-MM")]?.avg;
+    return {
+      title: formatMonthOfYear(each),
+      value: average === undefined ? UNKNOWN : toDegrees(average),
+    };
+  }) as [{ title: string; value: string }, { title: string; value: string }];
+  return <ComparisonRow title={messages.averageOutside} icon="GENERIC_TEMP" left={before} right={present} />;
+}
+
+interface DayProps {
+  data: RemarkableDay;
+  message: MessageDescriptor;
+  colour: string;
+  icon: "FROST_PROTECTION" | "SUNRISE";
+}
+
+function Day({ data, message, colour, icon }: DayProps) {
+  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const title = formatTitleForDate(data.timestamp, data, timezone);
+  const hours = getHoursAndMinutesFromDuration(data.heatingRelay);
+  return (
+    <ComparisonRow
+      title={formatMessage(message, { title })}
+      colour={colour}
+      icon={icon}
+      left={{ title: messages.heatingHoursTitle, value: <Hours time={hours} /> }}
+      right={{
+        title: messages.cost,
+        value: <PriceValue value={convertPenceToPound(data.spendPence, true)} />,
+      }}
+    />
+  );
+}
+
+const ColdestDay = ({ data }: { data: RemarkableDay }) => (
+  <Day data={data} message={messages.coldestDayTitle} colour={theme.colors.frost} icon="FROST_PROTECTION" />
+);
+const WarmestDay = ({ data }: { data: RemarkableDay }) => (
+  <Day data={data} message={messages.warmestDayTitle} colour={theme.colors.orange} icon="SUNRISE" />
+);
+
+function WarmestColdestDayWrapper(props: ReceiverProps) {
+  const days = useStored(getSpendBreakdownInfo, props);
+  if (!days) return null;
+  return (
+    <>
+      <ColdestDay data={days.coldestDay} />
+      <Divider />
+      <WarmestDay data={days.warmestDay} />
+    </>
+  );
+}
+
+interface SpendBreakdownProps extends PeriodProps {
+  /** The heating product. */
+  id: string;
+  budget?: MonthCost;
+}
+
+/** What a month's spend went with: the hours of heating, the weather, and its coldest and warmest day. */
+export const SpendBreakdown = memo(function SpendBreakdown({
+  id: productId,
+  period,
+  budget,
+}: SpendBreakdownProps) {
+  const dispatch = useDispatch();
+  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const id = useStored(getBoilerModuleIdFromProductId, { id: productId }) ?? "";
+  useShown(useIsOnView() && id !== "", () => {
+    const from = fromMonthKey(period, timezone);
+    const end = DateTime.fromMillis(from, { zone: timezone }).endOf("month").toMillis();
+    dispatch(getInfoForColdestWarmestDayInMonth({ id, from, to: Math.min(end, now()) }));
+  });
+  return (
+    <View style={[trackerStyles.card, styles.card]}>
+      <TextMedium4 role="heading">{messages.title}</TextMedium4>
+      <TotalHeating id={id} period={period} budget={budget} />
+      <Divider />
+      <AverageOutside period={period} />
+      <Divider />
+      <WarmestColdestDayWrapper id={id} period={period} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: size.ss6 },
+  divider: { height: 1, backgroundColor: theme.colors.stone },
+});
