@@ -1,26 +1,18 @@
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { Spacer } from "@/components/screen/spacer";
-import { ContentScrollView } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
-import { InstallScreen } from "@/parts/install/install-screen";
-import { Actions } from "@/parts/install/page-styles";
-import { getConfig } from "@/state/config/selectors";
 import type { Adaptor } from "@/state/install-trv/actions";
 import { firstValves } from "@/state/install-trv/first-journey";
 import { getAdaptor } from "@/state/install-trv/selectors";
 import { useSend } from "@/state/journeys/use-journey";
-import type { RootState } from "@/state/root-reducer";
 import { trackingEvents } from "@/state/valves/tracking";
-import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { ContactButton } from "./first-contact-button";
-import type { DrawingName } from "./first-drawings";
-import { GuidePage, guidePage, hero } from "./first-guide-page";
+import { GuidePage, guidePage, hero, useWebPage } from "./first-guide-page";
 import { A11yImageButton, A11yMultiImageButton, AdaptorImageComponent } from "./first-image-buttons";
 import {
   adaptorMessages,
@@ -37,36 +29,22 @@ import {
   insertBatteriesMessages,
   valveShapeMessages as shapes,
 } from "./first-messages";
+import { Page, type PageProps } from "./page";
 
 // Finds the adaptor that fits the radiator, and shows how adaptor, batteries and valve go on.
 
-interface QuestionProps {
-  title: MessageDescriptor;
-  description?: MessageDescriptor;
-  picture?: DrawingName;
-  /** The answers. */
-  children: ReactNode;
-}
+type QuestionProps = Pick<PageProps, "name" | "title" | "body" | "children">;
 
 /** Asks what the user sees on the radiator. */
-function Question({ title, description, picture, children }: QuestionProps) {
+function Question(props: QuestionProps) {
   const send = useSend(firstValves);
-  return (
-    <InstallScreen backAction={() => send("BACK")} hideSettings qaName={`screen.${title.id}`}>
-      <ContentScrollView>
-        {picture && <View style={styles.picture}>{hero(picture)}</View>}
-        <TextContent title={title} body={description && [description]} hasLargeBody a11yFocusOnTitle />
-        {!description && <Spacer size={9} />}
-        {children}
-      </ContentScrollView>
-    </InstallScreen>
-  );
+  return <Page {...props} back={() => send("BACK")} hasLargeBody />;
 }
 
 export function ValveShape() {
   const send = useSend(firstValves);
   return (
-    <Question title={shapes.title} description={shapes.description}>
+    <Question name="valve-shape" title={shapes.title} body={[shapes.description]}>
       <A11yMultiImageButton
         message={shapes.m30}
         a11yHint={shapes.m30A11yHint}
@@ -105,44 +83,42 @@ export function ValveShape() {
   );
 }
 
-const getCompatibilityPage = (state: RootState) => getConfig(state, "trvInstallLinks:moreInformation");
-
 /** For a radiator that takes none of the adaptors. */
 export function OtherValveTypes() {
   const send = useSend(firstValves);
-  const url = useSelector(getCompatibilityPage);
+  const readMore = useWebPage("trvInstallLinks:moreInformation", trackingEvents.TAP_OTHER_VALVE_MORE);
   return (
-    <InstallScreen backAction={() => send("BACK")} hideSettings qaName="screen.install-trv.other-valve-types">
-      <ContentScrollView>
-        <TextContent
-          title={shapes.otherValvesTitle}
-          body={[shapes.otherValvesParagraph1, shapes.otherValvesParagraph2, shapes.otherValvesParagraph3]}
-          hasLargeBody
-          a11yFocusOnTitle
-        />
-      </ContentScrollView>
-      <Actions>
-        <Button
-          message={shapes.otherValvesMoreInformation}
-          a11yHint={a11yMessages.a11yMoreInfo}
-          onPress={() => send("MORE_INFO", { url, trackingEvent: trackingEvents.TAP_OTHER_VALVE_MORE })}
-          hasNoMargin
-        />
-        <ContactButton message={shapes.otherValvesContact} />
-        <Button.Secondary
-          message={shapes.otherValvesExit}
-          onPress={() => send("EXIT", { trackingEvent: trackingEvents.TAP_EXIT })}
-          hasNoMargin
-        />
-      </Actions>
-    </InstallScreen>
+    <Page
+      name="other-valve-types"
+      back={() => send("BACK")}
+      title={shapes.otherValvesTitle}
+      body={[shapes.otherValvesParagraph1, shapes.otherValvesParagraph2, shapes.otherValvesParagraph3]}
+      hasLargeBody
+      buttons={
+        <>
+          <Button
+            message={shapes.otherValvesMoreInformation}
+            a11yHint={a11yMessages.a11yMoreInfo}
+            onPress={readMore}
+            hasNoMargin
+          />
+          <ContactButton message={shapes.otherValvesContact} />
+          <Button.Secondary
+            message={shapes.otherValvesExit}
+            onPress={() => send("EXIT", { trackingEvent: trackingEvents.TAP_EXIT })}
+            hasNoMargin
+          />
+        </>
+      }
+    />
   );
 }
 
 export function AdaptorGuideScrewThread() {
   const send = useSend(firstValves);
   return (
-    <Question title={guide.screwThreadTitle}>
+    <Question name="adaptor-guide-screw-thread" title={guide.screwThreadTitle}>
+      <Spacer size={8} />
       <AdaptorImageComponent
         message={guide.hasAScrewThread}
         image="screwThread"
@@ -157,10 +133,19 @@ export function AdaptorGuideScrewThread() {
   );
 }
 
+/** Has the user try how the M30 adaptor goes on. */
+const AdaptorQuestion = ({ name, children }: QuestionProps) => (
+  <Question name={name}>
+    <View style={styles.picture}>{hero("guide")}</View>
+    <TextContent title={guide.title} body={[guide.description]} hasLargeBody a11yFocusOnTitle />
+    {children}
+  </Question>
+);
+
 export function AdaptorGuidePosition() {
   const send = useSend(firstValves);
   return (
-    <Question title={guide.title} description={guide.description} picture="guide">
+    <AdaptorQuestion name="adaptor-guide-position">
       <AdaptorImageComponent
         message={guide.onTopOfScrewThread}
         a11yHint={guide.onTopOfScrewThreadA11yHint}
@@ -180,14 +165,14 @@ export function AdaptorGuidePosition() {
           send("NEXT", { valvePosition: "OVER_SCREW_THREAD", trackingEvent: trackingEvents.TAP_GUIDE_OVER })
         }
       />
-    </Question>
+    </AdaptorQuestion>
   );
 }
 
 export function AdaptorGuideFit() {
   const send = useSend(firstValves);
   return (
-    <Question title={guide.title} description={guide.description} picture="guide">
+    <AdaptorQuestion name="adaptor-guide-fit">
       <A11yImageButton
         message={guide.tightFit}
         a11yHint={guide.tightFitA11yHint}
@@ -200,11 +185,9 @@ export function AdaptorGuideFit() {
         image="looseFit"
         onPress={() => send("NEXT", { valveFit: "LOOSE" })}
       />
-    </Question>
+    </AdaptorQuestion>
   );
 }
-
-const getShop = (state: RootState) => getConfig(state, "help:webshopTRVsUrl");
 
 /** As they are called, in every language. */
 const adaptorNames: Record<Adaptor, string> = {
@@ -217,17 +200,17 @@ const adaptorNames: Record<Adaptor, string> = {
 
 /** Tells that the adaptor has to be bought. */
 export function AdaptorNotIncluded() {
-  const send = useSend(firstValves);
-  const url = useSelector(getShop);
+  const openShop = useWebPage("help:webshopTRVsUrl");
   const adaptor = useSelector(getAdaptor);
   const { title, paragraph1, paragraph2, next, shop } = adaptorNotIncludedMessages;
   return (
     <GuidePage
+      name="adaptor-not-included"
       picture={adaptor}
       title={{ ...title, values: { adaptor: adaptor && adaptorNames[adaptor] } }}
       body={[paragraph1, paragraph2]}
       next={next}
-      buttons={<Button.Secondary message={shop} onPress={() => send("MORE_INFO", { url })} hasNoMargin />}
+      buttons={<Button.Secondary message={shop} onPress={openShop} hasNoMargin />}
     />
   );
 }
@@ -237,15 +220,26 @@ const overview = (adaptor: Adaptor) => {
   return { picture: adaptor, title, body: Object.values(body) };
 };
 
-export const M30AdaptorOverview = guidePage({ ...overview("M30"), next: adaptorOverviewMessages.next });
+export const M30AdaptorOverview = guidePage({
+  name: "m30-adaptor-overview",
+  ...overview("M30"),
+  next: adaptorOverviewMessages.next,
+});
 
 /** Shows the adaptor that the user needs. */
 export function AdaptorOverview() {
   const adaptor = useSelector(getAdaptor);
-  return <GuidePage {...(adaptor && overview(adaptor))} next={adaptorOverviewMessages.next} />;
+  return (
+    <GuidePage
+      name="adaptor-overview"
+      {...(adaptor && overview(adaptor))}
+      next={adaptorOverviewMessages.next}
+    />
+  );
 }
 
 export const FitM30Adaptor = guidePage({
+  name: "fit-m30-adaptor",
   picture: "fitM30",
   title: fitM30Messages.title,
   body: [fitM30Messages.paragraph1],
@@ -253,6 +247,7 @@ export const FitM30Adaptor = guidePage({
 });
 
 export const FitM30AdaptorForAngledSlides = guidePage({
+  name: "fit-m30-adaptor-for-angled-slides",
   picture: "fitM30Angled",
   subtitle: shapes.angledSides,
   title: fitAngledM30Messages.title,
@@ -261,6 +256,7 @@ export const FitM30AdaptorForAngledSlides = guidePage({
 });
 
 export const FitRaAdaptor = guidePage({
+  name: "fit-ra-adaptor",
   picture: "fitRA",
   title: fitRaMessages.title,
   body: [fitRaMessages.paragraph1, fitRaMessages.paragraph2],
@@ -271,13 +267,21 @@ export function FitM28Adaptor() {
   const send = useSend(firstValves);
   const { title, description, moreHelp, next } = fitM28Messages;
   return (
-    <GuidePage picture="fitM28" title={title} body={[description]} next={next} hasNoHint>
+    <GuidePage
+      name="fit-m28-adaptor"
+      picture="fitM28"
+      title={title}
+      body={[description]}
+      next={next}
+      hasNoHint
+    >
       <TextWithLink message={moreHelp} onPress={() => send("HELP")} />
     </GuidePage>
   );
 }
 
 export const FitGiacominiAdaptor = guidePage({
+  name: "fit-giacomini-adaptor",
   picture: "fitGiacomini",
   title: fitGiacominiMessages.title,
   body: [fitGiacominiMessages.body],
@@ -285,6 +289,7 @@ export const FitGiacominiAdaptor = guidePage({
 });
 
 export const FitCaleffiAdaptor = guidePage({
+  name: "fit-caleffi-adaptor",
   picture: "fitCaleffi",
   title: fitCaleffiMessages.title,
   body: [fitCaleffiMessages.body],
@@ -293,6 +298,7 @@ export const FitCaleffiAdaptor = guidePage({
 
 const { instruction1, instruction2, instruction3 } = insertBatteriesMessages;
 export const InsertBatteries = guidePage({
+  name: "insert-batteries",
   picture: "insertBatteries",
   subtitle: insertBatteriesMessages.subtitle,
   title: insertBatteriesMessages.title,
@@ -301,6 +307,7 @@ export const InsertBatteries = guidePage({
 });
 
 export const FitOntoRadiator = guidePage({
+  name: "fit-onto-radiator",
   picture: "fitOntoRadiator",
   subtitle: fitOntoRadiatorMessages.subtitle,
   title: fitOntoRadiatorMessages.title,

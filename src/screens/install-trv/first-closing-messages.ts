@@ -17,40 +17,6 @@ export const checkTheScreenMessages = defineMessages({
     defaultMessage: "Does it show something else, or nothing? **Reset your Radiator Valve**.",
   },
   next: { id: "install-trv.check-the-screen.next", defaultMessage: "It shows an “M”" },
-  resetInstructionsHeader: {
-    id: "install-trv.check-the-screen.reset-header",
-    defaultMessage: "Reset your Radiator Valve",
-  },
-  resetInstructionsSubtitle1: {
-    id: "install-trv.check-the-screen.reset-subtitle1",
-    defaultMessage: "1. Take the batteries out",
-  },
-  resetInstructionsDescription1: {
-    id: "install-trv.check-the-screen.reset-description1",
-    defaultMessage:
-      "Press the tab, slide the casing off your Radiator Valve and take the batteries out for a moment.",
-  },
-  resetInstructionsSubtitle2: {
-    id: "install-trv.check-the-screen.reset-subtitle2",
-    defaultMessage: "2. Reset the valve",
-  },
-  resetInstructionsDescription2: {
-    id: "install-trv.check-the-screen.reset-description2",
-    defaultMessage:
-      "Hold the button below the screen down while you put the batteries back, and keep holding it for 5 seconds.",
-  },
-  resetInstructionsSubtitle3: {
-    id: "install-trv.check-the-screen.reset-subtitle3",
-    defaultMessage: "3. Wait for the “M”",
-  },
-  resetInstructionsDescription31: {
-    id: "install-trv.check-the-screen.reset-description31",
-    defaultMessage: "The screen flashes, and then all of it lights up. Let go of the button.",
-  },
-  resetInstructionsDescription32: {
-    id: "install-trv.check-the-screen.reset-description32",
-    defaultMessage: "Your Radiator Valve restarts and shows an “M”. Slide the casing back on and go back.",
-  },
 });
 
 export const noDeviceFoundMessages = defineMessages({

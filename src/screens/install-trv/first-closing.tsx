@@ -1,19 +1,14 @@
-import { useContext, useEffect, useEffectEvent, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useEffect, useEffectEvent, useState } from "react";
 import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
-import { SingleLineRadio } from "@/components/cell/choice-rows";
-import { TextContent } from "@/components/hero/text-content";
-import { OrderedList } from "@/components/list/ordered-list";
-import { ContentScrollView, LargeBodyText } from "@/components/text/content-styles";
+import { OrderedList, type Step } from "@/components/list/ordered-list";
+import { BoldBodyText, ContentScrollView } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
-import { ScreenContext } from "@/navigation/screen-context";
+import { useIsScreenVisible } from "@/navigation/screen-context";
 import { typeNames } from "@/nodes/profile";
 import { Discovery as DiscoveryList } from "@/parts/install/discovery";
 import { InstallScreen } from "@/parts/install/install-screen";
-import { Actions } from "@/parts/install/page-styles";
-import { getConfig } from "@/state/config/selectors";
 import { updateHeating } from "@/state/heating-control/heating-changes";
 import { getZoneId } from "@/state/heating-control/readers";
 import { updateTrvControl, useJoinInstalledTRVsWithHeatingZone } from "@/state/heating-control/trv-control";
@@ -27,7 +22,7 @@ import { useStored } from "@/state/use-stored";
 import { getUserCountry } from "@/state/user/selectors";
 import { trackingEvents } from "@/state/valves/tracking";
 import type { MessageDescriptor } from "@/texts/messages";
-import { size, theme } from "@/theme/theme";
+import { SetUpDrawing } from "./drawings";
 import {
   checkTheScreenMessages,
   completeMessages,
@@ -36,69 +31,45 @@ import {
   selectZoneMessages,
 } from "./first-closing-messages";
 import { ContactButton } from "./first-contact-button";
-import { type DrawingName, SetUpDrawing } from "./first-drawings";
-import { GuidePage, hero } from "./first-guide-page";
+import { GuidePage, hero, useWebPage } from "./first-guide-page";
+import { Page } from "./page";
+import { resetHelpMessages } from "./pairing-messages";
+import { RadioChoice } from "./radio-choice";
+import { ResetSteps } from "./reset-steps";
 
 // From the check of the valve's screen to the end of the set-up.
 
 export function CheckTheScreen() {
   const send = useSend(firstValves);
-  const { title, subtitle, paragraph1, paragraph2, next } = checkTheScreenMessages;
+  const messages = checkTheScreenMessages;
   return (
-    <GuidePage picture="checkTheScreen" title={title} body={[subtitle, paragraph1]} next={next}>
+    <GuidePage
+      name="check-the-screen"
+      picture="checkTheScreen"
+      title={messages.title}
+      body={[messages.subtitle, messages.paragraph1]}
+      next={messages.next}
+    >
       <TextWithLink
-        message={paragraph2}
+        message={messages.paragraph2}
         onPress={() => send("HELP", { trackingEvent: trackingEvents.TAP_SCREEN_HELP })}
       />
     </GuidePage>
   );
 }
 
-interface Section {
-  picture: DrawingName;
-  title: MessageDescriptor;
-  body: readonly MessageDescriptor[];
-}
-const resetSteps: readonly Section[] = [
-  {
-    picture: "resetBatteries",
-    title: checkTheScreenMessages.resetInstructionsSubtitle1,
-    body: [checkTheScreenMessages.resetInstructionsDescription1],
-  },
-  {
-    picture: "resetRestart",
-    title: checkTheScreenMessages.resetInstructionsSubtitle2,
-    body: [checkTheScreenMessages.resetInstructionsDescription2],
-  },
-  {
-    picture: "checkTheScreen",
-    title: checkTheScreenMessages.resetInstructionsSubtitle3,
-    body: [
-      checkTheScreenMessages.resetInstructionsDescription31,
-      checkTheScreenMessages.resetInstructionsDescription32,
-    ],
-  },
-];
-
 export function CheckTheScreenResetInstructions() {
   const send = useSend(firstValves);
   return (
     <InstallScreen
-      title={checkTheScreenMessages.resetInstructionsHeader}
+      title={resetHelpMessages.title}
       a11yFocusOnTitle
       backAction={() => send("BACK")}
       hideSettings
       qaName="screen.install-trv.reset-instructions"
     >
       <ContentScrollView>
-        {resetSteps.map(({ picture, ...text }) => (
-          <View key={picture}>
-            <View style={styles.picture}>
-              <SetUpDrawing name={picture} size={160} />
-            </View>
-            <TextContent {...text} hasLargeBody />
-          </View>
-        ))}
+        <ResetSteps />
       </ContentScrollView>
     </InstallScreen>
   );
@@ -107,7 +78,7 @@ export function CheckTheScreenResetInstructions() {
 /** The hub looks for the new valve. Its control follows, and with that the set-up goes on by itself. */
 export function Discovery() {
   const send = useSend(firstValves);
-  const { isVisible } = useContext(ScreenContext);
+  const isVisible = useIsScreenVisible();
   const devices = useSelector(selectors.getDiscoveredDevices);
   const countryCode = useSelector(getUserCountry);
   const isSearching = useSelector(selectors.getIsSearchingForTRVControls);
@@ -124,33 +95,34 @@ export function Discovery() {
     if (controlIds.length > 0) void joinTRVsWithZone();
   };
   const completeAlone = useEffectEvent(complete);
+  // While another screen covers this one, the journey doesn't listen to it.
   const isReady = isVisible && !isSearching && hasFoundAll && !isLoading && !isSuccess;
   useEffect(() => {
     if (isReady) completeAlone();
   }, [isReady]);
 
+  const hasValve = devices.some(({ type }) => type === typeNames.TRV);
   return (
     <DiscoveryList
       devices={devices}
       countryCode={countryCode}
       cancelDiscovery={() => send("BACK")}
-      progressInstallStage={() =>
-        devices.some(({ type }) => type === typeNames.TRV) ? send("CONTINUE") : complete()
-      }
+      progressInstallStage={hasValve ? () => send("CONTINUE") : complete}
       async
       isSaving={isSearching}
     />
   );
 }
 
-const getSignalGuide = (state: RootState) => getConfig(state, "help:radiatorValveCheckSignalGuide");
-
 /** What the user can try while the hub doesn't find the valve. */
 export function NoDeviceFound() {
   const send = useSend(firstValves);
-  const url = useSelector(getSignalGuide);
+  const checkSignal = useWebPage(
+    "help:radiatorValveCheckSignalGuide",
+    trackingEvents.TAP_TRY_AGAIN_CHECK_SIGNAL,
+  );
   const messages = noDeviceFoundMessages;
-  const steps = [
+  const steps: readonly Step[] = [
     { title: messages.batteriesTitle, subtitle: messages.batteriesSubtitle },
     {
       title: messages.screenTitle,
@@ -162,29 +134,32 @@ export function NoDeviceFound() {
       title: messages.signalTitle,
       subtitle: messages.signalSubtitle,
       subtitleA11yHint: messages.signalSubtitleHint,
-      linkAction: () => send("MORE_INFO", { url, trackingEvent: trackingEvents.TAP_TRY_AGAIN_CHECK_SIGNAL }),
+      linkAction: checkSignal,
     },
   ];
   return (
-    <InstallScreen backAction={() => send("BACK")} hideSettings qaName="screen.install-trv.no-device-found">
-      <ContentScrollView>
-        <TextContent title={messages.title} a11yFocusOnTitle />
-        <OrderedList items={steps.map((step) => ({ ...step, a11yIndexPrefix: messages.step }))} isLight />
-      </ContentScrollView>
-      <Actions>
-        <Button
-          message={messages.tryAgain}
-          a11yHint={messages.tryAgainHint}
-          onPress={() => send("NEXT", { trackingEvent: trackingEvents.TAP_TRY_AGAIN })}
-          hasNoMargin
-        />
-        <ContactButton message={messages.contact} a11yHint={messages.contactHint} />
-      </Actions>
-    </InstallScreen>
+    <Page
+      name="no-device-found"
+      back={() => send("BACK")}
+      title={messages.title}
+      buttons={
+        <>
+          <Button
+            message={messages.tryAgain}
+            a11yHint={messages.tryAgainHint}
+            onPress={() => send("NEXT", { trackingEvent: trackingEvents.TAP_TRY_AGAIN })}
+            hasNoMargin
+          />
+          <ContactButton message={messages.contact} a11yHint={messages.contactHint} />
+        </>
+      }
+    >
+      <OrderedList items={steps.map((step) => ({ ...step, a11yIndexPrefix: messages.step }))} isLight />
+    </Page>
   );
 }
 
-/** All valves that were found together are in one zone. */
+/** The zone of the new valves. Those that were found together share it. */
 const getZone = (state: RootState) =>
   getZoneId(state, selectors.getNewlyInstalledTRVProductIds(state)[0] ?? "");
 
@@ -202,109 +177,100 @@ export function SelectZone() {
     if (zone !== held) for (const id of controlIds) void run(updateTrvControl(id, { zone }));
     send(zone ? "NEXT" : "CONTINUE");
   };
+  const messages = selectZoneMessages;
   return (
-    <InstallScreen hideSettings qaName="screen.install-trv.select-zone">
-      <ContentScrollView>
-        <TextContent
-          title={selectZoneMessages.title}
-          body={[{ ...selectZoneMessages.body, values: { name } }]}
-          hasLargeBody
-          a11yFocusOnTitle
-        />
-        <View role="radiogroup">
-          {[...zones, { id: "", name: selectZoneMessages.noneOption }].map((choice) => (
-            <SingleLineRadio
-              key={choice.id}
-              text={choice.name}
-              isActive={choice.id === zone}
-              onValueChange={() => setChosen(choice.id)}
-              hasKeyline
-              noHorizontalPadding
-            />
-          ))}
-        </View>
-      </ContentScrollView>
-      <Actions>
+    <Page
+      name="select-zone"
+      title={messages.title}
+      body={[{ ...messages.body, values: { name } }]}
+      hasLargeBody
+      buttons={
         <Button
-          message={selectZoneMessages.next}
+          message={messages.next}
           a11yHint={a11yMessages.a11yDoubleTapNextInstallStep}
           onPress={save}
           hasNoMargin
         />
-      </Actions>
-    </InstallScreen>
+      }
+    >
+      <RadioChoice
+        items={[...zones, { id: "", name: messages.noneOption }]}
+        chosenId={zone}
+        onChoose={setChosen}
+      />
+    </Page>
   );
 }
 
-const getHeatOnDemandPage = (state: RootState) => getConfig(state, "trvInstallLinks:enableHoDLearnMore");
 const getHeatingId = (state: RootState) =>
-  getHeatingModuleNodeId(state, getZone(state) || selectors.getLinkableHeatingZones(state)[0]?.id);
+  getHeatingModuleNodeId(state, getZone(state) || selectors.getLinkableHeatingZones(state)[0]?.id) ?? "";
 
 /** Whether the valve may switch the heating of its zone on. */
 export function EnableHeatOnDemand({ hasMultipleZones }: { hasMultipleZones?: boolean }) {
   const send = useSend(firstValves);
-  const url = useSelector(getHeatOnDemandPage);
-  const heatingId = useSelector(getHeatingId) ?? "";
+  const learnMore = useWebPage("trvInstallLinks:enableHoDLearnMore");
+  const heatingId = useSelector(getHeatingId);
   const { run } = useOperation<boolean>(Boolean);
-  const { title, paragraph1, paragraph2, enable, later } = enableHeatOnDemandMessages;
+  const messages = enableHeatOnDemandMessages;
+  const enable = () => {
+    void run(updateHeating(heatingId, { autoBoost: true }));
+    send("NEXT", { trackingEvent: trackingEvents.TAP_HOD_ENABLE });
+  };
   return (
-    <InstallScreen
-      backAction={hasMultipleZones ? () => send("BACK") : undefined}
-      hideSettings
-      qaName="screen.install-trv.enable-heat-on-demand"
+    <Page
+      name="enable-heat-on-demand"
+      back={hasMultipleZones ? () => send("BACK") : undefined}
+      picture={<SetUpDrawing name="heatOnDemand" />}
+      title={messages.title}
+      buttons={
+        <>
+          <Button message={messages.enable} onPress={enable} hasNoMargin />
+          <Button.Secondary
+            message={messages.later}
+            onPress={() => send("NEXT", { trackingEvent: trackingEvents.TAP_HOD_LATER })}
+            hasNoMargin
+          />
+        </>
+      }
     >
-      <ContentScrollView>
-        <TextContent title={title} a11yFocusOnTitle />
-        <TextWithLink
-          message={paragraph1}
-          onPress={() => send("MORE_INFO", { url })}
-          a11yHint={a11yMessages.a11yExternalLink}
-        />
-        <LargeBodyText>{paragraph2}</LargeBodyText>
-      </ContentScrollView>
-      <Actions>
-        <Button
-          message={enable}
-          onPress={() => {
-            void run(updateHeating(heatingId, { autoBoost: true }));
-            send("NEXT", { trackingEvent: trackingEvents.TAP_HOD_ENABLE });
-          }}
-          hasNoMargin
-        />
-        <Button.Secondary
-          message={later}
-          onPress={() => send("NEXT", { trackingEvent: trackingEvents.TAP_HOD_LATER })}
-          hasNoMargin
-        />
-      </Actions>
-    </InstallScreen>
+      <TextWithLink
+        message={messages.paragraph1}
+        onPress={learnMore}
+        a11yHint={a11yMessages.a11yExternalLink}
+      />
+      <BoldBodyText>{messages.paragraph2}</BoldBodyText>
+    </Page>
   );
 }
 
-/** The end: there is no way back, neither by the phone's button. */
+/** The end, from which there is no way back, also not by the phone's own button. */
 function Completion({ body }: { body: readonly MessageDescriptor[] }) {
   const send = useSend(firstValves);
-  const { title, finish, finishA11yHint, fitAnother, fitAnotherA11yHint } = completeMessages;
+  const messages = completeMessages;
   return (
-    <InstallScreen hideSettings imageSource={hero("complete")} qaName="screen.install-trv.complete">
-      <ContentScrollView>
-        <TextContent title={title} body={body} hasLargeBody a11yFocusOnTitle />
-      </ContentScrollView>
-      <Actions>
-        <Button
-          message={finish}
-          a11yHint={finishA11yHint}
-          onPress={() => send("EXIT", { trackingEvent: trackingEvents.TAP_FINISH })}
-          hasNoMargin
-        />
-        <Button.Secondary
-          message={fitAnother}
-          a11yHint={fitAnotherA11yHint}
-          onPress={() => send("INSTALL_ANOTHER", { trackingEvent: trackingEvents.TAP_FIT_ANOTHER })}
-          hasNoMargin
-        />
-      </Actions>
-    </InstallScreen>
+    <Page
+      name="complete"
+      picture={hero("complete")}
+      title={messages.title}
+      body={body}
+      hasLargeBody
+      buttons={
+        <>
+          <Button
+            message={messages.finish}
+            a11yHint={messages.finishA11yHint}
+            onPress={() => send("EXIT", { trackingEvent: trackingEvents.TAP_FINISH })}
+            hasNoMargin
+          />
+          <Button.Secondary
+            message={messages.fitAnother}
+            a11yHint={messages.fitAnotherA11yHint}
+            onPress={() => send("INSTALL_ANOTHER", { trackingEvent: trackingEvents.TAP_FIT_ANOTHER })}
+            hasNoMargin
+          />
+        </>
+      }
+    />
   );
 }
 
@@ -327,14 +293,3 @@ export function Complete() {
 export const CompleteOtherDevices = () => (
   <Completion body={[completeMessages.paragraph1NoTRVs, completeMessages.paragraph2NoTRVs]} />
 );
-
-const styles = StyleSheet.create({
-  picture: {
-    minHeight: 200,
-    alignItems: "center",
-    justifyContent: "center",
-    marginBottom: size.ss6,
-    borderRadius: size.br1,
-    backgroundColor: theme.colors.chalk,
-  },
-});

@@ -248,15 +248,6 @@ const onBody = (kind: BodyKind, adaptor: AdaptorKind, y: number, does: ReactNode
   </>
 );
 
-const openValve = (
-  <Valve>
-    <g>
-      <rect x={44} y={28} width={32} height={54} rx={6} fill={lightGrey} stroke={stone} />
-      <Battery x={46.5} isPlusUp />
-    </g>
-  </Valve>
-);
-
 const drawings = {
   // Before the set-up
   notSupported: (
@@ -388,21 +379,6 @@ const drawings = {
       <LetterM />
     </NearDisplay>
   ),
-  resetBatteries: (
-    <>
-      {openValve}
-      <Battery x={92} isPlusUp={false} />
-    </>
-  ),
-  resetRestart: (
-    <>
-      {openValve}
-      <Battery x={92} isPlusUp={false} />
-      <At x={98} y={94} turn={90} scale={0.9}>
-        <path d="M0-9V9M-7 3l7 7 7-7" {...arrow} />
-      </At>
-    </>
-  ),
   complete: (
     <>
       <Radiator />
@@ -414,14 +390,14 @@ const drawings = {
 
 export type DrawingName = keyof typeof drawings;
 
-interface SetUpDrawingProps {
+interface FittingDrawingProps {
   name: DrawingName;
   /** What a screen reader says in place of the picture. */
   label?: MessageDescriptor;
   size: number;
 }
 
-export const SetUpDrawing = ({ name, label, size }: SetUpDrawingProps) => (
+export const FittingDrawing = ({ name, label, size }: FittingDrawingProps) => (
   <Canvas size={size} viewBox="0 0 120 120" label={label && formatMessage(label)}>
     {drawings[name]}
   </Canvas>

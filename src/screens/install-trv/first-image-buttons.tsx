@@ -6,7 +6,7 @@ import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3, TextRegular1 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { type DrawingName, SetUpDrawing } from "./first-drawings";
+import { type DrawingName, FittingDrawing } from "./first-drawings";
 
 // Answers that the user finds by looking at the radiator.
 
@@ -36,7 +36,7 @@ export const A11yImageButton = ({ image, rightAligned = false, ...card }: ImageB
   <Card {...card}>
     <View style={[styles.beside, rightAligned && styles.reversed]}>
       <TextMedium3 style={styles.text}>{card.message}</TextMedium3>
-      <SetUpDrawing name={image} size={PICTURE_SIZE} />
+      <FittingDrawing name={image} size={PICTURE_SIZE} />
     </View>
   </Card>
 );
@@ -47,7 +47,7 @@ export const AdaptorImageComponent = ({ image, rightAligned = false, ...card }: 
     <View style={styles.above}>
       <TextMedium3 style={rightAligned && styles.right}>{card.message}</TextMedium3>
       <View style={styles.lowered}>
-        <SetUpDrawing name={image} size={PICTURE_SIZE} />
+        <FittingDrawing name={image} size={PICTURE_SIZE} />
       </View>
     </View>
   </Card>
@@ -79,7 +79,7 @@ export const A11yMultiImageButton = ({
     <View style={styles.pictures}>
       {images.map(({ name, caption }) => (
         <View key={name} style={styles.half}>
-          <SetUpDrawing name={name} size={PICTURE_SIZE} />
+          <FittingDrawing name={name} size={PICTURE_SIZE} />
           {caption && <TextRegular1>{caption}</TextRegular1>}
         </View>
       ))}

@@ -208,18 +208,6 @@ export const first = {
   "install-trv.check-the-screen.paragraph2":
     "Mostra qualcos'altro, o niente? **Ripristina la valvola termostatica**.",
   "install-trv.check-the-screen.next": "Mostra una “M”",
-  "install-trv.check-the-screen.reset-header": "Ripristina la valvola",
-  "install-trv.check-the-screen.reset-subtitle1": "1. Togli le batterie",
-  "install-trv.check-the-screen.reset-description1":
-    "Premi la linguetta, sfila il coperchio dalla valvola termostatica e togli le batterie per un momento.",
-  "install-trv.check-the-screen.reset-subtitle2": "2. Ripristina la valvola",
-  "install-trv.check-the-screen.reset-description2":
-    "Tieni premuto il pulsante sotto lo schermo mentre rimetti le batterie, e continua a premerlo per 5 secondi.",
-  "install-trv.check-the-screen.reset-subtitle3": "3. Aspetta la “M”",
-  "install-trv.check-the-screen.reset-description31":
-    "Lo schermo lampeggia e poi si accende tutto. Lascia il pulsante.",
-  "install-trv.check-the-screen.reset-description32":
-    "La valvola termostatica si riavvia e mostra una “M”. Rimetti il coperchio e torna indietro.",
 
   "install-trv.no-device-found.title": "Nessun dispositivo trovato",
   "install-trv.no-device-found.check-batteries-title": "Controlla le batterie",

@@ -8,12 +8,10 @@ import { ButtonGradientOverlay } from "@/components/controls/button-gradient-ove
 import { TextContent } from "@/components/hero/text-content";
 import { FullScreenModalNative } from "@/components/pages/full-screen-modal";
 import { WidthContainer } from "@/components/screen/width-container";
-import { BodyText, ContentScrollView, Title } from "@/components/text/content-styles";
+import { BodyText, Title } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { WarningBox } from "@/components/warning-box/warning-box";
-import { InstallScreen } from "@/parts/install/install-screen";
 import { Actions } from "@/parts/install/page-styles";
-import { getConfig } from "@/state/config/selectors";
 import { getShowHubTavik1 } from "@/state/install/selectors";
 import { firstValves } from "@/state/install-trv/first-journey";
 import { getAnalyticsScreenName } from "@/state/install-trv/first-pages";
@@ -25,8 +23,8 @@ import { trackingEvents } from "@/state/valves/tracking";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { type DrawingName, SetUpDrawing } from "./first-drawings";
-import { GuidePage, hero } from "./first-guide-page";
+import { type DrawingName, FittingDrawing } from "./first-drawings";
+import { GuidePage, hero, NextButton, useWebPage } from "./first-guide-page";
 import {
   beforeYouStartMessages,
   firstIntroMessages,
@@ -36,6 +34,7 @@ import {
   pinCheckMessages,
 } from "./first-messages";
 import { introMessages } from "./messages";
+import { Page } from "./page";
 
 // What comes before the choice of an adaptor: what the user needs, and a radiator without its old control.
 
@@ -49,28 +48,22 @@ function Intro() {
     useMemo(() => ({ eventAttributes: { TRVinstallnumber } }), [TRVinstallnumber]),
   );
   return (
-    <InstallScreen
-      backAction={() => send("BACK")}
-      hideSettings
-      imageSource={hero("valve")}
-      qaName="screen.install-trv.intro"
-    >
-      <ContentScrollView>
-        <TextContent
-          title={introMessages.title}
-          body={[firstIntroMessages.text1, firstIntroMessages.text2]}
-          hasLargeBody
-        />
-      </ContentScrollView>
-      <Actions>
+    <Page
+      name="introduction"
+      back={() => send("BACK")}
+      picture={hero("valve")}
+      title={introMessages.title}
+      body={[firstIntroMessages.text1, firstIntroMessages.text2]}
+      hasLargeBody
+      buttons={
         <Button
           message={firstIntroMessages.start}
           a11yHint={a11yMessages.a11yContinue}
           onPress={() => send("NEXT")}
           hasNoMargin
         />
-      </Actions>
-    </InstallScreen>
+      }
+    />
   );
 }
 
@@ -79,16 +72,14 @@ function NotSupported() {
   const send = useSend(firstValves);
   const { title, ...paragraphs } = notSupportedMessages;
   return (
-    <InstallScreen
-      backAction={() => send("BACK")}
-      hideSettings
-      imageSource={hero("notSupported")}
-      qaName="screen.install-trv.not-supported"
-    >
-      <ContentScrollView>
-        <TextContent title={title} body={Object.values(paragraphs)} hasLargeBody a11yFocusOnTitle />
-      </ContentScrollView>
-    </InstallScreen>
+    <Page
+      name="not-supported"
+      back={() => send("BACK")}
+      picture={hero("notSupported")}
+      title={title}
+      body={Object.values(paragraphs)}
+      hasLargeBody
+    />
   );
 }
 
@@ -115,6 +106,7 @@ const boxItems: readonly [picture: DrawingName, name: MessageDescriptor][] = [
 
 export const InTheBox = () => (
   <GuidePage
+    name="in-the-box"
     title={inTheBoxMessages.title}
     body={[inTheBoxMessages.thingsIncluded]}
     next={inTheBoxMessages.next}
@@ -122,7 +114,7 @@ export const InTheBox = () => (
     <View role="list" style={styles.items}>
       {boxItems.map(([picture, name]) => (
         <View key={name.id} role="listitem" style={styles.item}>
-          <SetUpDrawing name={picture} size={ITEM_SIZE} />
+          <FittingDrawing name={picture} size={56} />
           <TextMedium3 style={styles.itemName}>{name}</TextMedium3>
         </View>
       ))}
@@ -130,112 +122,110 @@ export const InTheBox = () => (
   </GuidePage>
 );
 
-const getPerformanceTips = (state: RootState) => getConfig(state, "trvInstallLinks:moreInformation");
-
 export function BeforeYouStart() {
-  const send = useSend(firstValves);
-  const url = useSelector(getPerformanceTips);
-  const { title, suggestion, paragraph1, paragraph2, next } = beforeYouStartMessages;
+  const readMore = useWebPage("trvInstallLinks:moreInformation", trackingEvents.TAP_MORE_INFO);
+  const messages = beforeYouStartMessages;
   return (
-    <GuidePage picture="beforeYouStart" title={title} body={[suggestion, paragraph1, paragraph2]} next={next}>
+    <GuidePage
+      name="before-you-start"
+      picture="beforeYouStart"
+      title={messages.title}
+      body={[messages.suggestion, messages.paragraph1, messages.paragraph2]}
+      next={messages.next}
+    >
       <View style={styles.apart}>
-        <Button.Secondary
-          message={beforeYouStartMessages.moreInformation}
-          onPress={() => send("MORE_INFO", { url, trackingEvent: trackingEvents.TAP_MORE_INFO })}
-          hasNoMargin
-        />
+        <Button.Secondary message={messages.moreInformation} onPress={readMore} hasNoMargin />
       </View>
-      <WarningBox text={beforeYouStartMessages.warningText} />
+      <WarningBox text={messages.warningText} />
     </GuidePage>
   );
 }
 
 export function RemoveOldControl() {
   const send = useSend(firstValves);
-  const { subtitle, title, paragraph1, next, warningText, warningTextA11y } = oldControlMessages;
+  const messages = oldControlMessages;
+  const warning = (
+    <TextWithLink
+      message={messages.warningText}
+      a11yHint={messages.warningTextA11y}
+      onPress={() => send("HELP", { trackingEvent: trackingEvents.TAP_SCREEN_HELP })}
+    />
+  );
   return (
-    <GuidePage picture="removeOldControl" subtitle={subtitle} title={title} body={[paragraph1]} next={next}>
-      <WarningBox
-        text={
-          <TextWithLink
-            message={warningText}
-            a11yHint={warningTextA11y}
-            onPress={() => send("HELP", { trackingEvent: trackingEvents.TAP_SCREEN_HELP })}
-          />
-        }
-      />
+    <GuidePage
+      name="remove-old-control"
+      picture="removeOldControl"
+      subtitle={messages.subtitle}
+      title={messages.title}
+      body={[messages.paragraph1]}
+      next={messages.next}
+    >
+      <WarningBox text={warning} />
     </GuidePage>
   );
 }
 
-const getManual = (state: RootState) => getConfig(state, "help:radiatorValveGuide");
-
 export function RemoveOldControlHelp() {
   const send = useSend(firstValves);
-  const url = useSelector(getManual);
+  const readManual = useWebPage("help:radiatorValveGuide", trackingEvents.TAP_READ_MORE);
   const messages = oldControlMessages;
   return (
-    <InstallScreen
-      backAction={() => send("CLOSE")}
+    <Page
+      name="remove-old-control-help"
+      back={() => send("CLOSE")}
       isCancel
-      hideSettings
-      qaName="screen.install-trv.remove-old-control-help"
+      title={messages.helpTitle}
+      body={[messages.helpContentOne, messages.helpContentTwo]}
+      hasLargeBody
     >
-      <ContentScrollView>
-        <TextContent
-          title={messages.helpTitle}
-          body={[messages.helpContentOne, messages.helpContentTwo]}
-          hasLargeBody
-          a11yFocusOnTitle
+      <WarningBox text={messages.helpDisclaimer} />
+      <View style={styles.section}>
+        <Title role="heading">{messages.helpLeakingTitle}</Title>
+        <BodyText>{messages.helpLeakingContent}</BodyText>
+        <Title role="heading">{messages.helpManualTitle}</Title>
+        <TextWithLink
+          message={messages.helpManualContent}
+          a11yMessage={messages.helpReadMoreA11yMessage}
+          a11yHint={messages.helpReadMoreA11yHint}
+          onPress={readManual}
         />
-        <WarningBox text={messages.helpDisclaimer} />
-        <View style={styles.section}>
-          <Title role="heading">{messages.helpLeakingTitle}</Title>
-          <BodyText>{messages.helpLeakingContent}</BodyText>
-          <Title role="heading">{messages.helpManualTitle}</Title>
-          <TextWithLink
-            message={messages.helpManualContent}
-            a11yMessage={messages.helpReadMoreA11yMessage}
-            a11yHint={messages.helpReadMoreA11yHint}
-            onPress={() => send("MORE_INFO", { url, trackingEvent: trackingEvents.TAP_READ_MORE })}
-          />
-        </View>
-      </ContentScrollView>
-    </InstallScreen>
+      </View>
+    </Page>
   );
 }
 
 export function ValvePinCheck() {
   const send = useSend(firstValves);
-  const { subtitle, title, paragraph1, paragraph2, next, tipText } = pinCheckMessages;
-  const ask = (event: string) => send(event, { trackingEvent: trackingEvents.TAP_SCREEN_HELP });
+  const messages = pinCheckMessages;
+  const ask = (event: string) => () => send(event, { trackingEvent: trackingEvents.TAP_SCREEN_HELP });
   return (
-    <GuidePage
-      picture="pinCheck"
-      subtitle={subtitle}
-      title={title}
-      body={[paragraph1, paragraph2]}
-      next={next}
-      hasScrolledButtons
-      buttons={
-        <>
-          <Button.Secondary
-            message={pinCheckMessages.moreInformation}
-            a11yHint={a11yMessages.a11yMoreInfo}
-            onPress={() => ask("MORE_INFO")}
-            hasNoMargin
-          />
-          <Button.Secondary
-            message={pinCheckMessages.valveInStuck}
-            a11yHint={a11yMessages.a11yMoreInfo}
-            onPress={() => ask("IS_STUCK")}
-            hasNoMargin
-          />
-        </>
-      }
+    <Page
+      name="valve-pin-check"
+      back={() => send("BACK")}
+      picture={hero("pinCheck")}
+      subtitle={messages.subtitle}
+      title={messages.title}
+      body={[messages.paragraph1, messages.paragraph2]}
+      hasLargeBody
     >
-      <WarningBox text={tipText} isTip />
-    </GuidePage>
+      <WarningBox text={messages.tipText} isTip />
+      {/* At the bottom of the page they would leave the texts too little room. */}
+      <Actions>
+        <NextButton message={messages.next} />
+        <Button.Secondary
+          message={messages.moreInformation}
+          a11yHint={a11yMessages.a11yMoreInfo}
+          onPress={ask("MORE_INFO")}
+          hasNoMargin
+        />
+        <Button.Secondary
+          message={messages.valveInStuck}
+          a11yHint={a11yMessages.a11yMoreInfo}
+          onPress={ask("IS_STUCK")}
+          hasNoMargin
+        />
+      </Actions>
+    </Page>
   );
 }
 
@@ -253,7 +243,7 @@ function PinHelp({ title, paragraphs, children }: PinHelpProps) {
       <ScrollView style={styles.modal} contentContainerStyle={styles.scrolled}>
         <WidthContainer style={styles.help}>
           <View style={styles.picture}>
-            <SetUpDrawing name="pinStuck" size={180} />
+            <FittingDrawing name="pinStuck" size={180} />
           </View>
           <TextContent title={title} body={paragraphs} hasLargeBody />
         </WidthContainer>
@@ -274,11 +264,8 @@ export const ValvePinCheckMoreInfo = () => (
   />
 );
 
-const getEngineerPage = (state: RootState) => getConfig(state, "bookEngineerUrl");
-
 export function ValvePinCheckStuckHelp() {
-  const send = useSend(firstValves);
-  const url = useSelector(getEngineerPage);
+  const bookEngineer = useWebPage("bookEngineerUrl", trackingEvents.TAP_SCREEN_HELP);
   return (
     <PinHelp
       title={pinCheckMessages.stuckTitle}
@@ -291,18 +278,12 @@ export function ValvePinCheckStuckHelp() {
     >
       <ButtonGradientOverlay>
         <WidthContainer style={styles.actions}>
-          <Button.Secondary
-            message={pinCheckMessages.contactEngineer}
-            onPress={() => send("MORE_INFO", { url, trackingEvent: trackingEvents.TAP_SCREEN_HELP })}
-            hasNoMargin
-          />
+          <Button.Secondary message={pinCheckMessages.contactEngineer} onPress={bookEngineer} hasNoMargin />
         </WidthContainer>
       </ButtonGradientOverlay>
     </PinHelp>
   );
 }
-
-const ITEM_SIZE = 56;
 
 const styles = StyleSheet.create({
   items: { gap: size.ss5 },

@@ -7,49 +7,51 @@ import { Actions } from "@/parts/install/page-styles";
 import { StatusIndicator, type statuses } from "@/parts/install/status-screen";
 import type { MessageDescriptor } from "@/texts/messages";
 
-interface PageProps {
+export interface PageProps {
   /** Names the page for tests. */
   name: string;
   /** Without it there is no way back, also not by the phone's own button. */
   back?: () => void;
+  /** The way back closes a page of help, so a cross stands in place of the arrow. */
+  isCancel?: boolean;
   picture?: ReactElement;
   /** How the step stands. What changes in the texts with it is read aloud. */
   status?: keyof typeof statuses;
-  title: MessageDescriptor;
+  /** Stands above the title. */
+  subtitle?: MessageDescriptor;
+  title?: MessageDescriptor;
   /** The paragraphs. */
   body?: readonly (MessageDescriptor | undefined)[];
+  hasLargeBody?: boolean;
   /** The alerts with a fixed id that show here besides the generic ones; without the list all do. */
   includedAlerts?: readonly string[];
   children?: ReactNode;
-  buttons: ReactNode;
+  buttons?: ReactNode;
 }
 
 /** A step of the set-up. */
-export const Page = ({
-  name,
-  back,
-  picture,
-  status,
-  title,
-  body,
-  children,
-  buttons,
-  ...alerts
-}: PageProps) => (
-  <InstallScreen
-    {...alerts}
-    backAction={back}
-    hideSettings
-    imageSource={picture}
-    qaName={`screen.install-trv.${name}`}
-  >
-    <ContentScrollView>
-      {status && <StatusIndicator status={status} />}
-      <View aria-live={status && "polite"}>
-        <TextContent title={title} body={body} a11yFocusOnTitle />
-      </View>
-      {children}
-    </ContentScrollView>
-    <Actions>{buttons}</Actions>
-  </InstallScreen>
-);
+export const Page = (props: PageProps) => {
+  const { name, back, isCancel, picture, status, subtitle, title, body, hasLargeBody } = props;
+  const { includedAlerts, children, buttons } = props;
+  return (
+    <InstallScreen
+      includedAlerts={includedAlerts}
+      backAction={back}
+      isCancel={isCancel}
+      hideSettings
+      imageSource={picture}
+      qaName={`screen.install-trv.${name}`}
+    >
+      <ContentScrollView>
+        {status && <StatusIndicator status={status} />}
+        {title && (
+          <View aria-live={status && "polite"}>
+            <TextContent {...{ subtitle, title, body, hasLargeBody }} a11yFocusOnTitle />
+          </View>
+        )}
+        {children}
+      </ContentScrollView>
+      {buttons && <Actions>{buttons}</Actions>}
+    </InstallScreen>
+  );
+};

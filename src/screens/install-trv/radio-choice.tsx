@@ -1,10 +1,11 @@
 import { View } from "react-native";
 import { SingleLineRadio } from "@/components/cell/choice-rows";
 import type { IconType } from "@/icons/glyphs";
+import type { MessageDescriptor } from "@/texts/messages";
 
 interface RadioChoiceProps {
-  icon: IconType;
-  items: readonly { id: string; name: string }[];
+  icon?: IconType;
+  items: readonly { id: string; name: string | MessageDescriptor }[];
   chosenId?: string;
   onChoose: (id: string) => void;
 }

@@ -151,10 +151,14 @@ it("keeps a valve that was found, though the search ends or its control stays aw
   await wait(600_000);
   expect([state(), count("STOP_DISCOVERY")]).toEqual(["DISCOVERY", 1]);
   await say("CONTINUE");
-  await wait(600_000);
+  await wait(180_000);
   expect([count("STOP_SEARCH_TRV_CONTROL"), count("REQUEST_ALERT")]).toEqual([1, 1]);
-  await say("CONTINUE");
-  expect(count("START_SEARCH_TRV_CONTROL")).toBe(2);
+  await say("CONTINUE", "BACK", "NEXT");
+  expect([state(), count("START_SEARCH_TRV_CONTROL"), count("START_DISCOVERY")]).toEqual([
+    "FINDING_CONTROLS",
+    3,
+    1,
+  ]);
   await say("DISCOVERY_COMPLETE");
   expect(dispatch).toHaveBeenCalledWith(actions.endMounting({ deviceIds: ["new-0"] }));
 });

@@ -22,6 +22,7 @@ import {
   ways,
 } from "./first-ways";
 import { installTrvMessages } from "./messages";
+import { setUpActions } from "./set-up-actions";
 import { installTrvSagas } from "./workflows";
 
 function countDevices(devices: readonly DeviceItem[]) {
@@ -29,6 +30,8 @@ function countDevices(devices: readonly DeviceItem[]) {
   const numberOfTRVs = newValveIds.length;
   return { newValveIds, numberOfTRVs, numberOfOtherDevices: devices.length - numberOfTRVs };
 }
+
+const entry = "trackScreenView";
 
 /** No control leads back from the next page: the search is over. */
 const AFTER_DISCOVERY = [
@@ -43,7 +46,7 @@ const WITHOUT_DEVICE = [{ actions: "stopDiscovery", guard: isFound }, to("NO_DEV
 
 const discovery: Partial<Record<State, ChartState<Context>>> = {
   DISCOVERY: {
-    entry: update<Context>(() => nothingFound),
+    entry: [update<Context>(() => nothingFound), entry],
     exit: "stopDiscovery",
     invoke: { src: "DISCOVERY", onError: WITHOUT_DEVICE },
     after: { DISCOVERY_SERVICE_TIMEOUT: WITHOUT_DEVICE },
@@ -58,9 +61,9 @@ const discovery: Partial<Record<State, ChartState<Context>>> = {
   },
   /** The same page goes on showing what was found. */
   FINDING_CONTROLS: {
-    entry: "searchForControls",
+    entry: ["searchForControls", entry],
     exit: "stopSearchForControls",
-    after: { DISCOVERY_SERVICE_TIMEOUT: { actions: "giveUpOnControls" } },
+    after: { CONTROL_TIMEOUT: { actions: "giveUpOnControls" } },
     on: {
       CONTINUE: "FINDING_CONTROLS",
       DISCOVERY_COMPLETE: AFTER_DISCOVERY,
@@ -75,7 +78,6 @@ const trackPress =
   ({ dispatch }, { trackingEvent }) => {
     if (trackingEvent) dispatch?.(trackAction(getAnalyticsScreenName(state), trackingEvent));
   };
-const entry = "trackScreenView";
 const pages = mapValues(
   ways,
   (on, state): ChartState<Context> => ({ entry, exit: trackPress(state as State), on }),
@@ -119,19 +121,13 @@ export const firstValves = defineJourney<Context>(
     screenNames,
     getProps: ({ hasMultipleZones }) => ({ hasMultipleZones }),
     workflows: { installTrvSagas },
-    delays: { DISCOVERY_SERVICE_TIMEOUT: 600_000 },
+    delays: { DISCOVERY_SERVICE_TIMEOUT: 600_000, CONTROL_TIMEOUT: 180_000 },
     services: { DISCOVERY: byWorkflow(({ resolve, reject }) => actions.startDiscovery(resolve, reject)) },
     actions: {
-      beginInstallation({ dispatch }) {
-        // What was left half-way would count as found, and as complete.
-        dispatch?.(actions.endInstallation());
-        dispatch?.(actions.startInstallation());
-      },
+      ...setUpActions,
       setAdaptor({ dispatch, adaptor }) {
         if (adaptor) dispatch?.(actions.setAdaptor({ adaptor }));
       },
-      stopDiscovery: ({ dispatch }) => dispatch?.(actions.stopDiscovery()),
-      searchForControls: ({ dispatch }) => dispatch?.(actions.startSearchTrvControl()),
       stopSearchForControls: ({ dispatch }) => dispatch?.(actions.stopSearchForTrvControls()),
       giveUpOnControls({ dispatch }) {
         dispatch?.(actions.stopSearchForTrvControls());
@@ -142,9 +138,6 @@ export const firstValves = defineJourney<Context>(
         const values = { model: device?.props.model, adaptor };
         dispatch?.(trackAction(getAnalyticsScreenName("COMPLETE"), trackingEvents.PAIRINGS_ACQUIRED, values));
       },
-      endMounting: ({ dispatch, newValveIds }) =>
-        dispatch?.(actions.endMounting({ deviceIds: [...newValveIds] })),
-      endInstallation: ({ dispatch }) => dispatch?.(actions.endInstallation()),
     },
   },
 );

@@ -81,6 +81,8 @@ const choose = (fitting: FittingName, answer: Answers) => {
 
 type Ways = NonNullable<ChartState<Context>["on"]>;
 
+export const hasValves = ({ numberOfTRVs }: Context) => numberOfTRVs > 0;
+
 /** From the adaptor to the batteries. */
 function fittingWays(fitting: FittingName): Partial<Record<State, Ways>> {
   const { from, isIncluded = false }: Fitting = fittings[fitting];
@@ -174,14 +176,18 @@ const power: Partial<Record<State, Ways>> = {
   },
   CHECK_THE_SCREEN: {
     NEXT: to("FIT_ONTO_RADIATOR"),
-    HELP: to("RESET_INSTRUCTIONS"),
+    // A valve that was reset joins anew.
+    HELP: { target: "RESET_INSTRUCTIONS", actions: [update<Context>(() => nothingFound), "navigatePush"] },
     BACK: backTo("INSERT_BATTERIES"),
   },
   RESET_INSTRUCTIONS: { BACK: backTo("CHECK_THE_SCREEN") },
-  FIT_ONTO_RADIATOR: { NEXT: to("DISCOVERY"), BACK: backTo("CHECK_THE_SCREEN") },
+  FIT_ONTO_RADIATOR: {
+    // The hub doesn't find a valve again that has joined already, and only needs its control.
+    NEXT: [{ ...to("FINDING_CONTROLS"), guard: hasValves }, to("DISCOVERY")],
+    BACK: backTo("CHECK_THE_SCREEN"),
+  },
 };
 
-export const hasValves = ({ numberOfTRVs }: Context) => numberOfTRVs > 0;
 export const isFound = (context: Context) => hasValves(context) || context.numberOfOtherDevices > 0;
 export const hasZones = ({ hasMultipleZones }: Context) => hasMultipleZones;
 export const hasZone = ({ canEnableHeatOnDemand }: Context) => canEnableHeatOnDemand;

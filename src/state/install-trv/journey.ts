@@ -3,6 +3,7 @@ import { type Chart, type JourneyContext, type JourneyEvent, update } from "@/st
 import { defineJourney } from "@/state/journeys/journey";
 import * as actions from "./actions";
 import type { TrvSetupChoices } from "./operations";
+import { setUpActions } from "./set-up-actions";
 import { installTrvSagas } from "./workflows";
 
 interface Context extends JourneyContext, TrvSetupChoices {
@@ -219,22 +220,13 @@ export const valves = defineJourney<Context>(chart, {
   }),
   workflows: { installTrvSagas },
   actions: {
-    beginInstallation({ dispatch }) {
-      // What was left half-way would count as found, and as complete.
-      dispatch?.(actions.endInstallation());
-      dispatch?.(actions.startInstallation());
-    },
+    ...setUpActions,
     startDiscovery: ({ dispatch }, { resolve, reject }) =>
       dispatch?.(actions.startDiscovery(resolve, reject)),
-    stopDiscovery: ({ dispatch }) => dispatch?.(actions.stopDiscovery()),
-    searchForControls: ({ dispatch }) => dispatch?.(actions.startSearchTrvControl()),
     endPairing({ dispatch }, _, { state }) {
       if (pairingStates.includes(state)) return;
       dispatch?.(actions.stopDiscovery());
       dispatch?.(actions.stopSearchForTrvControls());
     },
-    endMounting: ({ dispatch, newValveIds }) =>
-      dispatch?.(actions.endMounting({ deviceIds: [...newValveIds] })),
-    endInstallation: ({ dispatch }) => dispatch?.(actions.endInstallation()),
   },
 });
