@@ -65,6 +65,8 @@ export const home = {
   /** The full boiler monitor finds a fault. */
   giveBoilerFault: (fault: { name: string; treatment: "possible" | "engineer" }) =>
     control("POST", "boiler-faults", fault),
+  /** What the services know of a home's heating costs. */
+  setCosts: (costs: { homeId: string } & Record<string, unknown>) => control("POST", "costs", costs),
   /** The device is offline until it gets its cure. */
   takeAway: (id: string, cure?: string) => control("POST", "offline", { id, cure }),
   cure: (id: string, cure: string) => control("POST", "cure", { id, cure }),
