@@ -73,4 +73,10 @@ export default {
   "hct-insights.set-schedule-text.text": "Imposta un programma",
   "hct-insights.set-schedule.subtext":
     "Abbiamo notato che di solito non imposti un programma per il riscaldamento…",
+
+  "hct.heating-history-card.title": "Storico del riscaldamento",
+  "hct.heating-history-card.text":
+    "Guarda la spesa per il riscaldamento in dettaglio nello storico del riscaldamento",
+  "hct.heating-history-card.a11y-label": "Vai allo storico del riscaldamento",
+  "hct.heating-history-card.a11y-hint": "Tocca due volte per confrontarla con l'uso del riscaldamento",
 };
