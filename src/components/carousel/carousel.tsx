@@ -10,6 +10,8 @@ import {
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
 import { useHorizontalDrag } from "@/components/gestures/use-horizontal-drag";
+import { backGestureStripIOSWidth } from "@/components/tabs/lockable-tabs";
+import { isIos } from "@/phone/profile";
 import { createSnapping, type Snapping } from "./snapping";
 
 export type CarouselHandle = Pick<Snapping, "snapToItem" | "getCurrentItem">;
@@ -62,7 +64,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
   useLayoutEffect(() => snapping.standOn(), [snapping, width, itemWidth]);
 
   const drag = useHorizontalDrag({
-    canDrag: () => scrollEnabled && !isLocked.current,
+    canDrag: (x) => scrollEnabled && !isLocked.current && !(isIos() && x < backGestureStripIOSWidth),
     onStart: () => {
       dragStart.current = snapping.startDrag();
     },

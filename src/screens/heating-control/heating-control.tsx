@@ -19,6 +19,7 @@ import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getName, getOnline, getOptimumStart } from "@/state/heating-control/readers";
 import { getPtrHeatingCookieKey } from "@/state/heating-control/zone-readers";
 import { useStored } from "@/state/use-stored";
+import { HistoryEntry } from "./history-entry";
 import { useHeatingCosts } from "./use-heating-costs";
 import { ZoneTab } from "./zone-tab";
 
@@ -76,7 +77,13 @@ function Controls(props: HeatingControlProps) {
   return (
     <ViewTracker name={trackingScreenNames.HEATING_CONTROL}>
       <RatingPrompt analyticsMessage="heating.control.appRatingPrompt" />
-      <ControlPage title={name} tabs={tabs} currentTab={currentTab} onOpenSettingsOverride={openSettings} />
+      <ControlPage
+        title={name}
+        tabs={tabs}
+        currentTab={currentTab}
+        onOpenSettingsOverride={openSettings}
+        renderRightAlignedIcon={() => <HistoryEntry productId={id} />}
+      />
     </ViewTracker>
   );
 }

@@ -1,4 +1,5 @@
 export default {
+  "screens.heating-control.heating-history": "Cronologia del riscaldamento",
   "screens.heating-control.backplate-removed.title": "Il termostato non è sulla parete",
   "screens.heating-control.backplate-removed.body-one":
     "Non può controllare il riscaldamento finché non torna sulla sua base.",

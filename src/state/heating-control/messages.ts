@@ -75,6 +75,10 @@ export const messages = defineMessages({
     id: "screens.heating-control.schedule.active",
     defaultMessage: "Your heating is following this schedule",
   },
+  heatingHistoryGraphsVoiceOver: {
+    id: "screens.heating-control.heating-history",
+    defaultMessage: "Heating history",
+  },
   scheduleOff: {
     id: "screens.heating-control.schedule.off",
     defaultMessage: "This schedule isn't in use. Choose Schedule under Control to follow it.",

@@ -8,6 +8,12 @@ export function formatTotal(duration: number): { hrs: number; mins: number } {
   return { hrs: Math.floor(minutes / 60), mins: minutes % 60 };
 }
 
+/** As "2h 5m", or "45m". */
+export function formatDuration(duration: number): string {
+  const { hrs, mins } = formatTotal(duration);
+  return hrs > 0 ? `${hrs}h ${mins}m` : `${mins}m`;
+}
+
 /** Nothing for a time that nobody knows. */
 export function getHoursAndMinutesFromDuration(
   duration?: number,

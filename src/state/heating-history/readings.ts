@@ -1,5 +1,5 @@
 import { DateTime } from "luxon";
-import type { Series, ZoneReply } from "@/api/measurements";
+import type { ZoneReply } from "@/api/measurements";
 
 /** How long a zone has heated in a day or a month, in milliseconds, or what a day has cost, in pence. */
 export interface Figure {
@@ -78,9 +78,26 @@ const sumUp =
 export const getWeekHeatingRelayData = sumUp("day");
 export const getYearHeatingRelayData = sumUp("month");
 
-/** Leaves out what only repeats the point before, but for the last one. */
+/** Leaves out what only repeats the point before. */
 const changesOf = <Value>(points: readonly Point<Value>[]) =>
-  points.filter(({ value }, place) => place === points.length - 1 || value !== points[place - 1]?.value);
+  points.filter(({ value }, place) => value !== points[place - 1]?.value);
+
+/**
+ * Where a zone began to heat and stopped, with the last reading. One that goes on for another reason, such as a boost,
+ * begins anew.
+ */
+function findHeating(relay: readonly Point[], reasons: readonly Point<string>[]): Point[] {
+  const heating = relay.map(({ timestamp, value }) => ({ timestamp, value: Number(value > 0) }));
+  const turns = changesOf(heating);
+  const newReasons = reasons.flatMap(({ timestamp }) => {
+    const before = turns.findLast((point) => point.timestamp <= timestamp);
+    const isGoingOn = before?.value === 1 && before.timestamp < timestamp;
+    return isGoingOn ? [0, 1].map((value) => ({ timestamp, value })) : [];
+  });
+  const last = heating.at(-1);
+  const end = last && turns.at(-1)?.timestamp !== last.timestamp ? [last] : [];
+  return [...turns, ...newReasons, ...end].sort((a, b) => a.timestamp - b.timestamp);
+}
 
 export function getDayData(
   reply: ZoneReply,
@@ -89,20 +106,17 @@ export function getDayData(
   timezone: string,
   readAt: number,
 ): DayDetails {
-  const heating = pointsOf(reply.heating_relay).map((point) => ({
-    ...point,
-    value: Number(point.value > 0),
-  }));
-  const [targets, temperatures] = [reply.heat_target, reply.temperature].map((series?: Series) =>
-    pointsOf(series),
-  ) as [Point[], Point[]];
+  const relay = pointsOf(reply.heating_relay);
+  const targets = pointsOf(reply.heat_target);
+  const temperatures = pointsOf(reply.temperature);
   const reasons = pointsOf(reply.operating_state_reason);
   return listParts("day", { from, to, timezone }, (start, end) => {
     const ofDay = ({ timestamp }: Point<unknown>) => timestamp >= start.toMillis() && timestamp <= end;
+    const reasonsOfDay = changesOf(reasons.filter(ofDay));
     return {
-      heating: changesOf(heating.filter(ofDay)),
+      heating: findHeating(relay.filter(ofDay), reasonsOfDay),
       targets: changesOf(targets.filter(ofDay)),
-      reasons: changesOf(reasons.filter(ofDay)),
+      reasons: reasonsOfDay,
       temperatures: temperatures.filter(ofDay),
       isFinal: end < readAt,
     };

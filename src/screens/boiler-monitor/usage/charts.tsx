@@ -6,7 +6,9 @@ import { BarChart, DoubleBar } from "@/components/charts/bars";
 import { barHeight, barPadding, rightLabelWidth, type Tick } from "@/components/charts/chart-types";
 import { HorizontalGrid } from "@/components/charts/grids";
 import { pressProps, unpainted } from "@/components/charts/press-props";
+import { WeatherAxis } from "@/components/charts/side-columns";
 import { Canvas } from "@/icons/canvas";
+import { getKnownTemperatures, type Temperatures, weatherAxisWidth } from "@/parts/history/history-bars";
 import { formatMessage } from "@/texts/format-message";
 import { getDeviceLocale } from "@/texts/locale";
 import { TextSizeOffset } from "@/theme/text";
@@ -37,7 +39,27 @@ export interface ChartProps {
 
 interface RowsProps extends ChartProps {
   period: keyof typeof PERIOD;
+  /** Stands beside the bars. */
+  temperatures?: Temperatures;
 }
+
+/** What the weather takes at the right, with a gap before it. */
+const WEATHER_ROOM = weatherAxisWidth + 8;
+
+interface WeatherProps extends Pick<RowsProps, "items" | "width" | "temperatures"> {
+  yScale: (time: number) => number;
+}
+const Weather = ({ items, width, temperatures, yScale }: WeatherProps) => (
+  <g aria-hidden>
+    <WeatherAxis
+      data={items}
+      temperatures={getKnownTemperatures(temperatures)}
+      yScale={yScale}
+      x={width - weatherAxisWidth}
+      width={weatherAxisWidth}
+    />
+  </g>
+);
 
 /** The room that the days or months take at the left, and each row in height. */
 function useRows({ items, period }: RowsProps) {
@@ -75,7 +97,7 @@ export function CombinedChart(props: RowsProps) {
   const { rowHeight, height, ticks, labelWidth, valueWidth, yScale } = useRows(props);
   const xScale = scaleLinear()
     .domain([0, longest(items, "combinedUsageRelay")])
-    .range([labelWidth + barHeight, width - valueWidth]);
+    .range([labelWidth + barHeight, width - WEATHER_ROOM - valueWidth]);
   const rows = mapDataToTimestampValue(items, "combinedUsageRelay").map(({ timestamp, value }) => ({
     x: { value: value ?? Number.NaN, label: describe(value) },
     y: timestamp,
@@ -87,6 +109,7 @@ export function CombinedChart(props: RowsProps) {
       <g aria-hidden>
         <BarChart data={rows} xScale={xScale} yScale={yScale} height={height} />
       </g>
+      <Weather {...{ items, width, yScale }} temperatures={props.temperatures} />
       <PressRows {...{ items, width, onSelect, rowHeight, yScale }} describeItem={props.describeItem} />
     </Canvas>
   );
@@ -117,7 +140,7 @@ export function SplitChart(props: RowsProps) {
   const { rowHeight, height, ticks, labelWidth, yScale } = useRows(props);
   const xScale = scaleLinear()
     .domain([0, longest(items, "heatingRelay", "waterRelay")])
-    .range([labelWidth + barHeight, width - barHeight]);
+    .range([labelWidth + barHeight, width - WEATHER_ROOM - barHeight]);
   return (
     <Canvas width={width} height={height} viewBox={`0 0 ${width} ${height}`}>
       {selected !== undefined && <Selection y={yScale(selected)} width={width} height={rowHeight} />}
@@ -133,6 +156,7 @@ export function SplitChart(props: RowsProps) {
           x2Colour={seriesColours.hotWater}
         />
       ))}
+      <Weather {...{ items, width, yScale }} temperatures={props.temperatures} />
       <PressRows {...{ items, width, onSelect, rowHeight, yScale }} describeItem={props.describeItem} />
     </Canvas>
   );

@@ -1,20 +1,25 @@
+import { DateTime } from "luxon";
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
+import { TimeUnits } from "@/api/time-units";
 import { MAX_WIDTH } from "@/components/screen/width-container";
+import { describeWeather } from "@/parts/history/history-bars";
+import { Trend } from "@/parts/history/trend";
 import { now } from "@/phone/clock";
 import { windowSize } from "@/phone/window";
 import { getDayUsage, getWeekUsage, getYearUsage } from "@/state/boiler-monitor/actions";
 import { getUsage } from "@/state/boiler-monitor/selectors";
 import { trackingScreens } from "@/state/boiler-monitor/tracking";
 import { useStored } from "@/state/use-stored";
+import { useWeatherHistory } from "@/state/weather/use-weather-history";
 import { formatMessage } from "@/texts/format-message";
 import { css } from "@/theme/browser-styles";
 import { TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { nameOf, PERIOD } from "./chart-helpers";
 import { type ChartProps, CombinedChart, DayChart, describe, SplitChart } from "./charts";
-import { compare, PreviousComparison } from "./comparison";
+import { compare } from "./comparison";
 import { sumOf, type UsageItem } from "./figures";
 import { Header } from "./headers";
 import { summaryMessages as labels, usageMessages as messages } from "./messages";
@@ -97,7 +102,7 @@ function Frame(props: FrameProps) {
         isLoading={isLoading}
       />
       {renderSummary(known)}
-      {comparison && <PreviousComparison {...comparison} />}
+      {comparison && <Trend {...comparison} />}
       {known.length === 0 ? (
         <NoData isLoading={isLoading} trackScreenId={`${trackingScreens.energyUsageGraphs}.no-data`} />
       ) : (
@@ -156,6 +161,33 @@ function DayUsage({ isSplit, ...props }: ViewProps & SplitProps) {
 
 const meanOf = (items: readonly UsageItem[]) => sumOf(items, "combinedUsageRelay") / (items.length || 1);
 
+/** The days or months beside what the weather was like then. */
+function ChartWithWeather({
+  scale,
+  isSplit,
+  ...chart
+}: ChartProps & Pick<LongUsageProps, "scale" | "isSplit">) {
+  const { items, describeItem } = chart;
+  const isWeek = scale === "WEEKS";
+  const [from = 0, last = 0] = [items[0]?.timestamp, items.at(-1)?.timestamp];
+  const temperatures = useWeatherHistory({
+    from,
+    to: DateTime.fromMillis(last)
+      .endOf(isWeek ? "day" : "month")
+      .toMillis(),
+    timeUnit: isWeek ? TimeUnits.DAY : TimeUnits.MONTH,
+  });
+  const Chart = isSplit ? SplitChart : CombinedChart;
+  return (
+    <Chart
+      {...chart}
+      describeItem={(item) => describeItem(item) + describeWeather(item.timestamp, temperatures)}
+      period={isWeek ? PERIOD.WEEK : PERIOD.YEAR}
+      temperatures={temperatures}
+    />
+  );
+}
+
 interface LongUsageProps extends ViewProps, SplitProps {
   scale: "WEEKS" | "YEARS";
 }
@@ -192,13 +224,11 @@ function LongUsage({ scale, isSplit, ...props }: LongUsageProps) {
       />
     );
   };
-  const Chart = isSplit ? SplitChart : CombinedChart;
-  const period = scale === "WEEKS" ? PERIOD.WEEK : PERIOD.YEAR;
   return (
     <Frame
       {...props}
       {...{ scale, isSplit, renderSummary }}
-      renderChart={(chart) => <Chart {...chart} period={period} />}
+      renderChart={(chart) => <ChartWithWeather {...chart} scale={scale} isSplit={isSplit} />}
     />
   );
 }

@@ -1,10 +1,6 @@
 import { DateTime } from "luxon";
-import { StyleSheet, View } from "react-native";
-import { Icon } from "@/icons/icon";
+import type { TrendProps } from "@/parts/history/trend";
 import { now } from "@/phone/clock";
-import type { MessageDescriptor } from "@/texts/messages";
-import { TextRegular2 } from "@/theme/text";
-import { size } from "@/theme/theme";
 import { sumOf, type UsageItem } from "./figures";
 import { comparisonMessages as messages } from "./messages";
 
@@ -25,20 +21,13 @@ const texts = {
     none: messages.noUsageTrendYear,
   },
 };
-/** By how much the arrow to the right is turned. */
-const arrows = { up: "-90deg", down: "90deg", similar: "0deg" } as const;
-
-export interface Comparison {
-  message: MessageDescriptor;
-  arrow?: string;
-}
 
 /** How a week or year was, beside the one before. Only days or months count that are known as a whole in both. */
 export function compare(
   scale: keyof typeof texts,
   items: readonly UsageItem[],
   before: readonly UsageItem[],
-): Comparison | undefined {
+): TrendProps | undefined {
   const isKnown = (item?: UsageItem) => item?.combinedUsageRelay !== undefined;
   const known = items.filter(isKnown);
   if (known.length === 0) return undefined;
@@ -61,22 +50,6 @@ export function compare(
   const trend = Math.abs(change) <= SIMILAR ? "similar" : change > 0 ? "up" : "down";
   return {
     message: { ...texts[scale][trend], values: { percentage: Math.abs(change) } },
-    arrow: arrows[trend],
+    direction: trend,
   };
 }
-
-export const PreviousComparison = ({ message, arrow }: Comparison) => (
-  <View style={styles.row}>
-    {arrow && (
-      <View style={{ transform: [{ rotate: arrow }] }}>
-        <Icon type="ARROW_RIGHT" size="SNORMAL" />
-      </View>
-    )}
-    <TextRegular2 style={styles.text}>{message}</TextRegular2>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: size.ss2 },
-  text: { flexShrink: 1 },
-});

@@ -1,0 +1,87 @@
+import type { ReactElement } from "react";
+import { View } from "react-native";
+import { HistorySummary } from "@/parts/history/history-summary";
+import { CostCalcCard } from "./cards";
+import { GreenPlantFeedback, PreviousComparison } from "./comparison";
+import { historyMessages } from "./messages";
+import { multizoneMessages } from "./multizone/messages";
+import { NoData } from "./no-data";
+import { type PartsChartProps, WeekChart, YearChart } from "./parts-chart";
+import type { Part, PeriodData } from "./periods";
+import { Cost, Nothing, Total } from "./summary-values";
+import { WeatherToggle } from "./weather-glyph";
+
+interface LongPageProps extends Omit<PartsChartProps, "parts"> {
+  /** Of a heating product. */
+  id: string;
+  scale: "week" | "year";
+  data: PeriodData;
+  /** Of the page before; the oldest has none. */
+  previous?: PeriodData;
+  isCurrent: boolean;
+  status?: ReactElement;
+}
+
+const isKnown = ({ value }: Part) => !Number.isNaN(value);
+const sumOf = (parts: readonly Part[]) => parts.filter(isKnown).reduce((sum, { value }) => sum + value, 0);
+
+/** How the period was day by day or month by month, and beside the one before. */
+function ChartSection(props: Omit<LongPageProps, "status">) {
+  const { scale, data, previous, isCurrent, showCostData } = props;
+  const { parts } = data;
+  // A single month is no chart.
+  if (parts.length <= (scale === "week" ? 0 : 1)) return <NoData isRead={data.isRead} />;
+  const total = sumOf(parts);
+  const previousTotal = previous?.isRead ? sumOf(previous.parts) : undefined;
+  const Chart = scale === "week" ? WeekChart : YearChart;
+  return (
+    <View>
+      {!showCostData && data.isRead && (total === 0 || previousTotal !== undefined) && (
+        <PreviousComparison scale={scale} current={total} previous={previousTotal ?? 0} />
+      )}
+      <WeatherToggle />
+      <Chart {...props} parts={parts} />
+      {(scale === "year" || !showCostData) && (
+        // A week lacks what today costs, and would always look cheaper.
+        <GreenPlantFeedback current={total} previous={previousTotal ?? 0} isToday={isCurrent} />
+      )}
+    </View>
+  );
+}
+
+function getLabels({ scale, showCostData, isMultizone }: LongPageProps) {
+  const { total, avgDay, avgMonth } = historyMessages;
+  const { totalTime, totalCost, avgTime, avgTimeMonth } = multizoneMessages;
+  const isWeek = scale === "week";
+  if (!isMultizone) return { total, average: isWeek ? avgDay : avgMonth };
+  return { total: showCostData ? totalCost : totalTime, average: isWeek ? avgTime : avgTimeMonth };
+}
+
+/** A week or a year: its sum and mean, its days or months, and the way to what it costs. */
+export function LongPage(props: LongPageProps) {
+  const { status, ...section } = props;
+  const { id, scale, period, data, isCurrent, showCostData } = section;
+  const known = data.parts.filter(isKnown);
+  const draw = (value: number, name: string) => {
+    if (known.length === 0) return <Nothing />;
+    const qaName = `${scale}-${name}-${showCostData ? "cost" : "time"}`;
+    return showCostData ? <Cost pence={value} qaName={qaName} /> : <Total duration={value} qaName={qaName} />;
+  };
+  const labels = getLabels(props);
+  const total = sumOf(known);
+  return (
+    <>
+      <HistorySummary
+        id={id}
+        leftLabel={labels.total}
+        leftMessage={draw(total, "total")}
+        rightLabel={labels.average}
+        rightMessage={draw(total / known.length, "average")}
+        isCurrentPeriod={isCurrent}
+        status={status}
+      />
+      <ChartSection {...section} />
+      <CostCalcCard id={id} currentPeriod={period} />
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { useEffect, useEffectEvent } from "react";
+import { useDispatch, useStore } from "react-redux";
+import { appState } from "@/phone/app-state";
+import { getIsAwaited } from "@/state/heating-history/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { getPeriodToRequest } from "./periods";
+import { type Pages, toCarousel } from "./use-pages";
+
+/** What fills the pages: the measurements of a zone, or the home's costs. */
+export interface Source {
+  /** Reads one page. */
+  ask: (until: number) => UnknownAction & { payload: { id?: string; until?: number } };
+  isRead: (period: number) => boolean;
+}
+
+interface Readings {
+  pages: Pages;
+  sources: readonly Source[];
+  /** Names the sources. Others are read at once. */
+  subject: string;
+  /** Where the answers arrive. They may leave more to read. */
+  data: readonly unknown[];
+}
+
+/**
+ * Reads what the page on view and those beside it lack, each once. The present page is read whenever it opens, and when
+ * the user comes back to the app.
+ */
+export function useReadings({ pages, sources, subject, data }: Readings): void {
+  const { periods, index, shown, carousel } = pages;
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const isAwaited = ({ ask }: Source, period: number) => getIsAwaited(getState(), ask(period));
+
+  const readPresent = useEffectEvent(() => {
+    if (index > 0) return;
+    for (const source of sources) if (!isAwaited(source, shown)) dispatch(source.ask(shown));
+  });
+  const readMissing = useEffectEvent(() => {
+    for (const source of sources) {
+      const isRead = (period: number) => source.isRead(period) || isAwaited(source, period);
+      const missing = getPeriodToRequest(shown, periods, isRead);
+      if (missing !== undefined) dispatch(source.ask(missing));
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another page or source has opened
+  useEffect(() => readPresent(), [shown, subject]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same, or an answer has come; after a failure nothing is asked for again
+  useEffect(() => readMissing(), [shown, subject, ...data]);
+
+  const comeBack = useEffectEvent(() => {
+    carousel.current?.snapToItem(toCarousel(pages, index), false);
+    readPresent();
+  });
+  useEffect(() => appState.subscribe((state) => state === "active" && comeBack()), []);
+}
