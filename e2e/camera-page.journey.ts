@@ -13,11 +13,7 @@ async function openCamera(name = "Hallway") {
   const row = page.getByRole("button", { name: new RegExp(`^${name}\\. Monitoring`) });
   await row.scrollIntoViewIfNeeded();
   await row.click();
-  await page
-    .getByRole("heading", { name, level: 1 })
-    .or(page.getByRole("heading", { name }))
-    .first()
-    .waitFor();
+  await page.getByRole("heading", { name }).waitFor();
 }
 
 it("has a camera watch or not by hand, and by its week", async () => {
@@ -25,7 +21,7 @@ it("has a camera watch or not by hand, and by its week", async () => {
   await openCamera();
   await page.getByRole("button", { name: "Go live" }).waitFor();
   await press("Camera monitoring");
-  await page.getByText("Monitoring is off").waitFor();
+  await page.getByText("Monitoring is off").first().waitFor();
   await expect.poll(async () => (await hallway()).settings.mode).toBe("PRIVACY");
 
   await page.getByRole("tab", { name: /^Schedule/ }).click();
