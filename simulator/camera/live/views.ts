@@ -80,20 +80,19 @@ export class LiveViews {
 
   readonly routes: SessionRoutes = {
     [`PUT ${STREAM}`]: (account, request) => {
-      const view = this.find(this.cameras.find(account, request), request.params.phone);
+      const view = this.findAll(this.cameras.find(account, request), request.params.phone).at(-1);
       if (!view?.line) throw new Refusal(404, "NOT_FOUND", "The phone has no line to the camera");
       view.isPlaying = true;
     },
 
-    // A phone that looks anew may have another line already.
     [`DELETE ${STREAM}`]: (account, request) => {
-      const view = this.find(this.cameras.find(account, request), request.params.phone);
-      if (view?.isPlaying) this.end(view);
+      const node = this.cameras.find(account, request);
+      for (const view of this.findAll(node, request.params.phone)) this.end(view);
     },
   };
 
-  private find(node: Node, phone?: string): View | undefined {
-    return [...this.views].findLast((view) => view.node.id === node.id && view.phone === phone);
+  private findAll(node: Node, phone?: string): View[] {
+    return [...this.views].filter((view) => view.node.id === node.id && view.phone === phone);
   }
 
   private findCaller({ url }: IncomingMessage): Pick<View, "node" | "account"> | undefined {

@@ -134,6 +134,7 @@ function* runView(view: LiveView, hasTwoWayAudioOption: boolean) {
   try {
     const isMicrophoneAllowed = yield* call(checkMicrophonePermissions);
     yield* put(actions.startWaitingForFirstFrame());
+    yield* call(requests.awaitStreamChanges);
     const twoWayAudio = hasTwoWayAudioOption && isMicrophoneAllowed;
     const session = yield* call(createStreamHandler, twoWayAudio, failures.put, id);
     view.session = session;

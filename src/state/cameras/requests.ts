@@ -9,9 +9,14 @@ import { getUserId } from "@/state/user/selectors";
 // accepted a request has taken it.
 
 let lastChange: Promise<unknown> = Promise.resolve();
-/** A start that takes long mustn't reach the camera after its end. */
+/** By then the service has heard of a change, though it may not have answered. */
+const LONGEST_TURN = 3000;
+const isTooLate = () => new Promise((resolve) => setTimeout(resolve, LONGEST_TURN));
+/** Resolves once the service has heard of all changes. It knows one stream of a phone, so that a late end would end a new one. */
+export const awaitStreamChanges = () => Promise.race([lastChange, isTooLate()]);
+
 const changeInTurn: typeof changeStreamState = (stream) => {
-  const change = lastChange.then(() => changeStreamState(stream));
+  const change = awaitStreamChanges().then(() => changeStreamState(stream));
   lastChange = change;
   return change;
 };
