@@ -8,7 +8,7 @@ import {
   TRACK_COST_TRACKER_SAVING_TIPS_CARD_SHOWN,
   TRACKING_SCREEN_NAME,
 } from "@/state/heating-costs/tracking";
-import { CardBox } from "./card-box";
+import { CardCellBox } from "./card-box";
 import { savingTipsMessages as messages } from "./messages";
 import { useShown } from "./use-shown";
 
@@ -27,7 +27,7 @@ export const SavingTipsCard = memo(function SavingTipsCard({ id, isVisible }: Sa
   const open = () =>
     void corvelNavigate.push(screenIds.heatingSavingTips, { id }, { statusBar: { style: "light" } });
   return (
-    <CardBox>
+    <CardCellBox>
       <CardCell
         text={messages.howToSave}
         subtext={messages.howToSaveBody}
@@ -35,6 +35,6 @@ export const SavingTipsCard = memo(function SavingTipsCard({ id, isVisible }: Sa
         a11yLabel={[messages.howToSave, messages.howToSaveBody]}
         onPress={open}
       />
-    </CardBox>
+    </CardCellBox>
   );
 });

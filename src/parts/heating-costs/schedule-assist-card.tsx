@@ -5,7 +5,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { trackAction } from "@/state/analytics/actions";
 import { trackingEvents } from "@/state/schedule-assist/tracking";
 import { theme } from "@/theme/theme";
-import { CardBox } from "./card-box";
+import { CardCellBox } from "./card-box";
 import { InfoActionCard } from "./info-action-card";
 import { scheduleAssistCardMessages as messages } from "./messages";
 
@@ -41,7 +41,7 @@ export function ScheduleAssistCard({ id, screenName }: ScheduleAssistCardProps) 
     void corvelNavigate.push(screenIds.heatingScheduleAssistIntro, { id });
   };
   return (
-    <CardBox>
+    <CardCellBox>
       <InfoActionCard
         title={messages.notStartedTitle}
         body={messages.notStartedBody}
@@ -50,6 +50,6 @@ export function ScheduleAssistCard({ id, screenName }: ScheduleAssistCardProps) 
         iconRight="FORWARD"
         onCardPress={open}
       />
-    </CardBox>
+    </CardCellBox>
   );
 }

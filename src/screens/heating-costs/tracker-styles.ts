@@ -12,7 +12,6 @@ export const trackerStyles = StyleSheet.create({
     marginBottom: size.ss5,
     backgroundColor: theme.colors.stone,
   },
-  card: { paddingVertical: size.ss5, paddingHorizontal: size.ss8 },
   summary: { flexGrow: 1 },
   feedback: { flexGrow: 1, justifyContent: "flex-end" },
   heatingHistory: { paddingTop: size.ss5 },

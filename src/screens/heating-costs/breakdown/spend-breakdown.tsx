@@ -3,6 +3,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import type { MonthCost } from "@/api/heating-costs";
+import { CardBox } from "@/parts/heating-costs/card-box";
 import { useShown } from "@/parts/heating-costs/use-shown";
 import { now } from "@/phone/clock";
 import { convertPenceToPound, getActual } from "@/state/heating-costs/month-costs";
@@ -17,9 +18,8 @@ import { getMinMaxHistoryWeatherByMonths } from "@/state/weather/selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4 } from "@/theme/text";
-import { size, theme } from "@/theme/theme";
+import { theme } from "@/theme/theme";
 import { useIsOnView } from "../pager";
-import { trackerStyles } from "../tracker-styles";
 import { ComparisonRow, Hours, Pounds, PriceValue } from "./comparison-row";
 import { breakdownMessages as messages } from "./messages";
 import { formatMonthOfYear, formatTitleForDate, toDegrees } from "./texts";
@@ -130,18 +130,17 @@ export const SpendBreakdown = memo(function SpendBreakdown({
     dispatch(getInfoForColdestWarmestDayInMonth({ id, from, to: Math.min(end, now()) }));
   });
   return (
-    <View style={[trackerStyles.card, styles.card]}>
+    <CardBox>
       <TextMedium4 role="heading">{messages.title}</TextMedium4>
       <TotalHeating id={id} period={period} budget={budget} />
       <Divider />
       <AverageOutside period={period} />
       <Divider />
       <WarmestColdestDayWrapper id={id} period={period} />
-    </View>
+    </CardBox>
   );
 });
 
 const styles = StyleSheet.create({
-  card: { paddingBottom: size.ss6 },
   divider: { height: 1, backgroundColor: theme.colors.stone },
 });

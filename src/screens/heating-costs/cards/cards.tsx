@@ -2,9 +2,11 @@ import { View } from "react-native";
 import { useSelector } from "react-redux";
 import type { MonthCost } from "@/api/heating-costs";
 import { CarbonSavingsCard } from "@/parts/heating-costs/carbon-savings-card";
+import { hasLocationSettings } from "@/parts/heating-costs/open-location-settings";
 import { SavingTipsCard } from "@/parts/heating-costs/saving-tips-card";
 import { ScheduleAssistCard } from "@/parts/heating-costs/schedule-assist-card";
 import { UpdateTariffDetailsCard } from "@/parts/heating-costs/update-tariff-details-card";
+import { getGeoSettings } from "@/state/geolocation/selectors";
 import { getColdWeatherAlert, getMonthEnd, getTotal } from "@/state/heating-costs/month-costs";
 import {
   getIsCurrentMonth,
@@ -17,14 +19,18 @@ import {
 import { getIsTariffCheckDue } from "@/state/heating-costs/tariff-check";
 import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { SpendBreakdown } from "../breakdown/spend-breakdown";
 import { useIsOnView } from "../pager";
 import { trackerStyles } from "../tracker-styles";
 import { ColdWeatherCard } from "./cold-weather-card";
 import { Feedback } from "./feedback";
+import { GeolocationCard } from "./geolocation-card";
 import { InsightsCards } from "./insights-cards";
 import { SavingsSummaryCard } from "./savings-summary-card";
 import { YearSummaryCard } from "./year-summary-card";
+
+const getIsLocationOff = (state: RootState) => !getGeoSettings(state)?.isActive;
 
 interface CardsProps {
   /** The heating product. */
@@ -39,6 +45,7 @@ export function Cards({ id, month, budget }: CardsProps) {
   const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
   const isVisible = useIsOnView();
   const isTariffCheckDue = useSelector(getIsTariffCheckDue);
+  const isLocationOff = useSelector(getIsLocationOff);
   const isCurrent = getIsCurrentMonth(month, timezone);
   const isFuture = getIsFutureMonth(month, timezone);
   const difference = Math.max(getMonthEnd(budget) - getTotal(budget), 0);
@@ -61,6 +68,7 @@ export function Cards({ id, month, budget }: CardsProps) {
           <CarbonSavingsCard isVisible={isVisible} />
         </>
       )}
+      {isCurrent && isLocationOff && hasLocationSettings() && <GeolocationCard isVisible={isVisible} />}
       {getIsLastMonth(month, timezone) && (
         <View style={trackerStyles.feedback}>
           <Feedback month={toMonthKey(month, timezone)} isVisible={isVisible} />

@@ -1,14 +1,13 @@
 import { memo } from "react";
-import { View } from "react-native";
 import { useDispatch } from "react-redux";
 import { WarningBox } from "@/components/warning-box/warning-box";
+import { CardBox } from "@/parts/heating-costs/card-box";
 import { useShown } from "@/parts/heating-costs/use-shown";
 import { trackAction } from "@/state/analytics/actions";
 import { getConfigJS } from "@/state/config/selectors";
 import { TRACK_COST_TRACKER_COLD_WEATHER_SHOWN, TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
-import { trackerStyles } from "../tracker-styles";
 import { coldWeatherMessages as messages } from "./messages";
 
 interface ColdWeatherCardProps {
@@ -27,7 +26,7 @@ export const ColdWeatherCard = memo(function ColdWeatherCard(props: ColdWeatherC
   );
   const text = formatMessage(messages.coldWeatherAlertBody, { currencySymbol, difference });
   return (
-    <View style={trackerStyles.card}>
+    <CardBox>
       <WarningBox
         isCranberry
         isMedium
@@ -37,6 +36,6 @@ export const ColdWeatherCard = memo(function ColdWeatherCard(props: ColdWeatherC
         text={text}
         a11yLabel={`${formatMessage(messages.coldWeatherAlert)}. ${text}`}
       />
-    </View>
+    </CardBox>
   );
 });

@@ -1,8 +1,8 @@
-import { View } from "react-native";
 import { useDispatch } from "react-redux";
 import { CardCell } from "@/components/cell/card-cell";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { CardCellBox } from "@/parts/heating-costs/card-box";
 import { useShown } from "@/parts/heating-costs/use-shown";
 import { trackAction } from "@/state/analytics/actions";
 import { Insights } from "@/state/heating-costs/constants";
@@ -12,7 +12,6 @@ import {
   TRACKING_SCREEN_NAME,
 } from "@/state/heating-costs/tracking";
 import { useStored } from "@/state/use-stored";
-import { trackerStyles } from "../tracker-styles";
 import { insightMessages as messages } from "./messages";
 
 const cards = {
@@ -48,14 +47,14 @@ function InsightCard({ id, tipName, isVisible }: InsightsCardsProps & { tipName:
     );
   });
   return (
-    <View style={trackerStyles.card}>
+    <CardCellBox>
       <CardCell
         text={text}
         subtext={subtext}
         iconLeft={icon}
         onPress={() => void corvelNavigate.push(screen, { id, tipName })}
       />
-    </View>
+    </CardCellBox>
   );
 }
 

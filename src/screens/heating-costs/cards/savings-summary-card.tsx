@@ -7,6 +7,7 @@ import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
+import { CardBox } from "@/parts/heating-costs/card-box";
 import { getConfigJS } from "@/state/config/selectors";
 import { convertPenceToPound } from "@/state/heating-costs/month-costs";
 import { getMonthTitle } from "@/state/heating-costs/months";
@@ -17,7 +18,6 @@ import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium3, TextMedium6, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { trackerStyles } from "../tracker-styles";
 import { savingsMessages as messages } from "./messages";
 
 const openSettings = () => void corvelNavigate.push(screenIds.heatingSavingsTargetSettings);
@@ -41,7 +41,7 @@ export function SavingsSummaryCard() {
     share: `${percentage}%`,
   };
   return (
-    <View style={trackerStyles.card}>
+    <CardBox>
       <TouchableArea
         onPress={canAdjust ? openSettings : undefined}
         a11y={{
@@ -78,7 +78,7 @@ export function SavingsSummaryCard() {
           {canAdjust && <Icon type="FORWARD" />}
         </View>
       </TouchableArea>
-    </View>
+    </CardBox>
   );
 }
 

@@ -5,9 +5,9 @@ import { TouchableArea } from "@/components/base-cell/touchable-area";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { CardBox } from "@/parts/heating-costs/card-box";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { trackerStyles } from "../tracker-styles";
 import { yearMessages as messages } from "../year/messages";
 import { useYear, YearBoard } from "../year/year-board";
 
@@ -15,7 +15,7 @@ import { useYear, YearBoard } from "../year/year-board";
 export const YearSummaryCard = memo(function YearSummaryCard({ year }: { year: number }) {
   const { figures, spoken } = useYear(year);
   return (
-    <View style={trackerStyles.card}>
+    <CardBox>
       <TouchableArea
         onPress={() => void corvelNavigate.push(screenIds.heatingCostTrackerYearSummary, { year })}
         a11y={{
@@ -35,7 +35,7 @@ export const YearSummaryCard = memo(function YearSummaryCard({ year }: { year: n
         </View>
         <YearBoard {...figures} />
       </TouchableArea>
-    </View>
+    </CardBox>
   );
 });
 

@@ -1,0 +1,81 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { home, openDial, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+/** Pages beside the shown one are there, but closed. */
+const find = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name }).and(page.locator(":not([inert] *)")).first();
+
+const wheel = (page: Page) => find(page, /^You have spent/);
+
+/** Opens the cost tracker by the bar on a zone's page. */
+async function openTracker(page: Page) {
+  await openDial(page);
+  await find(page, /^Spendmark\. You have spent/).click();
+  await wheel(page).waitFor();
+}
+
+async function chooseBudget(page: Page, budget: string) {
+  await wheel(page).click();
+  await page.getByRole("option", { name: budget, exact: true }).click();
+  await page.getByRole("button", { name: "Done" }).click();
+}
+
+const writes = async () =>
+  (await home.log()).filter(({ name }) => name.startsWith("PUT /heating-costs/targets"));
+
+it("changes this month's budget everywhere, and keeps it when the next change is refused", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await openTracker(page);
+  await chooseBudget(page, "£40");
+  await page.getByText("Your budget has been updated").waitFor();
+  await expect.poll(() => wheel(page).getAttribute("aria-label")).toContain("of a budget of £40.");
+  await find(page, /^Heating spend and budget/).click();
+  const now = new Date().toLocaleDateString("en-GB", { timeZone: "Europe/London", month: "long" });
+  await page.getByRole("img", { name: new RegExp(`${now}, \\d+: budget £40, actual`) }).waitFor();
+
+  await page.reload();
+  await openTracker(page);
+  expect(await wheel(page).getAttribute("aria-label")).toContain("of a budget of £40.");
+  await home.setFaults({ on: "http", match: "PUT /heating-costs/targets", status: 500 });
+  await chooseBudget(page, "£30");
+  await expect.poll(async () => (await writes()).length).toBe(2);
+  await expect.poll(() => wheel(page).getAttribute("aria-label")).toContain("of a budget of £40.");
+  await page.goBack();
+  await find(page, /your £40 heating budget/).waitFor();
+});
+
+it("shows nothing of a home that was left while its costs were read", async () => {
+  const { page } = phone;
+  const press = (name: string | RegExp) => page.getByRole("button", { name }).last().click();
+  await signIn(page);
+  await openTracker(page);
+  await home.setFaults({ on: "http", match: "GET /heating-costs/usage/elm-road", delayMs: 3000 });
+  const isAnswered = page.waitForResponse(/usage\/elm-road/);
+  await page.goBack();
+  await page.goBack();
+  await openDial(page);
+  await page.goBack();
+  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) await press(name);
+  await page.getByRole("heading", { name: "Harbour View" }).waitFor();
+  await home.openLink("heating-cost-tracker");
+  await page.getByRole("heading", { name: "Spendmark" }).waitFor();
+  await isAnswered;
+  expect(await page.getByText(/£\d/).filter({ visible: true }).count()).toBe(0);
+});
+
+it("offers another try where the costs can't be had", async () => {
+  const { page } = phone;
+  await home.setFaults({ on: "http", match: "GET /heating-costs/usage", status: 500 });
+  await signIn(page);
+  await page.getByRole("heading", { name: "Elm Road" }).waitFor();
+  await home.openLink("heating-cost-tracker");
+  const retry = page.getByRole("button", { name: "Try again" });
+  await retry.waitFor();
+  await home.setFaults();
+  await retry.click();
+  await wheel(page).waitFor();
+});
