@@ -1,6 +1,6 @@
 import { scaleLinear } from "d3-scale";
 import { DateTime } from "luxon";
-import { memo } from "react";
+import { memo, useContext } from "react";
 import { View } from "react-native";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { ChartText } from "@/components/charts/chart-text";
@@ -11,7 +11,7 @@ import { getActual, getTotal, type MonthOfCosts } from "@/state/heating-costs/mo
 import { getIsCurrentMonth, getIsPreviousMonth, getYearFromTimestamp } from "@/state/heating-costs/months";
 import { formatMessage } from "@/texts/format-message";
 import { getDeviceLocale } from "@/texts/locale";
-import { fonts } from "@/theme/text";
+import { fonts, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { yearMessages as messages } from "./messages";
 
@@ -25,6 +25,8 @@ const TICKS = 77;
 const RIGHT = 75;
 const NAMES = 35;
 const STEP = 20;
+/** What the name of a tick takes. */
+const LABEL_WIDTH = 38;
 
 const { graphite, slate, emerald, white, sapphire, cranberry } = theme.colors;
 
@@ -118,9 +120,10 @@ export const SummaryChart = memo(function SummaryChart(props: SummaryChartProps)
   const barScale = scaleLinear([0, largest || 1], [BARS, end]);
   const tickScale = scaleLinear().domain([0, largest]).rangeRound([TICKS, end]);
   const top = Math.max(Math.ceil(Math.round(largest) / STEP) * STEP, STEP);
+  const areCrowded = tickScale(top / 4) - tickScale(0) < LABEL_WIDTH + 3 * useContext(TextSizeOffset);
   const ticks = [0, 1, 2, 3, 4].map((quarter) => {
     const value = (quarter * top) / 4;
-    return { x: tickScale(value), text: `£${value}` };
+    return { x: tickScale(value), text: `£${value}`, isNamed: !areCrowded || quarter % 2 === 0 };
   });
   const { key, ...spoken } = getA11yQAProps(
     {
@@ -134,7 +137,7 @@ export const SummaryChart = memo(function SummaryChart(props: SummaryChartProps)
   return (
     <View key={key} {...spoken}>
       <Canvas width={width} height={HEIGHT} viewBox={`0 0 ${width} ${HEIGHT}`}>
-        {ticks.map(({ x, text }) => (
+        {ticks.map(({ x, text, isNamed }) => (
           <g key={text}>
             <line
               x1={x}
@@ -146,9 +149,11 @@ export const SummaryChart = memo(function SummaryChart(props: SummaryChartProps)
               opacity={0.7}
               strokeLinecap="round"
             />
-            <ChartText {...axisText} x={x - 10} y={size.fs2} textAnchor="middle">
-              {text}
-            </ChartText>
+            {isNamed && (
+              <ChartText {...axisText} x={x - 10} y={size.fs2} textAnchor="middle">
+                {text}
+              </ChartText>
+            )}
           </g>
         ))}
         {Months.map((name, month) => {
