@@ -68,6 +68,8 @@ const ways: (readonly Name[])[] = [
   ["/install", /^Install Corvel Devices/, "Start search", "Window or door sensor"],
   ["/install", "Another heating zone", "Get started", "Start search", "Looking for devices"],
   ["/install", /^Corvel Active Heating/, "Replace a thermostat", "Start search", "Upstairs"],
+  ["/install-trv", "Start", "Next", "Next", "Next", "The pin doesn't move", "How to free a stuck pin"],
+  ["/install-trv", "Start", "Next", "Next", "Next", "Next", /^Screw thread/, "Yes, it does", "M30 adaptor"],
   ["Edit", "Done", "Edit"],
   ["Show as list", "Edit list", "By type"],
   [/^Hot Water/, "Settings"],
