@@ -35,6 +35,7 @@ const ways: (readonly Name[])[] = [
   [MENU, "Help", "Service status", "Operational"],
   [...WEEK, /, 06:30 to/, /^End time/, "Hours"],
   [...WEEK, "Schedule options", "Reset this day"],
+  [ZONE, "Heating history", /^Upstairs tab/, "Week", "Avg per day"],
   [...SETTINGS, "Holiday mode", /^Temperature while away/, "Set Holiday mode"],
   [...SETTINGS, "Device information", "Thermostat"],
   [...SETTINGS, "Rename device", "Rename"],

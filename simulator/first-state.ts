@@ -206,6 +206,7 @@ export const firstFlags = () => ({
   BetaLabsFeatureDashboardEvolution: true,
   heatingCostCalculator: true,
   heatingHistory: true,
+  HeatingMultizoneHistoryEnabled: true,
   HeatingEfficiencyAlerts: true,
   HeatingOnboarding: true,
   TRVOnboardingV2: true,

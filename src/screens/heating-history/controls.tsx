@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
+import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { Switch } from "@/components/switch/switch";
 import { Icon } from "@/icons/icon";
 import { getConfigJS } from "@/state/config/selectors";
@@ -28,9 +29,10 @@ interface ControlsProps {
 export function Controls(props: ControlsProps) {
   const { selectedTimePeriod, selectedCost, screenWidth, onViewChange, onToggleCost } = props;
   const isLoading = useSelector(getIsLoadingUsageOrCosts);
+  const isSideways = useIsSideways();
   const currency = String(useStored(getConfigJS, "currencySymbol"));
   return (
-    <View style={[styles.row, { width: screenWidth - 2 * HORIZONTAL_MARGIN }]}>
+    <View style={[styles.row, !isSideways && styles.spaced, { width: screenWidth - 2 * HORIZONTAL_MARGIN }]}>
       <View style={styles.viewScale}>
         <Switch
           tabs={views}
@@ -54,13 +56,8 @@ export function Controls(props: ControlsProps) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: "row",
-    justifyContent: "space-between",
-    marginTop: size.ss6,
-    marginBottom: size.ss4,
-    marginHorizontal: "auto",
-  },
+  row: { flexDirection: "row", justifyContent: "space-between", marginHorizontal: "auto" },
+  spaced: { marginTop: size.ss6, marginBottom: size.ss4 },
   viewScale: { flex: 1.8, maxWidth: 190 },
   measure: { flex: 1, marginLeft: 20, maxWidth: 105 },
 });

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useCallback } from "react";
+import { type ComponentType, type ReactNode, useCallback, useMemo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Carousel } from "@/components/carousel/carousel";
@@ -32,22 +32,24 @@ export function HistoryPages({ pages, Header, renderPage }: HistoryPagesProps) {
     turnTo(next);
   };
   const wayTo = (next: number) => (periods[next] === undefined ? undefined : () => turn(next));
+  const data = useMemo(() => periods.toReversed(), [periods]);
+  const place = toCarousel(pages, index);
   const renderItem = useCallback(
-    ({ item }: { item: number }) => {
-      const distance = Math.abs(periods.indexOf(item) - periods.indexOf(shown));
+    (page: { item: number; index: number }) => {
+      const distance = Math.abs(page.index - place);
+      // The list goes by how high its pages are, also by those that nobody can see.
+      if (distance > NEAR) return <View style={{ height: layout.height }} />;
       return (
         <View style={{ height: layout.height }} {...{ inert: distance > 0 }}>
-          {distance <= NEAR && (
-            <ScrollView showsVerticalScrollIndicator={false}>
-              <WidthContainer style={pageStyles.content}>
-                {renderPage(item, Math.min(layout.width, MAX_WIDTH))}
-              </WidthContainer>
-            </ScrollView>
-          )}
+          <ScrollView showsVerticalScrollIndicator={false}>
+            <WidthContainer style={pageStyles.content}>
+              {renderPage(page.item, Math.min(layout.width, MAX_WIDTH))}
+            </WidthContainer>
+          </ScrollView>
         </View>
       );
     },
-    [periods, shown, layout, renderPage],
+    [place, layout, renderPage],
   );
   return (
     <View style={styles.view}>
@@ -62,12 +64,12 @@ export function HistoryPages({ pages, Header, renderPage }: HistoryPagesProps) {
         {layout.width > 0 && (
           <Carousel
             ref={carousel}
-            data={periods.toReversed()}
+            data={data}
             renderItem={renderItem}
             width={layout.width}
             itemWidth={layout.width}
-            firstIndex={toCarousel(pages, index)}
-            onSnapToItem={(place) => turn(toCarousel(pages, place))}
+            firstIndex={place}
+            onSnapToItem={(reached) => turn(toCarousel(pages, reached))}
           />
         )}
       </View>

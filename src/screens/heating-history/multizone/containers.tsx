@@ -1,3 +1,4 @@
+import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { ModalActionSheet } from "@/components/action-sheet/modal-action-sheet";
 import { TextMedium5Center, TextRegular3Center } from "@/theme/text";
@@ -15,18 +16,17 @@ interface HistoryProps extends ReturnType<typeof useView> {
 }
 
 /** All zones together. */
-export const CombinedHistory = ({ view, showCost, controls, screenWidth, zones }: HistoryProps) => (
-  <>
-    <Controls {...controls} screenWidth={screenWidth} />
-    <HistoryView
-      ids={zones.map(({ id }) => id)}
-      view={view}
-      showCostData={showCost}
-      isMultizone
-      status={<HFMStatusMultizone zones={zones} />}
-    />
-  </>
-);
+export function CombinedHistory({ view, showCost, controls, screenWidth, zones }: HistoryProps) {
+  const ids = useMemo(() => zones.map(({ id }) => id), [zones]);
+  // Pages are drawn anew with each new one.
+  const status = useMemo(() => <HFMStatusMultizone zones={zones} />, [zones]);
+  return (
+    <>
+      <Controls {...controls} screenWidth={screenWidth} />
+      <HistoryView ids={ids} view={view} showCostData={showCost} isMultizone status={status} />
+    </>
+  );
+}
 
 /** One of the zones. Nobody knows what it costs by itself: who asks for that is told so, and gets its time again. */
 export function SingleHistory(props: HistoryProps & { currentZoneId: string }) {

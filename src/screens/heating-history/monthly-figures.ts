@@ -1,0 +1,60 @@
+import { DateTime } from "luxon";
+import { useEffect, useMemo } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { TimeUnits } from "@/api/time-units";
+import { getHeatingCosts } from "@/state/heating-costs/actions";
+import { MONTHS_TO_REQUEST } from "@/state/heating-costs/constants";
+import { getHasHeatingCosts, getHeatingCostsMonths } from "@/state/heating-costs/selectors";
+import type { Figure, Figures } from "@/state/heating-history/readings";
+import { getPostcode } from "@/state/user/selectors";
+import { fetchHistoryWeather } from "@/state/weather/actions";
+import type { Zones } from "./use-zones";
+
+/** What several zones have done together. Where one of them wasn't read yet, nothing is known. */
+export function addUp(histories: readonly Figures[]): Figures {
+  const [first = {}, ...others] = histories;
+  if (others.length === 0) return first;
+  const sums: Record<number, Figure> = {};
+  for (const start of Object.keys(first).map(Number)) {
+    const figures = histories.map((history) => history[start]).filter((figure) => figure !== undefined);
+    if (figures.length < histories.length) continue;
+    const known = figures.flatMap(({ value }) => value ?? []);
+    sums[start] = {
+      value: known.length > 0 ? known.reduce((sum, value) => sum + value, 0) : undefined,
+      isFinal: figures.every(({ isFinal }) => isFinal),
+    };
+  }
+  return sums;
+}
+
+/** The years share their costs with the cost tracker, which may not have been open yet. */
+export function useMonthlyCosts(isWanted: boolean, { timezone, today }: Zones): Figures {
+  const dispatch = useDispatch();
+  const months = useSelector(getHeatingCostsMonths);
+  const isRead = useSelector(getHasHeatingCosts);
+  useEffect(() => {
+    if (!isWanted || isRead) return;
+    const until = DateTime.fromMillis(today, { zone: timezone }).startOf("month").plus({ years: 1 });
+    dispatch(getHeatingCosts({ until, months: MONTHS_TO_REQUEST }));
+  }, [dispatch, isWanted, isRead, timezone, today]);
+  return useMemo(
+    () =>
+      Object.fromEntries(
+        months.map(({ timestamp, value }) => [
+          timestamp,
+          { value: value?.actual?.spendPence, isFinal: true },
+        ]),
+      ),
+    [months],
+  );
+}
+
+/** Asks for the weather of all months at once. */
+export function useMonthlyWeather(isWanted: boolean, { historyStart, today }: Zones): void {
+  const dispatch = useDispatch();
+  const postcode = useSelector(getPostcode);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another place has other weather
+  useEffect(() => {
+    if (isWanted) dispatch(fetchHistoryWeather({ from: historyStart, to: today, timeUnit: TimeUnits.MONTH }));
+  }, [dispatch, isWanted, historyStart, today, postcode]);
+}
