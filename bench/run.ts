@@ -9,6 +9,7 @@ import { measureDashboard } from "./dashboard.ts";
 import { measureEventLog } from "./event-log.ts";
 import type { Figure, Measure } from "./figure.ts";
 import { measureHeating } from "./heating.ts";
+import { measureHeatingHistory } from "./heating-history.ts";
 import { measureHome } from "./home.ts";
 import { measureIcons } from "./icons.ts";
 import { measureLights } from "./lights.ts";
@@ -26,6 +27,7 @@ const measures: Measure[] = [
   measureNavigation,
   measureDashboard,
   measureHeating,
+  measureHeatingHistory,
   measureLights,
   measureCells,
   measureEventLog,

@@ -125,6 +125,30 @@ it("goes back to the first week, and asks for no past one twice", async () => {
   expect(new Set(past.map((query) => JSON.stringify(query))).size).toBe(past.length);
 });
 
+it("shows several zones together and one by one, and says that nobody knows what one costs", async () => {
+  await home.report("upstairs-heating", { "failure_alert_v1.failureStatus": "FAILURE" });
+  await signIn(phone.page);
+  await openDial(phone.page);
+  await press("Heating history");
+  await phone.page
+    .getByRole("img", { name: /^Annexe: .*Downstairs: .*Upstairs: / })
+    .first()
+    .waitFor();
+  // One of them doesn't warm up as it should.
+  await seen("Heating efficiency: Alert");
+  await settled();
+  await choose("Week");
+  await seen("Total time");
+  await settled();
+  await choose("Cost");
+  await seen("Total cost");
+  await phone.page.getByRole("tab", { name: /^Downstairs/ }).click();
+  await seen(/^We're unable to show the cost breakdown/);
+  await press("Close");
+  await seen("Total time");
+  await seen("Heating efficiency: Good");
+});
+
 it.each([
   ["fails", { status: 500 }, 1],
   ["has no data", { status: 404 }, 0],

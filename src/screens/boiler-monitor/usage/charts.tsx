@@ -41,15 +41,17 @@ interface RowsProps extends ChartProps {
   period: keyof typeof PERIOD;
   /** Stands beside the bars. */
   temperatures?: Temperatures;
+  /** The home's, in which the weather has its days and months. */
+  timeZone?: string;
 }
 
 /** What the weather takes at the right, with a gap before it. */
 const WEATHER_ROOM = weatherAxisWidth + 8;
 
-interface WeatherProps extends Pick<RowsProps, "items" | "width" | "temperatures"> {
+interface WeatherProps extends Pick<RowsProps, "items" | "width" | "temperatures" | "timeZone"> {
   yScale: (time: number) => number;
 }
-const Weather = ({ items, width, temperatures, yScale }: WeatherProps) => (
+const Weather = ({ items, width, temperatures, timeZone, yScale }: WeatherProps) => (
   <g aria-hidden>
     <WeatherAxis
       data={items}
@@ -57,6 +59,7 @@ const Weather = ({ items, width, temperatures, yScale }: WeatherProps) => (
       yScale={yScale}
       x={width - weatherAxisWidth}
       width={weatherAxisWidth}
+      timeZone={timeZone}
     />
   </g>
 );
@@ -109,7 +112,7 @@ export function CombinedChart(props: RowsProps) {
       <g aria-hidden>
         <BarChart data={rows} xScale={xScale} yScale={yScale} height={height} />
       </g>
-      <Weather {...{ items, width, yScale }} temperatures={props.temperatures} />
+      <Weather {...{ items, width, yScale }} temperatures={props.temperatures} timeZone={props.timeZone} />
       <PressRows {...{ items, width, onSelect, rowHeight, yScale }} describeItem={props.describeItem} />
     </Canvas>
   );
@@ -156,7 +159,7 @@ export function SplitChart(props: RowsProps) {
           x2Colour={seriesColours.hotWater}
         />
       ))}
-      <Weather {...{ items, width, yScale }} temperatures={props.temperatures} />
+      <Weather {...{ items, width, yScale }} temperatures={props.temperatures} timeZone={props.timeZone} />
       <PressRows {...{ items, width, onSelect, rowHeight, yScale }} describeItem={props.describeItem} />
     </Canvas>
   );

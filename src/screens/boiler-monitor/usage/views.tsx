@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { TimeUnits } from "@/api/time-units";
 import { MAX_WIDTH } from "@/components/screen/width-container";
 import { describeWeather } from "@/parts/history/history-bars";
@@ -11,6 +11,7 @@ import { windowSize } from "@/phone/window";
 import { getDayUsage, getWeekUsage, getYearUsage } from "@/state/boiler-monitor/actions";
 import { getUsage } from "@/state/boiler-monitor/selectors";
 import { trackingScreens } from "@/state/boiler-monitor/tracking";
+import { getTimezone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { useWeatherHistory } from "@/state/weather/use-weather-history";
 import { formatMessage } from "@/texts/format-message";
@@ -169,6 +170,7 @@ function ChartWithWeather({
 }: ChartProps & Pick<LongUsageProps, "scale" | "isSplit">) {
   const { items, describeItem } = chart;
   const isWeek = scale === "WEEKS";
+  const timeZone = useSelector(getTimezone);
   const [from = 0, last = 0] = [items[0]?.timestamp, items.at(-1)?.timestamp];
   const temperatures = useWeatherHistory({
     from,
@@ -181,9 +183,10 @@ function ChartWithWeather({
   return (
     <Chart
       {...chart}
-      describeItem={(item) => describeItem(item) + describeWeather(item.timestamp, temperatures)}
+      describeItem={(item) => describeItem(item) + describeWeather(item.timestamp, temperatures, timeZone)}
       period={isWeek ? PERIOD.WEEK : PERIOD.YEAR}
       temperatures={temperatures}
+      timeZone={timeZone}
     />
   );
 }

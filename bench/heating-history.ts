@@ -1,0 +1,14 @@
+import { type Measure, median, resultOf } from "./figure.ts";
+
+export const measureHeatingHistory: Measure = async (browser) => {
+  const { long, short } = await resultOf<Record<"long" | "short", number[]>>(browser, "heating-history");
+  return [
+    {
+      name: "Turning a page of a heating history of 800 days, against one of 10",
+      value: median(long),
+      baseline: median(short),
+      unit: "ms",
+      limit: { ratio: 1.5 },
+    },
+  ];
+};
