@@ -7,7 +7,7 @@ export interface CameraEventDetails {
   isOnline: boolean;
   eventId: string;
   eventType: string;
-  /** In milliseconds. */
+  /** In seconds. */
   startTimestamp: number;
   thumbnailUrls: string[];
   isRecording: boolean;

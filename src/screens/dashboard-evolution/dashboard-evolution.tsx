@@ -5,6 +5,7 @@ import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Alert } from "@/components/alert/alert";
 import { NearWindow } from "@/components/list/near-window";
 import { WidthContainer } from "@/components/screen/width-container";
+import { useLatestPictures } from "@/parts/camera-events/use-latest-pictures";
 import { EmptyHome, UnreadHome } from "@/parts/home/home-notices";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
@@ -69,13 +70,14 @@ function Sections({ filter }: { filter: FilterKey }) {
 /** The home as cards. */
 export function DashboardEvolution() {
   const [filter, setFilter] = useState<FilterKey>(FilterType.ALL);
+  const refreshPictures = useLatestPictures();
   return (
     <View {...getA11yQAProps(DASHBOARD_QA_SCREEN_NAME)} style={styles.page}>
       <HomeHeader />
       <View style={styles.body}>
         <Alert includedAlerts={DASHBOARD_ALERTS} isAbsolute />
         <FilterToolbar filters={NODE_FILTERS} filter={filter} setFilter={setFilter} />
-        <PullToRefresh>
+        <PullToRefresh onRefresh={refreshPictures}>
           <View style={styles.column}>
             <Sections key={filter} filter={filter} />
           </View>

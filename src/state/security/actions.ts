@@ -55,6 +55,8 @@ export const receivedTimelineEvents = createAction<{
   limit: number;
 }>("corvel/security/RECEIVED_TIMELINE_EVENTS");
 
+/** Reads the latest event of each camera. */
+export const loadLatestCameraEvents = createAction("corvel/security/LOAD_LATEST_CAMERA_EVENTS");
 /** The latest event of each camera. */
 export const latestCameraEventsLoaded = createAction<CameraEventDetails[]>(
   "corvel/security/LATEST_CAMERA_EVENTS_LOADED",

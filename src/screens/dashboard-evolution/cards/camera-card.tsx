@@ -7,6 +7,7 @@ import { useProductNavigation } from "@/parts/product-navigation/use-product-nav
 import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { getCameraEvents } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextMedium3 } from "@/theme/text";
@@ -29,15 +30,16 @@ const modes: Record<string, MessageDescriptor | undefined> = {
   PRIVACY: messages.monitoringOff,
 };
 
-/** What the camera service has told with the camera's node. */
+/** What the cameras' services have told of a camera. */
 function getCamera(state: RootState, id: string) {
   const camera = getProductItemById(state, { id });
-  const { mode = "", recordingState, thumbnailUrls } = camera?.state ?? {};
+  const { mode = "" } = camera?.state ?? {};
+  const event = getCameraEvents(state)[id];
   return {
     isArmed: mode === "ARMED",
     statusMessage: camera?.props.isSecurityLite ? messages.keepward : modes[mode],
-    isRecording: recordingState === "STARTING" || recordingState === "IN_PROGRESS",
-    picture: (thumbnailUrls as string[] | undefined)?.[0],
+    isRecording: event?.isRecording ?? false,
+    picture: event?.thumbnailUrls[0],
   };
 }
 

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { styleFor } from "@/components/base-cell/style-for";
 import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
+import { useLatestPictures } from "@/parts/camera-events/use-latest-pictures";
 import { refreshSecurity } from "@/state/security/actions";
 import { getIsRefreshing } from "@/state/security/selectors";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
@@ -22,8 +23,12 @@ interface ActivityTabProps {
 export function ActivityTab({ selectedMode, contentInset }: ActivityTabProps) {
   const dispatch = useDispatch();
   const sections = useSelector(getDeviceSections);
+  const refreshPictures = useLatestPictures();
   const { isRefreshing, refresh } = useRefreshControl({
-    refresh: () => dispatch(refreshSecurity({ full: true })),
+    refresh() {
+      dispatch(refreshSecurity({ full: true }));
+      refreshPictures();
+    },
     isRefreshing: useSelector(getIsRefreshing),
   });
   const blocks = sections.map(({ zone, products }) => (
