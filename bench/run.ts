@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { build, preview } from "vite";
 import { launchChromium } from "../e2e/chromium.ts";
 import { cacheFolder, ports } from "../scripts/ports.ts";
+import { measureCameraLog } from "./camera-log.ts";
 import { measureCells } from "./cells.ts";
 import { measureChannel } from "./channel.ts";
 import { measureDashboard } from "./dashboard.ts";
@@ -31,6 +32,7 @@ const measures: Measure[] = [
   measureLights,
   measureCells,
   measureEventLog,
+  measureCameraLog,
   measureProtocol,
   measureChannel,
   measureIcons,

@@ -22,6 +22,7 @@ interface BrowserStyle {
   willChange?: MovingProperty;
   visibility?: "visible" | "hidden";
   overflowX?: "hidden";
+  overflowAnchor?: "none";
   overscrollBehaviorY?: "contain";
   scrollMarginBlock?: number;
   scrollSnapType?: "y mandatory";

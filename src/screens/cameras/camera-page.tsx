@@ -15,6 +15,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
+import { CameraEvents } from "@/parts/camera-events/camera-events";
 import { ArmButton } from "@/parts/cameras/arm-button";
 import type { CameraMediaHandle } from "@/parts/cameras/camera-media";
 import { StillHome } from "@/parts/device-settings/still-home";
@@ -29,7 +30,7 @@ import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsDeviceInSecurity, getIsUserInSecurityMode } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
-import { theme } from "@/theme/theme";
+import { size, theme } from "@/theme/theme";
 import { CameraArea } from "./camera-area";
 import { CameraSchedule } from "./camera-schedule";
 import { messages } from "./messages";
@@ -114,7 +115,16 @@ function Page(opened: CameraPageProps) {
           componentId={COMPONENT_ID}
           cameraRef={media}
         />
-        {!isFullScreen && <View style={styles.log}>{isBannerShown && <MFABanner />}</View>}
+        {!isFullScreen && (
+          <View style={styles.log}>
+            {isBannerShown && <MFABanner />}
+            <CameraEvents
+              id={id}
+              armButton={isInSecurityMode && <View style={styles.arm}>{armButton()}</View>}
+              componentId={COMPONENT_ID}
+            />
+          </View>
+        )}
       </View>
     </ResponsiveContainer>
   );
@@ -166,5 +176,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
   content: { flex: 1, minHeight: 0 },
   sideways: { flexDirection: "row" },
+  arm: { paddingRight: size.ss5 },
   log: { flexGrow: 2, flexShrink: 1, flexBasis: 0, minHeight: 0 },
 });

@@ -117,7 +117,8 @@ const getListIndexPathToMaintainOnPrepend = createSelector(
 const getEventLogIndexPath = (state: RootState, { id, eventId }: ById & { eventId: string }) =>
   indexPath(eventId, getSectionedEvents(state, { id }));
 
-const getDayCounts = (state: RootState, props: ById) => getCamera(state, props).eventsDayCount;
+/** How many events there were on each day, by its key. */
+export const getDayCounts = (state: RootState, props: ById) => getCamera(state, props).eventsDayCount;
 const getDaysWithEvents = createSelector([getDayCounts], (counts) =>
   Object.keys(counts).filter((day) => counts[day]),
 );

@@ -18,11 +18,12 @@ import { getStateForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getCurrentScheduleEventFromDate } from "@/state/schedules/events";
 import { cameraModes } from "@/state/schedules/variations";
+import { loadLatestCameraEvents } from "@/state/security/actions";
 import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as log from "./actions";
-import { messages } from "./messages";
+import { messages, renameMessages } from "./messages";
 import { EVENT_LOG_CLASS } from "./records";
 import { NO_LOG } from "./reducer";
 import { eventLogSelectors, getEventLogRange, getEventLogTimezone } from "./selectors";
@@ -137,10 +138,10 @@ export function* requestRenameCameraEventSaga({
   const { cameraId, eventId, eventName } = payload;
   const [, error] = yield* call(service.renameCameraEvent, cameraId, eventId, eventName);
   if (error) {
-    yield* tellFailure(error, messages.renameEventError);
+    yield* tellFailure(error, renameMessages.renameEventError);
     return;
   }
-  const text = messages.renameEventSuccess;
+  const text = renameMessages.renameEventSuccess;
   yield* put(cameras.renameCameraEvent(payload));
   yield* put(requestAlert({ id: text.id, type: alertTypes.SUCCESS, text }));
 }
@@ -177,6 +178,7 @@ export function* observeCameraSchedule({ payload: { id } }: ReturnType<typeof ca
 /** The page of a camera begins with the latest events, and nothing plays on behind it. */
 function* openPage({ payload: { id } }: ReturnType<typeof cameras.loadCameraPage>) {
   yield* put(log.refreshEvents({ id, currentTime: DateTime.fromMillis(now()) }));
+  yield* put(loadLatestCameraEvents());
 }
 function* closePage({ payload: { id } }: ReturnType<typeof cameras.unloadCameraPage>) {
   yield* put(cameras.closePlayback({ id }));

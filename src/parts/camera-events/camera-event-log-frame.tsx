@@ -1,0 +1,127 @@
+import { DateTime } from "luxon";
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { CalendarDaySelector } from "@/parts/event-log/calendar-day-selector";
+import { LogsHeader } from "@/parts/event-log/logs-header";
+import { appState } from "@/phone/app-state";
+import { now as getNow } from "@/phone/clock";
+import { changeEventsSelectedDay, refreshEvents } from "@/state/camera-events/actions";
+import type { EventLogClass } from "@/state/camera-events/records";
+import type { EventLogSelectors } from "@/state/camera-events/selectors";
+import { dayKeyOf } from "@/state/event-logs/days";
+import { useStored } from "@/state/use-stored";
+import { theme } from "@/theme/theme";
+import type { CameraCellProps } from "./camera-log";
+import { CameraLogsTimeline } from "./camera-logs-timeline";
+
+interface CameraEventLogFrameProps {
+  /** The product of the camera. */
+  deviceId: string;
+  selectors: EventLogSelectors;
+  eventLogClass: EventLogClass;
+  /** The keys of the days that the log reaches over. */
+  calendar: readonly string[];
+  /** Those on which something has happened. */
+  selectableDates: readonly string[];
+  /** How many events there were on each of them. */
+  counts: Readonly<Record<string, number>>;
+  /** How many days before today can be picked. */
+  dayLimit: number;
+  timezone: string;
+  clickInactiveDay?: () => void;
+  additionalCellProps?: CameraCellProps;
+  footer?: ComponentType;
+  /** Reads the home itself again. */
+  onRefresh: () => void;
+  /** Switches the monitoring; stands beside the day. */
+  armButton?: ReactNode;
+  componentId?: string;
+}
+
+/** The day in view, a calendar to pick another one from, and what has happened. */
+export function CameraEventLogFrame(props: CameraEventLogFrameProps) {
+  const { deviceId: id, selectors, eventLogClass, timezone, counts, armButton } = props;
+  const dispatch = useDispatch();
+  const [isCalendarOpen, setIsCalendarOpen] = useState(false);
+  const current = useStored(selectors.getEventsCurrentDayAsMoment, { id });
+  const isRefreshing = useStored(selectors.getIsEventLogRefreshing, { id });
+  const day = dayKeyOf(current);
+  const closeCalendar = () => setIsCalendarOpen(false);
+
+  /** Whoever looks at the newest day wants to see what is new. Others get their day again. */
+  const refresh = () => {
+    const isLatest = day === props.calendar.at(-1);
+    const currentTime = DateTime.fromMillis(getNow());
+    dispatch(refreshEvents({ id, currentTime, day: isLatest ? null : day }));
+    props.onRefresh();
+  };
+  const refreshInFront = useEffectEvent(refresh);
+  useEffect(() => {
+    let last = appState.get();
+    return appState.subscribe((next) => {
+      if (next === "active" && last === "background") refreshInFront();
+      last = next;
+    });
+  }, []);
+
+  const pick = (picked: string) => {
+    closeCalendar();
+    dispatch(changeEventsSelectedDay({ id, day: picked, selectors, eventLogClass }));
+  };
+  return (
+    <View style={styles.frame}>
+      <View style={styles.head}>
+        <View style={styles.day}>
+          <LogsHeader
+            currentDay={current}
+            eventsCount={counts[day] ?? (isRefreshing ? undefined : 0)}
+            isActive={isCalendarOpen}
+            onCalendarExpand={() => setIsCalendarOpen(!isCalendarOpen)}
+            timezone={timezone}
+          />
+        </View>
+        {armButton}
+      </View>
+      <View style={styles.log}>
+        <CameraLogsTimeline
+          deviceId={id}
+          selectors={selectors}
+          counts={counts}
+          timezone={timezone}
+          additionalCellProps={props.additionalCellProps}
+          footer={props.footer}
+          componentId={props.componentId}
+          onRefresh={refresh}
+        />
+        {isCalendarOpen && (
+          <ScrollView style={styles.calendar}>
+            <CalendarDaySelector
+              currentDay={current}
+              timezone={timezone}
+              dayLimit={props.dayLimit}
+              calendar={props.calendar}
+              selectableDates={props.selectableDates}
+              onChangeCurrentDay={pick}
+              closeCalendar={closeCalendar}
+              onClickInactiveDay={props.clickInactiveDay}
+            />
+          </ScrollView>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, width: "100%", minHeight: 0, backgroundColor: theme.colors.white },
+  head: {
+    flexDirection: "row",
+    alignItems: "center",
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.stone,
+  },
+  day: { flex: 1, minWidth: 0 },
+  log: { flex: 1, minHeight: 0 },
+  calendar: { position: "absolute", inset: 0, zIndex: 2, backgroundColor: theme.colors.white },
+});

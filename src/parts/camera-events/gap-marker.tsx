@@ -1,0 +1,34 @@
+import { StyleSheet, View } from "react-native";
+import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
+import { messages } from "@/state/camera-events/messages";
+import { GAP_MARKER_TYPE } from "@/state/camera-events/records";
+import { TextRegular1Center } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { itemHeight } from "./layout";
+
+/** Stands for events that come as soon as somebody looks for them. */
+export const GapMarker = () => (
+  <View role="status" style={styles.row}>
+    <IndeterminateCircularIndicator size={size.ss6} thickness={2} color={theme.colors.graphite} />
+  </View>
+);
+
+/** Stands for events that could not be read. */
+export const FailedGap = () => (
+  <View style={styles.row}>
+    <TextRegular1Center allowResize={false} style={styles.pale}>
+      {messages.notLoaded}
+    </TextRegular1Center>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    height: itemHeight(GAP_MARKER_TYPE),
+    width: "100%",
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: size.ss8,
+  },
+  pale: { color: theme.colors.evening },
+});
