@@ -10,12 +10,15 @@ import type { Cameras } from "./cameras";
 import { drawThumbnail } from "./thumbnail";
 
 /** The cameras' domain, as the app's local environment names it. */
-const HOST = "https://events.cameras.corvel.example";
+export const CAMERA_EVENTS_HOST = "https://events.cameras.corvel.example";
 const SERVICE = "/camera/events";
 const ADDRESS_SECONDS = 3600;
 
 /** How many events there were on each of the last days, today first. */
-const PAST = [7, 9, 0, 64, 5, 3, 12, 0, 4, 6, 8, 0, 0, 11, 5, 2, 7, 0, 9, 4, 6, 3, 0, 5, 8];
+const PAST = [
+  ...[7, 9, 0, 64, 5, 3, 12, 0, 4, 6, 8, 0, 0, 11, 5, 2],
+  ...[7, 0, 9, 4, 6, 3, 0, 5, 8, 2, 0, 6, 4, 0, 7, 3],
+];
 /** On each day that comes. */
 const LATER = 6;
 const FIRST_MINUTE = 390;
@@ -152,7 +155,7 @@ export class CameraEvents {
       name: this.bookOf(node).names.get(eventId) ?? "",
       thumbnailUrls: isStarting
         ? []
-        : [`${HOST}/v1/thumbnails/${node.id}/${eventId}.svg?signature=${signature}`],
+        : [`${CAMERA_EVENTS_HOST}/v1/thumbnails/${node.id}/${eventId}.svg?signature=${signature}`],
       recordingState: isOver ? "COMPLETE" : isStarting ? "STARTING" : "IN_PROGRESS",
       hasRecording: isOver,
     };

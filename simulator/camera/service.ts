@@ -7,6 +7,7 @@ import { install, restart } from "./behaviour";
 import { Cameras } from "./cameras";
 import { CameraEvents, eventRoutes } from "./events";
 import { LiveViews } from "./live/views";
+import { recordingRoutes } from "./recordings";
 import { cameraControl, settingRoutes } from "./settings";
 
 /** The newest firmware of each model. */
@@ -15,7 +16,9 @@ const NEWEST: Record<string, string> = { KTX001: "3.5.0_svn5120", KTR001: "3.4.1
 /** What the services of the cameras answer. They know a camera by its serial number. */
 export function cameraRoutes(home: SimulatedHome) {
   const cameras = new Cameras(home);
-  const events = eventRoutes(cameras, new CameraEvents(home, cameras));
+  const history = new CameraEvents(home, cameras);
+  const events = eventRoutes(cameras, history);
+  const recordings = recordingRoutes(cameras, history, () => home.now());
   const live = new LiveViews(home, cameras);
   function describe(node: Node) {
     const held = attributesOf(node);
@@ -63,7 +66,7 @@ export function cameraRoutes(home: SimulatedHome) {
     },
   };
   return {
-    session: { ...session, ...settingRoutes(cameras), ...events.session, ...live.routes },
+    session: { ...session, ...settingRoutes(cameras), ...events.session, ...recordings, ...live.routes },
     control: { ...cameraControl(cameras, live), ...events.control },
     files: events.files,
     live,

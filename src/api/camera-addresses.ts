@@ -53,6 +53,13 @@ export const signallingConfiguration = (
   ],
 });
 
+/** Whether an address is one of the cameras' services, so that it may be told the session's token. */
+export function isOfCameras(address: string): boolean {
+  const gateway = getSetting("cameraGateway");
+  const isThere = Boolean(gateway) && address.startsWith(`${gateway}/`);
+  return isThere || new URL(address).hostname.endsWith(`.${getCameraDomain()}`);
+}
+
 /**
  * The address at which a service of the cameras really answers. The simulated home has neither hosts nor certificates:
  * there the services stand side by side under one address, which only its environment names.

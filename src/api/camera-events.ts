@@ -1,4 +1,11 @@
-import { cameraEventsURL, getCameraDomain, locateCameraService, masterPlaylistURL } from "./camera-addresses";
+import { toBase64 } from "./bytes";
+import {
+  cameraEventsURL,
+  getCameraDomain,
+  isOfCameras,
+  locateCameraService,
+  masterPlaylistURL,
+} from "./camera-addresses";
 import { cameraPlatformHeaders, sendForCustomer, sendToCamera } from "./camera-request";
 import { pathOf } from "./platform";
 import { handleApi } from "./request";
@@ -15,6 +22,7 @@ import {
   wholeNumber,
   word,
 } from "./shapes";
+import { hasTokenExpired, refreshTokens } from "./token-refresh";
 
 // What cameras have noticed, as the history tells it. It knows cameras by their serial numbers.
 
@@ -122,10 +130,14 @@ export const pollTranscoder = handleApi<[cameraId: string, eventId: string], Res
 );
 
 /** Playlists name addresses on any host. The session's token is for the cameras' own ones alone. */
-const fetchFile = async (address: string) => {
-  const isOwn = new URL(address).hostname.endsWith(`.${getCameraDomain()}`);
-  return sendToCamera("GET", address, undefined, isOwn ? cameraPlatformHeaders() : {});
-};
+const headersFor = (address: string) => (isOfCameras(address) ? cameraPlatformHeaders() : {});
+const fetchFile = async (address: string) => sendToCamera("GET", address, undefined, headersFor(address));
+
+/** The same for a player, which sends its requests itself. The token is good for the request. */
+export async function prepareFile(address: string) {
+  if (hasTokenExpired()) await refreshTokens();
+  return { address: locateCameraService(address), headers: headersFor(address) };
+}
 
 /** The ways to the recording of an event in each of its sizes. */
 export const fetchMasterPlaylist = handleApi<[event: { cameraId: string; eventId: string }], Response>(
@@ -133,3 +145,13 @@ export const fetchMasterPlaylist = handleApi<[event: { cameraId: string; eventId
   { parseBody: false },
 );
 export const fetchPlaylist = handleApi<[address: string], Response>(fetchFile, { parseBody: false });
+
+/** A key or a part of a recording, as text. */
+export const fetchBase64 = handleApi<[address: string], Response>(
+  async (address) => {
+    const response = await fetchFile(address);
+    if (!response.ok) return response;
+    return new Response(toBase64(new Uint8Array(await response.arrayBuffer())), response);
+  },
+  { parseBody: false },
+);

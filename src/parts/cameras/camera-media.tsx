@@ -1,4 +1,12 @@
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
+import {
+  type ComponentProps,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import { useDispatch, useStore } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { appState } from "@/phone/app-state";
@@ -14,6 +22,7 @@ import { useStored } from "@/state/use-stored";
 import { CameraLiveView } from "./camera-live-view";
 import { getCameraMedia } from "./camera-media-state";
 import { messages } from "./messages";
+import { Playback } from "./playback";
 import { type ChangeOrientation, VideoContainer } from "./video-container";
 import { VideoOverlay } from "./video-overlay";
 import { ZoomView } from "./zoom-view";
@@ -38,13 +47,18 @@ export interface CameraMediaProps {
   isFullScreenButtonEnabled?: boolean;
   /** The screen that it stands on. */
   componentId: string;
+  /** The user may leave a recording for the live picture. */
+  canGoLive?: boolean;
+  /** Shows the recording that was chosen, too. */
+  canPlayback?: boolean;
+  playbackProps?: Pick<ComponentProps<typeof Playback>, "playbackEvents">;
   ref?: Ref<CameraMediaHandle>;
 }
 
 /** The area with the pictures of a camera, and all that can be done with them. */
 export function CameraMedia(props: CameraMediaProps) {
   const { isActive = true, isLandscape, isLocked = false, onToggleFullScreen, componentId, ref } = props;
-  const { isFullScreenButtonEnabled = true } = props;
+  const { isFullScreenButtonEnabled = true, canGoLive = true, canPlayback = true } = props;
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const media = useStored(getCameraMedia, { id: props.id, isActive });
@@ -105,6 +119,21 @@ export function CameraMedia(props: CameraMediaProps) {
     return () => void corvelNavigate.mergeOptions(componentId, { popGesture: true });
   }, [isBackLocked, componentId]);
 
+  const changeOrientation = (isFullScreen: boolean) => onToggleFullScreen?.(isFullScreen);
+  const onScaleChanged = (scale: number) => dispatch(scale > 1 ? live.zoomIn() : live.resetZoom());
+  const isRecording = media.currentPlaybackEventId !== undefined && canPlayback;
+  const recording = isRecording && (
+    <Playback
+      id={id}
+      cameraId={cameraId}
+      onGoLive={goLive}
+      isLandscape={isLandscape}
+      changeOrientation={changeOrientation}
+      canGoLive={media.liveStreamingAllowed && media.isOnline && canGoLive}
+      onScaleChanged={onScaleChanged}
+      {...props.playbackProps}
+    />
+  );
   return (
     <VideoContainer
       isLocked={isLocked || media.isModalShown}
@@ -112,37 +141,39 @@ export function CameraMedia(props: CameraMediaProps) {
       changeOrientationRef={turnScreen}
       shouldRenderBackground={media.isWaitingForFirstFrame || !media.videoURL || media.isFlst}
     >
-      <VideoOverlay
-        id={id}
-        stage={stage}
-        isOverlayVisible={isOverlayVisible}
-        onChangeOverlayVisibility={setIsOverlayVisible}
-        microphoneControl={media.isTwoWayAudioSupported}
-        microphoneEnabled={media.isTwoWayAudioEnabled}
-        onStartAudio={() => dispatch(live.startAudio())}
-        onStopAudio={() => dispatch(live.stopAudio())}
-        playSoundControl={media.isPlaySoundSupported}
-        soundOptions={media.soundOptions}
-        isSoundPlaying={media.isSoundPlaying}
-        onStartSound={startSound}
-        onStopSound={stopSound}
-        onGoLive={goLive}
-        onStopLive={stopLive}
-        onRetry={() => dispatch(live.retryGoLive({ ...start, onStopLiveStream }))}
-        isFullScreenButtonEnabled={isFullScreenButtonEnabled}
-        isLandscape={isLandscape}
-        changeOrientation={(isFullScreen) => onToggleFullScreen?.(isFullScreen)}
-      >
-        <ZoomView
-          label={messages.a11yLivePicture}
-          hint={messages.a11yShowControls}
-          isZoomBlocked={!isPlaying}
-          onPress={() => setIsOverlayVisible(!isOverlayVisible)}
-          onScaleChanged={(scale) => dispatch(scale > 1 ? live.zoomIn() : live.resetZoom())}
+      {recording || (
+        <VideoOverlay
+          id={id}
+          stage={stage}
+          isOverlayVisible={isOverlayVisible}
+          onChangeOverlayVisibility={setIsOverlayVisible}
+          microphoneControl={media.isTwoWayAudioSupported}
+          microphoneEnabled={media.isTwoWayAudioEnabled}
+          onStartAudio={() => dispatch(live.startAudio())}
+          onStopAudio={() => dispatch(live.stopAudio())}
+          playSoundControl={media.isPlaySoundSupported}
+          soundOptions={media.soundOptions}
+          isSoundPlaying={media.isSoundPlaying}
+          onStartSound={startSound}
+          onStopSound={stopSound}
+          onGoLive={goLive}
+          onStopLive={stopLive}
+          onRetry={() => dispatch(live.retryGoLive({ ...start, onStopLiveStream }))}
+          isFullScreenButtonEnabled={isFullScreenButtonEnabled}
+          isLandscape={isLandscape}
+          changeOrientation={changeOrientation}
         >
-          <CameraLiveView key={id} id={id} isActive={isActive} onStopLiveStream={onStopLiveStream} />
-        </ZoomView>
-      </VideoOverlay>
+          <ZoomView
+            label={messages.a11yLivePicture}
+            hint={messages.a11yShowControls}
+            isZoomBlocked={!isPlaying}
+            onPress={() => setIsOverlayVisible(!isOverlayVisible)}
+            onScaleChanged={onScaleChanged}
+          >
+            <CameraLiveView key={id} id={id} isActive={isActive} onStopLiveStream={onStopLiveStream} />
+          </ZoomView>
+        </VideoOverlay>
+      )}
     </VideoContainer>
   );
 }

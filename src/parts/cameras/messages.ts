@@ -23,6 +23,10 @@ export const messages = defineMessages({
     id: "corvel-camera.lost-connection",
     defaultMessage: "Your phone has no internet connection.",
   },
+  playbackFailed: {
+    id: "corvel-camera.playback-failed",
+    defaultMessage: "We can't play this recording.",
+  },
   liveFailed: { id: "corvel-camera.live-failed", defaultMessage: "The live picture has stopped." },
   a11yLivePicture: { id: "corvel-camera.a11y-live-picture", defaultMessage: "Live picture" },
   a11yEventPlayback: { id: "corvel-camera.a11y-event-playback", defaultMessage: "Recording" },
