@@ -175,4 +175,8 @@ export const deleteValue = (table: Table, key: string) =>
     return store.delete(key);
   });
 
+/** Deletes all values whose keys begin with the folder. */
+export const deleteFolder = (table: Table, folder: string) =>
+  run(table, "readwrite", (store) => store.delete(IDBKeyRange.bound(`${folder}/`, `${folder}/\uffff`)));
+
 export const clearTable = (table: Table) => run(table, "readwrite", (store) => store.clear());

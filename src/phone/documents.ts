@@ -1,4 +1,4 @@
-import { deleteValue, readValue, writeValue } from "./database";
+import { deleteFolder, deleteValue, readValue, writeValue } from "./database";
 
 /** The files in the app's own folder, by path. */
 export const documents = {
@@ -6,6 +6,12 @@ export const documents = {
     const content = await readValue("documents", path);
     return typeof content === "string" ? content : undefined;
   },
-  write: (path: string, content: string) => writeValue("documents", path, content),
+  /** The same for a file that is no text. */
+  async readBlob(path: string): Promise<Blob | undefined> {
+    const content = await readValue("documents", path);
+    return content instanceof Blob ? content : undefined;
+  },
+  write: (path: string, content: string | Blob) => writeValue("documents", path, content),
   remove: (path: string) => deleteValue("documents", path),
+  removeFolder: (path: string) => deleteFolder("documents", path),
 };

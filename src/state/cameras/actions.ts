@@ -98,7 +98,13 @@ export const resetCamera = createAction<OfCamera>(`${PREFIX}/RESET_CAMERA`);
 
 // The download of a recording, segment by segment. One of the last two ends it.
 
-export const downloadEvent = createAction<OfEvent & { start: unknown }>(`${PREFIX}/DOWNLOAD_EVENT`);
+export const downloadEvent = createAction<
+  OfEvent & {
+    start: unknown;
+    /** Somebody else tells that it has worked. */
+    skipDefaultSuccessAlert?: boolean;
+  }
+>(`${PREFIX}/DOWNLOAD_EVENT`);
 /** The next of its lists has been read. */
 export const eventDownloadProceeded = createAction<
   OfEvent & { state: EventDownloadState; segmentsCount?: number }
@@ -117,6 +123,13 @@ export const eventDownloadTSFilesCompleted = createAction<OfEvent>(
 export const eventDownloadCompleted = createAction<OfEvent & { skipDefaultSuccessAlert?: boolean }>(
   `${PREFIX}/EVENT_DOWNLOAD_COMPLETED`,
 );
-export const eventDownloadFailed = createAction<OfEvent & { error?: unknown; text?: string }>(
-  `${PREFIX}/EVENT_DOWNLOAD_FAILED`,
-);
+export const eventDownloadFailed = createAction<
+  OfEvent & {
+    error?: unknown;
+    text?: string;
+    /** For the crash report. */
+    message?: string;
+    /** The user knows already. */
+    isTold?: boolean;
+  }
+>(`${PREFIX}/EVENT_DOWNLOAD_FAILED`);
