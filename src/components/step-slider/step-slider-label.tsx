@@ -18,10 +18,7 @@ export const StepSliderLabel = ({ label = "", ...props }: StepSliderLabelProps) 
             const name = `${point}${label}`;
             return (
               <View key={point} style={styles.label}>
-                <TextMedium2Center
-                  numberOfLines={1}
-                  style={[styles.text, point === position && styles.activeText]}
-                >
+                <TextMedium2Center style={[styles.text, point === position && styles.activeText]}>
                   {name}
                 </TextMedium2Center>
               </View>

@@ -50,7 +50,9 @@ export function CarbonSavingsCard({ isVisible }: { isVisible: boolean }) {
         >
           <View style={styles.figure}>
             <View style={styles.amount}>
-              <TextRegular8 style={styles.number}>{kgco2e}</TextRegular8>
+              <TextRegular8 allowResize={false} style={styles.number}>
+                {kgco2e}
+              </TextRegular8>
               <TextMedium4 style={styles.text}>{UNIT}</TextMedium4>
             </View>
             <TextBold3 numberOfLines={1} style={styles.text}>
@@ -78,7 +80,7 @@ const styles = StyleSheet.create({
   picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
   figure: { maxWidth: "80%" },
   amount: { minHeight: 55, flexDirection: "row", alignItems: "flex-end", gap: size.ss2 },
-  number: { color: theme.colors.white, lineHeight: 55 },
+  number: { color: theme.colors.white, lineHeight: 62 },
   text: { color: theme.colors.white },
   arrow: { marginLeft: "auto" },
 });

@@ -14,6 +14,7 @@ import { type Equivalence, getCommunitySavings, getPersonalSavings } from "@/sta
 import { SCREEN_NAME_COMMUNITY_IMPACT, SCREEN_NAME_YOUR_IMPACT } from "@/state/carbon-savings/tracking";
 import { getConfig } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
+import { css } from "@/theme/browser-styles";
 import { TextBold3, TextMedium3, TextRegular2, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { CommunityCO2Saved, YourCO2Saved } from "./co2-saved";
@@ -134,7 +135,7 @@ export function CommunityImpact() {
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch" },
   column: { gap: size.ss6, paddingBottom: size.ss8 },
-  picture: { width: "100%", aspectRatio: 375 / 170 },
+  picture: { width: "100%", aspectRatio: 375 / 170, ...css({ maxHeight: "50vh" }) },
   text: { paddingHorizontal: size.ss8 },
   separator: { height: 1, marginHorizontal: size.ss8, backgroundColor: theme.colors.stone },
   equivalence: { paddingVertical: size.ss2 },

@@ -32,9 +32,9 @@ it("draws a bar for each budget, and tells the one that is pressed", async () =>
   const { texts, bars } = await draw(0, 5000, 12_345);
   expect(texts().slice(0, 3)).toEqual(["£0", "£65", "£130"]);
   expect(bars()).toBe(2);
-  expect(texts()).toContain("Budget: £0");
+  expect(texts()).toContain("Up to £0");
   fireEvent.click(screen.getByRole("button", { name: "March: £123.45" }));
-  expect(texts().slice(-2)).toEqual(["March", "Budget: £123.45"]);
+  expect(texts().slice(-2)).toEqual(["March", "Up to £123.45"]);
 });
 
 it("stays in one piece without any budget", async () => {

@@ -25,5 +25,5 @@ export const monthlyBudgetMessages = defineMessages({
       "Heating costs more in winter than in summer, and so your budget follows the seasons. You can change the budget of each month in Spendmark.",
   },
   monthlyBudgetDone: { id: "heating-onboarding.monthly-budgets.done", defaultMessage: "Done" },
-  monthlyBudgetBudget: { id: "heating-onboarding.monthly-budgets.budget", defaultMessage: "Budget: " },
+  monthlyBudgetBudget: { id: "heating-onboarding.monthly-budgets.budget", defaultMessage: "Up to " },
 });

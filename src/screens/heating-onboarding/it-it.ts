@@ -118,7 +118,7 @@ export default {
   "heating-onboarding.monthly-budgets.text":
     "Il riscaldamento costa di più d'inverno che d'estate, e il tuo budget segue le stagioni. Puoi cambiare il budget di ogni mese in Spendmark.",
   "heating-onboarding.monthly-budgets.done": "Fatto",
-  "heating-onboarding.monthly-budgets.budget": "Budget: ",
+  "heating-onboarding.monthly-budgets.budget": "Fino a ",
 
   "heating-alerts-onboarding.title": "Heating Warmtrace",
   "heating-alerts-onboarding.body":

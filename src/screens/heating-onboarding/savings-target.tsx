@@ -45,6 +45,7 @@ export function SavingsTarget() {
         texts={{
           sliderTitle: first.sliderTitle,
           sliderSubTitle: first.sliderSubTitle,
+          sliderHint: first.subTitleHint,
           total: first.savingsTotalLabel,
           button: first.budgetButton,
           nothing: {

@@ -33,6 +33,8 @@ const FIRST = 10;
 interface TargetTexts {
   sliderTitle: MessageDescriptor;
   sliderSubTitle: MessageDescriptor;
+  /** Spoken after the slider. */
+  sliderHint?: MessageDescriptor;
   total: MessageDescriptor;
   button: MessageDescriptor;
   nothing: {
@@ -94,6 +96,7 @@ function Choice({ texts, note, onSaved }: TargetChoiceProps) {
         maximumValue={MOST}
         label="%"
         onComplete={choose}
+        a11yHint={texts.sliderHint}
         a11yMessage={{ ...targetSettingsMessages.a11yValueSelector, values: { savingPercentage: target } }}
       />
       {savings !== undefined && (

@@ -15,6 +15,7 @@ export function useStoring() {
   const dispatch = useDispatch();
   const [isStoring, setIsStoring] = useState(false);
   const isOpen = useRef(false);
+  const isBusy = useRef(false);
   useEffect(() => {
     isOpen.current = true;
     return () => {
@@ -23,10 +24,14 @@ export function useStoring() {
   }, []);
 
   async function store(write: (callbacks: Awaited) => UnknownAction, onStored: () => void): Promise<void> {
+    // A double tap stores it once.
+    if (isBusy.current) return;
+    isBusy.current = true;
     setIsStoring(true);
     const error = await new Promise<Error | undefined>((end) => {
       dispatch(write({ resolve: () => end(undefined), reject: end }));
     });
+    isBusy.current = false;
     setIsStoring(false);
     if (error) {
       if (!isTold(error)) dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
