@@ -72,6 +72,9 @@ export const home = {
   cure: (id: string, cure: string) => control("POST", "cure", { id, cure }),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   nodes: () => control<ControlNode[]>("GET", "nodes"),
+  /** The camera notices something, and records it for so many seconds. */
+  haveNoticed: (cameraId: string, event: { eventType?: string; seconds?: number }) =>
+    control("POST", `cameras/${cameraId}`, event),
   async camera(id: string): Promise<ControlCamera> {
     const camera = (await control<ControlCamera[]>("GET", "cameras")).find((other) => other.id === id);
     if (!camera) throw new Error(`No home has the camera ${id}`);

@@ -1,6 +1,7 @@
+import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { buffers, eventChannel } from "redux-saga";
-import { call, delay, put, select, take } from "typed-redux-saga";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
 import * as service from "@/api/camera-events";
 import { APIError } from "@/api/request";
 import type { WeeklySchedule } from "@/nodes/weekly";
@@ -9,7 +10,7 @@ import { showDialog } from "@/phone/dialogs";
 import { alertTypes, requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import * as cameras from "@/state/cameras/actions";
-import { getCameraIsLiveStreaming, getScheduleEnabled } from "@/state/cameras/selectors";
+import { getCamera, getCameraIsLiveStreaming, getScheduleEnabled } from "@/state/cameras/selectors";
 import { getDeviceSerialNumber } from "@/state/devices/field-selectors";
 import { dayKeyOf } from "@/state/event-logs/days";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
@@ -175,10 +176,30 @@ export function* observeCameraSchedule({ payload: { id } }: ReturnType<typeof ca
   } while (yield* select(getCameraIsLiveStreaming, { id }));
 }
 
+const RECORDING_PAUSE = 5000;
+
+/** An event that is still being recorded is read again until that has ended. It can be kept only then. */
+function* followRecordings(id: string) {
+  while (true) {
+    yield* delay(RECORDING_PAUSE);
+    const { events } = yield* select(getCamera, { id });
+    const running = events.filter(({ recordingState }) => recordingState !== "COMPLETE");
+    const [from, to] = [running.at(-1)?.startTimestamp, running[0]?.startTimestamp];
+    if (from === undefined || to === undefined) continue;
+    const serial = yield* select(getDeviceSerialNumber, { id });
+    const stretch = { id: serial, from, to, limit: PAGE_SIZE, ascending: false };
+    const [data] = yield* call(service.fetchCameraEvents, stretch);
+    const cameraTimezone = yield* select(getEventLogTimezone, { id });
+    if (data) yield* put(cameras.receiveCameraEvents({ id, data, mergeIn: true, cameraTimezone }));
+  }
+}
+
 /** The page of a camera begins with the latest events, and nothing plays on behind it. */
 function* openPage({ payload: { id } }: ReturnType<typeof cameras.loadCameraPage>) {
   yield* put(log.refreshEvents({ id, currentTime: DateTime.fromMillis(now()) }));
   yield* put(loadLatestCameraEvents());
+  const isLeft = (action: Action) => cameras.unloadCameraPage.match(action) && action.payload.id === id;
+  yield* race([call(followRecordings, id), take(isLeft)]);
 }
 function* closePage({ payload: { id } }: ReturnType<typeof cameras.unloadCameraPage>) {
   yield* put(cameras.closePlayback({ id }));

@@ -1,0 +1,124 @@
+import { readFile } from "node:fs/promises";
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { findFaults } from "./accessibility-faults";
+import { home, openPhones, showList, signIn } from "./phone";
+
+const phone = openPhones();
+
+/** A Wednesday, so that the days of the log are always the same. */
+const NOW = Date.parse("2026-12-16T14:10:00Z");
+
+async function openLog(page: Page) {
+  await home.setClock({ now: NOW });
+  await signIn(page);
+  await showList(page);
+  const row = page.getByRole("button", { name: /^Hallway\. Monitoring/ });
+  await row.scrollIntoViewIfNeeded();
+  await row.click();
+  const header = page.getByRole("button", { name: /^Today\. 4 events/ });
+  await header.waitFor();
+  return header;
+}
+
+async function pick(page: Page, day: RegExp) {
+  await page.locator("[data-testid='button.toggle-calendar'], [aria-expanded]").first().click();
+  const button = page.getByRole("button", { name: day });
+  if ((await button.count()) === 0) await page.getByRole("button", { name: "Previous month" }).click();
+  await button.click();
+}
+
+const rowOf = (page: Page, name: RegExp) => page.getByRole("button", { name });
+
+it("leads to any day of the last month, also on a phone far away, and scrolls on from there", async () => {
+  const context = await phone.context.browser()?.newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    timezoneId: "Asia/Tokyo",
+  });
+  const page = await context?.newPage();
+  if (!page) throw new Error("There is no browser");
+  await page.goto(phone.page.url());
+  await openLog(page);
+  expect(await findFaults(page)).toEqual([]);
+  for (const [day, title] of [
+    [/^Sunday 13 December/, "13 Dec 2026"],
+    [/^Monday 16 November/, "16 Nov 2026"],
+  ] as const) {
+    await pick(page, day);
+    const heading = page.getByRole("heading", { name: /events? on/ }).filter({ hasText: title });
+    // It comes to the top, under the line that says which day that is.
+    await expect.poll(async () => Math.round((await heading.boundingBox())?.y ?? 0)).toBeLessThan(450);
+    await page.getByRole("button", { name: new RegExp(`^${title}`) }).waitFor();
+  }
+  // What has come after it loads above, and the day stays where it is until the user goes on.
+  await page.mouse.move(195, 650);
+  await expect
+    .poll(
+      async () => {
+        await page.mouse.wheel(0, -2000);
+        return page.getByRole("button", { name: /^Today\. 4 events/ }).count();
+      },
+      { timeout: 40_000 },
+    )
+    .toBe(1);
+  await context?.close();
+});
+
+it("plays, renames, keeps and deletes what was recorded", async () => {
+  const { page } = phone;
+  await openLog(page);
+  await rowOf(page, /^Person\. 16th December, 13:31/).click();
+  const time = () => page.evaluate(() => document.querySelector("video")?.currentTime ?? 0);
+  await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0.5);
+  await page.getByText("Playing").waitFor();
+
+  const openOptions = () => page.getByRole("button", { name: "Options of this event" }).first().click();
+  await openOptions();
+  const download = page.waitForEvent("download");
+  await page.getByRole("button", { name: "Download" }).click();
+  const file = await download;
+  expect(file.suggestedFilename()).toBe("Hallway 2026-12-16 13-31-09.mp4");
+  const film = (await readFile(await file.path())).toString("base64");
+  const length = await page.evaluate(async (content) => {
+    const video = document.createElement("video");
+    video.src = `data:video/mp4;base64,${content}`;
+    await new Promise((resolve, reject) => Object.assign(video, { oncanplay: resolve, onerror: reject }));
+    return video.duration;
+  }, film);
+  expect(Math.round(length)).toBe(59);
+
+  await openOptions();
+  await page.getByRole("button", { name: "Rename event" }).click();
+  await page.getByRole("textbox").fill("Postman");
+  await page.getByRole("button", { name: "Rename event" }).click();
+  await rowOf(page, /^Postman\./).waitFor();
+
+  await openOptions();
+  await page.getByRole("button", { name: "Delete" }).click();
+  await page.getByRole("button", { name: "Delete" }).last().click();
+  await expect.poll(() => rowOf(page, /^Postman\./).count()).toBe(0);
+  await page.getByRole("button", { name: /^Today\. 3 events/ }).waitFor();
+  await page.getByRole("button", { name: "Go live" }).waitFor();
+});
+
+it("shows what is being recorded, and says once when the log can't be read", async () => {
+  const { page } = phone;
+  await openLog(page);
+  await home.haveNoticed("hallway-camera", { eventType: "AUDIO_ALL", seconds: 12 });
+  const pull = async () => {
+    await page.mouse.move(195, 480);
+    await page.mouse.down();
+    await page.mouse.move(195, 760, { steps: 6 });
+    await page.mouse.up();
+  };
+  await home.setFaults({ on: "http", match: "/camera/events/v1/events", status: 500 });
+  await pull();
+  await page.getByText("Sorry, something is not right.").waitFor();
+  await page.getByText("Not loaded.").waitFor();
+  expect(await page.getByRole("alert").count()).toBe(1);
+  await home.setFaults();
+  await pull();
+  await rowOf(page, /^Sound\. 16th December, 14:10/).waitFor();
+  await page.getByText("Recording...").waitFor({ state: "detached", timeout: 30_000 });
+});
