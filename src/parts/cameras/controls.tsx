@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { ForKeys } from "@/components/accessibility/for-keys";
-import { Button } from "@/components/button/button";
 import { Icon } from "@/icons/icon";
 import { hidePlaybackOverlay, showPlaybackOverlay } from "@/state/camera-live/actions";
+import { GoLiveButton } from "./go-live-button";
 import { MediaTimeline } from "./media-timeline";
-import { controlMessages, messages } from "./messages";
+import { controlMessages } from "./messages";
 import { MinMaxControl } from "./min-max-control";
-import { ButtonWrapper, OverlayButton } from "./overlay-button";
+import { OverlayButton } from "./overlay-button";
 import { BottomRow, Cell, CenterRow, GridWrapper, TopRow } from "./overlay-grid";
 import { useHideTimer } from "./use-hide-timer";
 
@@ -81,19 +81,7 @@ function Overlay(props: OverlayProps) {
   return (
     <GridWrapper>
       <TopRow>
-        <Cell isStart>
-          {canGoLive && (
-            <ButtonWrapper>
-              <Button.SemiTransparent
-                isXtraSmall
-                hasNoMargin
-                message={messages.goLive}
-                a11yHint={messages.goLiveA11yHint}
-                onPress={props.onGoLive}
-              />
-            </ButtonWrapper>
-          )}
-        </Cell>
+        <Cell isStart>{canGoLive && <GoLiveButton onPress={props.onGoLive} />}</Cell>
         <Cell>
           <ForKeys>
             <OverlayButton label={controlMessages.hide} qaName="hide-controls" onPress={props.hideOverlay}>

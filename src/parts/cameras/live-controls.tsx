@@ -5,6 +5,8 @@ import { Button } from "@/components/button/button";
 import { Fade } from "@/components/fade/fade";
 import { getIsAccessibilityEnabled } from "@/state/application/selectors";
 import type { SoundType } from "@/state/cameras/vocabulary";
+import { getMissingRight } from "@/state/permissions/closed-reason";
+import { useStored } from "@/state/use-stored";
 import { messages } from "./messages";
 import { MinMaxControl } from "./min-max-control";
 import { ButtonWrapper } from "./overlay-button";
@@ -98,6 +100,7 @@ export function LiveControls(props: LiveControlsProps) {
           setOptionsVisible={setOptionsVisible}
           isSoundPlaying={isSoundPlaying}
           stopPlaying={props.onStopSound}
+          closedReason={useStored(getMissingRight)}
           opacity={isShown ? 1 : 0}
           opacityHighlighted={isShown || isSoundPlaying ? 1 : 0}
         />

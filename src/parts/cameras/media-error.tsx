@@ -1,7 +1,7 @@
 import { Button } from "@/components/button/button";
 import type { MessageDescriptor } from "@/texts/messages";
+import { GoLiveButton } from "./go-live-button";
 import { messages } from "./messages";
-import { ButtonWrapper } from "./overlay-button";
 import { Cell, CenterRow, ErrorLabel, GridWrapper, RetryWrapper, TopRow } from "./overlay-grid";
 
 interface MediaErrorProps {
@@ -18,15 +18,7 @@ export const MediaError = ({ message, canGoLive, canRetry, onGoLive, onRetry }: 
     {canGoLive && (
       <TopRow>
         <Cell isStart>
-          <ButtonWrapper>
-            <Button.SemiTransparent
-              isXtraSmall
-              hasNoMargin
-              message={messages.goLive}
-              a11yHint={messages.goLiveA11yHint}
-              onPress={onGoLive}
-            />
-          </ButtonWrapper>
+          <GoLiveButton onPress={onGoLive} />
         </Cell>
       </TopRow>
     )}

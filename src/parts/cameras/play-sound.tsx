@@ -1,5 +1,8 @@
 import { StyleSheet } from "react-native";
 import { Fade } from "@/components/fade/fade";
+import { Closable } from "@/components/permissions/closable";
+import type { MessageDescriptor } from "@/texts/messages";
+import { soundMessages } from "./messages";
 import { MicrophoneControl } from "./microphone-control";
 import { BottomRow, Cell } from "./overlay-grid";
 import { PlaySoundControl } from "./play-sound-control";
@@ -15,6 +18,8 @@ interface PlaySoundProps {
   areOptionsVisible: boolean;
   setOptionsVisible: (areVisible: boolean) => void;
   isSoundPlaying: boolean;
+  /** Why the user can't have sounds played, if so. */
+  closedReason?: MessageDescriptor;
   stopPlaying: () => void;
   /** 0 for controls that have gone, else 1. */
   opacity: number;
@@ -39,12 +44,14 @@ export function PlaySound(props: PlaySoundProps) {
       <Cell isEnd>
         {playSoundControl && (
           <Fade isVisible={opacityHighlighted > 0} duration={autoHideDuration}>
-            <PlaySoundControl
-              areOptionsVisible={props.areOptionsVisible}
-              isSoundPlaying={props.isSoundPlaying}
-              setOptionsVisible={props.setOptionsVisible}
-              stopPlaying={props.stopPlaying}
-            />
+            <Closable reason={props.closedReason} name={soundMessages.playSoundInactiveA11yMessage}>
+              <PlaySoundControl
+                areOptionsVisible={props.areOptionsVisible}
+                isSoundPlaying={props.isSoundPlaying}
+                setOptionsVisible={props.setOptionsVisible}
+                stopPlaying={props.stopPlaying}
+              />
+            </Closable>
           </Fade>
         )}
       </Cell>
