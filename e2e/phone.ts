@@ -18,6 +18,9 @@ interface ControlCamera {
   settings: Record<string, unknown>;
   zones: Record<string, unknown>;
   sound: string | null;
+  /** The e-mail addresses of those who see it live. */
+  watchedBy: string[];
+  hearsPhone: boolean;
 }
 
 /** A customer's talk with the support desk. */

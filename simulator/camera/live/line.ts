@@ -29,8 +29,6 @@ export interface Line {
 const PIECE = 20;
 const PIECES_PER_PICTURE = 5;
 const SAMPLES = (SAMPLES_PER_SECOND * PIECE) / 1000;
-/** A phone that hasn't come by then has gone. In milliseconds. */
-const LONGEST_START = 5000;
 /** Pictures are timed in these steps. */
 const STEPS_PER_PIECE = 90 * PIECE;
 
@@ -104,13 +102,9 @@ export async function openLine(offer: string, ends: LineEnds): Promise<Line> {
   }
 
   let isClosed = false;
-  const patience = setTimeout(() => {
-    if (connection.connectionState !== "connected") close();
-  }, LONGEST_START);
   function close(): void {
     if (isClosed) return;
     isClosed = true;
-    clearTimeout(patience);
     clearInterval(timer);
     void connection.close();
     ends.onClosed();

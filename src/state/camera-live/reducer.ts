@@ -1,5 +1,6 @@
 import { createReducer } from "@reduxjs/toolkit";
 import { Record as ImmutableRecord } from "immutable";
+import { unloadCameraPage } from "@/state/cameras/actions";
 import * as actions from "./actions";
 
 /** The one live view that the app shows at a time. */
@@ -61,6 +62,10 @@ export const cameraLive = createReducer(initialState, (builder) => {
     .addCase(actions.setVideoURL, (state, { payload }) => state.set("videoURL", payload))
     .addCase(actions.goLiveError, (state, { payload }) => state.merge({ ...noPicture, error: payload }))
     .addCase(actions.resetLiveError, (state) => state.set("error", null))
+    // Who comes back later begins anew.
+    .addCase(unloadCameraPage, (state, { payload }) =>
+      isAbout(state, payload) ? state.set("error", null) : state,
+    )
     .addCase(actions.startAudio, (state) =>
       state.merge({ isTwoWayAudioEnabled: true, isStartingAudio: true }),
     )

@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { reported } from "@/nodes/test-home";
+import { unloadCameraPage } from "@/state/cameras/actions";
 import { cameraNode } from "@/state/cameras/test-camera";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
@@ -19,6 +20,7 @@ it.each([
   ["ERROR", [goLive(start), goLiveError(new Error("No relay"))]],
   ["UNREACHABLE", [goLive(start), goLiveError("unreachable")]],
   ["LOST_CONNECTION", [goLive(start), goLiveError("No connection")]],
+  ["READY_TO_GO_LIVE", [goLive(start), goLiveError("failed"), unloadCameraPage({ id })]],
   ["LOADING", [goLive(start), goLiveError("failed"), actions.retryGoLive({ ...start, ...stop })]],
   ["READY_TO_GO_LIVE", [goLive(start), setVideoURL("url"), stopLive(stop)]],
   // What another camera does or did is its own matter.

@@ -1,0 +1,96 @@
+import { describe, expect, it } from "vitest";
+import { home, openPhones, showList, signIn } from "./phone";
+
+// The phone's microphone hears a tone, and may be used. Phone and camera find each other also on a machine without a network.
+const phone = openPhones(
+  "--use-fake-device-for-media-stream",
+  "--use-fake-ui-for-media-stream",
+  "--allow-loopback-in-peer-connection",
+);
+
+const hallway = () => home.camera("hallway-camera");
+const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
+const read = (text: string) => phone.page.getByText(text).first().waitFor({ timeout: 30_000 });
+
+async function openCamera() {
+  const { page } = phone;
+  await signIn(page);
+  await showList(page);
+  const row = page.getByRole("button", { name: /^Hallway\. Monitoring/ });
+  await row.scrollIntoViewIfNeeded();
+  await row.click();
+}
+
+/** The picture moves, and the simulated camera knows of it. */
+async function seePicture() {
+  const time = () => phone.page.locator("video").evaluate((video: HTMLVideoElement) => video.currentTime);
+  await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0.5);
+  expect((await hallway()).watchedBy).toEqual(["owner@example.com"]);
+}
+const seeNobodyWatch = () =>
+  expect.poll(async () => (await hallway()).watchedBy, { timeout: 10_000 }).toEqual([]);
+
+it("shows a camera live, lets the user talk through it and play sounds, and ends with the page", async () => {
+  const { page } = phone;
+  await openCamera();
+  await press("Go live");
+  await seePicture();
+  expect((await hallway()).hearsPhone).toBe(false);
+  await press("Talk through the camera");
+  await expect.poll(async () => (await hallway()).hearsPhone, { timeout: 10_000 }).toBe(true);
+  await press("Your microphone is on");
+  await expect.poll(async () => (await hallway()).hearsPhone, { timeout: 10_000 }).toBe(false);
+
+  await press("Play a sound");
+  await press("Sound of a barking dog");
+  await expect.poll(async () => (await hallway()).sound).toBe("DOG_BARK");
+  await page.goBack();
+  await seeNobodyWatch();
+});
+
+describe("a live view", () => {
+  it.each<[string, string, () => unknown]>([
+    ["the user stops it", "Go live", () => press("Stop live view")],
+    ["the camera is told not to watch", "Monitoring is off", () => press("Camera monitoring")],
+    [
+      "the phone loses its network",
+      "Your phone has no internet connection.",
+      () => home.setConnection("none"),
+    ],
+    [
+      "the picture stands still",
+      "The live picture has stopped.",
+      () => home.setFaults({ on: "live", match: "stream", silent: true }),
+    ],
+  ])("ends when %s, and says why", async (_, text, happen) => {
+    await openCamera();
+    await press("Go live");
+    await seePicture();
+    await happen();
+    await read(text);
+    await home.setConnection("wifi");
+    await seeNobodyWatch();
+  });
+
+  it.each<[string, string, object]>([
+    [
+      "its service refuses the call",
+      "The live picture has stopped.",
+      { on: "live", match: "connect", refuse: true },
+    ],
+    [
+      "the camera can't be reached",
+      "We can't reach your camera.",
+      { on: "http", match: "PUT /camera/live", status: 503 },
+    ],
+  ])("can be started again when %s", async (_, text, fault) => {
+    await home.setFaults(fault);
+    await openCamera();
+    await press("Go live");
+    await read(text);
+    await seeNobodyWatch();
+    await home.setFaults();
+    await press("Retry");
+    await seePicture();
+  });
+});
