@@ -7,7 +7,6 @@ import { Header } from "@/components/screen/screen-header";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { costTrackerBarMessages } from "@/parts/heating/cost-messages";
 import { useZone } from "@/parts/heating-costs/use-zone";
 import { windowSize } from "@/phone/window";
@@ -96,8 +95,7 @@ function Months({ id, timezone, first }: MonthsProps) {
   );
 }
 
-const settings = screenIds.heatingCostTrackerSettings;
-const openSettings = () => void corvelNavigate.push(settings);
+const openSettings = () => void corvelNavigate.push(screenIds.heatingCostTrackerSettings);
 
 interface HeatingCostTrackerProps {
   /** The heating product. */
@@ -125,7 +123,6 @@ export const HeatingCostTracker = memo(function HeatingCostTracker(props: Heatin
       <Header
         title={costTrackerBarMessages.heatingCostTracker}
         a11yFocusOnTitle
-        hideSettings={!screens.has(settings)}
         onOpenSettingsOverride={openSettings}
       />
       <Alert />

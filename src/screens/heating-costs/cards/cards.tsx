@@ -26,6 +26,7 @@ import { trackerStyles } from "../tracker-styles";
 import { ColdWeatherCard } from "./cold-weather-card";
 import { Feedback } from "./feedback";
 import { GeolocationCard } from "./geolocation-card";
+import { WeekHeatingHistoryCard, YearHeatingHistoryCard } from "./history-card";
 import { InsightsCards } from "./insights-cards";
 import { SavingsSummaryCard } from "./savings-summary-card";
 import { YearSummaryCard } from "./year-summary-card";
@@ -49,6 +50,7 @@ export function Cards({ id, month, budget }: CardsProps) {
   const isCurrent = getIsCurrentMonth(month, timezone);
   const isFuture = getIsFutureMonth(month, timezone);
   const difference = Math.max(getMonthEnd(budget) - getTotal(budget), 0);
+  const HistoryCard = isCurrent ? WeekHeatingHistoryCard : YearHeatingHistoryCard;
   return (
     <>
       {isCurrent && getColdWeatherAlert(budget) && (
@@ -69,6 +71,11 @@ export function Cards({ id, month, budget }: CardsProps) {
         </>
       )}
       {isCurrent && isLocationOff && hasLocationSettings() && <GeolocationCard isVisible={isVisible} />}
+      {!isFuture && (
+        <View style={trackerStyles.heatingHistory}>
+          <HistoryCard id={id} period={month} />
+        </View>
+      )}
       {getIsLastMonth(month, timezone) && (
         <View style={trackerStyles.feedback}>
           <Feedback month={toMonthKey(month, timezone)} isVisible={isVisible} />

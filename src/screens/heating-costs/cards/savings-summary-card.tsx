@@ -6,7 +6,6 @@ import { ProgressBar } from "@/components/progress/progress-bar";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { CardBox } from "@/parts/heating-costs/card-box";
 import { getConfigJS } from "@/state/config/selectors";
 import { convertPenceToPound } from "@/state/heating-costs/month-costs";
@@ -30,7 +29,6 @@ export function SavingsSummaryCard() {
   const all = useSelector(getHeatingCostsMonths);
   const { saved, target, months, since } = getSavingsThisYear(all, percentage, timezone);
   if (since === undefined) return null;
-  const canAdjust = screens.has(screenIds.heatingSavingsTargetSettings);
   const isAchieved = target > 0 && saved >= target;
   const month = getMonthTitle(DateTime.fromMillis(since, { zone: timezone }));
   const [savings, savingsTarget] = [saved, target].map((pence) => convertPenceToPound(pence));
@@ -43,10 +41,10 @@ export function SavingsSummaryCard() {
   return (
     <CardBox>
       <TouchableArea
-        onPress={canAdjust ? openSettings : undefined}
+        onPress={openSettings}
         a11y={{
           label: formatMessage(messages.a11yMessage, { currency, savings, since: month, savingsTarget }),
-          role: canAdjust ? "button" : undefined,
+          role: "button",
         }}
         qaName="savings-summary-card"
         style={styles.card}
@@ -72,10 +70,10 @@ export function SavingsSummaryCard() {
         <View style={styles.row}>
           <View style={styles.texts}>
             <TextMedium3>{messages.savingsTarget}</TextMedium3>
-            {canAdjust && <TextRegular2 style={styles.faint}>{messages.tapAdjust}</TextRegular2>}
+            <TextRegular2 style={styles.faint}>{messages.tapAdjust}</TextRegular2>
           </View>
           <TextMedium3>{texts.share}</TextMedium3>
-          {canAdjust && <Icon type="FORWARD" />}
+          <Icon type="FORWARD" />
         </View>
       </TouchableArea>
     </CardBox>
