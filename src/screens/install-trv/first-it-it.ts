@@ -127,8 +127,8 @@ export const first = {
     "Tocca due volte se l'adattatore scende oltre la filettatura",
   "install-trv.adaptor-guide.tight-fit": "È ben stretto",
   "install-trv.adaptor-guide.tight-fit-a11y": "Tocca due volte se l'adattatore è ben stretto",
-  "install-trv.adaptor-guide.loose-fit": "È lento",
-  "install-trv.adaptor-guide.loose-fit-a11y": "Tocca due volte se l'adattatore è lento",
+  "install-trv.adaptor-guide.loose-fit": "È largo",
+  "install-trv.adaptor-guide.loose-fit-a11y": "Tocca due volte se l'adattatore è largo",
 
   "install-trv.adaptor-not-included.title": "Ti serve l'adattatore {adaptor}",
   "install-trv.adaptor-not-included.paragraph1":

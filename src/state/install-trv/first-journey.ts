@@ -54,7 +54,7 @@ const discovery: Partial<Record<State, ChartState<Context>>> = {
       FOUND_DEVICES: {
         actions: update<Context>((_, { discoveredDevices }) => countDevices(discoveredDevices)),
       },
-      CONTINUE: "FINDING_CONTROLS",
+      CONTINUE: { target: "FINDING_CONTROLS", guard: hasValves },
       DISCOVERY_COMPLETE: AFTER_DISCOVERY,
       BACK: backTo("FIT_ONTO_RADIATOR"),
     },
@@ -65,7 +65,7 @@ const discovery: Partial<Record<State, ChartState<Context>>> = {
     exit: "stopSearchForControls",
     after: { CONTROL_TIMEOUT: { actions: "giveUpOnControls" } },
     on: {
-      CONTINUE: "FINDING_CONTROLS",
+      CONTINUE: { target: "FINDING_CONTROLS", guard: hasValves },
       DISCOVERY_COMPLETE: AFTER_DISCOVERY,
       BACK: backTo("FIT_ONTO_RADIATOR"),
     },
@@ -74,14 +74,11 @@ const discovery: Partial<Record<State, ChartState<Context>>> = {
 
 /** A press belongs to the page on which it was made, though it may lead away from that. */
 const trackPress =
-  (state: State): Effect<Context> =>
+  (state: string): Effect<Context> =>
   ({ dispatch }, { trackingEvent }) => {
     if (trackingEvent) dispatch?.(trackAction(getAnalyticsScreenName(state), trackingEvent));
   };
-const pages = mapValues(
-  ways,
-  (on, state): ChartState<Context> => ({ entry, exit: trackPress(state as State), on }),
-);
+const pages = mapValues(ways, (on, state): ChartState<Context> => ({ entry, exit: trackPress(state), on }));
 
 /** Guides through the first version of the set-up: to the adaptor for a radiator, and to a valve that heats. */
 export const firstValves = defineJourney<Context>(
@@ -125,6 +122,7 @@ export const firstValves = defineJourney<Context>(
     services: { DISCOVERY: byWorkflow(({ resolve, reject }) => actions.startDiscovery(resolve, reject)) },
     actions: {
       ...setUpActions,
+      trackPress: (context, event, step) => trackPress(step.state)(context, event, step),
       setAdaptor({ dispatch, adaptor }) {
         if (adaptor) dispatch?.(actions.setAdaptor({ adaptor }));
       },

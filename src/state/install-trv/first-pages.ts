@@ -102,4 +102,4 @@ export const screenNames: Record<string, string> = Object.fromEntries(
   ]),
 );
 /** The name under which analytics know a page. */
-export const getAnalyticsScreenName = (state: State) => `${NAMESPACE}${screenNames[state]}`;
+export const getAnalyticsScreenName = (state: string) => `${NAMESPACE}${screenNames[state]}`;

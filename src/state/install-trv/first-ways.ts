@@ -60,7 +60,7 @@ const toModal = (target: State) => ({ target, actions: "navigateShowModal" });
 const closeTo = (target: State) => ({ target, actions: "navigateDismissModal" });
 const leave = (way: string) => ({ target: "END_INSTALLATION", actions: way });
 /** Opens a web page, or lets analytics know of a press that leads to no other page. */
-const INFORM = { actions: ["openURL", "trackUserAction"] };
+const INFORM = { actions: ["openURL", "trackPress"] };
 
 /** Crash reports tell the answers by which the adaptor was chosen. */
 const noteAnswer = update<Context>((_, event) =>
