@@ -125,6 +125,18 @@ it("goes back to the first week, and asks for no past one twice", async () => {
   expect(new Set(past.map((query) => JSON.stringify(query))).size).toBe(past.length);
 });
 
+it("leads to what the month costs, and from there back to its week", async () => {
+  const { page } = phone;
+  await openHistory();
+  await settled();
+  await press("Link to Heating Cost Tracker");
+  await press("Link to Heating History");
+  await page.getByRole("radio", { name: "Week", checked: true }).waitFor();
+  // It is the same history as before, so the zone lies right behind it.
+  await page.goBack();
+  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
+});
+
 it("shows several zones together and one by one, and says that nobody knows what one costs", async () => {
   await home.report("upstairs-heating", { "failure_alert_v1.failureStatus": "FAILURE" });
   await signIn(phone.page);

@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import { useZone } from "@/parts/heating-costs/use-zone";
 import { getProductsIsLoaded } from "@/state/products/selectors";
-import { getHeatingZoneIds } from "@/state/products/zone-selectors";
 import { Controls } from "./controls";
 import { HistoryFrame } from "./history-frame";
 import { HistoryView } from "./history-view";
@@ -16,8 +16,7 @@ interface HeatingHistoryProps {
 
 /** What a heating zone has done by day, week or year, and what that has cost. */
 export function HeatingHistory({ productId, initialView }: HeatingHistoryProps) {
-  const [firstZone] = useSelector(getHeatingZoneIds);
-  const id = productId ?? firstZone;
+  const id = useZone(productId);
   const isLoaded = useSelector(getProductsIsLoaded);
   const { view, showCost, controls } = useView(initialView);
   return (

@@ -11,7 +11,7 @@ import { useWeatherHistory } from "@/state/weather/use-weather-history";
 import { formatMessage } from "@/texts/format-message";
 import { getDeviceLocale } from "@/texts/locale";
 import { historyMessages as messages } from "./messages";
-import { barCharLabelText, costBarChartLabel } from "./multizone/labels";
+import { barCharLabelText, costBarChartLabel, isSameOrAfter } from "./multizone/labels";
 import { HORIZONTAL_MARGIN } from "./page-styles";
 import type { Limits, Part } from "./periods";
 
@@ -35,11 +35,11 @@ interface NamedBarsProps extends PartsChartProps {
 
 function NamedBars(props: NamedBarsProps) {
   const { parts, limits, showCostData, isMultizone, screenWidth, format } = props;
-  const { timezone, present } = limits;
+  const { timezone } = limits;
   const currency = String(useStored(getConfigJS, "currencySymbol"));
-  const describe = ({ timestamp, value }: Part) => {
+  const describe = (start: DateTime, value: number) => {
     // What today costs is known tomorrow.
-    if (showCostData && Number.isNaN(value) && timestamp === present)
+    if (showCostData && Number.isNaN(value) && isSameOrAfter(start))
       return formatMessage(messages.notAvailable);
     if (isMultizone) return barCharLabelText(value, showCostData, currency);
     if (Number.isNaN(value)) return formatMessage(messages.noDataAvailable);
@@ -48,7 +48,7 @@ function NamedBars(props: NamedBarsProps) {
   };
   const rows = parts.map((part) => {
     const start = DateTime.fromMillis(part.timestamp, { zone: timezone }).setLocale(getDeviceLocale());
-    return { ...part, name: start.toFormat(format), label: describe(part) };
+    return { ...part, name: start.toFormat(format), label: describe(start, part.value) };
   });
   return (
     <HistoryBars

@@ -34,7 +34,7 @@ export function getTemperatureScale(days: readonly DayDetail[], from: number, to
     (_, place) => lowest + place * step,
   );
   return {
-    toX: scaleLinear([lowest, values.at(-1) ?? highest], [from + 2 * MARGIN, to - MARGIN]),
+    toX: scaleLinear([lowest, values.at(-1) ?? highest], [from + 2 * MARGIN, to - 1.5 * MARGIN]),
     ticks: values.map((value): Tick => ({ value, label: `${value}°` })),
   };
 }

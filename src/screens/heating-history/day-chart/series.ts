@@ -74,8 +74,8 @@ export function getSegments(points: readonly Point[], { getYPos, top, bottom }: 
       open = undefined;
     }
   }
-  // What is still going on has come as far as the day.
-  if (open !== undefined) segments.push({ start: open, end: bottom });
+  // What is still going on has come as far as the day. The clock may be a little behind the readings.
+  if (open !== undefined) segments.push({ start: open, end: Math.max(open, bottom) });
   return segments;
 }
 

@@ -1,3 +1,5 @@
+import { DateTime } from "luxon";
+import { now } from "@/phone/clock";
 import { convertPenceToPoundToString } from "@/state/heating-costs/month-costs";
 import { formatTotal } from "@/state/heating-history/figures";
 import { formatMessage } from "@/texts/format-message";
@@ -12,6 +14,10 @@ export function barChartLabel(duration: number): string {
 
 export const costBarChartLabel = (pence: number, currencySymbol: string) =>
   `${currencySymbol}${convertPenceToPoundToString(pence)}`;
+
+/** Whether a time lies on the day of another one, or on a later one. */
+export const isSameOrAfter = (date: DateTime, reference = DateTime.fromMillis(now())) =>
+  date.startOf("day") >= reference.setZone(date.zone).startOf("day");
 
 /** What stands beside the bar of a day or month. */
 export function barCharLabelText(value: number, showCost: boolean, currencySymbol: string): string {
