@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { valves } from "@/state/install-trv/journey";
@@ -14,7 +15,8 @@ import { Page } from "./page";
 /** Tells that a valve belongs to the home, and saves what was chosen for it. */
 export function ConnectedToCorvel({ selectedZoneId, selectedAutoboost, selectedGroupId }: TrvSetupChoices) {
   const send = useSend(valves);
-  const name = useSelector(getFirstInstalledTRVName);
+  // The next valve takes its place while this page still shows.
+  const [name] = useState(useSelector(getFirstInstalledTRVName));
   useSaveTrvSetupChoices({ selectedZoneId, selectedAutoboost, selectedGroupId });
   return (
     <Page

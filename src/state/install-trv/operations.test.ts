@@ -7,7 +7,7 @@ import { selectNodeById } from "@/state/nodes/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { getTrvCalibrationStatus } from "@/state/valves/selectors";
 import { SimulatedHome } from "../../../simulator/simulated-home";
-import { setDiscoveredDevices } from "./actions";
+import { endInstallation, setDiscoveredDevices } from "./actions";
 import { calibrateTrvs, saveTrvSetupChoices, type TrvSetupChoices } from "./operations";
 
 const home = new SimulatedHome().graph.snapshot("elm-road");
@@ -98,6 +98,17 @@ it("gives a group its first zone", async () => {
   await vi.waitFor(() => expect(linksOf(GROUP)).toContain("trvbm downstairs-receiver"));
   expect(linksOf(CONTROL)).toEqual([`trvs ${VALVE}`]);
   expect(heated()).toEqual(["downstairs-heating"]);
+});
+
+it("binds a valve that its group refuses, though the user has gone on to the next one", async () => {
+  await openWithNewValve();
+  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));
+  const choices = { ...inBedroom, selectedZoneId: "upstairs-receiver", selectedAutoboost: true };
+  const saving = store.dispatch(saveTrvSetupChoices(choices));
+  store.dispatch(endInstallation());
+  await saving;
+  await vi.waitFor(() => expect(linksOf(CONTROL)).toContain("trvbm upstairs-receiver"));
+  expect([linksOf(GROUP)?.includes(`trvs ${VALVE}`), alerts()]).toEqual([false, 1]);
 });
 
 const statusOf = (id: string) => getTrvCalibrationStatus(store.getState(), { id });

@@ -75,6 +75,8 @@ const joinGroup =
 export const saveTrvSetupChoices =
   ({ selectedZoneId, selectedAutoboost, selectedGroupId }: TrvSetupChoices): Operation<void> =>
   async (dispatch, getState) => {
+    // By the time that the group has answered, the user may be setting the next valve up.
+    const ownControls = getNewlyInstalledTRVProductIds(getState());
     const isGrouped = selectedGroupId ? await dispatch(joinGroup(selectedGroupId)) : false;
     const chosen = selectedZoneId || getLinkableHeatingZones(getState())[0]?.id;
     if (!chosen || !selectedAutoboost) return;
@@ -83,7 +85,6 @@ export const saveTrvSetupChoices =
     const groupIds = isGrouped && selectedGroupId ? [selectedGroupId] : [];
     const [held] = groupIds.map((id) => getZoneId(getState(), id));
     if (!held) {
-      const ownControls = getNewlyInstalledTRVProductIds(getState());
       void dispatch(joinZone(isGrouped ? groupIds : ownControls, chosen));
     }
     const heatingId = getHeatingModuleNodeId(getState(), held || chosen) ?? "";
