@@ -121,7 +121,7 @@ function readRow(state: RootState, { cameraId, eventId }: CameraEvent) {
     isPlaying: playback === "started",
     isPaused: playback === "paused" || playback === "stopped",
     downloadProgress: getEventsDownloadProgress(state, { id })[eventId],
-    canExpand: getConfig(state, EXPANSION) === true,
+    canExpand: getConfig(state, EXPANSION) === true && !getIsFlstLogin(state),
     cameraName: getNameForProduct(state, { id }),
     isFlst: getIsFlstLogin(state),
   };

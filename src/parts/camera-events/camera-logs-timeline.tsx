@@ -177,7 +177,7 @@ export function CameraLogsTimeline(props: CameraLogsTimelineProps) {
             key={section.key}
             {...additionalCellProps}
             section={section}
-            eventsCount={Math.max(counts[section.key] ?? 0, section.data.filter(isCameraEvent).length)}
+            eventsCount={counts[section.key] ?? 0}
             hasFailed={hasFailed}
             isFirst={place === 0}
             timezone={timezone}

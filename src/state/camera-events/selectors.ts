@@ -6,7 +6,7 @@ import { dayOfKey } from "@/state/event-logs/days";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { daysInRange, isSame, subtract, toMomentRange } from "./ranges";
-import { createGapMarker, type GapMarker } from "./records";
+import { createGapMarker, type GapMarker, isCameraEvent } from "./records";
 import { NO_LOG } from "./reducer";
 import { indexPath, listSections } from "./sections";
 
@@ -117,11 +117,16 @@ const getListIndexPathToMaintainOnPrepend = createSelector(
 const getEventLogIndexPath = (state: RootState, { id, eventId }: ById & { eventId: string }) =>
   indexPath(eventId, getSectionedEvents(state, { id }));
 
-/** How many events there were on each day, by its key. */
-export const getDayCounts = (state: RootState, props: ById) => getCamera(state, props).eventsDayCount;
-const getDaysWithEvents = createSelector([getDayCounts], (counts) =>
+const getCountedDays = (state: RootState, props: ById) => getCamera(state, props).eventsDayCount;
+const getDaysWithEvents = createSelector([getCountedDays], (counts) =>
   Object.keys(counts).filter((day) => counts[day]),
 );
+
+/** How many events there were on each day, by its key. What has just come in may not have been counted yet. */
+export const getDayCounts = createSelector([getCountedDays, getSectionedEvents], (counts, sections) => {
+  const known = sections.map(({ key, data }) => [key, data.filter(isCameraEvent).length] as const);
+  return { ...counts, ...Object.fromEntries(known.filter(([day, count]) => count > (counts[day] ?? 0))) };
+});
 
 type MarkerSelector = (state: RootState, props: ById) => GapMarker | null;
 /** The marker that a selector gives, while its events are on their way. */
