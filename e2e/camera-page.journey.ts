@@ -1,7 +1,8 @@
 import { expect, it } from "vitest";
 import { home, openPhones, showList, signIn } from "./phone";
 
-const phone = openPhones();
+// Phone and camera find each other also on a machine without a network.
+const phone = openPhones("--use-fake-ui-for-media-stream", "--allow-loopback-in-peer-connection");
 
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 const hallway = () => home.camera("hallway-camera");
@@ -79,4 +80,19 @@ it("keeps what the user sets, and the zones as they were drawn", async () => {
   expect(await page.getByRole("button", { name: /^Zone/ }).count()).toBe(1);
   await press("Cancel");
   await page.getByRole("button", { name: "Create Zones. 2 zones" }).waitFor();
+});
+
+it("fills the screen with the live picture, and comes back from there before it leaves the page", async () => {
+  const { page } = phone;
+  await openCamera();
+  await press("Go live");
+  await press("Maximise video");
+  await page.getByRole("button", { name: "Minimise video" }).waitFor();
+  expect(await page.getByRole("tab").count()).toBe(0);
+  await page.goBack();
+  await page.getByRole("tab", { name: /^Camera/ }).waitFor();
+  // It is the same picture still.
+  await page.getByRole("button", { name: "Live picture" }).waitFor();
+  await page.goBack();
+  await page.getByRole("heading", { name: "Devices" }).waitFor();
 });

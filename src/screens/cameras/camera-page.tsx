@@ -101,7 +101,7 @@ function Page(opened: CameraPageProps) {
   };
   const camera = (
     <ResponsiveContainer {...container} isFullScreen={isFullScreen}>
-      <Alert />
+      {tab === CAMERA_TAB && <Alert />}
       <Toaster />
       <View style={[styles.content, isSideways && styles.sideways]}>
         <CameraArea
@@ -117,7 +117,11 @@ function Page(opened: CameraPageProps) {
         />
         {!isFullScreen && (
           <View style={styles.log}>
-            {isBannerShown && <MFABanner />}
+            {isBannerShown && (
+              <View style={styles.banner}>
+                <MFABanner />
+              </View>
+            )}
             <CameraEvents
               id={id}
               armButton={isInSecurityMode && <View style={styles.arm}>{armButton()}</View>}
@@ -154,7 +158,7 @@ function Page(opened: CameraPageProps) {
           >
             <Tab>{camera}</Tab>
             <Tab>
-              <ResponsiveContainer {...container} before={<Alert />}>
+              <ResponsiveContainer {...container} before={tab !== CAMERA_TAB && <Alert />}>
                 <CameraSchedule id={id} />
               </ResponsiveContainer>
             </Tab>
@@ -176,6 +180,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
   content: { flex: 1, minHeight: 0 },
   sideways: { flexDirection: "row" },
+  banner: { paddingTop: size.ss6 },
   arm: { paddingRight: size.ss5 },
   log: { flexGrow: 2, flexShrink: 1, flexBasis: 0, minHeight: 0 },
 });
