@@ -48,9 +48,16 @@ it("shows a camera live, lets the user talk through it and play sounds, and ends
   await seeNobodyWatch();
 });
 
+/** Test browsers keep all pages in front. */
+function hideApp(): void {
+  Object.defineProperty(document, "visibilityState", { value: "hidden" });
+  document.dispatchEvent(new Event("visibilitychange"));
+}
+
 describe("a live view", () => {
   it.each<[string, string, () => unknown]>([
     ["the user stops it", "Go live", () => press("Stop live view")],
+    ["the user turns to something else", "Go live", () => phone.page.evaluate(hideApp)],
     ["the camera is told not to watch", "Monitoring is off", () => press("Camera monitoring")],
     [
       "the phone loses its network",
@@ -69,6 +76,14 @@ describe("a live view", () => {
     await happen();
     await read(text);
     await home.setConnection("wifi");
+    await seeNobodyWatch();
+  });
+
+  it("ends when the user closes the app", async () => {
+    await openCamera();
+    await press("Go live");
+    await seePicture();
+    await phone.page.goto("about:blank");
     await seeNobodyWatch();
   });
 

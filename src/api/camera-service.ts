@@ -1,9 +1,15 @@
 import { now } from "@/phone/clock";
 import { phoneId } from "@/phone/phone-id";
-import { cameraCommandURL, cameraFirmwareURL, cameraStreamURL, getCameraDomain } from "./camera-addresses";
-import { sendToCamera, trackingId } from "./camera-request";
+import {
+  cameraCommandURL,
+  cameraFirmwareURL,
+  cameraStreamURL,
+  getCameraDomain,
+  locateCameraService,
+} from "./camera-addresses";
+import { cameraPlatformHeaders, sendToCamera, trackingId } from "./camera-request";
 import { pathOf } from "./platform";
-import { handleApi } from "./request";
+import { handleApi, impatientFetch } from "./request";
 import { listOf, text } from "./shapes";
 
 /** A camera is known by its serial number here. */
@@ -62,16 +68,19 @@ interface Stream {
 export const changeStreamState = handleApi<[Stream], Response>(
   ({ cameraId, userId, state }) => {
     const path = pathOf("v1", "streams", "cameras", cameraId, "users", userId, "devices", phoneId);
-    return sendToCamera(
-      state === "stop" ? "DELETE" : "PUT",
-      `${cameraStreamURL(getCameraDomain())}/${path}`,
-      {
-        state,
-        requestId: trackingId,
-        creationTimestamp: new Date(now()).toISOString(),
-        deviceType: "mobile",
-      },
-    );
+    const body = {
+      state,
+      requestId: trackingId,
+      creationTimestamp: new Date(now()).toISOString(),
+      deviceType: "mobile",
+    };
+    return impatientFetch(locateCameraService(`${cameraStreamURL(getCameraDomain())}/${path}`), {
+      method: state === "stop" ? "DELETE" : "PUT",
+      headers: cameraPlatformHeaders(),
+      body: JSON.stringify(body),
+      // The end may come as the page closes.
+      keepalive: true,
+    });
   },
   { parseBody: false },
 );
