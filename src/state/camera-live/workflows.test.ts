@@ -137,6 +137,18 @@ it("ends a stream only once its slow start is through", async () => {
   expect(told()).toEqual(["PUT", "DELETE"]);
 });
 
+it("ends the stream of a camera whose home the user has left", async () => {
+  await goLive();
+  await show();
+  store.goTo("other");
+  store.dispatch(actions.stopLive(stop));
+  await settle();
+  expect(store.platform.answer).toHaveBeenCalledWith(
+    expect.stringMatching(/^DELETE .*\/cameras\/serial\//),
+    expect.anything(),
+  );
+});
+
 it("leaves a live view alone when another camera of the carousel reports that it is gone", async () => {
   await goLive();
   await show();

@@ -28,6 +28,7 @@ interface LiveView {
   run?: Task;
   /** There once it is known whether the phone may use its microphone. */
   session?: StreamHandler;
+  stream?: requests.CameraStream;
 }
 
 /** There is one at a time. */
@@ -56,9 +57,9 @@ export function* checkMicrophonePermissions() {
 }
 
 /** The camera hears of the end as soon as the phone has a network. */
-function* stopStream(id: string) {
+function* stopStream(stream: requests.CameraStream) {
   yield* waitUntil(getIsOnline);
-  yield* call(requests.changeCameraState, id, "stop" as const);
+  yield* call(requests.endCameraStream, stream);
 }
 
 /** From now on nothing counts that the view before still reports. Answers that. */
@@ -77,7 +78,7 @@ function* endView(
   view.session?.close(error, stopReason);
   if (view.run) yield* cancel(view.run);
   yield* put(cameras.closeLiveStream({ id: view.id }));
-  if (view.session) yield* fork(stopStream, view.id);
+  if (view.stream) yield* fork(stopStream, view.stream);
 }
 
 /** Ends the live view, and tells the user why. */
@@ -138,6 +139,7 @@ function* runView(view: LiveView, hasTwoWayAudioOption: boolean) {
     const twoWayAudio = hasTwoWayAudioOption && isMicrophoneAllowed;
     const session = yield* call(createStreamHandler, twoWayAudio, failures.put, id);
     view.session = session;
+    view.stream = yield* requests.getCameraStream(id);
     yield* all([
       call(showStream, session, id),
       call(waitForStreamConnection, session, id),

@@ -21,12 +21,21 @@ const changeInTurn: typeof changeStreamState = (stream) => {
   return change;
 };
 
+/** What a camera's service knows the stream to this phone by. */
+export function* getCameraStream(id: string) {
+  const cameraId = yield* select(getDeviceSerialNumber, { id });
+  return { cameraId, userId: yield* select(getUserId) };
+}
+export type CameraStream = Omit<Parameters<typeof changeStreamState>[0], "state">;
+
 /** Has the camera begin or end to send its picture to this phone. */
 export function* changeCameraState(id: string, state: "play" | "stop") {
-  const cameraId = yield* select(getDeviceSerialNumber, { id });
-  const userId = yield* select(getUserId);
-  return yield* call(changeInTurn, { cameraId, userId, state });
+  const stream = yield* getCameraStream(id);
+  return yield* call(changeInTurn, { ...stream, state });
 }
+
+/** The same end for a camera that may be in a home which the user has left. */
+export const endCameraStream = (stream: CameraStream) => changeInTurn({ ...stream, state: "stop" });
 
 export function* armCamera(id: string) {
   const serial = yield* select(getDeviceSerialNumber, { id });
