@@ -55,7 +55,6 @@ function FAQLink() {
       onPress={() => void openLink(address)}
       a11yMessage={messages.faqLinkTitle}
       a11yIgnoreHint
-      a11yIgnoreRole
       qaName="heating-cost-tracker.status-text"
       style={styles.link}
     >

@@ -18,10 +18,13 @@ import { answers, SAVING_TIPS } from "./tracking";
 
 type TipProps = Omit<ComponentProps<typeof IconTitleLongBodyLink>, "onPress"> & { onPress?: () => void };
 
-function Tip({ onPress, ...tip }: TipProps) {
-  const row = { ...tip, a11yMessage: [tip.title, tip.body] };
-  return onPress ? <IconTitleLongBodyLink {...row} onPress={onPress} /> : <IconTitleLongBody {...row} />;
-}
+/** A link is reached by itself, so that only a plain tip is read in one go. */
+const Tip = ({ onPress, ...tip }: TipProps) =>
+  onPress ? (
+    <IconTitleLongBodyLink {...tip} onPress={onPress} />
+  ) : (
+    <IconTitleLongBody {...tip} a11yMessage={[tip.title, tip.body]} />
+  );
 
 /** What everybody can do to spend less on heating. */
 export function SavingTips({ id: given }: { id?: string }) {
