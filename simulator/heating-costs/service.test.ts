@@ -97,6 +97,19 @@ it("records a boost with its reason, and goes on by the zone's settings when the
   expect(sumOf(off.heating_relay)).toBe(0);
 });
 
+it("tells as saved carbon what a home has spent less than forecast", async () => {
+  await setClock(NOW);
+  const savedBy = async (home: string) => {
+    const { body } = await send(`GET /account/carbon-savings/home/${home}`);
+    return body.savings.WARM_WISE.personal;
+  };
+  const { gbpp, kgco2e, equivalencies } = await savedBy("elm-road");
+  expect(gbpp).toBeGreaterThan(0);
+  expect(kgco2e).toBeCloseTo((gbpp / 7.4) * 0.183, 5);
+  expect(equivalencies.VEHICLE_MILES).toBeGreaterThan(kgco2e);
+  expect(await savedBy("harbour-view")).toMatchObject({ gbpp: 0, kgco2e: 0 });
+});
+
 it("needs a tariff for a forecast, and follows it", async () => {
   const home = "harbour-view";
   const month = DateTime.now().setZone("Europe/London").plus({ months: 1 }).toFormat("yyyy-MM");

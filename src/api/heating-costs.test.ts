@@ -1,5 +1,6 @@
 import { DateTime } from "luxon";
 import { expect, it, vi } from "vitest";
+import { fetchCarbonSavings } from "./carbon-savings";
 import * as costs from "./heating-costs";
 import { connectSession } from "./session-access";
 import { fetchCurrentWeather, fetchHistoryWeather } from "./weather";
@@ -15,7 +16,8 @@ function connect(base: string) {
   vi.stubGlobal("fetch", sent);
   connectSession({
     getTokens: () => ({ token: { reveal: () => TOKEN } }),
-    getConfig: (key: string) => (key === "oneCorvel:apiKey" ? "key" : `${base}/${key}`),
+    getConfig: (key: string) =>
+      key === "oneCorvel:apiKey" ? "key" : `${base}/${key}${key.endsWith(":url") ? "/" : ""}`,
     isOnline: () => true,
     isSupport: () => false,
     isDemo: () => false,
@@ -40,6 +42,7 @@ it.each([
     "heatingCostsAPI/costs/a?from=2024-07-01&to=2024-07-01&unit=Day",
   ],
   [() => costs.fetchInsights({ homeId: "a", source: "app" }), "insightsQueriesAPI/home/a?source=app"],
+  [() => fetchCarbonSavings({ homeId: "a/b" }), "oneCorvel:url/carbon-savings/home/a%2Fb"],
   [() => fetchCurrentWeather({ postcode: "N1 1AA" }), "weather:api/weather?postcode=N1%201AA"],
   [
     () => fetchHistoryWeather({ postcode: "N1 1AA", from: 1, to: 2, timeUnit: "Day" }),
@@ -55,4 +58,9 @@ it.each([
   const open = connect("http://services.example");
   await request();
   expect(open).not.toHaveBeenCalled();
+});
+
+it("takes an empty answer about carbon for one that tells of no savings", async () => {
+  connect("https://services.example").mockResolvedValue(new Response(""));
+  expect((await fetchCarbonSavings({ homeId: "a" }))[0]).toEqual({});
 });
