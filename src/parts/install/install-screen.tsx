@@ -44,7 +44,7 @@ interface InstallScreenProps {
 }
 
 /** How much there must be for a picture to leave enough to its page, upright and sideways. */
-const ROOM = { upright: 400, sideways: 180 };
+const ROOM = { upright: 520, sideways: 180 };
 
 /** Under a long alert on a small screen, a picture would push the content out. */
 function useRoomForPicture() {
