@@ -171,10 +171,12 @@ export function SelectZone() {
   const controlIds = useStored(selectors.getNewlyInstalledTRVProductIds);
   const held = useSelector(getZone);
   const [chosen, setChosen] = useState<string>();
+  const { joinTRVsWithZone } = useJoinInstalledTRVsWithHeatingZone(controlIds);
   const { run } = useOperation<boolean>(Boolean);
   const zone = chosen ?? held;
   const save = () => {
-    if (zone !== held) for (const id of controlIds) void run(updateTrvControl(id, { zone }));
+    if (zone && zone !== held) void joinTRVsWithZone(zone);
+    if (!zone && held) for (const id of controlIds) void run(updateTrvControl(id, { zone }));
     send(zone ? "NEXT" : "CONTINUE");
   };
   const messages = selectZoneMessages;
