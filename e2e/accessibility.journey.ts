@@ -1,3 +1,4 @@
+import chunk from "lodash/chunk";
 import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
@@ -101,47 +102,55 @@ const ways: (readonly Name[])[] = [
   [MENU, "Manage devices", /^Hub\./, "Move to a new hub", "Start", "Done.", "Hub ID"],
 ];
 
-it("finds nothing on any page that keeps people from using it", { timeout: 180_000 }, async () => {
-  const { page } = phone;
-  const faults: Record<string, string[]> = {};
-  const checked = new Set<string>();
-  /** Names a page by the way to it, and checks it once. */
-  const check = async (...way: readonly Name[]) => {
-    const name = way.join(", ");
-    if (checked.has(name)) return;
-    checked.add(name);
-    const found = await findFaults(page);
-    if (found.length > 0) faults[name] = found;
-  };
-  const follow = async (way: readonly Name[]) => {
-    const sign = way.at(-1) ?? "";
-    const steps = way.slice(0, -1);
-    for (const [place, step] of steps.entries()) {
-      if (typeof step === "string" && step.startsWith("/")) {
-        await home.openLink(step.slice(1));
-        continue;
+/** So many that a slow machine gets through them, too. */
+const WAYS_A_TEST = 15;
+const groups = chunk(ways, WAYS_A_TEST).map((some, place) => ({ part: place + 1, some }));
+
+it.each(groups)(
+  "finds nothing that keeps people from using a page, part $part",
+  async ({ some }) => {
+    const { page } = phone;
+    const faults: Record<string, string[]> = {};
+    const checked = new Set<string>();
+    /** Names a page by the way to it, and checks it once. */
+    const check = async (...way: readonly Name[]) => {
+      const name = way.join(", ");
+      if (checked.has(name)) return;
+      checked.add(name);
+      const found = await findFaults(page);
+      if (found.length > 0) faults[name] = found;
+    };
+    const follow = async (way: readonly Name[]) => {
+      const sign = way.at(-1) ?? "";
+      const steps = way.slice(0, -1);
+      for (const [place, step] of steps.entries()) {
+        if (typeof step === "string" && step.startsWith("/")) {
+          await home.openLink(step.slice(1));
+          continue;
+        }
+        const control = findControl(page, step);
+        await control.waitFor();
+        await check(...steps.slice(0, place));
+        await control.click();
       }
-      const control = findControl(page, step);
-      await control.waitFor();
-      await check(...steps.slice(0, place));
-      await control.click();
+      await page.getByText(sign).or(page.getByLabel(sign)).filter({ visible: true }).first().waitFor();
+      await check(...steps);
+    };
+    await page.getByLabel("Username").waitFor();
+    await check("sign-in");
+    await home.putOut({ kind: "thermostat", homeId: "elm-road" }, { kind: "contactSensor" });
+    await signIn(page);
+    page.setDefaultTimeout(10_000);
+    for (const way of some) {
+      await findControl(page, MENU).waitFor();
+      await follow(way).catch((error) => {
+        faults[`the way ${way.join(", ")}`] = [String(error)];
+      });
+      // Back to the dashboard, without what may lie over it.
+      await page.keyboard.press("Escape");
+      await home.openLink("");
     }
-    await page.getByText(sign).or(page.getByLabel(sign)).filter({ visible: true }).first().waitFor();
-    await check(...steps);
-  };
-  await page.getByLabel("Username").waitFor();
-  await check("sign-in");
-  await home.putOut({ kind: "thermostat", homeId: "elm-road" }, { kind: "contactSensor" });
-  await signIn(page);
-  page.setDefaultTimeout(10_000);
-  for (const way of ways) {
-    await findControl(page, MENU).waitFor();
-    await follow(way).catch((error) => {
-      faults[`the way ${way.join(", ")}`] = [String(error)];
-    });
-    // Back to the dashboard, without what may lie over it.
-    await page.keyboard.press("Escape");
-    await home.openLink("");
-  }
-  expect(faults).toEqual({});
-});
+    expect(faults).toEqual({});
+  },
+  180_000,
+);
