@@ -374,6 +374,8 @@ export const securityConfiguration = feature("security_lite_configuration", {
   ALARMING_GRACE_PERIOD: "alarmingGracePeriod",
   NUMBER_OF_TRIGGERING_DEVICES_TO_START_ALARMING: "numberOfTriggeredDevicesToStartAlarming",
   ENABLE_MIMIC_MODE: "enableMimicMode",
+  SECURITY_CYCLE_ID: "securityCycleId",
+  ENABLE_ALARMING_GRACE_LIGHT_FLASHING: "enableAlarmingGraceLightFlashing",
 });
 
 const ALARMING_DEVICES = { ALARMING_DEVICES: "alarmingDevices" } as const;

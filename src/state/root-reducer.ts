@@ -47,6 +47,7 @@ import { pin } from "./pin/reducer";
 import { popUps } from "./pop-ups/reducer";
 import { powerConsumption } from "./power-consumption/reducer";
 import { scheduleAssist } from "./schedule-assist/reducer";
+import { securityPeople } from "./security/people-reducer";
 import { security } from "./security/reducer";
 import { tracking } from "./tracking/reducer";
 import { troubleshooting } from "./troubleshooting/reducer";
@@ -91,6 +92,7 @@ const accountSlices = {
   powerConsumption,
   qpxUpgrade,
   security,
+  securityPeople,
   tracking,
   troubleshooting,
   appMenu,

@@ -88,6 +88,8 @@ export function decode(node: Node, nodes: readonly Node[]): SecurityState | unde
       away: away.alexaGuardTriggeringEvents(attributes),
       asleep: asleep.alexaGuardTriggeringEvents(attributes),
     },
+    enableAlarmingGraceLightFlashing: configuration.enableAlarmingGraceLightFlashing(attributes) ?? false,
+    securityCycleId: configuration.securityCycleId(attributes),
   };
 }
 

@@ -10,6 +10,7 @@ const configuration = encodersOf(
   "securitySystemState",
   "armingGracePeriod",
   "alarmingGracePeriod",
+  "enableAlarmingGraceLightFlashing",
 );
 const ofMode = ["triggeringDevices", "alarmingDevices", "monitoringCameras"] as const;
 const ofGrace = [
@@ -34,7 +35,8 @@ export type SecurityChange = {
     | "securitySystemState"
     | "armingGracePeriod"
     | "alarmingGracePeriod"
-    | "enableMimicMode"]?: SecurityState[Field];
+    | "enableMimicMode"
+    | "enableAlarmingGraceLightFlashing"]?: SecurityState[Field];
 } & {
   [Field in
     | "alarmingGraceChirp"
@@ -44,14 +46,16 @@ export type SecurityChange = {
     | "alexaGuardTriggeringEvents"]?: Partial<SecurityState[Field]>;
 };
 
+type Value = [value: unknown, write: (value: unknown) => FeatureUpdate];
+
 /** An empty list clears what the mode holds. Neither an empty text nor 0 means anything here. */
-const isGiven = ([value]: readonly [unknown, unknown]) => Boolean(value);
+const isGiven = ([value]: Value) => Boolean(value);
 
 /** The change of the alarm's node; none when nothing is to be written. What one mode is given leaves the others alone. */
 export function encode(change: SecurityChange, { id }: Pick<Node, "id">): NodeUpdate[] {
   const { alarmingGraceChirp, numberOfTriggersToAlarm, triggers, actions, alexaGuardTriggeringEvents } =
     change;
-  const values: [value: unknown, write: (value: unknown) => FeatureUpdate][] = [
+  const values: Value[] = [
     [change.mode?.toUpperCase(), configuration.mode],
     [change.securitySystemState, configuration.securitySystemState],
     [change.armingGracePeriod, configuration.armingGracePeriod],
@@ -70,7 +74,9 @@ export function encode(change: SecurityChange, { id }: Pick<Node, "id">): NodeUp
     [alexaGuardTriggeringEvents?.away, away.alexaGuardTriggeringEvents],
     [alexaGuardTriggeringEvents?.asleep, asleep.alexaGuardTriggeringEvents],
   ];
+  const flashing = change.enableAlarmingGraceLightFlashing;
   const updates = values.filter(isGiven).map(([value, write]) => write(value));
+  if (flashing !== undefined) updates.push(configuration.enableAlarmingGraceLightFlashing(flashing));
   return updates.length > 0 ? [mordellNodeUpdate(id, updates)] : [];
 }
 

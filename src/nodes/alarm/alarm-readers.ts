@@ -25,6 +25,10 @@ export const configurationReaders = {
     securitySystemState: word<SecuritySystemState>(),
     armingGracePeriod: wholeNumber,
     alarmingGracePeriod: wholeNumber,
+    numberOfTriggeredDevicesToStartAlarming: wholeNumber,
+    enableMimicMode: flag,
+    securityCycleId: text,
+    enableAlarmingGraceLightFlashing: flag,
   }),
   modeTimestamp: selectFeatureAttributeTimestamp(
     securityConfiguration.featureType,
@@ -70,10 +74,12 @@ const activityEvent: Shape<ActivityEvent> = record(
   { timestamp: moment },
 );
 
+export const activityEvents = listOf(activityEvent);
+
 export const activityReaders = readersOf(features.alarmingActivity, {
   startTime: time,
   endTime: time,
-  events: listOf(activityEvent),
+  events: activityEvents,
 });
 
 const disarmPeriods = listOf(record({ dayIndex: wholeNumber, time: clockTime, duration: wholeNumber }));

@@ -5,7 +5,7 @@ import { reported } from "../test-home";
 import type { Node, NodeUpdate } from "../types";
 import { decode, keepMembers } from "./alarm-decoder";
 import { encode, encodePINSchedules, type SecurityChange } from "./alarm-encoder";
-import { addDevice, addRole, removeDevice, removeRole } from "./membership";
+import { addDeviceConfig, addRole, Handlers, removeDevices, removeRole } from "./membership";
 import { alarmValues, testAlarm } from "./test-alarm";
 
 const AWAY = "away_mode_configuration_v1";
@@ -92,6 +92,10 @@ const changes: [SecurityChange, Record<string, unknown>][] = [
     },
   ],
   [{ numberOfTriggersToAlarm: { asleep: 0 }, armingGracePeriod: 0, enableMimicMode: false }, {}],
+  [
+    { enableAlarmingGraceLightFlashing: false },
+    { "security_lite_configuration_v1.enableAlarmingGraceLightFlashing": false },
+  ],
 ];
 it.each(changes)("writes %j", (change, expected) => {
   expect(written(encode(change, { id: "alarm" }))).toEqual(expected);
@@ -114,17 +118,21 @@ it("lets a siren come and go with its light, and a camera watch", () => {
     [`${AWAY}.monitoringCameras`]: ["garden"],
     [`${ASLEEP}.triggeringDevices`]: ["door"],
   });
-  expect(written(addDevice(siren, alarm, devices))).toEqual({
+  expect(written(addDeviceConfig({})([siren], alarm, devices))).toEqual({
     "links_v1.links": ["door", "siren", "siren-light"].map(link),
   });
-  expect(written(removeDevice(siren, alarm, devices))).toEqual({
+  expect(written(removeDevices([siren], alarm, devices))).toEqual({
     "links_v1.links": [link("door")],
     [`${AWAY}.alarmingDevices`]: ["camera"],
   });
-  expect(written(addDevice(device("camera", "camera"), alarm, devices, ["away", "sos"]))).toEqual({
-    "links_v1.links": ["door", "siren", "camera"].map(link),
-    [`${AWAY}.monitoringCameras`]: ["garden", "camera"],
-  });
+  const tasks = { monitoring: ["away", "sos"], trigger: ["home"], action: ["home", "sos"] } as const;
+  const added = addDeviceConfig(tasks)([device("camera", "camera")], alarm, devices);
+  expect(Object.entries(written(added))).toEqual([
+    ["links_v1.links", ["door", "siren", "camera"].map(link)],
+    ["home_mode_configuration_v1.triggeringDevices", ["camera"]],
+    ["sos_mode_configuration_v1.alarmingDevices", ["camera"]],
+    [`${AWAY}.monitoringCameras`, ["garden", "camera"]],
+  ]);
 });
 
 it("gives devices tasks that a mode knows", () => {
@@ -134,4 +142,6 @@ it("gives devices tasks that a mode knows", () => {
   expect(triggersOf(addRole("trigger", "away", "door", alarm))).toEqual(["door"]);
   expect(triggersOf(removeRole("trigger", "away", "door", alarm))).toEqual([]);
   expect(addRole("action", "home", "siren", alarm)).toEqual([]);
+  expect(Handlers.action.home).toBeUndefined();
+  expect(triggersOf(Handlers.trigger.away?.([siren], alarm, []) ?? [])).toEqual(["door", "siren"]);
 });

@@ -9,7 +9,6 @@ import type { SecurityMode } from "./security-state";
 import { siren } from "./siren";
 
 type Nodes = readonly Node[];
-type Modes = readonly SecurityMode[];
 
 /** What the links of the alarm call its members. */
 const DEVICES = "DEVICES";
@@ -74,19 +73,31 @@ function withLight(device: Node, nodes: Nodes): string[] {
   return [device.id, ...(light ? [light.id] : [])];
 }
 
-/** Makes a device part of the alarm. A camera also watches in the given modes. */
-export function addDevice(device: Node, alarm: Node, nodes: Nodes, monitoring: Modes = []): NodeUpdate[] {
-  const ids = withLight(device, nodes);
-  const links = linksReaders.links(alarm.featureAttributes) ?? [];
-  const others = links.filter(({ boundNode }) => !ids.includes(boundNode));
-  return update(alarm, [
-    linksEncoders.links([...others, ...ids.map((boundNode) => ({ bindingGroupId: DEVICES, boundNode }))]),
-    ...monitoring.flatMap((mode) => encodeRole("monitoring", mode, device.id, alarm)),
-  ]);
-}
+/** What a device does in which modes. */
+export type DeviceConfiguration = { [Name in Role]?: readonly SecurityMode[] };
+
+/** Works out what has to be written for a device. */
+export type DeviceHandler = (devices: readonly [Node], alarm: Node, nodes: Nodes) => NodeUpdate[];
+
+const roles: readonly Role[] = ["trigger", "action", "monitoring"];
+
+/** Makes a device part of the alarm, and gives it something to do in some modes. */
+export const addDeviceConfig =
+  (configuration: DeviceConfiguration): DeviceHandler =>
+  ([device], alarm, nodes) => {
+    const ids = withLight(device, nodes);
+    const links = linksReaders.links(alarm.featureAttributes) ?? [];
+    const others = links.filter(({ boundNode }) => !ids.includes(boundNode));
+    return update(alarm, [
+      linksEncoders.links([...others, ...ids.map((boundNode) => ({ bindingGroupId: DEVICES, boundNode }))]),
+      ...roles.flatMap((role) =>
+        (configuration[role] ?? []).flatMap((mode) => encodeRole(role, mode, device.id, alarm)),
+      ),
+    ]);
+  };
 
 /** Takes a device out of the alarm, and out of all that it did there. */
-export function removeDevice(device: Node, alarm: Node, nodes: Nodes): NodeUpdate[] {
+export const removeDevices: DeviceHandler = ([device], alarm, nodes) => {
   const ids = withLight(device, nodes);
   const links = linksReaders.links(alarm.featureAttributes) ?? [];
   const tasks = Object.values(lists).flatMap((ofRole): List[] => Object.values(ofRole));
@@ -97,4 +108,17 @@ export function removeDevice(device: Node, alarm: Node, nodes: Nodes): NodeUpdat
       return held.some((id) => ids.includes(id)) ? [write(without(held, ids))] : [];
     }),
   ]);
-}
+};
+
+/** What gives a device each role in each mode that knows it. */
+export const Handlers = Object.fromEntries(
+  roles.map((role) => [
+    role,
+    Object.fromEntries(
+      Object.keys(lists[role]).map((mode): [string, DeviceHandler] => [
+        mode,
+        ([{ id }], alarm) => addRole(role, mode as SecurityMode, id, alarm),
+      ]),
+    ),
+  ]),
+) as Record<Role, Partial<Record<SecurityMode, DeviceHandler>>>;

@@ -28,7 +28,7 @@ export type AlexaGuardEvent = keyof typeof alexaGuardEvents;
 
 export type GraceChirp = "OFF" | "ON_GRACE_START";
 
-interface AlarmReport {
+export interface AlarmReport {
   /** In milliseconds. */
   start: number;
   /** Missing while the alarm goes on. */
@@ -70,7 +70,15 @@ export interface SecurityState {
   /** Whether the empty home looks lived in. */
   enableMimicMode: boolean;
   alexaGuardTriggeringEvents: { away?: AlexaGuardEvent[]; asleep?: AlexaGuardEvent[] };
+  /** Whether lights flash while the household has its moment to disarm. */
+  enableAlarmingGraceLightFlashing: boolean;
+  /** Names the running alarm, else the last one. */
+  securityCycleId?: string;
 }
+
+/** How many devices have to notice something before the alarm goes off, with the two-step trigger and without it. */
+export const TWO_TRIGGER_ON_VALUE = 2;
+export const TWO_TRIGGER_OFF_VALUE = 1;
 
 /** Whether the alarm goes off when somebody comes in, or will in a moment. In a mode that it can't work in, it won't. */
 export const isArmed = ({ mode, securitySystemState }: SecurityState) =>

@@ -1,3 +1,4 @@
+import type { ActivityEvent } from "./alarm-event";
 import type { AlexaGuardEvent, SecurityMode } from "./security-state";
 
 export const SECURITY_EVENT_TYPE = { report: "report", modeChange: "modeChange" } as const;
@@ -13,6 +14,9 @@ export type TimelineEvent = {
       mode: SecurityMode;
       /** Missing while it goes on. */
       end?: number;
+      securityCycleId?: string;
+      /** What happened, in the form in which the home reports it. */
+      events?: ActivityEvent[];
     }
   | {
       type: typeof SECURITY_EVENT_TYPE.modeChange;
@@ -22,3 +26,4 @@ export type TimelineEvent = {
     }
   | { type: AlexaGuardEvent }
 );
+export type TimelineReport = Extract<TimelineEvent, { type: typeof SECURITY_EVENT_TYPE.report }>;

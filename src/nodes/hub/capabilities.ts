@@ -45,6 +45,7 @@ export function capabilities({ featureAttributes }: Node, nodes: readonly Node[]
     ["PRODUCT_GROUP", synthetic.includes(nodeClassType("synthetic.group"))],
     ["SECURITY_LITE", synthetic.includes(securityDevice.NODE_TYPE)],
     ["HOMEKIT", list.includes("homeKit")],
+    ["CAMERA_SIREN", list.includes("cameraSiren")],
     ["SECURITY_LITE_INSTALLED", nodes.some(securityDevice.isProfile)],
   ];
   return offers.filter(([, isOffered]) => isOffered).map(([capability]) => capability);

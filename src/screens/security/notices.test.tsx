@@ -3,10 +3,10 @@ import { expect, test } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import type { DeviceItem } from "@/nodes/types";
 import { receiveAppSettings } from "@/state/app-settings/actions";
+import { SEEN_KEEPWARD_LITE } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { Notices } from "./notices";
-import { SEEN_KEEPWARD_LITE } from "./sheets/keepward-lite-intro";
 
 const device = (type: string, props: DeviceItem["props"]): DeviceItem => ({
   id: type,

@@ -2,20 +2,19 @@ import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
-import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
+import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { createDevicesByTypeSelector } from "@/state/devices/selectors";
 import { startSecurityGuide } from "@/state/guide/actions";
 import { getCurrentGuideId } from "@/state/guide/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getSecuritySystemOnline } from "@/state/security/selectors";
+import { getIsKeepwardLiteMenuFirstTime } from "@/state/security/settings-selectors";
 import { HubOffline } from "./sheets/hub-offline";
 import { InvalidMode } from "./sheets/invalid-mode";
-import { KeepwardLiteIntro, SEEN_KEEPWARD_LITE } from "./sheets/keepward-lite-intro";
+import { KeepwardLiteIntro } from "./sheets/keepward-lite-intro";
 import { PowerSirenActionSheet } from "./sheets/power-siren-action-sheet";
 import { hasLostMains } from "./tiles/siren-power";
 
-const getIsIntroWanted = (state: RootState) =>
-  getAppSettingsLoaded(state) && getAppSetting(state, SEEN_KEEPWARD_LITE) !== true;
 const getSirens = createDevicesByTypeSelector(typeNames.SIREN);
 const getUnpoweredSiren = (state: RootState) => getSirens(state).find(hasLostMains);
 
@@ -35,7 +34,7 @@ export function Notices({ mode }: { mode: SecurityMode }) {
   const siren = useSelector(getUnpoweredSiren);
   const power = useNotice(siren !== undefined);
   const isTourRunning = useSelector(getCurrentGuideId) !== undefined;
-  const isIntroWanted = useSelector(getIsIntroWanted) && !isTourRunning;
+  const isIntroWanted = useSelector(getIsKeepwardLiteMenuFirstTime) && !isTourRunning;
   const areSettingsLoaded = useSelector(getAppSettingsLoaded);
   const isQuiet = !hub.isOpen && !power.isOpen && !isIntroWanted;
 

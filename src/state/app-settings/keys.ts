@@ -26,6 +26,13 @@ export const HCT_ONBOARDING_COMPLETE = "HCT_ONBOARDING_COMPLETE";
 /** When the user is asked next whether the gas tariff still holds. */
 export const NEXT_SEEN_UPDATE_TARIFF_CARD = "NEXT_SEEN_UPDATE_TARIFF_CARD";
 
+// What the user has seen of the alarm, and answered to it.
+export const SEEN_KEEPWARD_LITE = "seen-keepward-lite";
+export const SEEN_FLASH_LIGHTS_BEFORE_ALARM = "seen-flash-lights-before-alarm";
+export const SEEN_FEATURE_CAMERA_SIREN = "seen-feature-camera-siren";
+export const PIN_SHEET_SHOWN_AT = "keypad-pin-sheet-shown-at";
+export const PIN_SHEET_DISMISSED = "keypad-pin-sheet-dismissed";
+
 // One for each product, home or offer; `buildKey` adds its id.
 export const MANUAL_TARGET_SETTING = "manual-target";
 export const BOOST_TARGET = "boost-target";

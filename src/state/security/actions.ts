@@ -1,7 +1,9 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { CameraEventDetails } from "@/nodes/alarm/camera-events";
+import type { Incident, NotifiedPerson } from "@/nodes/alarm/incidents-client";
+import type { ReportCameraEvent } from "@/nodes/alarm/report";
 import type { SecurityMode, SecurityState } from "@/nodes/alarm/security-state";
-import type { TimelineEvent } from "@/nodes/alarm/timeline";
+import type { TimelineEvent, TimelineReport } from "@/nodes/alarm/timeline";
 
 /** The app shows the alarm in place of the dashboard, or the dashboard again. */
 export const switchOnSecurityMode = createAction("corvel/security/SWITCH_ON_SECURITY_MODE");
@@ -89,4 +91,20 @@ export const setDeviceLocation = createAction<{ id: string; location: string }>(
 /** What a sensor is fixed to: a door or a window. */
 export const setSecurityPlacement = createAction<{ id: string; placement: string }>(
   "corvel/security/SET_SECURITY_PLACEMENT",
+);
+
+/** Reads what cameras have noticed since the alarm went off, and what the service notes of it. */
+export const readOngoingReport = createAction("corvel/security/READ_ONGOING_REPORT");
+/** What cameras have noticed during the alarm that began at that time. */
+export const reportCameraEventsLoaded = createAction<{ start: number; events: ReportCameraEvent[] }>(
+  "corvel/security/REPORT_CAMERA_EVENTS_LOADED",
+);
+export const incidentLoaded = createAction<Incident>("corvel/security/INCIDENT_LOADED");
+/** A finished alarm that the history on the phone doesn't reach back to. */
+export const receivedReport = createAction<TimelineReport>("corvel/security/RECEIVED_REPORT");
+
+/** Reads whom an alarm was told to, by its cycle id. */
+export const fetchAlarm = createAction<string>("corvel/security/FETCH_ALARM");
+export const receivedAlarm = createAction<{ securityCycleId: string; notifiedPeople: NotifiedPerson[] }>(
+  "corvel/security/RECEIVED_ALARM",
 );

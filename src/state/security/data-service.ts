@@ -2,9 +2,17 @@ import { call, select } from "typed-redux-saga";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError } from "@/api/request";
 import { encode, encodePINSchedules, type SecurityChange } from "@/nodes/alarm/alarm-encoder";
-import { addDevice, addRole, type Role, removeDevice, removeRole } from "@/nodes/alarm/membership";
+import {
+  addDeviceConfig,
+  addRole,
+  type DeviceHandler,
+  type Role,
+  removeDevices,
+  removeRole,
+} from "@/nodes/alarm/membership";
 import type { PinSchedule, SecurityMode } from "@/nodes/alarm/security-state";
 import type { Node, NodeUpdate } from "@/nodes/types";
+import type { CommitOptions } from "@/state/nodes/commit";
 import { commitAll, type Result } from "@/state/nodes/device-requests";
 import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
 
@@ -13,41 +21,55 @@ import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nod
 
 const missing = (): Result<never> => [null, new APIError({ code: NOT_FOUND.status }, "Node not found.")];
 
-function* changeAlarm<T>(encodeChange: (alarm: Node) => NodeUpdate[], data: T, message: string) {
+function* changeAlarm<T>(
+  encodeChange: (alarm: Node) => NodeUpdate[],
+  data: T,
+  message: string,
+  options?: Pick<CommitOptions, "isQuiet">,
+) {
   const alarm = yield* select(getSecurityLiteNode);
   if (!alarm) return missing();
-  const [result, error] = yield* call(commitAll, () => encodeChange(alarm), data, message);
+  const [result, error] = yield* call(commitAll, () => encodeChange(alarm), data, message, options);
   return [result, error] as Result<T>;
 }
 
-const STATE_FAILED = "Failed to set security mode.";
-const ROLE_FAILED = "Failed to update security profile.";
-
 export const setSecurityState = (change: SecurityChange) =>
-  changeAlarm((alarm) => encode(change, alarm), change, STATE_FAILED);
+  changeAlarm((alarm) => encode(change, alarm), change, "Failed to set security mode.");
 
-/** Gives a device something to do in a mode, or takes it from it. */
-export const addToMode = (role: Role, mode: SecurityMode, id: string) =>
+const ROLE_FAILED = "Failed to update security profile.";
+/** All that acts in some modes, in place of what did so before. */
+export const setSecurityActions = (actions: NonNullable<SecurityChange["actions"]>) =>
+  changeAlarm((alarm) => encode({ actions }, alarm), actions, ROLE_FAILED);
+/** All that raises the alarm in some modes. */
+export const setSecurityTriggers = (
+  triggers: NonNullable<SecurityChange["triggers"]>,
+  alexaGuardTriggeringEvents?: SecurityChange["alexaGuardTriggeringEvents"],
+) => changeAlarm((alarm) => encode({ triggers, alexaGuardTriggeringEvents }, alarm), triggers, ROLE_FAILED);
+
+const addToMode = (role: Role) => (mode: SecurityMode, id: string) =>
   changeAlarm((alarm) => addRole(role, mode, id, alarm), id, ROLE_FAILED);
-export const removeFromMode = (role: Role, mode: SecurityMode, id: string) =>
+const removeFromMode = (role: Role) => (mode: SecurityMode, id: string) =>
   changeAlarm((alarm) => removeRole(role, mode, id, alarm), id, ROLE_FAILED);
 
-/** Makes a device part of the alarm. A camera also watches in the given modes. */
-export function* addDeviceToSecurity(id: string, monitoring?: readonly SecurityMode[]) {
+export const addSecurityAction = addToMode("action");
+export const removeSecurityAction = removeFromMode("action");
+export const addSecurityTrigger = addToMode("trigger");
+export const removeSecurityTrigger = removeFromMode("trigger");
+export const addMonitoringCamera = addToMode("monitoring");
+export const removeMonitoringCamera = removeFromMode("monitoring");
+
+function* changeMember(id: string, handler: DeviceHandler, message: string, isQuiet = false) {
   const device = yield* select(selectNodeById, id);
   const nodes = yield* select(selectAllNodes);
   if (!device) return missing();
-  const join = (alarm: Node) => addDevice(device, alarm, nodes, monitoring);
-  return yield* changeAlarm(join, id, "Failed to encode security device.");
+  return yield* changeAlarm((alarm) => handler([device], alarm, nodes), id, message, { isQuiet });
 }
 
-export function* removeDeviceFromSecurity(id: string) {
-  const device = yield* select(selectNodeById, id);
-  const nodes = yield* select(selectAllNodes);
-  if (!device) return missing();
-  const leave = (alarm: Node) => removeDevice(device, alarm, nodes);
-  return yield* changeAlarm(leave, id, "Failed to remove security device.");
-}
+/** Makes a device part of the alarm. A camera also watches in the given modes. The caller tells of a failure. */
+export const addDeviceToSecurity = (id: string, monitoring?: readonly SecurityMode[]) =>
+  changeMember(id, addDeviceConfig({ monitoring }), "Failed to encode security device.", true);
+export const removeDeviceFromSecurity = (id: string) =>
+  changeMember(id, removeDevices, "Failed to remove security device.");
 
 /** Sets when a person's PIN disarms the alarm. */
 export const setPINSchedule = (userId: string, schedule: PinSchedule) =>

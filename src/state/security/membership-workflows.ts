@@ -1,21 +1,26 @@
 import { call, put, select } from "typed-redux-saga";
 import { encodeSecurityZone } from "@/nodes/alarm/security-lite";
+import { SECURITY_MODES } from "@/nodes/alarm/security-state";
 import { deviceManagementEncoders, encoderOf, mordellNodeUpdate } from "@/nodes/encoders";
 import { contactSensorDeviceClassifier } from "@/nodes/features";
 import { typeNames } from "@/nodes/profile";
 import type { FeatureUpdate } from "@/nodes/types";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { changeCamera } from "@/state/cameras/use-update-camera";
 import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
 import { savedDevice, savingDevice } from "@/state/devices/actions";
 import { getDeviceType } from "@/state/devices/field-selectors";
+import { getHubHasCapability } from "@/state/devices/selectors";
 import { commitAll } from "@/state/nodes/device-requests";
+import { run } from "@/state/operations";
 import { finishProductSaving, startProductSaving } from "@/state/products/actions";
 import { doesProductExist, getTypeForProduct } from "@/state/products/selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { addDeviceToSecurity, removeDeviceFromSecurity } from "./data-service";
+import { addDeviceToSecurity, addSecurityAction, removeDeviceFromSecurity } from "./data-service";
+import { messages } from "./messages";
 
 const encodeName = deviceManagementEncoders.deviceName;
 const encodePlacement = encoderOf(contactSensorDeviceClassifier, "customDeviceClass");
@@ -81,6 +86,22 @@ function* showOnDashboard(id: string) {
   yield* put(saveDashboardEdit());
 }
 
+/** Has a camera make itself heard when the alarm goes off. The user is told by the write itself if it fails. */
+export const switchOnSoundAlert = (id: string) => run(changeCamera(id, { soundAlert: true }));
+
+/** A new camera sounds like a siren, where the hub can use it as one. */
+function* makeSiren(id: string) {
+  if (!(yield* select(getHubHasCapability, "CAMERA_SIREN"))) return;
+  for (const mode of [SECURITY_MODES.away, SECURITY_MODES.sleep]) {
+    const [, error] = yield* call(addSecurityAction, mode, id);
+    if (error) {
+      yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+      return;
+    }
+  }
+  yield* switchOnSoundAlert(id);
+}
+
 /** A device whose place can't be saved leaves the alarm again, and the addition has failed. */
 export function* addDeviceToSecuritySaga({ payload }: ReturnType<typeof actions.addDeviceToSecurity>) {
   const { id, monitoring } = payload;
@@ -88,11 +109,15 @@ export function* addDeviceToSecuritySaga({ payload }: ReturnType<typeof actions.
   const [, refusal] = yield* call(addDeviceToSecurity, id, monitoring);
   let error: Error | undefined = refusal ?? undefined;
   if (error) {
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    yield* tellFailure(error, messages.deviceNotAdded);
   } else {
     if (!isCamera) error = yield* setPlacementAndLocationSaga(payload);
-    if (error) yield* call(removeDeviceFromSecuritySaga, actions.removeDeviceFromSecurity({ id }));
-    else yield* showOnDashboard(id);
+    if (error) {
+      yield* call(removeDeviceFromSecuritySaga, actions.removeDeviceFromSecurity({ id }));
+    } else {
+      yield* showOnDashboard(id);
+      if (isCamera) yield* makeSiren(id);
+    }
   }
   yield* put(actions.deviceSecuritySaveFinished({ id, type: "ADD", error }));
 }

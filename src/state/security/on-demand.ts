@@ -13,6 +13,13 @@ export default {
     actions.setLocation,
     actions.setDeviceLocation,
     actions.setSecurityPlacement,
+    actions.fetchAlarm,
   ],
-  load: async () => (await import("./membership-workflows")).membershipSagas,
+  load: async () => {
+    const [{ membershipSagas }, { reportSagas }] = await Promise.all([
+      import("./membership-workflows"),
+      import("./report-workflows"),
+    ]);
+    return [...membershipSagas, ...reportSagas];
+  },
 } satisfies WorkflowsOnDemand;

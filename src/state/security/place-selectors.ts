@@ -28,3 +28,8 @@ export const getDeviceLocations = createSelector([getDeviceItems], (items) =>
 /** Whether a light is part of a siren. */
 export const getIsSirenLight = (state: RootState, props: ById) =>
   getDeviceType(state, { id: getProductParentId(state, props) ?? "" }) === typeNames.SIREN;
+/** The product that a siren's light is; nothing for a siren without one. */
+export const getSirenLightId = (state: RootState, { id }: ById) =>
+  getProductItems(state).find(
+    ({ parent }) => parent === id && getDeviceType(state, { id }) === typeNames.SIREN,
+  )?.id;

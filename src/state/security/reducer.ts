@@ -1,10 +1,18 @@
 import { createReducer } from "@reduxjs/toolkit";
 import type { CameraEventDetails } from "@/nodes/alarm/camera-events";
-import { SECURITY_SYSTEM_STATE, type SecurityMode, type SecurityState } from "@/nodes/alarm/security-state";
-import type { TimelineEvent } from "@/nodes/alarm/timeline";
+import type { Incident, NotifiedPerson } from "@/nodes/alarm/incidents-client";
+import type { ReportCameraEvent } from "@/nodes/alarm/report";
+import {
+  type AlarmReport,
+  SECURITY_SYSTEM_STATE,
+  type SecurityMode,
+  type SecurityState,
+} from "@/nodes/alarm/security-state";
+import type { TimelineEvent, TimelineReport } from "@/nodes/alarm/timeline";
 import * as actions from "./actions";
+import { addSettings, initialSettings, type SecuritySettings } from "./settings-reducer";
 
-export interface SecuritySlice {
+export interface SecuritySlice extends SecuritySettings {
   isInSecurityMode: boolean;
   /** The alarm as the home holds it. */
   securityState?: SecurityState;
@@ -21,6 +29,16 @@ export interface SecuritySlice {
   /** The kinds of entries that are shown; all of them without a list. */
   timelineFilters?: string[];
   latestCameraEvents: CameraEventDetails[];
+  /** The running alarm, or the last one as it was when it ended: the history takes a moment to know it. */
+  lastReport?: AlarmReport & { securityCycleId?: string };
+  /** Finished alarms that were asked for one by one. */
+  reports: TimelineReport[];
+  /** What cameras have noticed, by the start of the alarm. */
+  reportCameraEvents: Partial<Record<number, ReportCameraEvent[]>>;
+  /** What the service notes of the running alarm. */
+  incident?: Incident;
+  /** By the alarm's cycle id. */
+  notifiedPeople: Partial<Record<string, NotifiedPerson[]>>;
 }
 
 export const initialState: SecuritySlice = {
@@ -30,6 +48,10 @@ export const initialState: SecuritySlice = {
   timeline: [],
   hasMoreTimeline: false,
   latestCameraEvents: [],
+  reports: [],
+  reportCameraEvents: {},
+  notifiedPeople: {},
+  ...initialSettings,
 };
 
 export const isAlarming = (state?: SecurityState) =>
@@ -59,6 +81,13 @@ export const security = createReducer(initialState, (builder) => {
       const before = state.securityState?.mode;
       if (before !== payload?.mode) state.previousMode = before;
       state.securityState = payload;
+      state.beforeChange = {};
+      if (payload?.alarmReport) {
+        const { alarmReport, securityCycleId } = payload;
+        state.lastReport = { ...alarmReport, securityCycleId };
+      } else {
+        state.incident = undefined;
+      }
     })
     .addCase(actions.setSecurityMode, (state, { payload }) => {
       state.requestedMode = payload.mode;
@@ -82,5 +111,18 @@ export const security = createReducer(initialState, (builder) => {
     })
     .addCase(actions.latestCameraEventsLoaded, (state, { payload }) => {
       state.latestCameraEvents = payload;
+    })
+    .addCase(actions.reportCameraEventsLoaded, (state, { payload: { start, events } }) => {
+      state.reportCameraEvents[start] = events;
+    })
+    .addCase(actions.incidentLoaded, (state, { payload }) => {
+      state.incident = payload;
+    })
+    .addCase(actions.receivedReport, (state, { payload }) => {
+      state.reports = [...state.reports.filter(({ timestamp }) => timestamp !== payload.timestamp), payload];
+    })
+    .addCase(actions.receivedAlarm, (state, { payload: { securityCycleId, notifiedPeople } }) => {
+      state.notifiedPeople[securityCycleId] = notifiedPeople;
     });
+  addSettings(builder);
 });

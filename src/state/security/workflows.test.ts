@@ -35,6 +35,7 @@ const device = (id: string, productType: string, kind: string): Node => ({
     "device_management_v1.deviceName": id,
     "device_management_v1.productType": productType,
     "physical_device_v1.presence": "PRESENT",
+    "physical_device_v1.hardwareIdentifier": id,
   }),
 });
 
@@ -43,6 +44,7 @@ beforeEach(async () => {
   const devices = [
     device("door", "CONTACT_SENSOR", "contact.sensor"),
     device("hall", "MOTION_SENSOR", "motion.sensor"),
+    device("garden", "CORVEL_CAMERA", "camera"),
   ];
   store = await openTestHome([...testHome(), ...devices, testAlarm(["door"])]);
   store.setChannel(true);
@@ -221,14 +223,54 @@ it("takes a sensor out again when its place can't be saved", async () => {
   expect(getAlertItems(getState())).toHaveLength(1);
 });
 
+it("has a new camera sound with the alarm where the hub can use it as a siren", async () => {
+  const hub = reported({ "corvel_hub_v1.capabilities": ["cameraSiren"] }, 3000);
+  store.dispatch(changeNodes("home", ["hub"], (node) => withReports(node, hub)));
+  const ends = nextSaves(1);
+  store.dispatch(actions.addDeviceToSecurity({ id: "garden", monitoring: ["away"] }));
+  expect(await ends).toEqual([{ id: "garden", type: "ADD", error: undefined }]);
+  expect(getSecurityState(getState())?.actions).toEqual({ away: ["garden"], asleep: ["garden"], sos: [] });
+  const settings = store.platform.answer.mock.calls.find(([request]) =>
+    /^PUT .*settings\/garden$/.test(request),
+  );
+  expect(settings?.[1]).toMatchObject({ soundAlert: true });
+});
+
+it("tells that a device can't be added, once", async () => {
+  vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new Error("INVALID"));
+  const ends = nextSaves(1);
+  store.dispatch(actions.addDeviceToSecurity({ id: "hall", location: "Landing" }));
+  expect(await ends).toEqual([{ id: "hall", type: "ADD", error: expect.any(Error) }]);
+  expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(["security.device-not-added"]);
+});
+
+it("forgets a refused removal with the next change of the same list", async () => {
+  const triggers = "away_mode_configuration_v1.triggeringDevices";
+  const reports = reported({ [triggers]: ["door", "hall"] }, 3000);
+  const alarm = withReports(testAlarm(["door", "hall"]), reports);
+  store.dispatch(changeNodes("home", ["alarm"], () => alarm));
+  store.platform.answer.mockImplementation(async () => Response.json({ nodes: [alarm] }));
+  let refuse = (_: Error) => {};
+  vi.mocked(sendNodeUpdate).mockImplementationOnce(() => new Promise((_, reject) => (refuse = reject)));
+  const changes = [
+    store.runWorkflow(() => service.removeSecurityTrigger("away", "door")),
+    store.runWorkflow(() => service.addSecurityTrigger("away", "siren")),
+  ];
+  await vi.waitUntil(() => vi.mocked(sendNodeUpdate).mock.calls.length === 1);
+  refuse(new Error("INVALID"));
+  await Promise.all(changes);
+  const [removal, addition] = vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
+  expect([removal, addition]).toEqual([["hall"], ["door", "hall", "siren"]]);
+});
+
 const schedule = { useSchedule: true, disarmSchedule: [] };
 it.each([
   { request: service.setSecurityState({ armingGracePeriod: 60 }), attribute: "armingGracePeriod" },
-  { request: service.addToMode("trigger", "home", "hall"), attribute: "triggeringDevices" },
-  { request: service.removeFromMode("action", "sos", "hall"), attribute: "alarmingDevices" },
+  { request: service.addSecurityTrigger("home", "hall"), attribute: "triggeringDevices" },
+  { request: service.removeSecurityAction("sos", "hall"), attribute: "alarmingDevices" },
   { request: service.setPINSchedule("olivia", schedule), attribute: "schedules" },
   { request: service.setSecurityState({}), error: "Failed to set security mode." },
-  { request: service.addToMode("action", "home", "hall"), error: "Failed to update security profile." },
+  { request: service.addSecurityAction("home", "hall"), error: "Failed to update security profile." },
   { request: service.removeDeviceFromSecurity("gone"), error: "Node not found." },
 ])("writes $attribute, or says $error", async ({ request, attribute, error }) => {
   const [, failure] = await store.runWorkflow<[], readonly [unknown, Error | null]>(() => request);

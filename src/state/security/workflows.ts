@@ -1,6 +1,7 @@
 import { createSelector, lruMemoize } from "@reduxjs/toolkit";
 import isEqual from "lodash/isEqual";
-import { call, delay, fork, put, select } from "typed-redux-saga";
+import { call, delay, fork, put, race, select } from "typed-redux-saga";
+import { createEvent, log } from "@/log/log";
 import { decode, keepMembers } from "@/nodes/alarm/alarm-decoder";
 import type { SecurityState } from "@/nodes/alarm/security-state";
 import { now } from "@/phone/clock";
@@ -9,9 +10,9 @@ import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { getSecurityLiteNode, selectAllNodes, selectAreNodesRead } from "@/state/nodes/selectors";
 import { refreshHome, waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
-import { refreshedSecurity, refreshSecurity, setSecurityState } from "./actions";
+import { readOngoingReport, refreshedSecurity, refreshSecurity, setSecurityState } from "./actions";
 import { modeSagas } from "./mode-workflows";
-import { getSecurityState } from "./selectors";
+import { getIsAlarmActive, getSecurityState } from "./selectors";
 import { fetchSecurityTimelineEvents, timelineSagas } from "./timeline-workflows";
 
 /**
@@ -36,6 +37,22 @@ const hasHistory = (before?: SecurityState, after?: SecurityState) =>
 function* readHistory() {
   yield* delay(1000);
   yield* call(fetchSecurityTimelineEvents, { refresh: true });
+}
+
+/** The alarm itself shows without this code. */
+function* readReport() {
+  try {
+    const { readReportSaga } = yield* call(() => import("./report-workflows"));
+    yield* call(readReportSaga);
+  } catch (error) {
+    log.event(createEvent(error, { location: "readReport" }));
+  }
+}
+
+/** The cameras' service takes a moment to know what they have noticed. */
+function* readReportSoon() {
+  yield* delay(1000);
+  yield* readReport();
 }
 
 const SECOND = 1000;
@@ -65,6 +82,8 @@ export function* followAlarm() {
       yield* put(setSecurityState(alarm && byOwnClock(alarm, shown, held)));
     }
     if (hasHistory(shown, alarm)) yield* fork(readHistory);
+    if (alarm?.alarmReport && !isEqual(alarm.alarmReport, shown?.alarmReport))
+      yield* put(readOngoingReport());
     shown = alarm;
     yield* waitUntil((state) => {
       const next = getAlarmOfNode(state);
@@ -87,11 +106,16 @@ function* followGrace({ payload: alarm }: ReturnType<typeof setSecurityState>) {
   }
 }
 
+const LONGEST_READ = 5000;
+
 /** Reads the home again where that may tell something new. */
 export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecurity>) {
   const { full = false, finished } = payload;
   if (full || !(yield* select(getWebsocketConnected))) {
     yield* refreshHome();
+  }
+  if (yield* select(getIsAlarmActive)) {
+    yield* race({ isRead: call(readReport), isOver: delay(LONGEST_READ) });
   }
   finished?.();
   yield* put(refreshedSecurity());
@@ -102,6 +126,7 @@ export const securitySagas = [
   watchLatest(setSecurityState, followGrace),
   followAlarm,
   watchEvery(refreshSecurity, refreshSecuritySaga),
+  watchLatest(readOngoingReport, readReportSoon),
   ...modeSagas,
   ...timelineSagas,
 ];

@@ -6,6 +6,7 @@ import { OverlayModal } from "@/components/modal/overlay-modal";
 import { NO_SURFACE } from "@/components/modal/use-surface-tap";
 import { Icon } from "@/icons/icon";
 import { setAppSettings } from "@/state/app-settings/actions";
+import { SEEN_KEEPWARD_LITE } from "@/state/app-settings/keys";
 import { openWeb } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -13,9 +14,6 @@ import { messages as general } from "@/texts/general";
 import { TextMedium4, TextMedium6, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { introMessages as messages } from "./messages";
-
-/** The app settings keep it: the user has read the introduction. */
-export const SEEN_KEEPWARD_LITE = "seen-keepward-lite";
 
 const getVideo = (state: RootState) => String(getConfig(state, "help:keepwardVideoUrl"));
 

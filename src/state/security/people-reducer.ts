@@ -1,0 +1,85 @@
+import { createReducer } from "@reduxjs/toolkit";
+import type { HomeDetails } from "./people";
+import * as actions from "./people-actions";
+
+/** The people of the current home. Nothing of it is ever stored on the phone. */
+export interface PeopleSlice {
+  /** Nothing as long as they were never read. */
+  details?: HomeDetails;
+  /** Nothing as long as the PINs aren't known. */
+  existingPINs?: actions.ExistingPIN[];
+  pinError?: actions.PINError;
+  /** Which changes the service hasn't answered yet. */
+  underWay: Partial<Record<PeopleTask, boolean>>;
+  /** New pictures by user id, until the people are read again. An empty text stands for none. */
+  profilePicture?: string;
+  homePictures: Partial<Record<string, string>>;
+}
+
+interface Typed {
+  type: string;
+}
+/** What begins each change, and what ends it. */
+const tasks = {
+  setPIN: [actions.setPINForUser, actions.pinSetForUser, actions.receivePINError],
+  saveSchedule: [actions.savePinSchedule, actions.pinScheduleSaved],
+  invite: [actions.inviteUser, actions.receiveToken, actions.receivePINError],
+  revokeInvite: [actions.revokeInvite, actions.invitationRevoked, actions.invitationRevokedError],
+  removeUser: [actions.removeUser, actions.userRemoved],
+  addExternalUser: [actions.addExternalUser, actions.externalUserAdded, actions.receivePINError],
+  changeUserType: [actions.changeUserType, actions.userTypeChanged],
+  uploadProfilePicture: [
+    actions.uploadProfilePicture,
+    actions.profilePictureUploaded,
+    actions.resetProfilePictureUpload,
+  ],
+  changeHomePicture: [
+    actions.uploadHomeUserPicture,
+    actions.homePictureUploaded,
+    actions.resetHomePictureUpload,
+  ],
+} satisfies Record<string, [Typed, ...Typed[]]>;
+export type PeopleTask = keyof typeof tasks;
+const taskEntries = Object.entries(tasks) as [PeopleTask, [Typed, ...Typed[]]][];
+const known = new Set(taskEntries.flatMap(([, actionsOfTask]) => actionsOfTask.map(({ type }) => type)));
+
+export const initialState: PeopleSlice = { underWay: {}, homePictures: {} };
+
+export const securityPeople = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.receivePeople, (state, { payload }) => {
+      state.details = payload;
+      state.profilePicture = undefined;
+      state.homePictures = {};
+    })
+    .addCase(actions.existingPINSFetched, (state, { payload: { existingPINs, error } }) => {
+      state.existingPINs = error ? undefined : existingPINs;
+    })
+    .addCase(actions.receivePINError, (state, { payload }) => {
+      state.pinError = payload.reason;
+    })
+    .addCase(actions.clearPINError, (state) => {
+      state.pinError = undefined;
+    })
+    .addCase(actions.profilePictureUploaded, (state, { payload }) => {
+      state.profilePicture = payload.url;
+    })
+    .addCase(actions.homePictureUploaded, (state, { payload }) => {
+      state.homePictures[payload.userId] = payload.url;
+    })
+    .addCase(actions.deleteHomeUserPictureSuccess, (state, { payload }) => {
+      state.homePictures[payload.userId] = "";
+    })
+    .addMatcher(
+      ({ type }) => known.has(type),
+      (state, { type }) => {
+        for (const [task, [start, ...ends]] of taskEntries) {
+          if (type === start.type) {
+            state.underWay[task] = true;
+            state.pinError = undefined;
+          }
+          if (ends.some((end) => end.type === type)) delete state.underWay[task];
+        }
+      },
+    );
+});

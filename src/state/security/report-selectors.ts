@@ -1,0 +1,60 @@
+import { createSelector } from "@reduxjs/toolkit";
+import { formatAlarmEvent } from "@/nodes/alarm/alarm-event";
+import { activityEvents } from "@/nodes/alarm/alarm-readers";
+import { isCameraEvent, type ReportCameraEvent, type ReportEvent } from "@/nodes/alarm/report";
+import { SECURITY_EVENT_TYPE, type TimelineEvent, type TimelineReport } from "@/nodes/alarm/timeline";
+import type { RootState } from "@/state/root-reducer";
+import { getLatestCameraEvents } from "./selectors";
+
+interface ByStart {
+  /** Of the alarm, in milliseconds. */
+  start: number;
+}
+
+const isReportOf =
+  (start: number) =>
+  (entry: TimelineEvent): entry is TimelineReport =>
+    entry.type === SECURITY_EVENT_TYPE.report && entry.timestamp === start && entry.end !== undefined;
+
+/** A finished alarm as the history tells it; nothing as long as that doesn't know it. */
+const getFinishedReport = (state: RootState, { start }: ByStart) =>
+  state.security.timeline.find(isReportOf(start)) ?? state.security.reports.find(isReportOf(start));
+const getLastReport = (state: RootState, { start }: ByStart) =>
+  state.security.lastReport?.start === start ? state.security.lastReport : undefined;
+
+const NO_EVENTS: ReportCameraEvent[] = [];
+/** What cameras have recorded during an alarm. */
+export const getSecurityReportCameraEvents = (state: RootState, { start }: ByStart) =>
+  state.security.reportCameraEvents[start] ?? NO_EVENTS;
+
+/** An alarm, whether it goes on or has ended. Nothing as long as it isn't known. */
+export const getSecurityReport = createSelector([getFinishedReport, getLastReport], (finished, last) =>
+  finished
+    ? {
+        start: finished.timestamp,
+        end: finished.end,
+        events: (activityEvents(finished.events) ?? []).map(formatAlarmEvent),
+        securityCycleId: finished.securityCycleId,
+      }
+    : last,
+);
+
+/** All that has happened during an alarm, the oldest first. */
+export const getSecurityReportSections = createSelector(
+  [getSecurityReport, getSecurityReportCameraEvents],
+  (report, recorded): { data: ReportEvent[] }[] => {
+    const noticed = report?.events ?? [];
+    // The cameras themselves tell more than the alarm has heard of them.
+    const others = recorded.length > 0 ? noticed.filter((event) => !isCameraEvent(event)) : noticed;
+    const data = [...others, ...recorded].sort((a, b) => a.timestamp - b.timestamp);
+    return data.length > 0 ? [{ data }] : [];
+  },
+);
+
+/** Whom an alarm was told to; nothing as long as that wasn't read. */
+export const getNotifiedPeople = (state: RootState, { securityCycleId }: { securityCycleId: string }) =>
+  state.security.notifiedPeople[securityCycleId];
+
+/** The picture of what a camera has noticed last. */
+export const getCameraThumbnailForId = (state: RootState, { id }: { id: string }) =>
+  getLatestCameraEvents(state).find(({ productId }) => productId === id)?.thumbnailUrls[0];
