@@ -1,5 +1,6 @@
 import { take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { connectSession, session } from "@/api/session-access";
 import { sendNodeUpdate } from "@/channel/node-operations";
 import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
 import type { TimelineEvent } from "@/nodes/alarm/timeline";
@@ -15,6 +16,7 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import * as service from "./data-service";
 import { membershipSagas } from "./membership-workflows";
+import { getSecurityReportSections } from "./report-selectors";
 import {
   getIsAlarmActive,
   getIsAlarmInReach,
@@ -57,6 +59,48 @@ it("shows an alarm as soon as the home reports it", () => {
   const reports = reported(alarmValues("AWAY", "ALARMING"), 3000);
   store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
   expect(getIsAlarmActive(getState())).toBe(true);
+});
+
+it("tells what cameras have recorded of an alarm, and goes on telling it once that is over", async () => {
+  const asked: string[] = [];
+  connectSession({ ...session(), getConfig: () => "https://accounts.example.com/" });
+  store.platform.answer.mockImplementation(async (request) => {
+    asked.push(request);
+    if (request.includes("incident"))
+      return Response.json({ incidents: [{ id: "latest" }, { id: "older" }] });
+    if (!request.includes("events/cameras")) return Response.json([]);
+    return Response.json({ events: [{ eventId: "recorded", cameraId: "garden", startTimestamp: 101 }] });
+  });
+  const event = (deviceNodeID: string, kind: string, timestamp: number) => ({
+    ...{ deviceNodeID, timestamp, deviceNodeAddress: deviceNodeID, eventType: "MOTION_STARTED" },
+    deviceNodeType: nodeClassType(kind),
+  });
+  const events = [event("garden", "camera", 100_500), event("hall", "motion.sensor", 102_000)];
+  const activity = "security_alarming_activity_v1";
+  const report = (state: string, time: number) => {
+    const values = { [`${activity}.startTime`]: 100_900, [`${activity}.events`]: events };
+    const reports = reported({ ...alarmValues("AWAY", state), ...values }, time);
+    store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
+  };
+  const told = () =>
+    getSecurityReportSections(getState(), { start: 100_900 }).flatMap(({ data }) =>
+      data.map((item) => [item.productId, item.timestamp]),
+    );
+  report("ALARMING", 103_000);
+  expect(told()).toEqual([
+    ["garden", 100_500],
+    ["hall", 102_000],
+  ]);
+  await vi.waitUntil(() => getState().security.incident, { timeout: 5000 });
+  expect(getState().security.incident).toEqual({ id: "latest" });
+  expect(asked.find((request) => request.includes("events/cameras"))).toMatch(/from=95&.*cameraId=garden$/);
+  const all = [
+    ["garden", 101_000],
+    ["hall", 102_000],
+  ];
+  expect(told()).toEqual(all);
+  report("ARMED", 104_000);
+  expect(told()).toEqual(all);
 });
 
 it("says nothing of an alarm that only the last run of the app has read", async () => {
