@@ -30,8 +30,10 @@ import { itemHeight, SECTION_HEADER_HEIGHT, sectionHeight } from "./layout";
 import { SectionHeader } from "./section-header";
 import { useLogScroll } from "./use-log-scroll";
 
-/** So many rows are drawn together. */
-const BATCH = 5;
+/** So many rows are drawn together. More would hold up a picture that moves beside the log. */
+const BATCH = 2;
+/** So many such batches are there as soon as the log opens. */
+const FIRST_BATCHES = 3;
 /** Today and yesterday are shown however quiet they were. */
 const LEAST_DAYS = 2;
 /** A row counts as seen once this much of it has been in view for so long. */
@@ -102,7 +104,11 @@ const Day = memo(function Day({ section, eventsCount, hasFailed, isFirst, ...row
       </View>
       <NearWindow startsNear={isFirst} estimatedHeight={heightOf(data)}>
         {chunk(data, BATCH).map((part, place) => (
-          <NearWindow key={part[0]?.key} startsNear={isFirst && place === 0} estimatedHeight={heightOf(part)}>
+          <NearWindow
+            key={part[0]?.key}
+            startsNear={isFirst && place < FIRST_BATCHES}
+            estimatedHeight={heightOf(part)}
+          >
             {part.map(drawItem)}
           </NearWindow>
         ))}
