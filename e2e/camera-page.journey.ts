@@ -96,3 +96,25 @@ it("fills the screen with the live picture, and comes back from there before it 
   await page.goBack();
   await page.getByRole("heading", { name: "Devices" }).waitFor();
 });
+
+it("pages between the alarm's cameras, and watches the one in front alone", async () => {
+  const { page } = phone;
+  const alarm = await home.node("Alarm", "SECURITY");
+  const links = alarm.attributes["links_v1.links"] as { boundNode: string }[];
+  const garden = links.find(({ boundNode }) => boundNode === "garden-camera");
+  const member = { ...garden, boundNode: "hallway-camera" };
+  await home.report(alarm.id, { "links_v1.links": [...links, member] });
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+  await home.openLink("security");
+  await press(/^Garden/);
+  await page.getByRole("heading", { name: "Garden" }).waitFor();
+  const goLive = page.getByRole("button", { name: "Go live" }).and(page.locator(":not([inert] *)"));
+  await goLive.click();
+  const stop = page.getByRole("button", { name: "Stop live view" });
+  await stop.waitFor();
+  await page.getByRole("slider", { name: "Corvel Camera" }).press("ArrowRight");
+  await page.getByRole("heading", { name: "Hallway" }).waitFor();
+  await goLive.waitFor();
+  await stop.waitFor({ state: "detached" });
+});

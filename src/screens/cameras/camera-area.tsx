@@ -35,9 +35,11 @@ export function CameraArea(props: CameraAreaProps) {
   const isZoomedIn = useSelector(getIsZoomedIn);
   const hasPager = cameraIds.length > 1;
   const place = Math.max(cameraIds.indexOf(cameraId), 0);
+  const showPage = (page: number) => onChangeCamera(cameraIds[page] ?? cameraId);
   const renderItem = useCallback(
     ({ item }: { item: string }) => (
-      <View style={{ height: layout.height }}>
+      // What is focused in another one would bring that to the front.
+      <View style={{ height: layout.height }} {...{ inert: item !== cameraId }}>
         <CameraItem
           id={item}
           isActive={isActive && item === cameraId}
@@ -60,7 +62,7 @@ export function CameraArea(props: CameraAreaProps) {
             width={layout.width}
             itemWidth={layout.width}
             firstIndex={place}
-            onSnapToItem={(index) => onChangeCamera(cameraIds[index] ?? cameraId)}
+            onSnapToItem={showPage}
             scrollEnabled={!isFullScreen && !isZoomedIn}
             renderItem={renderItem}
           />
@@ -68,7 +70,9 @@ export function CameraArea(props: CameraAreaProps) {
           renderItem({ item: cameraId })
         )}
       </View>
-      {hasPager && !isFullScreen && <Pager pageCount={cameraIds.length} currentPage={place} />}
+      {hasPager && !isFullScreen && (
+        <Pager pageCount={cameraIds.length} currentPage={place} onChangePage={showPage} />
+      )}
     </View>
   );
 }
