@@ -68,7 +68,8 @@ export function drawScene({ model, time, zone }: { model: string; time: number; 
   canvas.fill(DARK, left + 8, 150, 28, 12).fill(DARK, left + (isBack ? 0 : 32), 142, 12, 12);
   for (const leg of [10, 30]) canvas.fill(DARK, left + leg, 162, 4, 8);
 
-  canvas.fill(DARK, 0, 0, 136, 28);
-  write(canvas, DateTime.fromMillis(time, { zone }).toFormat("HH:mm:ss"), 4, 4);
+  // The app's buttons stand in the corners.
+  canvas.fill(DARK, 92, 0, 136, 28);
+  write(canvas, DateTime.fromMillis(time, { zone }).toFormat("HH:mm:ss"), 96, 4);
   return canvas.toPicture();
 }
