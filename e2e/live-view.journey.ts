@@ -1,12 +1,8 @@
 import { describe, expect, it } from "vitest";
 import { home, openPhones, showList, signIn } from "./phone";
 
-// The phone's microphone hears a tone, and may be used. Phone and camera find each other also on a machine without a network.
-const phone = openPhones(
-  "--use-fake-device-for-media-stream",
-  "--use-fake-ui-for-media-stream",
-  "--allow-loopback-in-peer-connection",
-);
+// The phone's microphone hears a tone, and may be used.
+const phone = openPhones("--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream");
 
 const hallway = () => home.camera("hallway-camera");
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
