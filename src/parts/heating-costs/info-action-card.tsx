@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { type AccessibilityRole, StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Button } from "@/components/button/button";
 import { CardWrapper } from "@/components/cell/card-cell";
 import { Cell } from "@/components/cell/cell";
@@ -14,7 +15,7 @@ interface InfoActionCardProps {
   body: MessageDescriptor;
   /** A picture. */
   badgeLeft?: ReactNode;
-  a11yLabel?: MessageDescriptor;
+  a11yLabel?: SpokenText;
   a11yHint?: MessageDescriptor;
   backgroundColor?: string;
   /** The button is there only with both its text and what it does. */

@@ -12,7 +12,6 @@ export default {
   "schedule-assist.card.not-started.title": "Schedule Assist (Beta)",
   "schedule-assist.card.not-started.body":
     "Ti consiglieremo piccole modifiche al programma attuale, o ti aiuteremo a crearne uno nuovo, per risparmiare sul riscaldamento",
-  "schedule-assist.card.not-started.a11y": "Schedule Assist",
 
   "tip.feedback.title.plural": "Questi consigli ti sono stati utili?",
   "tip.feedback.title.singular": "Questo consiglio ti è stato utile?",

@@ -29,7 +29,6 @@ export const scheduleAssistCardMessages = defineMessages({
     defaultMessage:
       "We’ll recommend small changes to your existing schedule, or assist you in creating a new one, to help save money on your heating",
   },
-  notStartedA11y: { id: "schedule-assist.card.not-started.a11y", defaultMessage: "Schedule assist" },
 });
 
 export const feedbackMessages = defineMessages({

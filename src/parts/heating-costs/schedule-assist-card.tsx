@@ -46,7 +46,8 @@ export function ScheduleAssistCard({ id, screenName }: ScheduleAssistCardProps) 
         title={messages.notStartedTitle}
         body={messages.notStartedBody}
         badgeLeft={<Badge />}
-        a11yLabel={messages.notStartedA11y}
+        // Whoever speaks to the phone says what stands on the card.
+        a11yLabel={[messages.notStartedTitle, messages.notStartedBody]}
         iconRight="FORWARD"
         onCardPress={open}
       />

@@ -94,7 +94,7 @@ const ColdestDay = ({ data }: { data: RemarkableDay }) => (
   <Day data={data} message={messages.coldestDayTitle} colour={theme.colors.frost} icon="FROST_PROTECTION" />
 );
 const WarmestDay = ({ data }: { data: RemarkableDay }) => (
-  <Day data={data} message={messages.warmestDayTitle} colour={theme.colors.orange} icon="SUNRISE" />
+  <Day data={data} message={messages.warmestDayTitle} colour={theme.colors.darkOrange} icon="SUNRISE" />
 );
 
 function WarmestColdestDayWrapper(props: ReceiverProps) {

@@ -28,7 +28,7 @@ export const GeolocationCard = memo(function GeolocationCard({ isVisible }: { is
         text={messages.turnOn}
         subtext={messages.cardBody}
         iconLeft="PIN"
-        a11yLabel={messages.cardBody}
+        a11yLabel={[messages.turnOn, messages.cardBody]}
         onPress={open}
       />
     </CardCellBox>

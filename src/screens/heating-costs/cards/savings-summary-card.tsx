@@ -43,7 +43,10 @@ export function SavingsSummaryCard() {
       <TouchableArea
         onPress={openSettings}
         a11y={{
-          label: formatMessage(messages.a11yMessage, { currency, savings, since: month, savingsTarget }),
+          label: [
+            messages.savingsSoFar,
+            formatMessage(messages.a11yMessage, { currency, savings, since: month, savingsTarget }),
+          ],
           role: "button",
         }}
         qaName="savings-summary-card"
@@ -62,6 +65,7 @@ export function SavingsSummaryCard() {
           progress={target > 0 ? saved / target : 0}
           color={theme.colors.emerald}
           unfilledColor={theme.colors.stone}
+          aria-hidden
         />
         <View style={styles.row}>
           <TextRegular2>{formatMessage(messages.savingsSince, { month })}</TextRegular2>
