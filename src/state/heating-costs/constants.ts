@@ -21,6 +21,12 @@ export const eventActions = {
   STATUS_BACK_ONTRACK: "Status_back.onTrack",
   STATUS_RISK_OVERSPENDING: "Status_risk.overSpending",
 } as const;
+/** What the analytics call each notification that has opened a page. */
+export const notificationEvents: Readonly<Record<string, string>> = {
+  [pushNotificationTypes.HCT_STATUS_OVER_BUDGET]: eventActions.STATUS_OVERSPENT,
+  [pushNotificationTypes.HCT_STATUS_UNDER_BUDGET]: eventActions.STATUS_BACK_ONTRACK,
+  [pushNotificationTypes.HCT_STATUS_OVERSPEND_RISK]: eventActions.STATUS_RISK_OVERSPENDING,
+};
 
 /** What the service calls the news that a user can choose. */
 export const notificationOptions = {

@@ -1,7 +1,9 @@
+import { take } from "typed-redux-saga";
 import { expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { phoneProfile } from "@/phone/profile";
+import { trackAction } from "@/state/analytics/actions";
 import { openTestHome } from "@/state/nodes/test-store";
 import { rehydrationCompleted } from "@/state/persistence/actions";
 import { getProductItems } from "@/state/products/selectors";
@@ -25,4 +27,28 @@ it.each([
   const notification = { pageId, triggeringNodeId, userInteraction: true };
   await store.runWorkflow(handleNotificationSaga, handleNotification(notification));
   expect(open.mock.calls.map(([id]) => id)).toEqual(opened ? [opened] : []);
+});
+
+it("opens the month that a notification about its budget names, and reports which news has led there", async () => {
+  phoneProfile.set({ ...phoneProfile.get(), system: "android" });
+  const open = vi.spyOn(corvelNavigate, "enqueueRouteChange").mockReset().mockResolvedValue();
+  const store = await openTestHome();
+  store.dispatch(rehydrationCompleted());
+  const id = getProductItems(store.getState()).find(({ type }) => type === "heating")?.id;
+  const reported: unknown[] = [];
+  const watch = function* () {
+    reported.push((yield* take(trackAction.type)) as unknown);
+  };
+  void store.runWorkflow(watch);
+  const notification = {
+    pageId: screenIds.heatingCostTracker,
+    triggeringNodeId: id,
+    month: "2026-11",
+    type: "HCT_STATUS_OVER_BUDGET",
+    userInteraction: true,
+  };
+  await store.runWorkflow(handleNotificationSaga, handleNotification(notification));
+  const props = { id, standalone: true, refresh: true, month: "2026-11" };
+  expect(open.mock.calls).toEqual([[screenIds.heatingCostTracker, props]]);
+  expect(reported).toEqual([trackAction("HCT.Notifications", "Status_overSpent")]);
 });

@@ -7,9 +7,11 @@ import { isOpenToLinks, screens } from "@/navigation/screen-table";
 import { canOpenLink, openLink } from "@/phone/open-link";
 import { isIos } from "@/phone/profile";
 import { type PushNotification, type PushRegistration, pushClient } from "@/phone/push-client";
+import { trackAction } from "@/state/analytics/actions";
 import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
+import { eventScreens, notificationEvents } from "@/state/heating-costs/constants";
 import { switchedHome, switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import { receiveNodesData } from "@/state/hub/actions";
@@ -97,6 +99,8 @@ export function* handleDeepLinking(content: NotificationContent & { pageId: stri
     if (!propsOf && pageId.startsWith(screenIds.security)) yield* put(switchOnSecurityMode());
     const props = propsOf && { id, ...propsOf(content) };
     yield* call(() => corvelNavigate.enqueueRouteChange(pageId, props));
+    const event = notificationEvents[type ?? ""];
+    if (event) yield* put(trackAction(eventScreens.HCT_NOTIFICATIONS_SCREEN, event));
   } catch (error) {
     const extra = { captured_by: "handleDeepLinking", pageId, triggeringNodeId: id, month, type };
     log.event(createEvent(error, extra));
