@@ -10,6 +10,7 @@ import { TextRegular3Center } from "@/theme/text";
 import { BuildingForecast } from "./building-forecast";
 import { trackerMessages as messages } from "./messages";
 import { trackerStyles } from "./tracker-styles";
+import { yearMessages } from "./year/messages";
 
 /** A user waits so long for the first figures. Those that come later still show. */
 const LONGEST_WAIT = 30_000;
@@ -42,7 +43,7 @@ export function NoFigures({ id, onRetry }: NoFiguresProps) {
   const isForecastBuilding = useSelector(getCanShowGeneratingForecastBanner);
   const failure = useFailure(attempt);
   if (isForecastBuilding) return <BuildingForecast id={id} isJustContent />;
-  if (!failure) return <LoadingActivity isOverlay={false} />;
+  if (!failure) return <LoadingActivity isOverlay={false} message={yearMessages.loadingData} />;
   const retry = () => {
     setAttempt((count) => count + 1);
     onRetry();
