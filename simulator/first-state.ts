@@ -212,4 +212,11 @@ export const firstFlags = () => ({
   TRVOnboardingV2: true,
 });
 
-export const firstGlobalConfig = () => ({ features: { globalConfig: true, ssoEnabled: true } });
+export const firstGlobalConfig = () => ({
+  features: {
+    globalConfig: true,
+    securityReportDownloadAll: true,
+    sirenBlueStatusLight: true,
+    ssoEnabled: true,
+  },
+});

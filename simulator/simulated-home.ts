@@ -42,7 +42,7 @@ const isName = (value: unknown) => typeof value === "string" && value !== "";
 const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
 const isEnd = (value: unknown) => value === "DELETED";
 
-const SECRET_NAME = /password|token|secret|jwt|^pins?$|^(setup|claim|install)?code$/i;
+const SECRET_NAME = /password|token|secret|jwt|^pin(s|Text)?$|^(setup|claim|install)?code$/i;
 const maskSecrets = (entry: LogEntry): LogEntry =>
   JSON.parse(JSON.stringify(entry, (name, value) => (value && SECRET_NAME.test(name) ? "***" : value)));
 

@@ -26,7 +26,7 @@ export const hubDevices = (hubId: string): Device[] => [
       "corvel_hub_v1.devicesState": "UP",
       "corvel_hub_v1.operationalMode": "NORMAL",
       "corvel_hub_v1.uptime": 86_400,
-      "corvel_hub_v1.capabilities": ["homeKit", "actions2.0", "trvFastCommand"],
+      "corvel_hub_v1.capabilities": ["homeKit", "actions2.0", "trvFastCommand", "cameraSiren"],
       "corvel_hub_v1.supportedSyntheticDevices": [
         nodeClassType("synthetic.philips.hue.bridge"),
         nodeClassType("synthetic.group"),

@@ -328,6 +328,8 @@ export const siren = feature("siren", {
   ALARM_ACTIVE: "alarmActive",
   TAMPER_DETECTION: "tamperDetectEnabled",
   POWER_SUPPLY_TYPE: "powerSupplyType",
+  TAMPER_DETECTION_STATE: "tamperDetectionState",
+  SUPPRESS_TAMPER_ALARM: "suppressTamperAlarm",
 });
 
 export const strobeLight = feature("strobe_light", {

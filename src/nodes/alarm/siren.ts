@@ -24,6 +24,7 @@ const descriptionReaders = readersOf(features.siren, {
 });
 const stateReaders = {
   ...readersOf(features.siren, { warningDuration: wholeNumber, sirenLevel: text, alarmActive: flag }),
+  tamperDetectionState: readerOf(features.siren, "tamperDetectionState", text),
   tamperDetectionEnabled: readerOf(features.siren, "tamperDetectEnabled", flag),
   ...readersOf(features.strobeLight, { strobeDutyCycle: wholeNumber, strobeLevel: text }),
   strobeEnabled: readerOf(features.strobeLight, "enabled", flag),
@@ -66,6 +67,8 @@ export const encodeSiren = stateEncoder<{
   strobeLevel?: string;
   strobeEnabled?: boolean;
   alarmActive?: boolean;
+  /** Lets somebody take the siren off its backplate for a while. */
+  suppressTamperAlarm?: boolean;
   securityZone?: string;
   identifyMode?: boolean;
   name?: string;
@@ -76,6 +79,7 @@ export const encodeSiren = stateEncoder<{
   strobeLevel: ifFilled(strobeEncoders.strobeLevel),
   strobeEnabled: strobeEncoders.enabled,
   alarmActive: sirenEncoder("alarmActive"),
+  suppressTamperAlarm: sirenEncoder("suppressTamperAlarm"),
   securityZone: ifFilled(encodeSecurityZone),
   identifyMode: ifFilled(() => identifyEncoders.identifyModeActive(true)),
   name: ifFilled(deviceManagementEncoders.deviceName),

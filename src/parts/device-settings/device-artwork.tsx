@@ -326,6 +326,16 @@ export const deviceArtwork: Readonly<Record<string, ReactElement>> = {
       <Line d="M28 34a40 40 0 0 1 64 0" stroke={sapphire} strokeWidth={4} />
     </>
   ),
+  "siren-blue-light": (
+    <>
+      <circle cx={60} cy={60} r={58} fill={sapphire} opacity={0.12} />
+      <circle cx={60} cy={60} r={51} fill={sapphire} opacity={0.25} />
+      <Round at={[60, 60]} r={44} />
+      <Round at={[60, 60]} r={30} fill={lightGrey} />
+      <Line d="M46 52h28M42 60h36M46 68h28" stroke={graphite} />
+      <Line d="M28 34a40 40 0 0 1 64 0" stroke={sapphire} strokeWidth={8} />
+    </>
+  ),
   keypad: (
     <>
       <Case at={[26, 10, 68, 100]} />

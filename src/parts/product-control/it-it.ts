@@ -20,4 +20,8 @@ export default {
   "screens.hot-water-control.change-boost-time.title": "Cambia la durata del boost",
   "active-plugs.beta": "BETA",
   "active-plugs.beta-feedback": "Beta. Dicci che cosa ne pensi",
+  "siren.no-power-connection.title": "Nessuna alimentazione",
+  "siren.no-power-connection.subtitle":
+    "Per accendere la luce, questa sirena deve essere collegata alla rete elettrica.",
+  "siren.no-power-connection.ok-button": "OK",
 };

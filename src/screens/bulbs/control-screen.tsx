@@ -5,10 +5,10 @@ import { Closable } from "@/components/permissions/closable";
 import { ModeSwitch } from "@/parts/product-control/mode-switch";
 import { NextSchedule } from "@/parts/product-control/next-schedule";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
+import { useLightSwitch } from "@/parts/product-control/use-light-switch";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { toggleLightbulb } from "@/state/bulbs/actions";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
-import { useToggle } from "@/state/bulbs/use-toggle";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { getNameForProduct } from "@/state/products/selectors";
 import { getIsUserInSecurityMode } from "@/state/security/selectors";
@@ -33,7 +33,7 @@ export function ControlScreen({ id, isSiren, ...locks }: ControlScreenProps) {
   const isBulbOn = useStored(getIsBulbOrBulbsGroupItselfOn, id);
   const modes = useStored(getModes, { id });
   const showBaseSchedule = useStored(getShowBaseSchedule, { id });
-  const { toggle } = useToggle(id);
+  const { toggle, notice } = useLightSwitch(id);
   const toggleBulbOnOff = () => {
     triggerHapticFeedback("impactLight");
     dispatch(toggleLightbulb({ productId: id }));
@@ -59,6 +59,7 @@ export function ControlScreen({ id, isSiren, ...locks }: ControlScreenProps) {
           <View style={styles.schedule}>{showBaseSchedule && <NextSchedule id={id} isOn={isBulbOn} />}</View>
         )}
       </BulbControl>
+      {notice}
     </Closable>
   );
 }

@@ -121,4 +121,18 @@ export default {
   "security-dashboard.alarm.stop.deny": "No, lascia suonare",
   "security-dashboard.alarm.emergency.hint": "Tocca due volte per chiamare i soccorsi",
   "security.location.create.save": "Salva",
+  "siren.settings.blue-status-light.title": "Luce di stato blu",
+  "siren.settings.blue-status-light.switch-title": "Tieni accesa la luce blu",
+  "siren.settings.blue-status-light.content":
+    "La luce blu pulsante della sirena segnala che la casa è sorvegliata da Keepward. Ti consigliamo di lasciarla accesa per scoraggiare gli intrusi.",
+  "siren.settings.tamper-snooze.title": "Allarme antimanomissione",
+  "siren.settings.tamper-snooze.content":
+    "La sirena si accorge se viene rimossa dalla sua base. Per reimpostarla, cambiare le batterie o spostarla, devi disattivare temporaneamente l'allarme antimanomissione per {minutes} minuti.",
+  "siren.settings.tamper-snooze.button": "Disattiva l'allarme antimanomissione",
+  "siren.settings.tamper-snooze.action-sheet.title": "Disattivare l'allarme antimanomissione?",
+  "siren.settings.tamper-snooze.action-sheet.content":
+    "L'allarme antimanomissione resterà muto per {minutes} minuti, così puoi rimettere la sirena sulla sua base.",
+  "siren.settings.tamper-snooze.action-sheet.continue-button": "Disattiva per {minutes} minuti",
+  "siren.settings.tamper-snooze.paused":
+    "L'allarme antimanomissione è disattivato. Si riattiva da solo entro {minutes} minuti.",
 };

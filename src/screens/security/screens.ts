@@ -10,4 +10,8 @@ export default defineScreens({
     isOpenToLinks: true,
     load: async () => (await import("./security-settings")).SecuritySettings,
   },
+  sirenTamperDetectionSettings: {
+    isOpenToLinks: false,
+    load: async () => (await import("./siren/tamper-detection-settings")).TamperDetectionSettings,
+  },
 });

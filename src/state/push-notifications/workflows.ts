@@ -10,6 +10,7 @@ import { type PushNotification, type PushRegistration, pushClient } from "@/phon
 import { trackAction } from "@/state/analytics/actions";
 import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
+import { getDeviceById } from "@/state/devices/selectors";
 import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
 import { eventScreens, notificationEvents } from "@/state/heating-costs/constants";
 import { switchedHome, switchHome } from "@/state/homes/actions";
@@ -59,9 +60,10 @@ function* openHome(homeId: string) {
   yield* waitFor(switchedHome);
 }
 
-/** The product may still be on its way when a notification has started the app. */
+/** The product, or a device without one, may still be on its way when a notification has started the app. */
 function* waitForProduct(id: string) {
-  const isThere = (state: RootState) => getProductItemById(state, { id }) !== undefined;
+  const isThere = (state: RootState) =>
+    (getProductItemById(state, { id }) ?? getDeviceById(state, { id })) !== undefined;
   if (!(yield* select(isThere))) yield* waitFor(receiveNodesData);
   return yield* select(isThere);
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { IconType } from "@/icons/glyphs";
+import { useLightSwitch } from "@/parts/product-control/use-light-switch";
 import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { getIsOn } from "@/state/bulbs/selectors";
-import { useToggle } from "@/state/bulbs/use-toggle";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { type Colour, iconColours } from "../colours";
@@ -24,7 +24,7 @@ interface DashCardTitleToggleProps {
 export function DashCardTitleToggle(props: DashCardTitleToggleProps) {
   const { id, name, icon, activeColor, isOnline, navigateToProduct = false } = props;
   const { navigate } = useProductNavigation(id);
-  const { toggle, isLoading } = useToggle(id);
+  const { toggle, isLoading, notice } = useLightSwitch(id);
   const closedReason = useStored(getClosedReason, id);
   const isOn = useStored(getIsOn, id);
   const colours = iconColours({ isOn, isOnline }, activeColor);
@@ -39,6 +39,7 @@ export function DashCardTitleToggle(props: DashCardTitleToggleProps) {
         <View style={styles.title}>{title}</View>
       )}
       <CardToggle closedReason={closedReason} name={name} isOn={isOn} isOnline={isOnline} onToggle={toggle} />
+      {notice}
     </Row>
   );
 }

@@ -3,13 +3,13 @@ import { Toggle } from "@/components/selection/toggle";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
 import { bulbTypes, plugTypes } from "@/nodes/vocabulary";
+import { useLightSwitch } from "@/parts/product-control/use-light-switch";
 import { showDialog } from "@/phone/dialogs";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { useForCustomers } from "@/state/audio-hub/use-for-customers";
 import { useMonitoring } from "@/state/audio-hub/use-monitoring";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
-import { useToggle } from "@/state/bulbs/use-toggle";
 import { getMonitoringClosedReason } from "@/state/cameras/closed-reason";
 import { useUpdateCamera } from "@/state/cameras/use-update-camera";
 import { getClosedReason } from "@/state/permissions/closed-reason";
@@ -40,7 +40,7 @@ interface ProductToggleProps {
 
 /** It follows the product, so a change that the home refuses takes it back. */
 function PowerToggle({ product: { id }, name }: ProductToggleProps) {
-  const { toggle } = useToggle(id);
+  const { toggle, notice } = useLightSwitch(id);
   const isOn = useStored(getIsBulbOrBulbsGroupItselfOn, id);
   const turn = (isOn: boolean) => {
     if (isIos()) triggerHapticFeedback("impactLight");
@@ -49,6 +49,7 @@ function PowerToggle({ product: { id }, name }: ProductToggleProps) {
   return (
     <Closable reason={useStored(getClosedReason, id)} name={name}>
       <Toggle active={isOn} onPress={turn} a11yMessage={name} qaName={`toggle/${name}`} />
+      {notice}
     </Closable>
   );
 }
