@@ -5,6 +5,7 @@ import { accountRoutes, passwordRoutes } from "./account-services";
 import { actionRoutes } from "./action-service";
 import { connectAlarm } from "./alarm/connections";
 import { alarmHistory } from "./alarm/history";
+import { keypadRoutes } from "./alarm/keypad";
 import { alertChannelRoutes } from "./alert-channels";
 import { boilerFaults } from "./boiler-monitor/faults";
 import { attachBroker } from "./broker";
@@ -54,6 +55,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
     answerRequests(home, {
       ...identityRoutes(home),
       ...controlRoutes(home, broker),
+      ...keypadRoutes(home),
       ...boilers.control,
       ...costs.control,
       ...cameras.control,

@@ -4,6 +4,7 @@ import { NOON, openStillHome, type StillHome } from "../still-home";
 import { MODE, STATE } from "./alarm";
 import { connectAlarm } from "./connections";
 import { alarmHistory } from "./history";
+import { keypadRoutes } from "./keypad";
 
 const ALARM = "elm-road-hub-alarm";
 const SIREN = "siren_v1.alarmActive";
@@ -69,7 +70,10 @@ it("arms after a moment, goes off a moment after the door opens, and ends when s
   expect(household()).toEqual(["HOME", "ARMED", false, "DISARM"]);
   expect(tell({ to: home.now(), limit: 3 })).toEqual([
     { type: "modeChange", mode: "home", name: "Olivia", timestamp: NOON + 120_000 },
-    { type: "report", mode: "away", timestamp: NOON + 60_000, end: NOON + 120_000 },
+    {
+      ...{ type: "report", mode: "away", timestamp: NOON + 60_000, end: NOON + 120_000 },
+      ...{ securityCycleId: `cycle-${NOON + 60_000}`, events: [{}, {}].map(() => expect.any(Object)) },
+    },
     { type: "modeChange", mode: "away", name: "Olivia", timestamp: NOON },
   ]);
 });
@@ -120,4 +124,61 @@ it("tells its history in pages, of the wanted kinds", () => {
   expect(tell({ to: home.now(), limit: 100, filter: "report|GLASS_BREAK" })).toEqual(
     all.filter(({ type }) => type !== "modeChange"),
   );
+});
+
+const TRIGGERS = "away_mode_configuration_v1.triggeringDevices";
+const COUNT = "away_mode_configuration_v1.numberOfTriggeredDevicesToStartAlarming";
+const open = (id: string) => {
+  report(id, { [IS_OPEN]: true });
+  report(id, { [IS_OPEN]: false });
+};
+
+it("waits for a second device of the mode with two steps, for five minutes", () => {
+  report(ALARM, { [TRIGGERS]: ["front-door-sensor", "hallway-motion-sensor"], [COUNT]: 2 });
+  setMode("AWAY");
+  moveTo(30);
+  open("front-door-sensor");
+  open("front-door-sensor");
+  open("kitchen-window-sensor");
+  expect(valuesOf(ALARM)[STATE]).toBe("ARMED");
+  moveTo(331);
+  report("hallway-motion-sensor", { "motion_v1.inMotion": true });
+  expect(valuesOf(ALARM)[STATE]).toBe("ARMED");
+  open("front-door-sensor");
+  expect(valuesOf(ALARM)[STATE]).toBe("ALARMING_GRACE");
+});
+
+it("has chosen lights and plugs on as long as it goes off", () => {
+  const power = (id: string) => valuesOf(id)["on_off_device_v1.mode"];
+  report("garden-light", { "on_off_device_v1.mode": "OFF" });
+  report(ALARM, { "sos_mode_configuration_v1.alarmingDevices": ["garden-light", "siren"] });
+  setMode("SOS");
+  expect([power("garden-light"), valuesOf("siren")[SIREN]]).toEqual(["ON", true]);
+  setMode("HOME");
+  expect([power("garden-light"), valuesOf("siren")[SIREN]]).toEqual(["OFF", false]);
+});
+
+it("can't guard the home in a mode without a sensor in reach", () => {
+  const isValid = () => valuesOf(ALARM)["asleep_mode_configuration_v1.isValid"];
+  report("front-door-sensor", { "physical_device_v1.presence": "ABSENT" });
+  expect(isValid()).toBe(false);
+  report("front-door-sensor", { "physical_device_v1.presence": "PRESENT" });
+  expect(isValid()).toBe(true);
+});
+
+it("takes a PIN at its keypad only at the times when that is valid", () => {
+  const atKeypad = (body: object) =>
+    keypadRoutes(home)["POST /control/keypad"]?.({ body: { homeId: "elm-road", ...body } } as never);
+  const elmRoad = home.homes.find(({ id }) => id === "elm-road");
+  Object.assign(elmRoad?.pins ?? {}, { "user-guest": "2468" });
+  // Monday from 11:30 to 12:30, by the home's clock.
+  const disarmSchedule = [{ dayIndex: 1, time: "11:30", duration: 60 }];
+  report(ALARM, { "schedules.schedules": { "user-guest": { useSchedule: true, disarmSchedule } } });
+  atKeypad({ mode: "away" });
+  expect(() => atKeypad({ mode: "home", pin: "1111" })).toThrow();
+  moveTo(31 * 60);
+  expect(() => atKeypad({ mode: "home", pin: "2468" })).toThrow();
+  moveTo(0);
+  expect(atKeypad({ mode: "home", pin: "2468" })).toMatchObject({ name: "George" });
+  expect(tell({ to: home.now(), limit: 1 })).toMatchObject([{ mode: "home", name: "George" }]);
 });

@@ -27,6 +27,9 @@ const TYPES = ["MOTION_SMART", "MOTION_ALL", "AUDIO_ALL"];
 /** So many seconds pass until the first picture of a recording is there. */
 const START_TIME = 2;
 
+/** The camera's own note of the last event. The alarm hears it. */
+export const NOTICED = "physical_device_v1.noticed";
+
 /** Something that a camera notices, by the home's time in seconds. */
 export interface NoticedEvent {
   id: string;
@@ -110,6 +113,7 @@ export class CameraEvents {
     const start = Math.floor(this.now());
     const event = { id: `${node.id}-noticed-${noticed.length}`, type, start, end: start + seconds };
     noticed.push(event);
+    this.home.change(node, { [NOTICED]: event.id });
     return event;
   }
 
