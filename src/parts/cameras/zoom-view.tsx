@@ -1,4 +1,12 @@
-import { type CSSProperties, type KeyboardEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from "react";
 import { type ReactZoomPanPinchContentRef, TransformComponent, TransformWrapper } from "react-zoom-pan-pinch";
 import { parseA11yText, type SpokenText } from "@/components/accessibility/a11y-props";
 
@@ -31,6 +39,10 @@ export function ZoomView(props: ZoomViewProps) {
     setScale(next);
     onScaleChanged?.(next);
   };
+  // Who takes its place begins with the whole picture.
+  const leave = useEffectEvent(() => follow(1));
+  useEffect(() => () => leave(), []);
+
   const pressByKey = (event: KeyboardEvent) => {
     if (event.key !== "Enter" && event.key !== " ") return;
     event.preventDefault();
