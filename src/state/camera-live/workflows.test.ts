@@ -159,6 +159,17 @@ it("leaves a live view alone when another camera of the carousel reports that it
   expect([stage(), told()]).toEqual(["LIVE", ["PUT"]]);
 });
 
+it("ends with the arming of its camera, and can be started again", async () => {
+  await goLive();
+  await show();
+  store.dispatch(actions.armCamera({ id }));
+  await settle();
+  expect([stage(), told().at(-1)]).toEqual(["READY_TO_GO_LIVE", "DELETE"]);
+  await goLive();
+  await show();
+  expect(stage()).toBe("LIVE");
+});
+
 it("ends with the session of its user", async () => {
   await goLive();
   await show();

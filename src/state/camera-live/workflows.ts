@@ -205,6 +205,8 @@ export function* armCameraSaga({ payload: { id } }: ReturnType<typeof actions.ar
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return;
   }
+  // A view that has begun before shows nothing any more.
+  if (live?.id === id) yield* endView(replaceLive(), { stopReason: "The camera was armed" });
   yield* put(actions.armedCamera({ id }));
   yield* start(decorateCameraNodes(yield* select(getCurrentHomeId), true, id));
 }
