@@ -84,6 +84,19 @@ it("offers what the camera can do while its picture is live, and stops a sound w
   expect(sent(sendCommand).at(-1)).toMatchObject(command({ command: "stopSound" }));
 });
 
+it("shows the controls again with each new picture", () => {
+  const isStopShown = () => screen.queryByRole("button", { name: "Stop live view" }) !== null;
+  vi.useFakeTimers();
+  show();
+  showPicture();
+  act(() => vi.advanceTimersByTime(5000));
+  expect(isStopShown()).toBe(false);
+  report(live.goLiveError(ErrorStates.FAILED));
+  showPicture();
+  expect(isStopShown()).toBe(true);
+  vi.useRealTimers();
+});
+
 it("ends the live view when nobody can see it, or the camera may not look", async () => {
   const { unmount } = show();
   showPicture();

@@ -119,6 +119,11 @@ export function CameraMedia(props: CameraMediaProps) {
     return () => void corvelNavigate.mergeOptions(componentId, { popGesture: true });
   }, [isBackLocked, componentId]);
 
+  // Each live picture begins with its controls.
+  useEffect(() => {
+    if (stage !== overlayStages.LIVE) setIsOverlayVisible(true);
+  }, [stage]);
+
   const changeOrientation = (isFullScreen: boolean) => onToggleFullScreen?.(isFullScreen);
   const onScaleChanged = (scale: number) => dispatch(scale > 1 ? live.zoomIn() : live.resetZoom());
   const isRecording = media.currentPlaybackEventId !== undefined && canPlayback;
