@@ -1,13 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Fade } from "@/components/fade/fade";
-import { PulsingCircles } from "@/components/status/ripples";
 import { Canvas } from "@/icons/canvas";
 import { Icon } from "@/icons/icon";
 import { theme } from "@/theme/theme";
 import { soundMessages as messages } from "./messages";
 import { PULSE_SIZE } from "./microphone-control";
 import { BUTTON_SIZE, OverlayButton } from "./overlay-button";
+import { PulsingSoundCircles } from "./pulsing-sound-circles";
 import { Rotate, Scale } from "./transforms";
 
 interface PlaySoundControlProps {
@@ -67,7 +67,7 @@ export function PlaySoundControl(props: PlaySoundControlProps) {
   const { areOptionsVisible, isSoundPlaying } = props;
   const canStop = isSoundPlaying && !areOptionsVisible;
   return (
-    <PulsingCircles
+    <PulsingSoundCircles
       color={theme.colors.white}
       containerSize={PULSE_SIZE}
       childrenSize={BUTTON_SIZE}
@@ -94,7 +94,7 @@ export function PlaySoundControl(props: PlaySoundControlProps) {
           </View>
         </OverlayButton>
       </Fade>
-    </PulsingCircles>
+    </PulsingSoundCircles>
   );
 }
 
