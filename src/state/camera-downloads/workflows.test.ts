@@ -8,6 +8,7 @@ import { getToasts } from "@/state/alerts/selectors";
 import { downloadEvent } from "@/state/cameras/actions";
 import { getEventsDownloadProgress } from "@/state/cameras/selectors";
 import { cameraNode } from "@/state/cameras/test-camera";
+import { switchHome } from "@/state/homes/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { Cameras } from "../../../simulator/camera/cameras";
@@ -72,6 +73,16 @@ it("hands the recording of an event over as one film", async () => {
   const head = new Uint8Array((await file?.arrayBuffer()) ?? []).subarray(4, 8);
   expect(String.fromCharCode(...head)).toBe("ftyp");
   expect(getEventsDownloadProgress(store.getState(), { id })).toEqual({});
+});
+
+it("names the film by its camera, though the user has gone on to another home", async () => {
+  const save = vi.spyOn(saving, "saveFile").mockReturnValue();
+  const ended = start();
+  await vi.waitUntil(() => store.platform.answer.mock.calls.length > 0);
+  store.platform.readNodes.mockResolvedValue(Response.json({ nodes: [] }));
+  store.dispatch(switchHome({ homeId: "other" }));
+  await ended;
+  expect(save.mock.calls[0]?.[1]).toMatch(/^Porch /);
 });
 
 it.each(["/key", "/2.ts", "index.m3u8"])("ends once, with one message, when %s is missing", async (part) => {

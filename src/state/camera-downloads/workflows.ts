@@ -196,6 +196,8 @@ export function* downloadEventSaga({ payload }: ReturnType<typeof actions.downlo
     return;
   }
   try {
+    // The user may have gone on to another home by the time that all has come.
+    const name = yield* call(nameFile, event, start as DateTime);
     yield* call(removeLeftovers);
     const [count, error] = yield* call(loadRecording, event);
     if (count === null) {
@@ -203,7 +205,6 @@ export function* downloadEventSaga({ payload }: ReturnType<typeof actions.downlo
       return;
     }
     const file = yield* call(joinSegments, folderOf(event), count);
-    const name = yield* call(nameFile, event, start as DateTime);
     yield* call(saveFile, file, name);
     yield* complete(event);
   } catch (error) {
