@@ -100,6 +100,16 @@ it("moves to the day that was picked last only, and reads none twice", async () 
   expect(requests).toHaveLength(before);
 });
 
+it("begins with the latest events, whatever day was picked while the page was closed", async () => {
+  await refresh();
+  pick("2024-07-10");
+  await vi.waitUntil(() => read(eventLogSelectors.getScrollTo));
+  store.dispatch(cameras.loadCameraPage({ id }));
+  await vi.waitUntil(() => !read(eventLogSelectors.getIsEventLogRefreshing));
+  expect(days()[0]).toBe("2024-07-31");
+  store.dispatch(cameras.unloadCameraPage({ id }));
+});
+
 it("serves a day that is picked while the log is read afresh", async () => {
   store.dispatch(refreshEvents({ id, currentTime: DateTime.fromMillis(now()) }));
   pick("2024-07-10");

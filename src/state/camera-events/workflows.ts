@@ -196,7 +196,7 @@ function* followRecordings(id: string) {
 
 /** The page of a camera begins with the latest events, and nothing plays on behind it. */
 function* openPage({ payload: { id } }: ReturnType<typeof cameras.loadCameraPage>) {
-  yield* put(log.refreshEvents({ id, currentTime: DateTime.fromMillis(now()) }));
+  yield* put(log.refreshEvents({ id, currentTime: DateTime.fromMillis(now()), day: null }));
   yield* put(loadLatestCameraEvents());
   const isLeft = (action: Action) => cameras.unloadCameraPage.match(action) && action.payload.id === id;
   yield* race([call(followRecordings, id), take(isLeft)]);
