@@ -139,7 +139,7 @@ export const CameraLog = memo(function CameraLog(props: CameraLogProps) {
 
   const { cameraId, eventId, eventType, name, hasRecording, recordingState } = log;
   const start = DateTime.fromJSDate(log.start, { zone: timezone });
-  const end = log.endTimestamp === undefined ? undefined : DateTime.fromSeconds(log.endTimestamp);
+  const end = log.endTimestamp ? DateTime.fromSeconds(log.endTimestamp) : undefined;
   const duration = end && formatLength(start, end);
   const isPlayable = recordingState === "COMPLETE" || recordingState === "IN_PROGRESS";
   const isInProgress = recordingState === "STARTING" || recordingState === "IN_PROGRESS";
