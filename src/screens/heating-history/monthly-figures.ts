@@ -1,10 +1,8 @@
-import { DateTime } from "luxon";
 import { useEffect, useMemo } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { TimeUnits } from "@/api/time-units";
-import { getHeatingCosts } from "@/state/heating-costs/actions";
-import { MONTHS_TO_REQUEST } from "@/state/heating-costs/constants";
-import { getHasHeatingCosts, getHeatingCostsMonths } from "@/state/heating-costs/selectors";
+import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
+import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
 import type { Figure, Figures } from "@/state/heating-history/readings";
 import { getPostcode } from "@/state/user/selectors";
 import { fetchHistoryWeather } from "@/state/weather/actions";
@@ -27,16 +25,14 @@ export function addUp(histories: readonly Figures[]): Figures {
   return sums;
 }
 
-/** The years share their costs with the cost tracker, which may not have been open yet. */
-export function useMonthlyCosts(isWanted: boolean, { timezone, today }: Zones): Figures {
+/** The years share their costs with the cost tracker, which may have read fewer months, or none. */
+export function useMonthlyCosts(isWanted: boolean, { timezone, historyStart }: Zones): Figures {
   const dispatch = useDispatch();
   const months = useSelector(getHeatingCostsMonths);
-  const isRead = useSelector(getHasHeatingCosts);
+  const isRead = months.some(({ timestamp }) => timestamp <= historyStart);
   useEffect(() => {
-    if (!isWanted || isRead) return;
-    const until = DateTime.fromMillis(today, { zone: timezone }).startOf("month").plus({ years: 1 });
-    dispatch(getHeatingCosts({ until, months: MONTHS_TO_REQUEST }));
-  }, [dispatch, isWanted, isRead, timezone, today]);
+    if (isWanted && !isRead) dispatch(requestAllHeatingCosts(timezone, historyStart));
+  }, [dispatch, isWanted, isRead, timezone, historyStart]);
   return useMemo(
     () =>
       Object.fromEntries(

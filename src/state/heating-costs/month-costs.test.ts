@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it } from "vitest";
 import { moveClock, resetClock } from "@/phone/clock";
 import * as costs from "./month-costs";
 import * as months from "./months";
+import { requestAllHeatingCosts } from "./request-all";
 import { getSavingsThisYear } from "./savings";
 
 const ZONE = "America/New_York";
@@ -106,4 +107,14 @@ it("compares what was spent this year with what it would have been, in the month
   expect(getSavingsThisYear(list, 20, ZONE)).toEqual(savings);
   const january = { timestamp: at("2025-01-01"), value: month(10_000, 12_000) };
   expect(getSavingsThisYear([january], 20, ZONE).saved).toBe(0);
+});
+
+it.each([
+  ["nobody says how far back", undefined, "2023-02"],
+  ["the history is a young one", "2024-12-24", "2023-02"],
+  ["the history goes back further than that", "2020-06-15", "2020-06"],
+])("asks for the months of two years, or for more, when %s", (_, since, first) => {
+  const { until, months: count } = requestAllHeatingCosts(ZONE, since ? at(since) : undefined).payload;
+  expect(until.toFormat("yyyy-MM")).toBe("2026-02");
+  expect(until.minus({ months: count }).toFormat("yyyy-MM")).toBe(first);
 });
