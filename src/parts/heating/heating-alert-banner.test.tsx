@@ -1,3 +1,4 @@
+import { act, screen } from "@testing-library/react";
 import { DateTime } from "luxon";
 import { afterEach, expect, it } from "vitest";
 import { renderInHome } from "@/components/test-home";
@@ -6,8 +7,9 @@ import { moveClock, resetClock } from "@/phone/clock";
 import { fetchRemindersSuccess } from "@/state/heating-alerts/actions";
 import { heatingAlertsMessages as messages } from "@/state/heating-alerts/messages";
 import { getFailingZoneId } from "@/state/heating-alerts/selectors";
+import { modifyProductState } from "@/state/products/actions";
 import { formatMessage } from "@/texts/format-message";
-import { getAlertText } from "./heating-alert-banner";
+import { getAlertText, HeatingAlertMultizone } from "./heating-alert-banner";
 
 const at = (time: string) => DateTime.fromISO(time, { zone: "Europe/London" }).toMillis();
 const zone = (id: string, failureStatus: string, props: object = {}, rest: object = {}) =>
@@ -29,6 +31,7 @@ it.each([
   ["FAILURE", { failedAt: "2025-01-15T00:10" }, undefined, messages.alertTextToday],
   ["FAILURE", { failedAt: "2025-01-14T23:50" }, undefined, messages.alertTextYesterday],
   ["FAILURE", { failedAt: "2025-01-12T08:00" }, undefined, messages.alertTextWeekday],
+  ["FAILURE", {}, undefined, messages.alertText],
   ["FAILURE", { failedAt: "2025-01-15T11:30" }, "2025-01-15T12:30", undefined],
   ["FAILURE", { failedAt: "2025-01-15T11:00" }, "2025-01-15T11:59", messages.alertTextReminder],
 ])(
@@ -36,7 +39,7 @@ it.each([
   (status, failure, reminder, text) => {
     moveClock(at("2025-01-15T12:00"), 0);
     const { failedAt = "", working = false } = failure as { failedAt?: string; working?: boolean };
-    const props = { working, failureTimestamp: failedAt && at(failedAt) };
+    const props = { working, failureTimestamp: failedAt ? at(failedAt) : undefined };
     const store = renderInHome(null, [zone("a", status, props)]);
     const scheduledFor = reminder && at(reminder);
     const reminders = scheduledFor
@@ -57,4 +60,14 @@ it("speaks of the first failing zone that can be reached", () => {
     zone("colder", "FAILURE"),
   ]);
   expect(getFailingZoneId(store.getState())).toBe("cold");
+});
+
+it("opens its sheet for the zone of a notification, and not for the next that fails", () => {
+  const zones = [zone("a", "FAILURE"), zone("b", "FAILURE")];
+  const store = renderInHome(<HeatingAlertMultizone id="a" shouldOpenHFASheet />, zones);
+  expect(screen.queryByText("Ignore")).not.toBeNull();
+  const productStateChanges = { failureStatus: "ACKNOWLEDGED" };
+  act(() => void store.dispatch(modifyProductState({ productId: "a", productStateChanges })));
+  expect(screen.queryByRole("button", { name: /^Heating Alert/ })).not.toBeNull();
+  expect(screen.queryByText("Ignore")).toBeNull();
 });

@@ -30,7 +30,8 @@ export function getAlertText(state: RootState, id: string): string | undefined {
 
   const now = getCurrentTimeWithTimezone(state);
   const failureTimestamp = getPropsForProduct(state, { id })?.failureTimestamp as number | undefined;
-  const failedAt = DateTime.fromMillis(failureTimestamp ?? now.toMillis(), { zone: now.zone });
+  if (failureTimestamp === undefined) return formatMessage(messages.alertText);
+  const failedAt = DateTime.fromMillis(failureTimestamp, { zone: now.zone });
   const time = failedAt.toFormat("HH:mm");
   if (getIsWorking(state, { id })) return formatMessage(messages.alertTextCurrentIssue, { time });
   if (now.toMillis() - failedAt.toMillis() < HOUR) {
@@ -44,16 +45,16 @@ export function getAlertText(state: RootState, id: string): string | undefined {
   return formatMessage(messages.alertTextWeekday, { time, weekday });
 }
 
-interface BannerProps {
+interface ContentProps {
   /** Of a heating product. */
   id: string;
-  /** Opens the sheet at once. */
-  shouldOpenHFASheet?: boolean;
+  text: string;
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
 }
 
-function Banner({ id, text, shouldOpenHFASheet = false }: BannerProps & { text: string }) {
+function Content({ id, text, isOpen, setIsOpen }: ContentProps) {
   const dispatch = useDispatch();
-  const [isOpen, setIsOpen] = useState(shouldOpenHFASheet);
   const open = () => {
     setIsOpen(true);
     const event = { screen: trackingScreens.heatingControl, action: trackingActions.tapHeatingAlert };
@@ -77,10 +78,20 @@ function Banner({ id, text, shouldOpenHFASheet = false }: BannerProps & { text: 
   );
 }
 
+interface BannerProps {
+  /** Of a heating product. */
+  id: string;
+  /** Opens the sheet at once. */
+  shouldOpenHFASheet?: boolean;
+}
+
 /** Says that a zone doesn't warm up as it should, as long as that concerns the user. */
-export function HeatingFailureAlertBanner(props: BannerProps) {
-  const text = useStored(getAlertText, props.id);
-  return text ? <Banner key={props.id} {...props} text={text} /> : null;
+export function HeatingFailureAlertBanner({ id, shouldOpenHFASheet = false }: BannerProps) {
+  const text = useStored(getAlertText, id);
+  // The sheet is about one zone. It neither goes over to the next that fails, nor opens again by itself.
+  const [openId, setOpenId] = useState(shouldOpenHFASheet ? id : undefined);
+  const setIsOpen = (isOpen: boolean) => setOpenId(isOpen ? id : undefined);
+  return text ? <Content key={id} {...{ id, text, setIsOpen }} isOpen={openId === id} /> : null;
 }
 
 /** The same on the page of a zone. The first zone that fails shows on all of them. */
