@@ -1,15 +1,18 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Screen } from "@/components/screen/screen";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { typeNames } from "@/nodes/profile";
 import { NotificationSetup } from "@/parts/notification-settings/notification-setup";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import { trackAction } from "@/state/analytics/actions";
@@ -23,11 +26,17 @@ import {
 import { trackingActions, trackingScreens } from "@/state/heating-alerts/constants";
 import { heatingAlertsMessages as messages } from "@/state/heating-alerts/messages";
 import { getIsSavingData, getNotificationSettings } from "@/state/heating-alerts/selectors";
+import { getProductItems } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { getUserEmail, getUserPhone } from "@/state/user/selectors";
 import { TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { PreferencesEnd, PreferencesIntro } from "./preferences-step";
+
+/** It has alerts of its own, which these don't switch off. */
+const getHasBoilerMonitor = (state: RootState) =>
+  getProductItems(state).some(({ type }) => type === typeNames.HEAT_SAGE);
 
 const NOTHING: Channels = { push: false, email: false, sms: false };
 const COUNTING = ["push", "email", "sms"] as const;
@@ -53,6 +62,8 @@ function Choices({ deviceId, intro }: ChoicesProps) {
   const emailAddress = useSelector(getUserEmail);
   const phoneNumber = useSelector(getUserPhone);
   const url = String(useStored(getConfig, "help:termsConditionsLink") ?? "");
+  const hasBoilerMonitor = useSelector(getHasBoilerMonitor);
+  const note = useModalVisible(false);
   const isOn = push || email || sms;
 
   const save = ({ push, email, sms }: Channels) => {
@@ -62,8 +73,14 @@ function Choices({ deviceId, intro }: ChoicesProps) {
       trackAction(trackingScreens.notifications, trackingActions.preferenceUpdate, { eventAttributes }),
     );
   };
-  const toggle = () =>
-    isOn ? save(NOTHING) : dispatch(requestAcceptTerms({ deviceId, url, messages: termsMessages }));
+  const toggle = () => {
+    if (!isOn) {
+      dispatch(requestAcceptTerms({ deviceId, url, messages: termsMessages }));
+      return;
+    }
+    save(NOTHING);
+    if (hasBoilerMonitor) note.open();
+  };
   return (
     <ContentScrollView>
       <View style={styles.text}>{intro ?? <TextRegular2>{messages.infoDescription1}</TextRegular2>}</View>
@@ -87,6 +104,13 @@ function Choices({ deviceId, intro }: ChoicesProps) {
       <Button.Flat
         message={messages.learnMore}
         onPress={() => void corvelNavigate.push(screenIds.heatingAlertsInfo)}
+      />
+      <ActionSheet
+        isModalVisible={note.isVisible}
+        title={messages.infoNoteLabel}
+        content={[messages.infoDescription2]}
+        cancelButtonText={messages.buttonDone}
+        onClose={note.close}
       />
       {isSaving && <LoadingActivity isTransparent />}
     </ContentScrollView>
