@@ -9,9 +9,10 @@ import { useStored } from "@/state/use-stored";
 import { size } from "@/theme/theme";
 import { viewMessages as messages } from "./messages";
 import { HORIZONTAL_MARGIN } from "./page-styles";
+import { selectorViewTypes } from "./view-types";
 
-const views = [messages.dayShort, messages.weekShort, messages.yearShort];
-const viewNames = [messages.day, messages.week, messages.year];
+const views = selectorViewTypes.map(({ label }) => label);
+const viewNames = selectorViewTypes.map(({ name }) => name);
 const measureNames = [messages.time, messages.cost];
 
 type OnChange = (index: number, revert: () => void) => void;

@@ -100,7 +100,7 @@ export const cardMessages = defineMessages({
   },
 });
 
-/** The views, in the order of their switch. */
+/** What the switches of a history choose. */
 export const viewMessages = defineMessages({
   day: { id: "heating-history.view.day", defaultMessage: "Day" },
   week: { id: "heating-history.view.week", defaultMessage: "Week" },

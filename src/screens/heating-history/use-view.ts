@@ -4,9 +4,10 @@ import { trackAction, trackView } from "@/state/analytics/actions";
 import { SEEN_HEATING_HISTORY } from "@/state/app-settings/keys";
 import { useAppSettings } from "@/state/app-settings/use-app-settings";
 import * as constants from "@/state/heating-history/constants";
+import { selectorViewTypes } from "./view-types";
 
 const { viewTypesShort: views } = constants;
-const order = Object.values(views);
+const order = selectorViewTypes.map(({ value }) => views[value]);
 const trackedNames = {
   D: constants.TRACKING_SCREEN_VIEW_TYPE_DAYS,
   W: constants.TRACKING_SCREEN_VIEW_TYPE_WEEKS,

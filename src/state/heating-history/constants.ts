@@ -9,7 +9,7 @@ export const hfmEventActions = {
   HEATING_EFFICIENCY_LEARN_MORE: "heatingEfficiencyLearnMore",
 } as const;
 
-/** The views of a history, in the order of their switch. */
+/** The views of a history. */
 export const viewTypes = { DAYS: "DAYS", WEEKS: "WEEKS", YEARS: "YEARS" } as const;
 export const viewTypesShort = { DAYS: "D", WEEKS: "W", YEARS: "Y" } as const;
 export type ViewType = (typeof viewTypesShort)[keyof typeof viewTypesShort];

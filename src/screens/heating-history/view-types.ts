@@ -1,0 +1,9 @@
+import { viewTypes } from "@/state/heating-history/constants";
+import { viewMessages as messages } from "./messages";
+
+/** The views, in the order of their switch. */
+export const selectorViewTypes = [
+  { label: messages.dayShort, name: messages.day, value: viewTypes.DAYS },
+  { label: messages.weekShort, name: messages.week, value: viewTypes.WEEKS },
+  { label: messages.yearShort, name: messages.year, value: viewTypes.YEARS },
+] as const;
