@@ -123,8 +123,8 @@ export function TRVControl({ id }: TRVControlProps) {
           onOpenSettingsOverride={openSettings}
           tabs={tabs}
           renderContent={(content) => (
-            <InstallMode deviceId={deviceId}>
-              <Calibration deviceId={deviceId} productId={id}>
+            <Calibration deviceId={deviceId} productId={id}>
+              <InstallMode deviceId={deviceId}>
                 {content}
                 <HeatOnDemandActionSheet
                   // One after the other.
@@ -146,8 +146,8 @@ export function TRVControl({ id }: TRVControlProps) {
                   deviceId={deviceId}
                   battery={battery}
                 />
-              </Calibration>
-            </InstallMode>
+              </InstallMode>
+            </Calibration>
           )}
         />
       </ViewTracker>

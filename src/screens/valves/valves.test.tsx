@@ -26,6 +26,7 @@ const CONTROL = "kitchen-valve-control";
 const BATTERY = "battery_device_v1.batteryLevel";
 const PRESENCE = "physical_device_v1.presence";
 const MOUNTING = "mounting_mode_v1.mountingModeActive";
+const CALIBRATION = "trv_calibration_v1.status";
 
 let store: TestStore;
 async function openHome(values: Record<string, unknown> = {}) {
@@ -57,13 +58,15 @@ it.each([
   ["is offline", { [PRESENCE]: "ABSENT", [BATTERY]: 0 }, "Radiator valve Offline"],
   ["has flat batteries", { [BATTERY]: 0 }, "Flat Battery"],
   ["is in install mode", { [MOUNTING]: true }, "Install mode"],
+  ["calibrates just after its set-up", { [MOUNTING]: true, [CALIBRATION]: "CALIBRATING" }, "Calibrating..."],
 ])("says why a valve can't heat when it %s, until that is over", async (_, values, title) => {
   show(<TRVControl id={CONTROL} />);
   expect(screen.getByRole("slider")).toBeTruthy();
   await report(VALVE, values);
   expect(screen.getByRole("heading", { name: title })).toBeTruthy();
   expect(screen.queryByRole("slider")).toBeNull();
-  await report(VALVE, { [PRESENCE]: "PRESENT", [BATTERY]: 80, [MOUNTING]: false });
+  const isWell = { [PRESENCE]: "PRESENT", [BATTERY]: 80, [MOUNTING]: false, [CALIBRATION]: "NOT_CALIBRATED" };
+  await report(VALVE, isWell);
   expect(screen.getByRole("slider")).toBeTruthy();
 });
 
