@@ -4,20 +4,24 @@ import type { FeatureUpdate, Node, NodeUpdate } from "../types";
 import { pinScheduleReaders } from "./alarm-readers";
 import type { PinSchedule, SecurityState } from "./security-state";
 
-const configuration = encodersOf(
+/** How each value of the alarm itself is written. */
+export const configurationEncoders = encodersOf(
   features.securityConfiguration,
   "mode",
   "securitySystemState",
   "armingGracePeriod",
   "alarmingGracePeriod",
+  "numberOfTriggeredDevicesToStartAlarming",
   "enableAlarmingGraceLightFlashing",
 );
-const ofMode = ["triggeringDevices", "alarmingDevices", "monitoringCameras"] as const;
-const ofGrace = [
+const configuration = configurationEncoders;
+const ofMode = [
+  "triggeringDevices",
+  "alarmingDevices",
+  "monitoringCameras",
   "numberOfTriggeredDevicesToStartAlarming",
-  "alarmingGraceChirp",
-  "alexaGuardTriggeringEvents",
 ] as const;
+const ofGrace = ["alarmingGraceChirp", "alexaGuardTriggeringEvents"] as const;
 
 /** How each value of a mode is written. */
 export const modeEncoders = {
