@@ -1,6 +1,7 @@
 import { all, call, race, take } from "typed-redux-saga";
 import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import * as permissions from "@/phone/permissions";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { logOut } from "@/state/application/actions";
 import { getCameraIsLiveStreaming } from "@/state/cameras/selectors";
 import { cameraNode } from "@/state/cameras/test-camera";
@@ -207,5 +208,15 @@ describe("the microphone", () => {
     expect([isHeard(), stage()]).toEqual([false, "LOADING"]);
     await show();
     expect([isHeard(), stage(), phone.track.enabled]).toEqual([true, "LIVE", true]);
+  });
+
+  it("says so when the phone can't hear its user", async () => {
+    phone.openMicrophone.mockRejectedValue(new Error("In use"));
+    await goLive();
+    await show();
+    await goLive(actions.startAudio());
+    await show();
+    expect([isHeard(), stage()]).toEqual([false, "LIVE"]);
+    expect(getAlertItems(store.getState())).toHaveLength(1);
   });
 });

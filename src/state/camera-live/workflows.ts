@@ -1,6 +1,7 @@
 import { buffers, type Channel, channel, type Task } from "redux-saga";
 import { all, call, cancel, delay, fork, put, select, take } from "typed-redux-saga";
 import { permissionService, permissionStatuses } from "@/phone/permissions";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import * as cameras from "@/state/cameras/actions";
 import { decorateCameraNodes } from "@/state/cameras/decorate-camera-nodes";
@@ -102,8 +103,14 @@ function* showStream(session: StreamHandler, id: string) {
 /** Lets the camera hear the phone if the user wants that and the session can do it. The button shows whether it does. */
 function* speak(session: StreamHandler) {
   const isWanted = yield* select(({ cameraLive }: RootState) => cameraLive.isTwoWayAudioEnabled);
-  if (isWanted) yield* call(() => session.setMicrophoneEnabled(true));
-  yield* put(isWanted && session.hasMicrophone() ? actions.audioStarted() : actions.stopAudio());
+  if (isWanted && session.hasMicrophone()) {
+    yield* call(() => session.setMicrophoneEnabled(true));
+    yield* put(actions.audioStarted());
+    return;
+  }
+  yield* put(actions.stopAudio());
+  // The phone has none, or something else uses it.
+  if (isWanted) yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
 }
 
 /** Has the camera send once there is a way to the phone. */
