@@ -50,8 +50,11 @@ it("opens the page of a figure, but not for those who may not change it", async 
     screenIds.gasAnnualConsumption,
     expect.objectContaining({ isEdit: true }),
   );
+  // Where there is no tariff to change, it is entered.
+  fireEvent.click(row(/unit rate/));
+  expect(push).toHaveBeenLastCalledWith(screenIds.addGasTariffInfo, expect.anything());
   const store = await show([], false);
   fireEvent.click(row(/Annual/));
-  expect(push).toHaveBeenCalledTimes(1);
+  expect(push).toHaveBeenCalledTimes(2);
   expect(getAlertItems(store.getState())).toHaveLength(1);
 });

@@ -71,6 +71,8 @@ export function TariffInformation() {
     if (!areTariffsRead) dispatch(getTariffs());
   });
   useEffect(() => read(), []);
+  // There is nothing to change yet, and so the whole tariff is asked for.
+  const entry = areTariffsRead && !tariff ? screenIds.addGasTariffInfo : undefined;
   const onUpdated = () => {
     readConsumption();
     void corvelNavigate.pop();
@@ -84,13 +86,13 @@ export function TariffInformation() {
             <Figure
               title={messages.gasUnitRate}
               value={toText(tariff?.unitRates?.[0]?.rate)}
-              screen={screenIds.gasUnitPrice}
+              screen={entry ?? screenIds.gasUnitPrice}
               onUpdated={onUpdated}
             />
             <Figure
               title={messages.standingCharge}
               value={describeStandingCharge(tariff)}
-              screen={screenIds.gasStandingCharge}
+              screen={entry ?? screenIds.gasStandingCharge}
               onUpdated={onUpdated}
             />
             <Figure
