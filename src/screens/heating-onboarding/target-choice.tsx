@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-sheet";
 import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { Closable } from "@/components/permissions/closable";
 import { StepSliderLabel } from "@/components/step-slider/step-slider-label";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
 import { getSavingsTargets, updateSavingsTarget } from "@/state/heating-costs/actions";
@@ -18,6 +19,8 @@ import {
 } from "@/state/heating-costs/selectors";
 import { getYearAhead, getYearAheadForecast } from "@/state/heating-costs/year-ahead";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextMedium5, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -153,7 +156,9 @@ export function TargetChoice(props: TargetChoiceProps) {
       hasFailed={useSelector(getHaveSavingsTargetsFailed)}
       read={() => dispatch(getSavingsTargets())}
     >
-      <Choice {...props} />
+      <Closable reason={useStored(getMissingRight)} name={props.texts.sliderTitle}>
+        <Choice {...props} />
+      </Closable>
     </HeldFirst>
   );
 }
