@@ -104,11 +104,13 @@ interface HeatingCostTrackerProps {
   refresh?: boolean;
   /** The month to open, as "2024-11". */
   month?: string;
+  /** When that was asked for. Whoever asks again gets there again, whatever was looked at meanwhile. */
+  askedAt?: number;
 }
 
 /** What heating costs the home, month by month, against its budgets. */
 export const HeatingCostTracker = memo(function HeatingCostTracker(props: HeatingCostTrackerProps) {
-  const { refresh, month } = props;
+  const { refresh, month, askedAt } = props;
   const dispatch = useDispatch();
   const id = useZone(props.id);
   const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
@@ -127,7 +129,7 @@ export const HeatingCostTracker = memo(function HeatingCostTracker(props: Heatin
       />
       <Alert />
       <Figures id={id} refresh={refresh}>
-        <Months key={month} id={id} timezone={timezone} first={month} />
+        <Months key={`${month} ${askedAt}`} id={id} timezone={timezone} first={month} />
       </Figures>
       <Toaster />
     </Container>

@@ -7,6 +7,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { leadTo } from "@/navigation/lead-to";
 import { screenIds } from "@/navigation/screen-ids";
 import { isBuilt } from "@/parts/navigation-menu/menu-item";
+import { now } from "@/phone/clock";
 import { trackAction } from "@/state/analytics/actions";
 import { getConfigJS } from "@/state/config/selectors";
 import { getIsHeatingCostCalculatorOn } from "@/state/feature-flags/selectors";
@@ -39,7 +40,7 @@ export function CostCalcCard({ id, currentPeriod }: CardProps) {
       iconLeft="SAVINGS"
       a11yLabel={[messages.cardCellText, messages.heatingCostTracker]}
       a11yHint={messages.heatingCostTrackerHint}
-      onPress={() => void leadTo(screenIds.heatingCostTracker, { id, month })}
+      onPress={() => void leadTo(screenIds.heatingCostTracker, { id, month, askedAt: now() })}
     />
   );
 }
