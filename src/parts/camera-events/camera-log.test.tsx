@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
+import * as pictures from "@/phone/pictures";
+import { loginSuccess } from "@/state/application/actions";
 import * as actions from "@/state/cameras/actions";
 import { makeCameraEvent } from "@/state/cameras/records";
 import { getCurrentPlaybackEventId } from "@/state/cameras/selectors";
@@ -61,4 +63,17 @@ it("follows its playback and its download", async () => {
   act(() => void store.dispatch(actions.downloadEvent({ ...event, id, start: 0 })));
   expect(screen.getByRole("progressbar")).toBeTruthy();
   expect(screen.getAllByRole("button")).toHaveLength(1);
+});
+
+it.each([
+  ["keeps the picture for the customer", false, 0],
+  ["takes the picture away from the support staff", true, 1],
+])("%s", async (_, flstLogin, releases) => {
+  const release = vi.fn();
+  const load = vi.spyOn(pictures, "showPicture");
+  load.mockReturnValue({ address: new Promise(() => undefined), release });
+  const thumbnailUrls = ["https://pictures.example/porch.jpg"];
+  const { store } = await show({ ...over(7), thumbnailUrls }, { fullRender: true });
+  act(() => void store.dispatch(loginSuccess({ isMFAEnabled: false, flstLogin })));
+  expect([load.mock.calls.length, release.mock.calls.length]).toEqual([1, releases]);
 });
