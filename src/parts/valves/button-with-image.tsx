@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium3Center } from "@/theme/text";
+import { TextMedium2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 interface ButtonWithImageProps {
@@ -24,7 +24,7 @@ export const ButtonWithImage = ({ text, image, selected, onPress, hint, ref }: B
     style={styles.button}
   >
     <View style={[styles.picture, selected && styles.selectedPicture]}>{image}</View>
-    <TextMedium3Center style={!selected && styles.pale}>{text}</TextMedium3Center>
+    <TextMedium2Center style={!selected && styles.pale}>{text}</TextMedium2Center>
   </Touchable>
 );
 
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     aspectRatio: 1,
     alignItems: "center",
     justifyContent: "center",
-    borderWidth: 3,
+    borderWidth: 2,
     borderColor: "transparent",
     borderRadius: size.br2,
     backgroundColor: theme.colors.chalk,
