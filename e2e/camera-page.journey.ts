@@ -51,6 +51,8 @@ it("keeps what the user sets, and the zones as they were drawn", async () => {
   await press("Motion and sound detection");
   await press("Create Zones. None");
   const picture = page.getByRole("group", { name: "Picture" });
+  // What has just appeared takes presses after a moment.
+  await picture.click({ trial: true });
   const { x, y, width, height } = (await picture.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   const middleOf = (column: number, row: number) =>
     [x + ((column + 0.5) * width) / 16, y + ((row + 0.5) * height) / 9] as const;
@@ -58,6 +60,7 @@ it("keeps what the user sets, and the zones as they were drawn", async () => {
   await page.mouse.down();
   await page.mouse.move(...middleOf(5, 4), { steps: 5 });
   await page.mouse.up();
+  await page.getByRole("button", { name: "Zone 1" }).waitFor();
   // Another one by keys.
   await picture.focus();
   await page.keyboard.press("Enter");
