@@ -68,6 +68,18 @@ it("finds a new valve, waits for its control and puts that on the dashboard", as
   expect(getPlacedIds()).toEqual([CONTROL]);
 });
 
+it("finds a valve that joins before the phone hears that the hub is open", async () => {
+  store.platform.writeNode.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    return Response.json({ nodes: [] });
+  });
+  discover();
+  await wait(2);
+  bring(home, isValve);
+  await wait(20);
+  expect(getDiscoveredTRVs(store.getState()).map(({ id }) => id)).toEqual([VALVE]);
+});
+
 it("puts what has joined in a valve's place on the dashboard", async () => {
   const isPlug = ({ id }: Node) => id === "garage-plug";
   await open(others.filter((node) => !isPlug(node)));

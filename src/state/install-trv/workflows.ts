@@ -56,9 +56,9 @@ export function* endMountingSaga({ payload }: ReturnType<typeof actions.endMount
 }
 
 /** Reads again and again what has joined the home since the search began. */
-export function* discoverTrvDevicesSaga() {
+export function* discoverTrvDevicesSaga(startTime: number) {
   const interval = yield* select(selectors.getInstallTrvDevicesPollInterval);
-  const start = inWholeSeconds(realNow());
+  const start = inWholeSeconds(startTime);
   while (true) {
     const [devices, error] = yield* getDevices(start);
     if (error) {
@@ -100,7 +100,9 @@ function* showOtherDevices() {
 export function* discoverTrvsSaga({ payload }: ReturnType<typeof actions.startDiscovery>) {
   const { resolve, reject } = payload;
   const hasHub = Boolean(yield* select(getHub));
-  const { found } = yield* lookThroughHub(actions.stopDiscovery, discoverTrvDevicesSaga);
+  // A valve can join before the phone hears that the hub is open.
+  const startTime = realNow();
+  const { found } = yield* lookThroughHub(actions.stopDiscovery, () => discoverTrvDevicesSaga(startTime));
   const end = found?.end;
   if (end && !end.payload.errorMessage) {
     yield* showOtherDevices();
