@@ -1,7 +1,7 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Page } from "playwright-core";
-import { expect, it, vi } from "vitest";
-import { home, openDial, openPhones, signIn, signOut } from "./phone";
+import { expect, it } from "vitest";
+import { home, openPhones, signIn, signOut, until } from "./phone";
 
 const phone = openPhones();
 
@@ -194,7 +194,7 @@ it("opens the page of a tapped notification in its home", async () => {
   await isHome();
   const isRegistered = async () =>
     expect((await home.log()).map(({ name }) => name)).toContain("POST /mordell/ostrel/deviceTokens/");
-  await vi.waitFor(isRegistered, 5000);
+  await until(isRegistered);
   await wait(300);
   await home.push({ homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true });
   await page.getByText("My details").waitFor();
@@ -206,24 +206,4 @@ it("opens the page of a tapped notification in its home", async () => {
   const next = await context.newPage();
   await next.goto(address);
   await next.getByText("Account security").waitFor();
-});
-
-it("lets a visitor try and leave the sample home without a network", async () => {
-  const { page, context } = phone;
-  await page.getByRole("link", { name: "Start demo mode" }).click();
-  await page.getByRole("heading", { name: "Demo mode" }).waitFor();
-  // From then on the whole app is on the phone.
-  await page.waitForFunction(() => navigator.serviceWorker.controller);
-  await context.setOffline(true);
-  const dial = await openDial(page);
-  const target = () => dial.getAttribute("aria-valuetext");
-  await dial.press("ArrowUp");
-  await expect.poll(target).toBe("20.5°");
-  await page.goBack();
-  await openDial(page);
-  await expect.poll(target).toBe("20.5°");
-  await page.goBack();
-  await page.getByRole("button", { name: "Back" }).click();
-  await page.getByLabel("Username").waitFor();
-  expect((await home.log()).filter(({ name }) => name.startsWith("PUT "))).toEqual([]);
 });

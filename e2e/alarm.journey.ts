@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
-import { beforeEach, expect, it, vi } from "vitest";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { beforeEach, expect, it } from "vitest";
+import { home, openDial, openPhones, signIn, until } from "./phone";
 
 const ALARM = "elm-road-hub-alarm";
 const SORRY = "Sorry, something is not right. Please refresh and try again.";
@@ -105,7 +105,7 @@ it.each([
   await openDial(page);
   await home.report(ALARM, { "security_lite_configuration_v1.mode": "SOS" });
   const notification = { homeId: "elm-road", type: "alarmingSOS", userInteraction: true, ...content };
-  await vi.waitFor(() => home.push(notification), 5000);
+  await until(() => home.push(notification));
   const stop = page.getByRole("button", { name: "Stop SOS" });
   if (content.triggeringNodeId === "front-door-sensor") {
     await page.getByRole("heading", { name: "Front door" }).waitFor();

@@ -66,7 +66,7 @@ it("plays a bark that the hub has heard, reports it, and deletes the next one", 
   await sound.click();
   await expect.poll(() => sound.getAttribute("aria-description")).toBe("Double tap to pause the sound");
   expect(await findFaults(page)).toEqual([]);
-  await expect.poll(() => sound.getAttribute("aria-description"), { timeout: 10_000 }).toMatch(/play/);
+  await expect.poll(() => sound.getAttribute("aria-description")).toMatch(/play/);
 
   const choose = async (option: string) => {
     await page.getByRole("button", { name: "Options of this event" }).click();

@@ -2,7 +2,9 @@ import { expect, it } from "vitest";
 import { home, openPhones, showList, signIn } from "./phone";
 
 // Phone and camera find each other also on a machine without a network.
-const phone = openPhones("--use-fake-ui-for-media-stream", "--allow-loopback-in-peer-connection");
+const phone = openPhones({
+  browserArgs: ["--use-fake-ui-for-media-stream", "--allow-loopback-in-peer-connection"],
+});
 
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 const hallway = () => home.camera("hallway-camera");
@@ -32,7 +34,7 @@ it("has a camera watch or not by hand, and by its week", async () => {
 
   await home.setFaults({ on: "http", match: "PUT /camera/settings", status: 500 });
   await week.click();
-  await page.getByText("Sorry, something is not right.").waitFor({ timeout: 10_000 });
+  await page.getByText("Sorry, something is not right.").waitFor();
   expect(await week.isChecked()).toBe(true);
 });
 
@@ -79,7 +81,7 @@ it("keeps what the user sets, and the zones as they were drawn", async () => {
   await page.keyboard.press("Delete");
   await home.setFaults({ on: "http", match: "PUT /camera/settings", status: 500 });
   await press("Save");
-  await page.getByText("Sorry, something is not right.").waitFor({ timeout: 10_000 });
+  await page.getByText("Sorry, something is not right.").waitFor();
   expect(await page.getByRole("button", { name: /^Zone/ }).count()).toBe(1);
   await press("Cancel");
   await page.getByRole("button", { name: "Create Zones. 2 zones" }).waitFor();

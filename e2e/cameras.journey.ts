@@ -16,7 +16,7 @@ it("switches a camera from the list, and takes the switch back with one alert wh
 
   await home.setFaults({ on: "http", match: "PUT /camera/settings", status: 500 });
   await hallway.click();
-  await page.getByText("Sorry, something is not right.").waitFor({ timeout: 10_000 });
+  await page.getByText("Sorry, something is not right.").waitFor();
   expect(await page.getByRole("alert").count()).toBe(1);
   expect(await hallway.isChecked()).toBe(false);
 });

@@ -1,5 +1,5 @@
-import { expect, it, vi } from "vitest";
-import { home, openDial, openPhones, showList, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { home, openDial, openPhones, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -7,10 +7,10 @@ const TARGET = "heating_thermostat_v1.targetHeatTemperature";
 
 /** Waits until so many phones have told the hub that they listen. */
 const arePhonesLive = (count: number) =>
-  vi.waitFor(async () => {
+  until(async () => {
     const names = (await home.log()).map(({ name }) => name);
     expect(names.filter((name) => name === "allEndpointSubscription")).toHaveLength(count);
-  }, 10_000);
+  });
 
 async function openZone() {
   await showList(phone.page);

@@ -1,5 +1,5 @@
-import { expect, it, vi } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { home, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -14,5 +14,5 @@ it("says when the phone has lost its connection, and reads the home again with t
   const before = await countReads();
   await home.setConnection("cellular");
   await page.getByText("You're offline").waitFor({ state: "detached" });
-  await vi.waitFor(async () => expect(await countReads()).toBeGreaterThan(before), 5000);
+  await until(async () => expect(await countReads()).toBeGreaterThan(before));
 });

@@ -13,7 +13,7 @@ const press = (name: string | RegExp) => phone.page.getByRole("button", { name, 
 const pressOn = (cardName: string, name: string) =>
   card(cardName).getByRole("button", { name, exact: true }).click();
 const holds = (name: string, type: string, attribute: string, value: unknown) =>
-  expect.poll(async () => (await home.node(name, type)).attributes[attribute], { timeout: 5000 }).toBe(value);
+  expect.poll(async () => (await home.node(name, type)).attributes[attribute]).toBe(value);
 
 const wasAsked = async (request: string) => (await home.log()).some(({ name }) => name.startsWith(request));
 const NO_CHANNEL = { on: "channel", match: "connect", refuse: true };

@@ -1,12 +1,12 @@
 import type { Page } from "playwright-core";
-import { expect, it, vi } from "vitest";
-import { home, openPhones, showList, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { home, openPhones, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 
 const MODE = "on_off_device_v1.mode";
 const isPlug = async (name: string, mode: string) =>
-  vi.waitFor(async () => expect((await home.node(name, "PLUG")).attributes[MODE]).toBe(mode), 5000);
+  until(async () => expect((await home.node(name, "PLUG")).attributes[MODE]).toBe(mode));
 
 async function openList(page: Page, username?: string) {
   await signIn(page, username);
@@ -86,24 +86,22 @@ it("keeps the user's own order after a reload", async () => {
   // Held beyond the last row that can be seen, it stays in sight while the page scrolls to the end.
   const done = await dialog.getByRole("button", { name: "Done" }).boundingBox();
   await page.mouse.move(200, (done?.y ?? 0) + 20, { steps: 10 });
-  await vi.waitFor(async () => {
+  await until(async () => {
     const last = await dialog.getByTestId("grip").last().boundingBox();
     expect((await lamp.boundingBox())?.y).toBeCloseTo((last?.y ?? 0) + 14, -1);
-  }, 5000);
+  });
   expect((await lamp.boundingBox())?.y).toBeLessThan(done?.y ?? 0);
   await page.mouse.move(200, 0, { steps: 10 });
-  await vi.waitFor(async () => {
+  await until(async () => {
     const first = await dialog.getByTestId("grip").first().boundingBox();
     expect((await lamp.boundingBox())?.y).toBeCloseTo((first?.y ?? 0) + 14, -1);
-  }, 5000);
+  });
   await page.mouse.up();
   await dialog.getByRole("button", { name: "Done" }).click();
-  await vi.waitFor(async () => expect(await isAbove(page, "Lamp", "Downstairs")).toBe(true), 5000);
+  await until(async () => expect(await isAbove(page, "Lamp", "Downstairs")).toBe(true));
 
-  await vi.waitFor(
-    async () =>
-      expect((await home.log()).some(({ name }) => /^POST .*dashboard-config/.test(name))).toBe(true),
-    5000,
+  await until(async () =>
+    expect((await home.log()).some(({ name }) => /^POST .*dashboard-config/.test(name))).toBe(true),
   );
   await page.reload();
   await showList(page);

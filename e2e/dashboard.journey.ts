@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
-import { afterEach, expect, it, vi } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { afterEach, expect, it } from "vitest";
+import { home, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -12,8 +12,7 @@ async function find(name: string, page = phone.page) {
   const middle = box && { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   return middle && middle.x > 0 && middle.x < 390 ? middle : undefined;
 }
-const seen = (name: string, page?: Page) =>
-  vi.waitFor(async () => expect(await find(name, page)).toBeDefined(), 5000);
+const seen = (name: string, page?: Page) => until(async () => expect(await find(name, page)).toBeDefined());
 const turnTo = (number: number, page = phone.page) => page.getByRole("tab", { name: `${number} of` }).click();
 
 /** Holds a cell at the right edge until the page turns, and drops it in the middle of the next one. */
@@ -30,10 +29,10 @@ async function moveToNextPage(name: string, neighbour: string) {
   const target = (await find(neighbour)) ?? { x: 0, y: 0 };
   await mouse.move(target.x, target.y, { steps: 10 });
   await mouse.up();
-  await vi.waitFor(async () => {
+  await until(async () => {
     const dropped = await find(name);
     expect(Math.abs((dropped?.y ?? 0) - target.y)).toBeLessThan(2);
-  }, 2000);
+  });
 }
 
 const otherPhones: Page[] = [];
@@ -132,7 +131,7 @@ it("shows the home while the platform is slow to tell how it is arranged", async
 it("lets a removed device go, and puts a new one where the user wants it", async () => {
   const { page } = phone;
   await openDashboard();
-  await vi.waitFor(async () => expect(await count(/^allEndpointSubscription$/)).toBe(1), 10_000);
+  await until(async () => expect(await count(/^allEndpointSubscription$/)).toBe(1));
   const hub = await home.node("Hub", "HUB");
   await home.report(hub.id, { "corvel_hub_v1.devicesState": "DISCOVERING" });
   const plug = await home.node("Garage plug", "PLUG");

@@ -1,5 +1,5 @@
-import { expect, it, vi } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { home, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -23,7 +23,7 @@ it("renames a zone, lets a sensor join the alarm and removes a plug, as the home
   await press("Save");
   await page.getByText("Device name changed successfully").last().waitFor();
   for (const type of ["HEATING", "BOILER_MODULE", "THERMOSTAT_UI"]) {
-    await vi.waitFor(() => home.node("Ground floor", type));
+    await until(() => home.node("Ground floor", type));
   }
   await page.goBack();
 
@@ -46,7 +46,7 @@ it("renames a zone, lets a sensor join the alarm and removes a plug, as the home
   await page.getByRole("heading", { name: "Manage devices" }).waitFor();
   await page.getByText("Device successfully removed").last().waitFor();
   await page.getByRole("button", { name: /^Lamp\./ }).waitFor({ state: "detached" });
-  await vi.waitFor(() => expect(home.node("Lamp", "")).rejects.toThrow("no"));
+  await until(() => expect(home.node("Lamp", "")).rejects.toThrow("no"));
 });
 
 it("keeps how a leak sensor raises alerts, and takes a refused choice back", async () => {

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { choose, home, openDial, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -19,7 +19,7 @@ async function openTracker(page: Page) {
 
 async function chooseBudget(page: Page, budget: string) {
   await wheel(page).click();
-  await page.getByRole("option", { name: budget, exact: true }).click();
+  await choose(page, budget);
   await page.getByRole("button", { name: "Done" }).click();
 }
 

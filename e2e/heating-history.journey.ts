@@ -1,6 +1,6 @@
 import { DateTime } from "luxon";
 import { expect, it, vi } from "vitest";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -42,10 +42,10 @@ it("shows a boost in the chart of today, with its time and reason", async () => 
   await press("Boost");
   const { id } = await home.node("Downstairs", "HEATING");
   const reason = "heating_thermostat_v1.operatingStateReason";
-  await vi.waitFor(async () => {
+  await until(async () => {
     const zone = (await home.nodes()).find((node) => node.id === id);
     expect(zone?.attributes[reason]).toBe("BOOST");
-  }, 10_000);
+  });
   const boost = phone.page.getByRole("button", { name: /^Heating from .*, Boost, target 22°$/ });
   // The home notes what its zones do every now and then.
   await vi.waitFor(async () => {
@@ -82,7 +82,7 @@ it.each([3, 10])(
       await press("Previous period");
       await seen(title);
       await settled();
-      await vi.waitFor(async () => expect(await readTotal()).toMatch(/\dh/), 5000);
+      await until(async () => expect(await readTotal()).toMatch(/\dh/));
       days.push(toMinutes(await readTotal()));
     }
     await choose("Week");
@@ -174,8 +174,8 @@ it.each([
     await choose(view);
   }
   await settled();
-  await vi.waitFor(async () => {
+  await until(async () => {
     expect(await phone.page.getByText("Loading your data...").count()).toBe(0);
-  }, 10_000);
+  });
   expect(await phone.page.getByRole("alert").count()).toBe(alerts);
 });

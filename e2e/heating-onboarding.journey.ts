@@ -1,5 +1,5 @@
-import { expect, it, vi } from "vitest";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { home, openDial, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -81,7 +81,7 @@ it("stays on a page whose number couldn't be stored, and leads nobody on who has
   await press("Next");
   await page.goBack();
   await page.getByLabel("Unit rate in pence per kWh").waitFor();
-  await vi.waitFor(async () => expect(await writes()).toHaveLength(2), 5000);
+  await until(async () => expect(await writes()).toHaveLength(2));
   await page.waitForTimeout(2000);
   expect(await page.getByLabel("Annual use in kWh").count()).toBe(0);
 });

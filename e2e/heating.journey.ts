@@ -1,5 +1,5 @@
-import { expect, it, vi } from "vitest";
-import { home, openDial, openPhones, showList, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { choose, home, openDial, openPhones, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -8,7 +8,7 @@ const zone = () => home.node("Downstairs", "HEATING");
 const isHeld = async (target: number) => expect((await zone()).attributes[TARGET]).toBe(target);
 
 const holds = (attribute: string, value: unknown) =>
-  vi.waitFor(async () => expect((await zone()).attributes[attribute]).toEqual(value), 5000);
+  until(async () => expect((await zone()).attributes[attribute]).toEqual(value));
 
 /** The writes to the zone, by the road that they took. */
 async function roadsTaken() {
@@ -27,16 +27,13 @@ async function openZone() {
 }
 
 const channelIsUp = () =>
-  vi.waitFor(
-    async () => expect((await home.log()).map(({ name }) => name)).toContain("allEndpointSubscription"),
-    10_000,
-  );
+  until(async () => expect((await home.log()).map(({ name }) => name)).toContain("allEndpointSubscription"));
 
 it("turns a zone up over the channel and shows in the list what the hub reports", async () => {
   const dial = await openZone();
   await channelIsUp();
   await dial.press("ArrowUp");
-  await vi.waitFor(() => isHeld(20.5), 5000);
+  await until(() => isHeld(20.5));
   expect(await roadsTaken()).toEqual(["channel"]);
 
   await phone.page.goBack();
@@ -49,7 +46,7 @@ it("sends the same change over HTTP while the channel can't be had", async () =>
   await home.setFaults({ on: "channel", match: "connect", refuse: true });
   const dial = await openZone();
   await dial.press("ArrowUp");
-  await vi.waitFor(() => isHeld(20.5), 5000);
+  await until(() => isHeld(20.5));
   expect(await roadsTaken()).toEqual(["http"]);
 });
 
@@ -72,7 +69,7 @@ it("boosts a zone, makes the boost longer and returns to what was before it", as
   await isHeld(22);
 
   await page.getByRole("button", { name: "1 hour and 0 minutes remaining" }).click();
-  await page.getByRole("option", { name: "30" }).click();
+  await choose(page, "30");
   await page.getByRole("button", { name: "Done" }).click();
   await holds("transient_mode_v1.duration", 90 * 60);
   await page.getByText("01:30").waitFor();
@@ -109,19 +106,19 @@ it("follows the finger on an iPhone: a touch takes a choice back, leaving the pa
     // A finger that rests before it lets go gives the wheel no swing.
     await page.waitForTimeout(100);
     await touch("touchEnd");
-    await vi.waitFor(async () => expect(await dial.getAttribute("aria-valuetext")).toBe("20.5°"));
+    await until(async () => expect(await dial.getAttribute("aria-valuetext")).toBe("20.5°"));
   };
 
   await turnUp();
   await touch("touchStart", 0);
   await touch("touchEnd");
-  await vi.waitFor(async () => expect(await dial.getAttribute("aria-valuetext")).toBe("20°"));
+  await until(async () => expect(await dial.getAttribute("aria-valuetext")).toBe("20°"));
   await page.waitForTimeout(2200);
   expect(await roadsTaken()).toEqual([]);
 
   await turnUp();
   await page.getByRole("button", { name: "Back" }).click();
-  await vi.waitFor(() => isHeld(20.5), 1500);
+  await until(() => isHeld(20.5));
 });
 
 it("lets a valve have its zone heat more, up to a limit, until it is bound to none", async () => {
@@ -142,7 +139,7 @@ it("lets a valve have its zone heat more, up to a limit, until it is bound to no
   await home.setFaults();
   await toggle.click();
   await page.getByRole("button", { name: "Thermostat temperature" }).click();
-  await page.getByRole("option", { name: "23°", exact: true }).click();
+  await choose(page, "23°");
   await page.getByRole("button", { name: "Done" }).click();
   await holds("autoboost_v1.autoBoostTargetHeatTemperature", 23);
 
@@ -168,7 +165,7 @@ it("switches and boosts the hot water, and shows what it really does when that i
   await page.getByRole("button", { name: "Allow", exact: true }).click();
   await channelIsUp();
   const { id: triggeringNodeId } = await home.node("Hot Water", "HOT_WATER");
-  await vi.waitFor(() => home.push({ homeId: "elm-road", triggeringNodeId, userInteraction: true }), 5000);
+  await until(() => home.push({ homeId: "elm-road", triggeringNodeId, userInteraction: true }));
 
   await page.getByRole("img", { name: "Hot water. On" }).waitFor();
   await page.getByRole("button", { name: "Off" }).first().click();
@@ -177,13 +174,13 @@ it("switches and boosts the hot water, and shows what it really does when that i
   await page.getByRole("button", { name: "Advance to" }).click();
   const overrides = async () =>
     (await home.node("Hot Water", "HOT_WATER")).attributes["water_heater_v1.temporaryOperatingModeOverride"];
-  await vi.waitFor(async () => expect(await overrides()).toBe("ADVANCE"), 5000);
+  await until(async () => expect(await overrides()).toBe("ADVANCE"));
 
   await page.getByText("Your hot water has moved on").waitFor();
 
   await page.getByRole("button", { name: "Boost", exact: true }).click();
   await page.getByRole("img", { name: "Hot water. Boost" }).waitFor();
-  await vi.waitFor(async () => expect(await overrides()).toBe("TRANSIENT"), 5000);
+  await until(async () => expect(await overrides()).toBe("TRANSIENT"));
   await home.setClock({ now: Date.now() + 61 * 60_000 });
   await page.getByRole("button", { name: "Boost", exact: true }).waitFor();
 

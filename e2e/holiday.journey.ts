@@ -1,5 +1,5 @@
-import { expect, it, vi } from "vitest";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { choose, home, openDial, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -26,12 +26,12 @@ const isSet = async (name: string) =>
 const overrideOf = async (name: string) => (await home.node(name, "HEATING")).attributes[OVERRIDE];
 
 const areSet = (expected: boolean[]) =>
-  vi.waitFor(async () => expect(await Promise.all(RECEIVERS.map(isSet))).toEqual(expected), 5000);
+  until(async () => expect(await Promise.all(RECEIVERS.map(isSet))).toEqual(expected));
 
 async function chooseTemperature(name: string) {
   const { page } = phone;
   await page.getByRole("button", { name: "Temperature while away" }).click();
-  await page.getByRole("option", { name, exact: true }).click();
+  await choose(page, name);
   await page.getByRole("button", { name: "Done" }).click();
 }
 
@@ -50,7 +50,7 @@ it("sets a holiday for all zones, which begins and ends by itself", async () => 
   await dial.waitFor();
   await home.setClock({ now: Date.now() + 2 * MINUTE });
   await page.getByRole("button", { name: "Stop Holiday mode" }).waitFor();
-  await vi.waitFor(async () => expect(await overrideOf("Upstairs")).toBe("STANDBY"), 5000);
+  await until(async () => expect(await overrideOf("Upstairs")).toBe("STANDBY"));
 
   await home.setClock({ now: Date.now() + 25 * 60 * MINUTE });
   await dial.waitFor();

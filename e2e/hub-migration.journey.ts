@@ -48,7 +48,7 @@ it("moves a home to a new hub, and tells of its end wherever the user is", async
     (await home.log()).some(
       ({ name, nodeId = "" }) => name === "featureSetAttributes" && nodeId.startsWith("harbour-view"),
     );
-  await expect.poll(isTaken, { timeout: 5000 }).toBe(true);
+  await expect.poll(isTaken).toBe(true);
 });
 
 it("says that a move has failed also to a user who has closed the app meanwhile", async () => {

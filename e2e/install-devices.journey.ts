@@ -1,5 +1,5 @@
-import { expect, it, vi } from "vitest";
-import { home, openAddDevice, openPhones, showList, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { home, openAddDevice, openPhones, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
@@ -26,10 +26,10 @@ it("finds a sensor through the hub, and shows it on the dashboard under its new 
   const { page } = phone;
   await openSetUp();
   await press("Start search");
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(true));
+  await until(async () => expect(await isHubSearching()).toBe(true));
   await page.getByText("Window or door sensor").waitFor();
   await press("Continue");
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  await until(async () => expect(await isHubSearching()).toBe(false));
   // The way back leads nowhere until the device has its name.
   await page.goBack();
   // The keyboard alone is enough.
@@ -37,7 +37,7 @@ it("finds a sensor through the hub, and shows it on the dashboard under its new 
   await page.keyboard.type("Cellar door");
   await page.keyboard.press("Enter");
   await page.getByText("Cellar door").last().waitFor();
-  await vi.waitFor(() => home.node("Cellar door", "CONTACT_SENSOR"));
+  await until(() => home.node("Cellar door", "CONTACT_SENSOR"));
 
   // All that was waiting has joined.
   await page.clock.install();
@@ -56,12 +56,12 @@ it("closes the hub again when the user goes back in the middle of a search", asy
   const { page } = phone;
   await openSetUp();
   await press("Start search");
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(true));
+  await until(async () => expect(await isHubSearching()).toBe(true));
   await page.goBack();
   await heading("Add lights, plugs and sensors").waitFor();
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  await until(async () => expect(await isHubSearching()).toBe(false));
   await press("Start search");
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(true));
+  await until(async () => expect(await isHubSearching()).toBe(true));
   for (const title of ["Looking for devices", "Add lights, plugs and sensors"]) {
     await heading(title).waitFor();
     await press("Back");
@@ -69,7 +69,7 @@ it("closes the hub again when the user goes back in the middle of a search", asy
   await heading("Choose from an option below").waitFor();
   await press("Back");
   await page.getByRole("heading", { name: "Devices" }).last().waitFor();
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  await until(async () => expect(await isHubSearching()).toBe(false));
 });
 
 it("says so when the home refuses a name, or the hub doesn't search", async () => {

@@ -1,5 +1,5 @@
-import { expect, it, vi } from "vitest";
-import { home, openAddDevice, openPhones, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { home, openAddDevice, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
@@ -41,7 +41,7 @@ it("replaces a thermostat, also when the app was closed half-way, and keeps what
   await page.getByText("The old thermostat of Upstairs will be removed from your home.").waitFor();
   await press("Replace");
   // The receiver has forgotten its heating.
-  await vi.waitFor(() => expect(home.node("Upstairs", "HEATING")).rejects.toThrow("no"), 20_000);
+  await until(() => expect(home.node("Upstairs", "HEATING")).rejects.toThrow("no"));
 
   await page.waitForTimeout(2000);
   await page.reload();
@@ -50,7 +50,7 @@ it("replaces a thermostat, also when the app was closed half-way, and keeps what
   await press("Go on");
   await page.getByText("You're all set").waitFor({ timeout: 60_000 });
   await press("Finish");
-  const { id, attributes } = await vi.waitFor(() => home.node("Upstairs", "HEATING"), 10_000);
+  const { id, attributes } = await until(() => home.node("Upstairs", "HEATING"));
   expect(id).not.toBe(old.id);
   expect([attributes[MODE], attributes[WEEK]]).toEqual([old.attributes[MODE], old.attributes[WEEK]]);
   const thermostat = await home.node("Upstairs", "THERMOSTAT_UI");

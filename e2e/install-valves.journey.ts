@@ -73,7 +73,7 @@ it(
     await heading("Which thermostat would you like to assign Attic to?").waitFor();
     await walk("Upstairs", "Assign to zone", "Yes", "Vertical", "Next", "Don't group");
     await heading("Successfully connected Attic to Corvel").waitFor();
-    await expect.poll(() => linksOf("Attic"), { timeout: 5000 }).toContain("trvbm upstairs-receiver");
+    await expect.poll(() => linksOf("Attic")).toContain("trvbm upstairs-receiver");
 
     await home.putOut({ kind: "valve" });
     await walk("Add another one", "Skip, ready to pair", "Start pairing");
@@ -82,9 +82,7 @@ it(
     await press("Upstairs", "Assign to zone", "No", "Next", "Bedroom", "Add to group");
     await heading("Successfully connected Landing to Corvel").waitFor();
     const { id } = await home.node("Landing", "TRV");
-    await expect
-      .poll(() => linksOf("Bedroom"), { timeout: 5000 })
-      .toEqual([...members, `trvs ${id}`].toSorted());
+    await expect.poll(() => linksOf("Bedroom")).toEqual([...members, `trvs ${id}`].toSorted());
 
     await walk("Calibrate Radiator Valves", "Next");
     await expect.poll(() => shown("checkbox").count()).toBe(2);
@@ -92,7 +90,7 @@ it(
     await home.setClock({ now: Date.now() + 3 * MINUTE });
     for (const name of ["Attic", "Landing"]) {
       await expect
-        .poll(() => valve(name), { timeout: 5000 })
+        .poll(() => valve(name))
         .toMatchObject({
           "mounting_mode_v1.mountingModeActive": false,
           "trv_calibration_v1.status": "CALIBRATED",
@@ -116,7 +114,7 @@ it("tells once of whatever the home refuses, and leads on all the same", LONG, a
 
   /** Each alert goes after some seconds. */
   const hearOnce = async () => {
-    await expect.poll(() => shown("alert").count(), { timeout: 10_000 }).toBe(1);
+    await expect.poll(() => shown("alert").count()).toBe(1);
     await expect.poll(() => shown("alert").count(), { timeout: 20_000 }).toBe(0);
   };
   await home.setFaults(REFUSAL);
@@ -151,8 +149,7 @@ it("goes on searching under its help, and finds a valve after it had given up", 
   await home.putOut({ kind: "valve" });
   await press("Try again", "Help");
   const hasValve = async () => (await home.nodes()).some(({ name }) => name === "Radiator valve");
-  await expect.poll(hasValve, { timeout: 10_000 }).toBe(true);
-  await page.clock.runFor(20_000);
+  await expect.poll(hasValve).toBe(true);
   await press("Back");
   await heading("Successfully paired").waitFor();
 });
@@ -161,9 +158,9 @@ it("closes the hub whichever way the set-up is left, and begins anew", async () 
   const { page } = phone;
   const search = async () => {
     await press(...TO_PAIRING);
-    await expect.poll(hubState, { timeout: 5000 }).toBe("DISCOVERING");
+    await expect.poll(hubState).toBe("DISCOVERING");
   };
-  const isClosed = () => expect.poll(hubState, { timeout: 5000 }).toBe("UP");
+  const isClosed = () => expect.poll(hubState).toBe("UP");
   await openSetUp();
   await search();
   await press("Back", "Cancel", "Back", "Exit installation");

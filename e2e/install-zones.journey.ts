@@ -1,5 +1,5 @@
-import { expect, it, vi } from "vitest";
-import { home, openAddDevice, openPhones, showList, signIn } from "./phone";
+import { expect, it } from "vitest";
+import { home, openAddDevice, openPhones, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
@@ -19,14 +19,14 @@ async function search(...things: object[]) {
 
 async function startSearch() {
   for (const name of ["Another heating zone", "Get started", "Start search"]) await press(name);
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(true));
+  await until(async () => expect(await isHubSearching()).toBe(true));
 }
 
 it("adds a heating zone with hot water, and names it", async () => {
   const { page } = phone;
   await search({ kind: "zone", model: "ZDW2d" });
   await page.getByText("Receiver", { exact: true }).waitFor();
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  await until(async () => expect(await isHubSearching()).toBe(false));
   await press("Continue");
   await page.getByRole("textbox", { name: "Zone name" }).fill("Attic");
   await press("Save");
@@ -34,7 +34,7 @@ it("adds a heating zone with hot water, and names it", async () => {
   await showList(page);
   await page.getByText("Attic").first().waitFor();
   for (const type of ["BOILER_MODULE", "THERMOSTAT_UI", "HEATING"]) {
-    await vi.waitFor(() => home.node("Attic", type), 5000);
+    await until(() => home.node("Attic", type));
   }
 });
 
@@ -44,18 +44,18 @@ it("helps when no thermostat shows up, and begins anew after it was left", async
   await search();
   await page.clock.fastForward(600_000);
   await heading("We can't find your thermostat").waitFor();
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  await until(async () => expect(await isHubSearching()).toBe(false));
   await press("Contact us");
   await page.getByRole("button", { name: "Email" }).waitFor();
   await press("Cancel");
   await press("Try again");
   await heading("Looking for devices").waitFor();
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(true));
+  await until(async () => expect(await isHubSearching()).toBe(true));
   for (const title of ["Get your thermostat ready", "Add a heating zone"]) {
     await page.goBack();
     await heading(title).waitFor();
   }
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  await until(async () => expect(await isHubSearching()).toBe(false));
   await page.goBack();
   await press("Another heating zone");
   await heading("Add a heating zone").waitFor();
@@ -85,7 +85,7 @@ it("closes the hub through which it searches when a notification leads to anothe
   const notification = { homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true };
   await home.push(notification);
   await heading("My details").waitFor();
-  await vi.waitFor(async () => expect(await isHubSearching()).toBe(false));
+  await until(async () => expect(await isHubSearching()).toBe(false));
   await page.goBack();
   for (const name of [/^Menu/, "Harbour View", "Elm Road"]) await press(name);
   await page.getByText("Alarm off").waitFor();

@@ -1,6 +1,6 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openPhones, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -20,7 +20,7 @@ const arch = () => phone.page.getByRole("slider");
 const value = () => arch().getAttribute("aria-valuetext");
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).click();
 const holds = (name: string, type: string, values: object) =>
-  vi.waitFor(async () => expect((await home.node(name, type)).attributes).toMatchObject(values), 5000);
+  until(async () => expect((await home.node(name, type)).attributes).toMatchObject(values));
 
 /** Moves a finger over the arch: both places are shares of its square. */
 async function drag(from: [x: number, y: number], to: [x: number, y: number]) {
@@ -56,7 +56,7 @@ it("dims, tones and colours a group of lights, and each of them with it", async 
 
   await press("Dimmer");
   await drag(RIGHT_END, TOP);
-  await vi.waitFor(async () => expect(await value()).toMatch(/^(49|50|51|52)%$/));
+  await until(async () => expect(await value()).toMatch(/^(49|50|51|52)%$/));
   await holds("Hallway light", "LIGHT", {
     "dimmable_light_v1.brightness": Number.parseInt((await value()) ?? "", 10),
   });
@@ -86,10 +86,10 @@ it("gives a plug one scheduler, however often its week is chosen", async () => {
     (await home.nodes()).filter(({ attributes }) =>
       JSON.stringify(attributes["links_v1.links"] ?? "").includes("garage-plug"),
     );
-  await vi.waitFor(async () => {
+  await until(async () => {
     const [scheduler] = await findSchedulers();
     expect(scheduler?.attributes["enable_actions_v1.enabled"]).toBe(true);
-  }, 15_000);
+  });
   await phone.page.waitForTimeout(3000);
   expect(await findSchedulers()).toHaveLength(1);
 });

@@ -2,7 +2,9 @@ import { describe, expect, it } from "vitest";
 import { home, openPhones, showList, signIn } from "./phone";
 
 // The phone's microphone hears a tone, and may be used.
-const phone = openPhones("--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream");
+const phone = openPhones({
+  browserArgs: ["--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
+});
 
 const hallway = () => home.camera("hallway-camera");
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
@@ -23,8 +25,7 @@ async function seePicture() {
   await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0.5);
   expect((await hallway()).watchedBy).toEqual(["owner@example.com"]);
 }
-const seeNobodyWatch = () =>
-  expect.poll(async () => (await hallway()).watchedBy, { timeout: 10_000 }).toEqual([]);
+const seeNobodyWatch = () => expect.poll(async () => (await hallway()).watchedBy).toEqual([]);
 
 it("shows a camera live, lets the user talk through it and play sounds, and ends with the page", async () => {
   const { page } = phone;
@@ -33,9 +34,9 @@ it("shows a camera live, lets the user talk through it and play sounds, and ends
   await seePicture();
   expect((await hallway()).hearsPhone).toBe(false);
   await press("Talk through the camera");
-  await expect.poll(async () => (await hallway()).hearsPhone, { timeout: 10_000 }).toBe(true);
+  await expect.poll(async () => (await hallway()).hearsPhone).toBe(true);
   await press("Your microphone is on");
-  await expect.poll(async () => (await hallway()).hearsPhone, { timeout: 10_000 }).toBe(false);
+  await expect.poll(async () => (await hallway()).hearsPhone).toBe(false);
 
   await press("Play a sound");
   await press("Sound of a barking dog");

@@ -49,9 +49,9 @@ it("closes the hub when the user quits while a receiver pairs again", async () =
   await home.takeAway("downstairs-receiver", "pairing");
   await begin(page);
   await press(page, "Amber");
-  await expect.poll(isSearching, { timeout: 5000 }).toBe(true);
+  await expect.poll(isSearching).toBe(true);
   await page.goBack();
   await press(page, "Quit");
   await page.getByRole("button", { name: /^Menu/ }).waitFor();
-  await expect.poll(isSearching, { timeout: 5000 }).toBe(false);
+  await expect.poll(isSearching).toBe(false);
 });

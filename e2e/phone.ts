@@ -1,10 +1,15 @@
+import type { Server } from "node:http";
 import type { Browser, BrowserContext, Page } from "playwright-core";
-import { afterAll, afterEach, beforeAll, beforeEach, expect } from "vitest";
-import { ports } from "../scripts/ports";
+import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
+import { cacheFolder, ports } from "../scripts/ports";
+import { startStaticServer } from "../scripts/static-server";
+import { startSimulatedHome } from "../simulator/server";
 import { launchChromium } from "./chromium";
 
-const APP = `http://localhost:${ports.preview}`;
-const HOME = `http://localhost:${ports.home}`;
+/** Several files run side by side. Each has a server and a simulated home of its own. */
+const place = 2 * (Number(process.env.VITEST_POOL_ID ?? 1) - 1);
+const APP = `http://localhost:${ports.preview + place}`;
+const HOME = `http://localhost:${ports.home + place}`;
 
 interface ControlNode {
   id: string;
@@ -91,18 +96,38 @@ export const home = {
   },
 };
 
+interface PhoneOptions {
+  browserArgs?: string[];
+  /** Keeps the app for starts without a network. That is much work for a phone that soon goes away. */
+  isInstalled?: boolean;
+}
+
+interface Phone {
+  page: Page;
+  context: BrowserContext;
+  /** Where the phone has the app from. */
+  server: Server;
+}
+
 /** Gives each journey a home in its first state and a phone that has never seen the app. */
-export function openPhones(...browserArgs: string[]): { page: Page; context: BrowserContext } {
+export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptions = {}): Phone {
   let browser: Browser;
-  const phone = {} as { page: Page; context: BrowserContext };
+  let simulated: Awaited<ReturnType<typeof startSimulatedHome>>;
+  const phone = {} as Phone;
   /** What the page's own policy has kept from running. */
   const refused: string[] = [];
   beforeAll(async () => {
+    simulated = await startSimulatedHome({ port: ports.home + place });
     browser = await launchChromium(...browserArgs);
   });
   beforeEach(async () => {
     await home.reset();
-    phone.context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+    phone.server = await startStaticServer(cacheFolder("e2e"), ports.preview + place);
+    phone.context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      serviceWorkers: isInstalled ? "allow" : "block",
+    });
     phone.page = await phone.context.newPage();
     phone.page.setDefaultTimeout(20_000);
     phone.page.on("console", (message) => {
@@ -112,11 +137,23 @@ export function openPhones(...browserArgs: string[]): { page: Page; context: Bro
   });
   afterEach(async () => {
     await phone.context.close();
+    await stopServer(phone.server);
     expect(refused.splice(0)).toEqual([]);
   });
-  afterAll(() => browser.close());
+  afterAll(async () => {
+    await browser.close();
+    await simulated.close();
+  });
   return phone;
 }
+
+export async function stopServer(server: Server) {
+  server.closeAllConnections();
+  await new Promise((resolve) => server.close(resolve));
+}
+
+/** Waits until the check passes. On a busy machine, that can take a while. */
+export const until = <T>(check: () => T | Promise<T>) => vi.waitFor(check, 15_000);
 
 export async function signIn(page: Page, username = "owner@example.com", password = "simulated-home") {
   await page.getByLabel("Username").fill(username);
@@ -147,4 +184,13 @@ export async function openAddDevice(page: Page) {
 export async function showList(page: Page) {
   await page.getByRole("button", { name: "Show as list" }).click();
   await page.getByRole("heading", { name: "Devices" }).waitFor();
+}
+
+/** Turns a wheel to the option. A press can miss it while the wheel comes to rest. */
+export async function choose(page: Page, name: string) {
+  const option = page.getByRole("option", { name, exact: true });
+  await until(async () => {
+    await option.click();
+    expect(await option.getAttribute("aria-selected")).toBe("true");
+  });
 }

@@ -1,6 +1,6 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import type { PlatformWeek } from "@/nodes/weekly";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -51,7 +51,7 @@ it("shows what tips save and puts the chosen ones into force, also after a failu
   await press("Apply new schedule");
   await page.getByText("New schedule created").waitFor();
   const chosen = ["06:30 19°", "22:00 7°"];
-  await vi.waitFor(async () => expect(await heldMonday()).toEqual(chosen), 5000);
+  await until(async () => expect(await heldMonday()).toEqual(chosen));
 
   await page.goBack();
   await openDial(page);

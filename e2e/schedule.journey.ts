@@ -1,6 +1,6 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import type { PlatformWeek } from "@/nodes/weekly";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openPhones, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
@@ -34,12 +34,11 @@ async function openZone() {
   await page.goto(`${page.url()}?phone=android&version=29`);
   await signIn(page);
   await page.getByRole("button", { name: "Allow", exact: true }).click();
-  await vi.waitFor(
-    async () => expect((await home.log()).map(({ name }) => name)).toContain("allEndpointSubscription"),
-    10_000,
+  await until(async () =>
+    expect((await home.log()).map(({ name }) => name)).toContain("allEndpointSubscription"),
   );
   const { id: triggeringNodeId } = await zone();
-  await vi.waitFor(() => home.push({ homeId: "elm-road", triggeringNodeId, userInteraction: true }), 5000);
+  await until(() => home.push({ homeId: "elm-road", triggeringNodeId, userInteraction: true }));
 }
 
 /** Turns the wheels of the open time picker. */
@@ -83,7 +82,7 @@ it("changes an event of a zone's week, and shows the old one again when the home
   await home.setFaults();
   await changeFirstEvent();
   await page.getByRole("button", { name: "Thursday, 06:30 to 09:00" }).waitFor();
-  await vi.waitFor(async () => expect(await thursday()).toEqual(["06:30 21", "09:00 20"]), 5000);
+  await until(async () => expect(await thursday()).toEqual(["06:30 21", "09:00 20"]));
 });
 
 it("resets, fills, copies and empties the days of a plug, which follows its new week", async () => {

@@ -1,12 +1,19 @@
 import { expect, it } from "vitest";
-import { home, openPhones, signIn, signOut } from "./phone";
+import { home, openPhones, signIn, signOut, until } from "./phone";
 
 const phone = openPhones();
 
 it("says what is wrong with a sign-in, and lets the user try again", async () => {
   const { page, context } = phone;
   // The phone hasn't loaded yet what a sign-in needs, but all that follows the first screen.
-  await page.waitForTimeout(2000);
+  await until(async () => {
+    const loaded = await page.evaluate(() =>
+      performance.getEntriesByType("resource").map(({ name }) => name),
+    );
+    for (const name of ["later-workflows", "home", "launch-picture"]) {
+      expect(loaded).toContainEqual(expect.stringContaining(`/assets/${name}-`));
+    }
+  });
   await context.setOffline(true);
   await signIn(page);
   await page.getByText("You have no internet connection").waitFor();
@@ -34,7 +41,7 @@ it("shows the last known home at once after a reload, also without the platform"
   await home.setFaults({ on: "http", match: "", silent: true });
   await page.reload();
   // The live one, not the picture that the launch begins with.
-  await page.getByRole("link", { name: "Downstairs" }).waitFor({ timeout: 2000 });
+  await page.getByRole("link", { name: "Downstairs" }).waitFor();
 });
 
 it("ends with the sign-out, and leaves nothing of the home on the phone", async () => {

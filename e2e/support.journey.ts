@@ -1,6 +1,6 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openPhones, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -37,7 +37,7 @@ it("removes a plug that doesn't come back", async () => {
   await page.getByRole("heading", { name: "Devices" }).waitFor();
   await page.getByText("Lamp", { exact: true }).waitFor({ state: "detached" });
   // The hub has accepted that, and takes a moment.
-  await vi.waitFor(() => expect(home.node("Lamp", "PLUG")).rejects.toThrow("no PLUG"));
+  await until(() => expect(home.node("Lamp", "PLUG")).rejects.toThrow("no PLUG"));
 });
 
 it("leads to an agent, with whom the user talks while the app goes on", async () => {

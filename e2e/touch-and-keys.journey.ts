@@ -43,7 +43,7 @@ it("keeps the focus of whoever uses keys where they are, and lets them arrange t
     await expect.poll(() => control.isEnabled()).toBe(true);
     await control.focus();
     await page.keyboard.press("Enter");
-    await expect.poll(focused, { timeout: 5000 }).toMatch(next);
+    await expect.poll(focused).toMatch(next);
   };
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await signIn(page);

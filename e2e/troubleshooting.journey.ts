@@ -39,7 +39,7 @@ it("goes through a heating failure by keyboard, with a voice for each new text",
   await page.getByRole("button", { name: /^Heating Alert/ }).click();
   await answer(page, "Go to troubleshooting");
   const spoken = page.locator("[aria-live=polite]");
-  await expect.poll(() => spoken.allTextContents(), { timeout: 8000 }).toContain("Let's find out why.");
+  await expect.poll(() => spoken.allTextContents()).toContain("Let's find out why.");
   await answerButton(page, "No").waitFor();
   await page.emulateMedia({ reducedMotion: "reduce" });
   expect(await findFaults(page)).toEqual([]);

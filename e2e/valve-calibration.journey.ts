@@ -29,13 +29,13 @@ it("calibrates the valves of a group, and tells once how that has ended, also af
   const start = async () => {
     await press("Calibrate", "Calibrate now");
     await heading("Calibrating").waitFor();
-    await expect.poll(() => calibrationOf("Bedroom door"), { timeout: 5000 }).toBe("CALIBRATING");
+    await expect.poll(() => calibrationOf("Bedroom door")).toBe("CALIBRATING");
   };
   await start();
   expect(await findFaults(page)).toEqual([]);
   await press("Stop calibration", "Stop");
   await dial.waitFor();
-  await expect.poll(() => calibrationOf("Bedroom door"), { timeout: 5000 }).toBe("NOT_CALIBRATED");
+  await expect.poll(() => calibrationOf("Bedroom door")).toBe("NOT_CALIBRATED");
 
   await start();
   await home.report("upstairs-heating", { [POWER]: "OFF" });
@@ -82,7 +82,7 @@ it("finds out with the user why a calibration has failed, and begins a new one o
   await openDial(page, "Kitchen");
   const fail = async (now: number) => {
     await heading("Calibrating").waitFor();
-    await expect.poll(() => calibrationOf("Kitchen"), { timeout: 5000 }).toBe("CALIBRATING");
+    await expect.poll(() => calibrationOf("Kitchen")).toBe("CALIBRATING");
     await home.report("downstairs-heating", { [POWER]: "OFF" });
     await home.setClock({ now });
     await press("Start Troubleshooting");
@@ -97,13 +97,13 @@ it("finds out with the user why a calibration has failed, and begins a new one o
   await press("Yes", "Yes", "Vertical");
   const direction = async () =>
     (await home.node("Kitchen", "TRV")).attributes["mounting_mode_v1.mountingDirection"];
-  await expect.poll(direction, { timeout: 5000 }).toBe("VERTICAL");
+  await expect.poll(direction).toBe("VERTICAL");
   expect(await findFaults(page)).toEqual([]);
   await press("Horizontal");
-  await expect.poll(direction, { timeout: 5000 }).toBe("HORIZONTAL");
+  await expect.poll(direction).toBe("HORIZONTAL");
   await press("Done", "No", "Yes", "Live chat", "Launch");
   const readForm = async () => (await home.desk()).chats[0]?.form ?? {};
   await expect
-    .poll(async () => (await readForm()).additionalInformation, { timeout: 5000 })
+    .poll(async () => (await readForm()).additionalInformation)
     .toMatch(/Was your heating on.* Yes\n.*torn or out of place\? Yes\n/s);
 });

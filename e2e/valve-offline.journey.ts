@@ -74,7 +74,7 @@ it("takes back a valve that was reset, and closes the hub for whoever leaves", a
   await wait();
   await home.cure(VALVE, "pairing");
   const presence = async () => (await home.node("Kitchen", "TRV")).attributes["physical_device_v1.presence"];
-  await expect.poll(presence, { timeout: 10_000 }).toBe("PRESENT");
+  await expect.poll(presence).toBe("PRESENT");
   await page.clock.runFor(31_000);
   await hear(/“Kitchen” is back online/);
   await hear(/up to five minutes to exit Install mode/);

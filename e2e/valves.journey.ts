@@ -66,7 +66,7 @@ it.each([
       if (faults.length > 0) await page.clock.runFor(30_000);
       return sign.isVisible();
     };
-    await expect.poll(isThere, { timeout: 10_000 }).toBe(true);
+    await expect.poll(isThere).toBe(true);
   };
 
   await home.report(VALVE, { "mounting_mode_v1.mountingModeActive": true });
@@ -84,7 +84,7 @@ it.each([
   await dial.press("ArrowUp");
   const target = async () =>
     (await home.node("Kitchen", "TRV_GROUP")).attributes["heating_thermostat_v1.targetHeatTemperature"];
-  await expect.poll(target, { timeout: 5000 }).toBe(18.5);
+  await expect.poll(target).toBe(18.5);
 });
 
 it("locks a valve, tells it how it hangs, and adds it to a group", async () => {
@@ -94,14 +94,10 @@ it("locks a valve, tells it how it hangs, and adds it to a group", async () => {
   await press("Settings", "Child lock");
   await page.getByRole("switch", { name: "Child lock" }).click();
   const valve = async () => (await home.node("Study", "TRV")).attributes;
-  await expect
-    .poll(async () => (await valve())["child_lock_v1.childLockActive"], { timeout: 5000 })
-    .toBe(true);
+  await expect.poll(async () => (await valve())["child_lock_v1.childLockActive"]).toBe(true);
   expect(await findFaults(page)).toEqual([]);
   await press("Back", "Position", "Vertical");
-  await expect
-    .poll(async () => (await valve())["mounting_mode_v1.mountingDirection"], { timeout: 5000 })
-    .toBe("VERTICAL");
+  await expect.poll(async () => (await valve())["mounting_mode_v1.mountingDirection"]).toBe("VERTICAL");
   expect(await findFaults(page)).toEqual([]);
   await press("Back", "Back", "Back");
 
@@ -111,6 +107,6 @@ it("locks a valve, tells it how it hangs, and adds it to a group", async () => {
   await press("Save");
   const controls = async () =>
     (await home.nodes()).filter(({ type }) => type === "TRV_GROUP").map(({ name }) => name);
-  await expect.poll(controls, { timeout: 5000 }).not.toContain("Study");
+  await expect.poll(controls).not.toContain("Study");
   await heading("Settings").waitFor();
 });

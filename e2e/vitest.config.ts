@@ -1,13 +1,15 @@
+import { availableParallelism } from "node:os";
 import { defineConfig } from "vitest/config";
 
-/** Journeys share one simulated home, so they run one after the other. */
 export default defineConfig({
   resolve: { tsconfigPaths: true },
   test: {
     root: import.meta.dirname,
     include: ["**/*.journey.ts"],
     globalSetup: "./set-up.ts",
-    fileParallelism: false,
+    // A journey keeps more than one processor busy whenever it opens the app.
+    maxWorkers: Math.max(Math.floor(availableParallelism() / 2), 1),
+    expect: { poll: { timeout: 15_000 } },
     testTimeout: 60_000,
     hookTimeout: 60_000,
   },

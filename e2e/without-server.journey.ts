@@ -1,40 +1,49 @@
-import { createServer, type Server } from "node:http";
+import { createServer } from "node:http";
 import { expect, it, onTestFinished } from "vitest";
-import { cacheFolder, ports } from "../scripts/ports";
-import { startStaticServer } from "../scripts/static-server";
-import { openDial, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, signIn, stopServer } from "./phone";
 
-const phone = openPhones();
-/** Beside the server of the other journeys, since this one ends. */
-const PORT = ports.benchPages;
-
-async function close(server: Server) {
-  server.closeAllConnections();
-  await new Promise((resolve) => server.close(resolve));
-}
+const phone = openPhones({ isInstalled: true });
 
 it("starts again without a network, and while its server is in trouble", async () => {
-  const { context, page: first } = phone;
-  await first.close();
-  const server = await startStaticServer(cacheFolder("e2e"), PORT);
-  const page = await context.newPage();
-  await page.goto(`http://localhost:${PORT}`);
+  const { context, page, server } = phone;
+  const address = page.url();
   await signIn(page);
   await page.getByText("Downstairs").waitFor();
   await page.evaluate("navigator.serviceWorker.ready.then(() => undefined)");
   await page.waitForTimeout(1500);
   await page.close();
-  await close(server);
+  await stopServer(server);
 
   await context.setOffline(true);
   const next = await context.newPage();
-  await next.goto(`http://localhost:${PORT}`);
+  await next.goto(address);
   await openDial(next);
 
   await context.setOffline(false);
-  const troubled = createServer((_, response) => response.writeHead(503).end("Come back later")).listen(PORT);
-  onTestFinished(() => close(troubled));
+  const troubled = createServer((_, response) => response.writeHead(503).end("Come back later"));
+  troubled.listen(Number(new URL(address).port));
+  onTestFinished(() => stopServer(troubled));
   const answer = await next.reload();
   expect(answer?.status()).toBe(200);
   await next.getByRole("link", { name: "Downstairs" }).waitFor();
+});
+
+it("lets a visitor try and leave the sample home without a network", async () => {
+  const { page, context } = phone;
+  await page.getByRole("link", { name: "Start demo mode" }).click();
+  await page.getByRole("heading", { name: "Demo mode" }).waitFor();
+  // From then on the whole app is on the phone.
+  await page.waitForFunction(() => navigator.serviceWorker.controller);
+  await context.setOffline(true);
+  const dial = await openDial(page);
+  const target = () => dial.getAttribute("aria-valuetext");
+  await dial.press("ArrowUp");
+  await expect.poll(target).toBe("20.5°");
+  await page.goBack();
+  await openDial(page);
+  await expect.poll(target).toBe("20.5°");
+  await page.goBack();
+  await page.getByRole("button", { name: "Back" }).click();
+  await page.getByLabel("Username").waitFor();
+  expect((await home.log()).filter(({ name }) => name.startsWith("PUT "))).toEqual([]);
 });
