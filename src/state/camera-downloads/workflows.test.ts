@@ -33,7 +33,7 @@ beforeEach(async () => {
   const events = new CameraEvents(home, cameras);
   const [camera] = cameras.all();
   const [account] = firstAccounts();
-  const event = camera && events.all(camera).find(({ start, end }) => end - start < 30);
+  const event = camera && events.all(camera).find(({ start, end }) => end - start > 8 && end - start < 30);
   if (!event || !account) throw new Error("The home has no camera that has noticed something");
   eventId = event.id;
   missing = "nothing";
@@ -85,7 +85,7 @@ it("names the film by its camera, though the user has gone on to another home", 
   expect(save.mock.calls[0]?.[1]).toMatch(/^Porch /);
 });
 
-it.each(["/key", "/2.ts", "index.m3u8"])("ends once, with one message, when %s is missing", async (part) => {
+it.each(["/key", "/1.ts", "index.m3u8"])("ends once, with one message, when %s is missing", async (part) => {
   const save = vi.spyOn(saving, "saveFile").mockReturnValue();
   missing = part;
   await start();
