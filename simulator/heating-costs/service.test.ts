@@ -63,17 +63,17 @@ it("tells the same by days, weeks and months, also where the clocks change", asy
 });
 
 it("records a boost with its reason, and goes on by the zone's settings when the clock leaps", async () => {
+  await setClock(NOW);
   await send(`POST /control/nodes/${ZONE}`, {
     "heating_thermostat_v1.temporaryOperatingModeOverride": "TRANSIENT",
     "heating_thermostat_v1.targetHeatTemperature": 25,
   });
-  const now = DateTime.now().setZone("Europe/London");
   await vi.waitFor(
     async () => {
       const { heating_relay, operating_state_reason, heat_target } = await measure(
         "downstairs-receiver",
-        now.startOf("minute"),
-        now.plus({ minutes: 2 }),
+        NOW.startOf("minute"),
+        NOW.plus({ minutes: 2 }),
         "unit=minute",
       );
       expect(sumOf(heating_relay)).toBeGreaterThan(0);
@@ -86,8 +86,8 @@ it("records a boost with its reason, and goes on by the zone's settings when the
     "heating_thermostat_v1.temporaryOperatingModeOverride": "NONE",
   });
   await send(`POST /control/nodes/${ZONE}`, { "on_off_device_v1.mode": "OFF" });
-  await setClock(now.plus({ days: 3 }));
-  const tomorrow = now.plus({ days: 1 });
+  await setClock(NOW.plus({ days: 3 }));
+  const tomorrow = NOW.plus({ days: 1 });
   const off = await measure(
     "downstairs-receiver",
     tomorrow.startOf("day"),
