@@ -2,7 +2,7 @@ import { appInfo } from "@/phone/app-info";
 import { mediaType } from "./mordell";
 import { handleApi, impatientFetch, userAgent } from "./request";
 import { refuseUnsafe } from "./safe-address";
-import { getSessionToken, getSetting } from "./session-access";
+import { getSetting, sessionHeader } from "./session-access";
 import { listOf, record, type Shape, text, wholeNumber } from "./shapes";
 
 const CLIENT = `${appInfo.version} build ${appInfo.buildNumber}`;
@@ -14,7 +14,7 @@ const getSetupHeaders = (): Record<string, string> => ({
   "Content-Type": "application/json",
   "x-api-key": getSetting("oneCorvel:apiKey"),
   "x-Ostrel-client": CLIENT,
-  Authorization: `Bearer ${getSessionToken()}`,
+  ...sessionHeader(),
   "User-Agent": userAgent(),
 });
 

@@ -1,7 +1,7 @@
 import { joinUrl, pathOf } from "./platform";
 import { handleApi, impatientFetch } from "./request";
 import { refuseUnsafe } from "./safe-address";
-import { getSessionToken, getSetting } from "./session-access";
+import { getSetting, sessionHeader } from "./session-access";
 import { flag, listOf, record, tableOf, text } from "./shapes";
 import { fetchGet, fetchPost } from "./vantrel";
 
@@ -49,17 +49,16 @@ function preferenceOf(userId: string): string {
   refuseUnsafe(base);
   return joinUrl(base, pathOf("customer", userId, "preference"));
 }
-const withToken = () => ({ Authorization: `Bearer ${getSessionToken()}` });
 
 export const getHSGFNotifications = handleApi<[{ userId: string }], { Channels: string[] }>(
-  async ({ userId }) => impatientFetch(preferenceOf(userId), { headers: withToken() }),
+  async ({ userId }) => impatientFetch(preferenceOf(userId), { headers: sessionHeader() }),
   { read: record({ Channels: listOf(text) }) },
 );
 export const setHSGFNotifications = handleApi<[{ userId: string; channels: string[] }], Response>(
   async ({ userId, channels }) =>
     impatientFetch(preferenceOf(userId), {
       method: "PUT",
-      headers: { "Content-Type": "application/json", ...withToken() },
+      headers: { "Content-Type": "application/json", ...sessionHeader() },
       body: JSON.stringify({ Channels: channels }),
     }),
   { parseBody: false },

@@ -2,10 +2,8 @@ import { platformFetch } from "./home-service";
 import { joinUrl, pathOf } from "./platform";
 import { handleApi, impatientFetch } from "./request";
 import { refuseUnsafe } from "./safe-address";
-import { getSessionToken, getSetting } from "./session-access";
+import { getSetting, sessionHeader } from "./session-access";
 import { decimal, filledText, listOf, moment, record, type Shape, text, word } from "./shapes";
-
-const withToken = () => ({ Authorization: `Bearer ${getSessionToken()}` });
 
 /** A request to the service that keeps the faults which the full edition has found. */
 async function send(path: string, init: RequestInit): Promise<Response> {
@@ -40,7 +38,7 @@ const readAlerts: Shape<AlertRecord[]> = listOf(
 /** All faults that a monitor has found. */
 export const getHSGFAlertHistory = handleApi<[{ deviceId: string }], AlertRecord[]>(
   ({ deviceId }) =>
-    send(`alert-history?hcDeviceId=${encodeURIComponent(deviceId)}`, { headers: withToken() }),
+    send(`alert-history?hcDeviceId=${encodeURIComponent(deviceId)}`, { headers: sessionHeader() }),
   { read: readAlerts },
 );
 
@@ -49,7 +47,7 @@ export const setToSystemsCheck = handleApi<[{ alertId: string }], Response>(
   ({ alertId }) =>
     send(pathOf("alerts", alertId), {
       method: "PATCH",
-      headers: { "Content-Type": "application/json", ...withToken(), "X-Auth-Type": "cognito-jwt" },
+      headers: { "Content-Type": "application/json", ...sessionHeader(), "X-Auth-Type": "cognito-jwt" },
       body: JSON.stringify({ state: "systemscheck" }),
     }),
   { parseBody: false },

@@ -1,6 +1,6 @@
 import { handleApi, impatientFetch } from "./request";
 import { refuseUnsafe } from "./safe-address";
-import { getSessionToken, getSetting } from "./session-access";
+import { getSetting, sessionHeader } from "./session-access";
 import { decimal, filledText, listOf, record, type Shape, tableOf, text } from "./shapes";
 
 // How much carbon has stayed out of the air because a home, and all others like it, heat less.
@@ -51,10 +51,7 @@ export const fetchCarbonSavings = handleApi<[{ homeId: string }], CarbonSavings>
   async ({ homeId }) => {
     const address = `${getSetting("oneCorvel:url")}carbon-savings/home/${encodeURIComponent(homeId)}`;
     refuseUnsafe(address);
-    const headers = {
-      "x-api-key": getSetting("oneCorvel:apiKey"),
-      Authorization: `Bearer ${getSessionToken()}`,
-    };
+    const headers = { "x-api-key": getSetting("oneCorvel:apiKey"), ...sessionHeader() };
     return readEmpty(await impatientFetch(address, { headers }));
   },
   { read: carbonSavings },

@@ -1,7 +1,7 @@
 import { MORDELL_CLIENT_NAME, mediaType } from "./mordell";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch, userAgent } from "./request";
-import { getSessionToken, session } from "./session-access";
+import { getSessionToken, session, sessionHeader } from "./session-access";
 
 /** A phone that the platform sends notifications to. */
 interface DeviceToken {
@@ -24,7 +24,7 @@ const mordellRequest = handleApi<
       Accept: mediaType("6.5.0"),
       "Content-Type": "application/json",
       "X-Pellox-Client": MORDELL_CLIENT_NAME,
-      Authorization: `Bearer ${getSessionToken()}`,
+      ...sessionHeader(),
       "User-Agent": userAgent(),
     },
     body: JSON.stringify(body),

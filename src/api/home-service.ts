@@ -1,7 +1,7 @@
 import { type HomeRequestName, homeRequests } from "./home-paths";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch, userAgent } from "./request";
-import { type ErrorAlert, getSessionToken, getSetting } from "./session-access";
+import { type ErrorAlert, getSetting, sessionHeader } from "./session-access";
 import {
   anything,
   filledText,
@@ -18,7 +18,7 @@ export const homeEndpointUrl = (path: string) => joinUrl(getSetting("homeService
 
 export const setupHomeHeaders = (): Record<string, string> => ({
   "Content-Type": "application/json",
-  Authorization: `Bearer ${getSessionToken()}`,
+  ...sessionHeader(),
   "User-Agent": userAgent(),
 });
 

@@ -1,5 +1,5 @@
 import { handleApi, impatientFetch } from "./request";
-import { getSessionToken, getSetting, session } from "./session-access";
+import { getSetting, session, sessionHeader } from "./session-access";
 
 /** A request to the service behind offers and recommendations, with its key in the address. */
 function send(path: string, body?: unknown): Promise<Response> {
@@ -27,6 +27,6 @@ export const fetchSendViewEvent = handleApi<
 /** The user's record in the shop's own system. */
 export const fetchInAppOffersCustomer = handleApi<[], { customerReference?: string }>(() =>
   impatientFetch(`${getSetting("inAppOffersApi")}/customer`, {
-    headers: { Authorization: `Bearer ${getSessionToken()}` },
+    headers: sessionHeader(),
   }),
 );

@@ -52,3 +52,5 @@ export function session(): SessionAccess {
 export const getSetting = (key: string) => String(session().getConfig(key) ?? "");
 
 export const getSessionToken = () => session().getTokens().token?.reveal() ?? "";
+/** The header by which a service knows the signed-in user. */
+export const sessionHeader = () => ({ Authorization: `Bearer ${getSessionToken()}` });

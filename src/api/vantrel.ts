@@ -1,6 +1,6 @@
 import { joinUrl } from "./platform";
 import { impatientFetch, userAgent } from "./request";
-import { getSessionToken, getSetting, session } from "./session-access";
+import { getSetting, session, sessionHeader } from "./session-access";
 
 interface VantrelOptions {
   headers?: Record<string, string>;
@@ -20,7 +20,7 @@ function send(method: string, path: string, body: unknown, options: VantrelOptio
     headers: {
       "Content-Type": "application/json",
       "User-Agent": userAgent(),
-      ...(authenticate && { Authorization: `Bearer ${getSessionToken()}` }),
+      ...(authenticate && sessionHeader()),
       ...headers,
     },
     body: JSON.stringify(body),

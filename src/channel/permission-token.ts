@@ -1,6 +1,6 @@
 import { type JwtPayload, jwtDecode } from "jwt-decode";
 import { impatientFetch } from "@/api/request";
-import { getSessionToken, getSetting } from "@/api/session-access";
+import { getSetting, sessionHeader } from "@/api/session-access";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { createEvent, log } from "@/log/log";
 import { realNow } from "@/phone/clock";
@@ -24,10 +24,7 @@ async function requestToken(): Promise<Response> {
   const error = hasTokenExpired() ? await refreshTokens() : null;
   if (error) throw error;
   return impatientFetch(`${getSetting("oneCorvel:url")}${DOCUMENT}`, {
-    headers: {
-      "x-api-key": getSetting("oneCorvel:apiKey"),
-      Authorization: `Bearer ${getSessionToken()}`,
-    },
+    headers: { "x-api-key": getSetting("oneCorvel:apiKey"), ...sessionHeader() },
   });
 }
 
