@@ -3,6 +3,8 @@ import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Spacer } from "@/components/screen/spacer";
 import type { IconType } from "@/icons/glyphs";
 import { DASHBOARD_QA_SCREEN_NAME } from "@/state/dashboard/node-filters";
+import { getName } from "@/state/dashboard-evolution/device-readers";
+import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import type { Colour } from "../colours";
 import { DashCardComponent } from "./dash-card-component";
@@ -11,7 +13,8 @@ import { DashCardResolveOverlay } from "./dash-card-troubleshoot";
 
 interface StatusCardProps {
   id: string;
-  label: string | MessageDescriptor;
+  /** Stands in place of the device's own name. */
+  label?: string | MessageDescriptor;
   accessibilityLabel?: SpokenText;
   qa?: readonly string[];
   isOnline: boolean;
@@ -33,7 +36,8 @@ interface StatusCardProps {
 
 /** The card of a device that only tells how it is. */
 export function StatusCard(props: StatusCardProps) {
-  const { id, accessibilityLabel = props.label, qa, trackingEventId, resolveTrackingId } = props;
+  const name = useStored(getName, props.id);
+  const { id, label = name, accessibilityLabel = label, qa, trackingEventId, resolveTrackingId } = props;
   const { opensOffline = false, helpSpacing = 6, children, ...title } = props;
   return (
     <DashCardComponent
@@ -44,7 +48,7 @@ export function StatusCard(props: StatusCardProps) {
       trackingScreenId={DASHBOARD_QA_SCREEN_NAME}
       trackingEventId={trackingEventId}
     >
-      <DashCardTitleStatus {...title} />
+      <DashCardTitleStatus {...title} label={label} />
       {children}
       {!props.isOnline && (
         <>

@@ -1,6 +1,6 @@
 import { heatSageStatusMessages } from "@/state/boiler-monitor/messages";
 import { getIsHSGFailing } from "@/state/boiler-monitor/selectors";
-import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import { useStored } from "@/state/use-stored";
 import { StatusCard } from "../card-parts/status-card";
 import { iconColours } from "../colours";
@@ -15,7 +15,6 @@ export function HeatSageCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="HEAT_SAGE"
       {...iconColours({ isOn: isFailing, isOnline }, "cranberry")}
@@ -30,7 +29,6 @@ export function HeatPumpCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="HVAC"
       {...iconColours({ isOn: false, isOnline }, "orange")}

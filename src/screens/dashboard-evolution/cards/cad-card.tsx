@@ -1,4 +1,4 @@
-import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
@@ -17,7 +17,6 @@ export function CadCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="CAD"
       iconColor={isOnline ? "midnight" : "graphite"}

@@ -4,7 +4,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { PictureView } from "@/components/cached-image/picture-view";
 import { Spacer } from "@/components/screen/spacer";
 import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
-import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getCameraEvents } from "@/state/security/selectors";
@@ -64,7 +64,6 @@ export function CameraCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="CAMERA"
       {...iconColours({ isOn: isArmed, isOnline }, "sapphire")}

@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import { OPEN, securityPlacement, status, statusChanged } from "@/nodes/sensors/contact-sensor";
 import type { Node } from "@/nodes/types";
-import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -40,7 +40,6 @@ export function ContactCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={useStored(getName, id)}
       isOnline={isOnline}
       icon={isOnWindow ? "SECURITY_CONTACT_SENSOR_WINDOW" : "DOOR_SENSOR"}
       {...iconColours({ isOn: isOpen, isOnline }, "sapphire")}

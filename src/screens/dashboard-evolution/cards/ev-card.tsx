@@ -1,6 +1,6 @@
 import type { IconType } from "@/icons/glyphs";
 import { chargerReaders } from "@/nodes/energy/readers";
-import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -48,7 +48,6 @@ export function EvCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={useStored(getName, id)}
       isOnline={useStored(getOnline, id)}
       {...getIconConfig(status)}
       {...getStatusConfig(status)}

@@ -35,7 +35,6 @@ export function LeakCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={name}
       accessibilityLabel={[name, isOnline ? text : messages.offline]}
       isOnline={isOnline}
       icon="LEAK_SENSOR"

@@ -1,7 +1,7 @@
 import { decimal, text } from "@/api/shapes";
 import { mixergyHotWaterTank } from "@/nodes/features";
 import { readersOf } from "@/nodes/readers";
-import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -44,7 +44,6 @@ export function MixergyCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={useStored(getName, id)}
       isOnline={useStored(getOnline, id)}
       icon="HOT_WATER"
       iconColor={isBoosting ? "white" : "midnight"}

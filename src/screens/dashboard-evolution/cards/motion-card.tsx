@@ -50,7 +50,6 @@ export function MotionCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={name}
       qa={[cardIds.motionCard, name]}
       isOnline={isOnline}
       icon="MOTION_SENSOR"

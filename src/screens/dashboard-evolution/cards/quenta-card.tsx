@@ -1,5 +1,5 @@
 import { getActiveSensor, getIsMonitoringAll } from "@/state/audio-hub/monitoring";
-import { getName, getOnline } from "@/state/dashboard-evolution/device-readers";
+import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
@@ -28,7 +28,6 @@ export function QuentaCard({ id }: { id: string }) {
   return (
     <StatusCard
       id={id}
-      label={useStored(getName, id)}
       isOnline={isOnline}
       icon="QUENTA"
       {...iconColours({ isOn: useStored(getIsMonitoringAll, { id }), isOnline }, "sapphire")}
