@@ -1,9 +1,5 @@
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { ContentScrollView } from "@/components/text/content-styles";
-import { InstallScreen } from "@/parts/install/install-screen";
-import { Actions } from "@/parts/install/page-styles";
+import { ThermostatComplete } from "@/parts/install/thermostat-complete";
 import { getThermostatImage } from "@/parts/install/thermostat-image";
 import { thermostatMessages } from "@/parts/install/thermostat-messages";
 import { ThermostatTroubleshooting } from "@/parts/install/thermostat-troubleshooting";
@@ -38,18 +34,5 @@ export function Failure() {
 export function Success() {
   const send = useSend(upgrade);
   const country = useSelector(getUserCountry);
-  return (
-    <InstallScreen hideBackButton hideSettings imageSource={getThermostatImage(country)}>
-      <ContentScrollView>
-        <TextContent
-          title={thermostatMessages.completeTitle}
-          body={[thermostatMessages.completeText]}
-          a11yFocusOnTitle
-        />
-      </ContentScrollView>
-      <Actions>
-        <Button message={thermostatMessages.completeButton} onPress={() => send("FINISH")} hasNoMargin />
-      </Actions>
-    </InstallScreen>
-  );
+  return <ThermostatComplete picture={getThermostatImage(country)} onFinish={() => send("FINISH")} />;
 }

@@ -1,12 +1,8 @@
 import { useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { ContentScrollView } from "@/components/text/content-styles";
 import type { DeviceItem } from "@/nodes/types";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
-import { InstallScreen } from "@/parts/install/install-screen";
-import { Actions } from "@/parts/install/page-styles";
-import { thermostatMessages } from "@/parts/install/thermostat-messages";
+import { ThermostatComplete } from "@/parts/install/thermostat-complete";
 import { zones } from "@/state/install-zones/journey";
 import { getThermostatsToRename } from "@/state/install-zones/selectors";
 import { useSend } from "@/state/journeys/use-journey";
@@ -23,18 +19,8 @@ export function Success() {
   const send = useSend(zones);
   const picture = findCompletionPicture(useSelector(getThermostatsToRename));
   return (
-    <InstallScreen hideBackButton hideSettings imageSource={<DevicePicture name={picture} />}>
-      <ContentScrollView>
-        <TextContent
-          title={thermostatMessages.completeTitle}
-          body={[thermostatMessages.completeText]}
-          a11yFocusOnTitle
-        />
-      </ContentScrollView>
-      <Actions>
-        <Button message={thermostatMessages.completeButton} onPress={() => send("FINISH")} hasNoMargin />
-        <Button.Secondary message={messages.addAnother} onPress={() => send("RESTART")} hasNoMargin />
-      </Actions>
-    </InstallScreen>
+    <ThermostatComplete picture={<DevicePicture name={picture} />} onFinish={() => send("FINISH")}>
+      <Button.Secondary message={messages.addAnother} onPress={() => send("RESTART")} hasNoMargin />
+    </ThermostatComplete>
   );
 }
