@@ -28,10 +28,6 @@ const benefits = [
 export function Calibration() {
   const send = useSend(valves);
   const question = useModalVisible(false);
-  const exit = () => {
-    question.close();
-    send("BACK");
-  };
   return (
     <>
       <Page
@@ -54,14 +50,7 @@ export function Calibration() {
         <TextMedium4>{messages.warning}</TextMedium4>
         <IconSteps steps={benefits} />
       </Page>
-      <ExitQuestion
-        isOpen={question.isVisible}
-        title={messages.modalTitle}
-        exit={messages.modalPrimaryButtonTitle}
-        cancel={messages.modalSecondaryButtonTitle}
-        onExit={exit}
-        onClose={question.close}
-      />
+      <ExitQuestion question={question} texts={messages} onExit={() => send("BACK")} />
     </>
   );
 }

@@ -1,23 +1,30 @@
 import { Modal } from "@/components/modal/dialog";
+import type { useModalVisible } from "@/components/modal/use-modal-visible";
 import type { MessageDescriptor } from "@/texts/messages";
 
+type Text = "modalTitle" | "modalPrimaryButtonTitle" | "modalSecondaryButtonTitle";
+
 interface ExitQuestionProps {
-  isOpen: boolean;
-  title: MessageDescriptor;
-  exit: MessageDescriptor;
-  cancel: MessageDescriptor;
+  /** Whether it is asked now. */
+  question: ReturnType<typeof useModalVisible>;
+  texts: Record<Text, MessageDescriptor>;
   onExit: () => void;
-  onClose: () => void;
 }
 
 /** Asks whether the user really wants to give up what is going on. */
-export const ExitQuestion = ({ isOpen, title, exit, cancel, onExit, onClose }: ExitQuestionProps) => (
-  <Modal isModalOpen={isOpen} onDismiss={onClose}>
-    <Modal.CloseButton onPress={onClose} />
-    <Modal.Content>
-      <Modal.Title isCentered>{title}</Modal.Title>
-    </Modal.Content>
-    <Modal.ButtonDestructive message={exit} onPress={onExit} hasNoMargin />
-    <Modal.ButtonSecondary message={cancel} onPress={onClose} hasNoMargin />
-  </Modal>
-);
+export function ExitQuestion({ question, texts, onExit }: ExitQuestionProps) {
+  const exit = () => {
+    question.close();
+    onExit();
+  };
+  return (
+    <Modal isModalOpen={question.isVisible} onDismiss={question.close}>
+      <Modal.CloseButton onPress={question.close} />
+      <Modal.Content>
+        <Modal.Title isCentered>{texts.modalTitle}</Modal.Title>
+      </Modal.Content>
+      <Modal.ButtonDestructive message={texts.modalPrimaryButtonTitle} onPress={exit} hasNoMargin />
+      <Modal.ButtonSecondary message={texts.modalSecondaryButtonTitle} onPress={question.close} hasNoMargin />
+    </Modal>
+  );
+}

@@ -13,10 +13,6 @@ export function PairingWithHub() {
   const send = useSend(valves);
   const { status, setLoading } = usePairingWithHub();
   const question = useModalVisible(false);
-  const exit = () => {
-    question.close();
-    send("BACK");
-  };
   return (
     <>
       <Page
@@ -43,14 +39,7 @@ export function PairingWithHub() {
           </>
         }
       />
-      <ExitQuestion
-        isOpen={question.isVisible}
-        title={messages.modalTitle}
-        exit={messages.modalPrimaryButtonTitle}
-        cancel={messages.modalSecondaryButtonTitle}
-        onExit={exit}
-        onClose={question.close}
-      />
+      <ExitQuestion question={question} texts={messages} onExit={() => send("BACK")} />
     </>
   );
 }
