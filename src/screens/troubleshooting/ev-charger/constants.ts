@@ -1,7 +1,6 @@
-const equal = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name])) as { [Key in Name]: Key };
+import { namesOf } from "@/state/journeys/names";
 
-export const states = equal(
+export const states = namesOf(
   "INIT",
   "INTRO",
   "INTRO_FROM_HELP",
@@ -32,7 +31,7 @@ export const states = equal(
 );
 export type StateName = keyof typeof states;
 
-export const transitions = equal("YES", "NO", "NEXT_WITHOUT_NAVIGATION", "NEXT_AND_TRACK", "EXIT");
+export const transitions = namesOf("YES", "NO", "NEXT_WITHOUT_NAVIGATION", "NEXT_AND_TRACK", "EXIT");
 
 export const actions = {
   NAVIGATE_POP: "navigatePop",

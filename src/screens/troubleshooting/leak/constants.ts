@@ -1,7 +1,6 @@
-const equal = <Name extends string>(...names: Name[]) =>
-  Object.freeze(Object.fromEntries(names.map((name) => [name, name])) as { [Key in Name]: Key });
+import { namesOf } from "@/state/journeys/names";
 
-export const states = equal(
+export const states = namesOf(
   "INTRO",
   "USED_WATER",
   "WHAT_IT_WAS",
@@ -20,7 +19,7 @@ export const states = equal(
 );
 export type StateName = keyof typeof states;
 
-export const transitions = equal(
+export const transitions = namesOf(
   "YES",
   "NO",
   "OTHER",
@@ -43,4 +42,9 @@ export const transitions = equal(
 );
 export type TransitionName = keyof typeof transitions;
 
-export const actions = equal("UPDATE_LEAK_STATUS", "UPDATE_LEAK_STATUS_AND_CLOSE", "SUBMIT_ANSWERS", "CLOSE");
+export const actions = namesOf(
+  "UPDATE_LEAK_STATUS",
+  "UPDATE_LEAK_STATUS_AND_CLOSE",
+  "SUBMIT_ANSWERS",
+  "CLOSE",
+);

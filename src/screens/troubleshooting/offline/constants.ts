@@ -1,8 +1,7 @@
-const equal = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name])) as { [Key in Name]: Key };
+import { namesOf } from "@/state/journeys/names";
 
 /** What the steps are told. */
-export const TRANSITIONS = equal(
+export const TRANSITIONS = namesOf(
   "START_TROUBLESHOOTING",
   "APP_WAKES_FROM_NAP",
   "NEXT",
@@ -19,9 +18,9 @@ export const TRANSITIONS = equal(
   "PAIRING_FAILED",
 );
 /** What every step takes. */
-export const L1_TRANSITIONS = equal("QUIT", "INACTIVITY_TRESHOLD_REACHED");
+export const L1_TRANSITIONS = namesOf("QUIT", "INACTIVITY_TRESHOLD_REACHED");
 
-export const STATES = equal(
+export const STATES = namesOf(
   "UNSUCCESSFUL_PAGE",
   "SUCCESS_PAGE",
   "PERFORM_SYSTEM_CHECK",
@@ -29,7 +28,7 @@ export const STATES = equal(
   "T2_NEW_BATTERIES",
   "RESET_AND_REPAIR",
 );
-export const HUB_STATES = equal(
+export const HUB_STATES = namesOf(
   "H1_CHECK_LIGHT",
   "H2_CHECK_POWER",
   "H3_CHECK_CABLE",
@@ -44,14 +43,14 @@ export const HUB_STATES = equal(
   "H55_NETWORK_RESTART_STEP_6",
   "H55_NETWORK_RESTART_STEP_7",
 );
-export const RC_STATES = equal(
+export const RC_STATES = namesOf(
   "R1_CHECK_STATUS_LIGHTS_ZDW1",
   "R1_CHECK_STATUS_LIGHTS_ZDW2",
   "R2_FUSE_SWITCH",
 );
 export type StepName = keyof typeof STATES | keyof typeof HUB_STATES | keyof typeof RC_STATES;
 
-export const ACTIONS = equal(
+export const ACTIONS = namesOf(
   "REFRESH_CONTEXT_DEVICES",
   "REFRESH_SC_PROGRESSBAR",
   "REFRESH_WAIT_PROGRESSBAR",

@@ -1,7 +1,6 @@
-const equal = <Name extends string>(...names: Name[]) =>
-  Object.freeze(Object.fromEntries(names.map((name) => [name, name])) as { [Key in Name]: Key });
+import { namesOf } from "@/state/journeys/names";
 
-export const actions = equal(
+export const actions = namesOf(
   "START_CALIBRATION",
   "CLOSE_TROUBLESHOOTING",
   "OPEN_LIVE_CHAT",
@@ -12,7 +11,7 @@ export const actions = equal(
   "TRACK_DIAPHRAGM_ISSUE",
 );
 
-export const states = equal(
+export const states = namesOf(
   "HEATING",
   "HEATING_NOT_ACTIVE",
   "PIN",
@@ -30,4 +29,4 @@ export const states = equal(
   "CALIBRATING",
 );
 
-export const transitions = equal("YES", "NO", "NEXT", "CALIBRATE_AGAIN", "CONTACT", "CLOSE");
+export const transitions = namesOf("YES", "NO", "NEXT", "CALIBRATE_AGAIN", "CONTACT", "CLOSE");
