@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openFarPhone, openPhones, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -35,14 +35,7 @@ const countReads = async () =>
 const rowOf = (page: Page, name: RegExp) => page.getByRole("button", { name });
 
 it("leads to any day of the last month, also on a phone far away, and scrolls on from there", async () => {
-  const context = await phone.context.browser()?.newContext({
-    viewport: { width: 390, height: 844 },
-    hasTouch: true,
-    timezoneId: "Asia/Tokyo",
-  });
-  const page = await context?.newPage();
-  if (!page) throw new Error("There is no browser");
-  await page.goto(phone.page.url());
+  const page = await openFarPhone(phone);
   await openLog(page);
   expect(await findFaults(page)).toEqual([]);
   for (const [day, title] of [
@@ -66,7 +59,7 @@ it("leads to any day of the last month, also on a phone far away, and scrolls on
       { timeout: 40_000 },
     )
     .toBe(1);
-  await context?.close();
+  await page.context().close();
 });
 
 it("plays, renames, keeps and deletes what was recorded", async () => {

@@ -96,6 +96,8 @@ export const home = {
   },
 };
 
+const HANDSET = { viewport: { width: 390, height: 844 }, hasTouch: true };
+
 interface PhoneOptions {
   browserArgs?: string[];
   /** Keeps the app for starts without a network. That is much work for a phone that soon goes away. */
@@ -124,8 +126,7 @@ export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptio
     await home.reset();
     phone.server = await startStaticServer(cacheFolder("e2e"), ports.preview + place);
     phone.context = await browser.newContext({
-      viewport: { width: 390, height: 844 },
-      hasTouch: true,
+      ...HANDSET,
       serviceWorkers: isInstalled ? "allow" : "block",
     });
     phone.page = await phone.context.newPage();
@@ -145,6 +146,15 @@ export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptio
     await simulated.close();
   });
   return phone;
+}
+
+/** Opens the app on one more phone, on which it is another day than at home for much of the time. */
+export async function openFarPhone({ context, page }: Phone): Promise<Page> {
+  const far = await context.browser()?.newContext({ ...HANDSET, timezoneId: "Asia/Tokyo" });
+  if (!far) throw new Error("There is no browser");
+  const farPage = await far.newPage();
+  await farPage.goto(page.url());
+  return farPage;
 }
 
 export async function stopServer(server: Server) {

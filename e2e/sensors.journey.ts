@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openFarPhone, openPhones, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -40,14 +40,7 @@ it("shows at once that a door opens, and when it was open", async () => {
 });
 
 it("goes back day by day through the last week of a busy sensor, also on a phone far away", async () => {
-  const context = await phone.context.browser()?.newContext({
-    viewport: { width: 390, height: 844 },
-    hasTouch: true,
-    timezoneId: "Asia/Tokyo",
-  });
-  const page = await context?.newPage();
-  if (!page) throw new Error("There is no browser");
-  await page.goto(phone.page.url());
+  const page = await openFarPhone(phone);
   const header = await openSensor(page, /^Hallway\. No motion/);
   await header.click();
   const days = page.getByRole("button", { name: /^(Mon|Tues|Wednes|Thurs|Fri|Satur|Sun)day \d/ });
@@ -64,5 +57,5 @@ it("goes back day by day through the last week of a busy sensor, also on a phone
   await page.getByRole("button", { name: "Back to the latest events" }).click();
   await page.getByText("Last detected").waitFor();
   await expect.poll(() => page.getByText(/^Last detected/).isVisible()).toBe(true);
-  await context?.close();
+  await page.context().close();
 });
