@@ -7,7 +7,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { HeatingOnboardingBanner } from "@/parts/heating-onboarding/heating-onboarding-banner";
 import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getTariffs } from "@/state/energy-tariffs/actions";
-import { getAreTariffsRead, getIsLoading } from "@/state/energy-tariffs/selectors";
+import { getAreTariffsRead, getHaveTariffsFailed, getIsLoading } from "@/state/energy-tariffs/selectors";
 import { getIsHeatingCostCalculatorOn } from "@/state/feature-flags/selectors";
 import { getCanShowGeneratingForecastBanner } from "@/state/heating-costs/selectors";
 import { getShowWarmWiseOnboarding } from "@/state/heating-onboarding/steps";
@@ -26,9 +26,12 @@ const BuildingForecastBanner = ({ id }: { id: string }) => (
   />
 );
 
+/** Tariffs that can't be had keep nobody from the costs. */
+const getIsTariffReadOver = (state: RootState) => getAreTariffsRead(state) || getHaveTariffsFailed(state);
+
 /** What was asked for without a network comes once there is one. */
 const getIsReady = (state: RootState) =>
-  getIsOnline(state) && getAppSettingsLoaded(state) && getAreTariffsRead(state) && !getIsLoading(state);
+  getIsOnline(state) && getAppSettingsLoaded(state) && getIsTariffReadOver(state) && !getIsLoading(state);
 
 function Slot({ productId }: { productId: string }) {
   const dispatch = useDispatch();

@@ -11,6 +11,8 @@ export interface EnergyTariffs {
   tariffs: Tariff[];
   /** Whether the tariffs were ever read. */
   isRead: boolean;
+  /** The last read of the tariffs has failed. */
+  hasReadFailed?: boolean;
   annualGasConsumption?: AnnualConsumption;
   /** Missing as long as nobody knows, and then the user may try. */
   editTariffEnabled?: boolean;
@@ -25,7 +27,11 @@ export const initialState: EnergyTariffs = {
 };
 
 /** No request outlives the run of the app. */
-export const settleEnergyTariffs = (state = initialState): EnergyTariffs => ({ ...state, isLoading: false });
+export const settleEnergyTariffs = (state = initialState): EnergyTariffs => ({
+  ...state,
+  isLoading: false,
+  hasReadFailed: false,
+});
 
 const isElectric = ({ energyType }: Tariff) => energyType === ENERGY_TYPES.ELECTRICITY;
 const isDone = { isLoading: false, hasError: false };
@@ -36,8 +42,14 @@ export const energyTariffs = createReducer(initialState, (builder) => {
     .addCase(actions.getSuppliersResponse, (state, { payload }) => {
       Object.assign(state, isDone, { energySuppliers: payload.energySuppliers });
     })
+    .addCase(actions.getTariffs, (state) => {
+      state.hasReadFailed = false;
+    })
     .addCase(actions.getTariffsResponse, (state, { payload }) => {
       Object.assign(state, { isLoading: false, isRead: true, tariffs: payload });
+    })
+    .addCase(actions.getTariffsError, (state) => {
+      state.hasReadFailed = true;
     })
     .addCase(actions.getTariffsPermision, (state, { payload }) => {
       state.editTariffEnabled = payload.editTariffEnabled;
