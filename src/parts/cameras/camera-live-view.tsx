@@ -6,6 +6,7 @@ import { phoneConnection } from "@/phone/network";
 import { noConnection, stopLive, stopWaitingForFirstFrame } from "@/state/camera-live/actions";
 import { getIsStartingAudio, getVideoURL } from "@/state/camera-live/selectors";
 import { getIsCameraArmed } from "@/state/cameras/selectors";
+import { getDeviceOnlineStatus } from "@/state/devices/field-selectors";
 import { useStored } from "@/state/use-stored";
 import { Video } from "./video";
 
@@ -22,7 +23,8 @@ const doNothing = () => {};
 /** The live picture of a camera. Nobody watches the camera once nobody can see this. */
 export function CameraLiveView({ id, isActive, onStopLiveStream = doNothing }: CameraLiveViewProps) {
   const dispatch = useDispatch();
-  const isWatched = useIsScreenVisible() && isActive;
+  const isOnline = useStored(getDeviceOnlineStatus, { id });
+  const isWatched = useIsScreenVisible() && isActive && isOnline;
   const isArmed = useStored(getIsCameraArmed, id);
   const videoURL = useStored(getVideoURL);
   const isStartingAudio = useStored(getIsStartingAudio) && isWatched;

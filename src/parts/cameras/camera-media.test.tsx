@@ -2,12 +2,14 @@ import type { UnknownAction } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
+import { reported } from "@/nodes/test-home";
 import { appState } from "@/phone/app-state";
 import * as live from "@/state/camera-live/actions";
 import { ErrorStates, NO_NETWORK } from "@/state/camera-live/vocabulary";
 import { receiveCapabilities, sendCommand, setIsSoundPlaying } from "@/state/cameras/actions";
-import { openTestCamera } from "@/state/cameras/test-camera";
+import { cameraNode, openTestCamera } from "@/state/cameras/test-camera";
 import { loadConfig } from "@/state/config/actions";
+import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import type { TestStore } from "@/state/nodes/test-store";
 import { goLiveWhenAvailable } from "@/state/siri-shortcuts/actions";
 import { getCameraIdToGoLiveWhenAvailable } from "@/state/siri-shortcuts/selectors";
@@ -116,6 +118,17 @@ it("ends the live view when nobody can see it, or the camera may not look", asyn
   await vi.waitFor(() => expect(service.writes).toEqual([["mode/serial", { mode: "PRIVACY" }]]));
   unmount();
   expect(sent(live.stopLive)).toHaveLength(3);
+});
+
+it("ends the live view of a camera that counts as offline, where nothing of it shows any more", async () => {
+  show();
+  showPicture();
+  const away = reported({ "physical_device_v1.presence": "ABSENT" }, 2000);
+  const node = { ...cameraNode, featureAttributes: [...away, ...cameraNode.featureAttributes] };
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: [node] }));
+  store.dispatch(refreshNodes66());
+  expect(await screen.findByText("Your camera is offline.")).toBeTruthy();
+  expect(sent(live.stopLive)).toHaveLength(1);
 });
 
 it("goes live a moment after a camera that was asked for can, in place of the one that was there", async () => {

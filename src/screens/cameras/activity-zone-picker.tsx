@@ -57,8 +57,10 @@ export function ActivityZonePicker({ id }: { id: string }) {
   const { updateCamera, isLoading } = useUpdateCamera(id);
   const stage = useStored(getCameraLiveStage, { id });
   const start = { id, hasTwoWayAudioOption: false };
-  const begin = useEffectEvent(() => dispatch(goLive(start)));
-  useEffect(() => void begin(), []);
+  const begin = useEffectEvent(() => {
+    if (stage !== overlayStages.OFFLINE) dispatch(goLive(start));
+  });
+  useEffect(() => begin(), []);
 
   const save = async () => {
     const activityZones = gridFrames.map((frame) => frame.toObject());
