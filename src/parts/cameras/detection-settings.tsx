@@ -21,7 +21,7 @@ import { size } from "@/theme/theme";
 import { CellToggle } from "./cell-toggle";
 import { detectionMessages as messages } from "./detection-messages";
 import { SettingPicker, SettingToggle } from "./setting-controls";
-import { CameraSettingsPage, SectionTitle, Spacer } from "./settings-page";
+import { CameraSettingsPage, OnceKnown, SectionTitle, Spacer } from "./settings-page";
 
 interface DetectionProps {
   /** Of the camera. */
@@ -150,7 +150,9 @@ export const CameraDetectionSetting = ({ id }: DetectionProps) => (
     <Spacer />
     <SoundSection id={id} />
     <Spacer />
-    <ZoneSection id={id} />
+    <OnceKnown id={id} setting="activityZones">
+      <ZoneSection id={id} />
+    </OnceKnown>
   </CameraSettingsPage>
 );
 

@@ -7,7 +7,7 @@ import { ResponsiveContainer } from "@/components/responsive/responsive-containe
 import { WidthContainer } from "@/components/screen/width-container";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import { decorateCameraNodes } from "@/state/cameras/decorate-camera-nodes";
-import { getCameraMode } from "@/state/cameras/selectors";
+import { getCameraSetting } from "@/state/cameras/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -36,26 +36,32 @@ interface CameraSettingsPageProps {
   children: ReactNode;
 }
 
-const isKnown = (state: RootState, id: string) => getCameraMode(state, id) !== undefined;
+const isKnown = (state: RootState, id: string, setting: string) =>
+  getCameraSetting(state, id, setting) !== undefined;
 
-/** A page of a camera's settings. They show once the camera's service has told them. */
-export function CameraSettingsPage({ id, children }: CameraSettingsPageProps) {
+/** Shows settings once the camera's service has told the document that holds the given one. */
+export function OnceKnown({ id, setting, children }: CameraSettingsPageProps & { setting: string }) {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const store = useStore<RootState>();
   const read = async () => {
     await dispatch(decorateCameraNodes(getCurrentHomeId(store.getState()), true, id));
-    return isKnown(store.getState(), id);
+    return isKnown(store.getState(), id, setting);
   };
-  return (
-    <ResponsiveContainer before={<Alert />}>
-      <ScrollView style={styles.list}>
-        <WidthContainer>
-          {useStored(isKnown, id) ? children : <ReadFirst read={read}>{children}</ReadFirst>}
-        </WidthContainer>
-      </ScrollView>
-    </ResponsiveContainer>
-  );
+  return useStored(isKnown, id, setting) ? children : <ReadFirst read={read}>{children}</ReadFirst>;
 }
+
+/** A page of a camera's settings. */
+export const CameraSettingsPage = ({ id, children }: CameraSettingsPageProps) => (
+  <ResponsiveContainer before={<Alert />}>
+    <ScrollView style={styles.list}>
+      <WidthContainer>
+        <OnceKnown id={id} setting="mode">
+          {children}
+        </OnceKnown>
+      </WidthContainer>
+    </ScrollView>
+  </ResponsiveContainer>
+);
 
 const styles = StyleSheet.create({
   list: { marginTop: size.ss5 },

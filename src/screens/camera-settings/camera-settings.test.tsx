@@ -11,8 +11,8 @@ import { TimezonePicker } from "./timezone-picker";
 import { CameraVideoSetting } from "./video-settings";
 
 const id = "porch";
-const show = async (page: ReactNode, settings?: Record<string, unknown>) => {
-  const camera = await openTestCamera(settings);
+const show = async (page: ReactNode, ...given: Parameters<typeof openTestCamera>) => {
+  const camera = await openTestCamera(...given);
   render(<Provider store={camera.store}>{page}</Provider>);
   return camera;
 };
@@ -64,6 +64,18 @@ it("refuses to draw zones on the picture of a camera in privacy mode", async () 
   press("Create Zones. None");
   expect(await screen.findByText("Disable Privacy Mode")).toBeTruthy();
   expect(push).not.toHaveBeenCalled();
+});
+
+it("offers no zones to be drawn over those that it couldn't read", async () => {
+  const refusal = { on: /GET .*activity-zones/, status: 403 };
+  const { service } = await show(<CameraDetectionSetting id={id} />, {}, refusal);
+  service.zones = { activityZones: [{ x: 1, y: 1, width: 2, height: 2 }], enabled: true };
+  const retry = await screen.findByRole("button", { name: "Try again" });
+  expect(screen.queryByRole("button", { name: /^Create Zones/ })).toBeNull();
+  expect(screen.getByRole("switch", { name: "Sound" })).toBeTruthy();
+  service.refusal = undefined;
+  fireEvent.click(retry);
+  expect(await screen.findByRole("button", { name: "Create Zones. 1 zone" })).toBeTruthy();
 });
 
 it("closes the modal before what follows it", async () => {

@@ -47,6 +47,8 @@ export const cameraApi = createApi({
     }),
     [GET_CAMERA_ACTIVITY_ZONES]: build.query<SettingsDocument, string>({
       query: (id) => ({ path: settingPaths.zones(id) }),
+      // Of a camera that has none yet, the service may not speak of them.
+      transformResponse: (zones: SettingsDocument) => ({ activityZones: [], ...zones }),
       providesTags: tagOf,
     }),
     [SET_CAMERA_SETTINGS]: build.mutation<null, OfCamera & { settings: SettingsDocument }>({

@@ -20,7 +20,10 @@ export const cameraNode = {
 export const testWeek = [{ dayIndex: 1, time: "08:00", state: "ARMED" }];
 
 /** The same camera in a home, once its service has told how it is set. */
-export async function openTestCamera(ownSettings: Record<string, unknown> = {}) {
+export async function openTestCamera(
+  ownSettings: Record<string, unknown> = {},
+  refusal?: { on: RegExp; status: number },
+) {
   const service = {
     settings: {
       type: "KTR001",
@@ -34,9 +37,9 @@ export async function openTestCamera(ownSettings: Record<string, unknown> = {}) 
     /** What was written, by path. */
     writes: [] as [path: string, body: unknown][],
     /** The status with which the next requests are refused. */
-    refusal: undefined as { on: RegExp; status: number } | undefined,
+    refusal,
   };
-  const store = await openTestHome([...testHome(), cameraNode]);
+  const store = await openTestHome();
   const getState = () => getStateForProduct(store.getState(), { id: "porch" });
   store.platform.answer.mockImplementation(async (request, body) => {
     const [, method, path = ""] = /^(\w+) .*\/v2\/settings\/(.*)$/.exec(request) ?? [];
@@ -50,6 +53,10 @@ export async function openTestCamera(ownSettings: Record<string, unknown> = {}) 
     else Object.assign(service.settings, { schedule: given.schedule, scheduleEnabled: given.enabled });
     return Response.json({});
   });
+  // The camera comes once its service answers.
+  store.platform.readNodes.mockImplementation(async () =>
+    Response.json({ nodes: [...testHome(), cameraNode] }),
+  );
   store.dispatch(refreshNodes66());
   await vi.waitUntil(() => getState()?.mode);
   return { store, service, getState };
