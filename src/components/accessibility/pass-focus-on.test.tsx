@@ -1,9 +1,10 @@
 import { fireEvent, render, screen } from "@testing-library/react";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { Button } from "@/components/button/button";
 import { TextMedium5 } from "@/theme/text";
+import { Touchable } from "./touchable";
 
 /** Each press shows the next of the texts, of which some are titles of a new page. */
 function Steps({ texts, titles }: { texts: string[]; titles: string[] }) {
@@ -49,6 +50,23 @@ test("the focus waits until what comes in a button's place can be used", async (
   expect(document.activeElement).toBe(document.body);
   rerender(draw("Boost"));
   await vi.waitFor(() => expect(document.activeElement?.textContent).toBe("Boost"));
+});
+
+test("the focus waits for what a spinner stands for, though neither that nor the button of another place has a text", async () => {
+  const draw = (content: ReactNode) => (
+    <View role="main">
+      <Touchable a11y={{ label: "Back", role: "button" }} />
+      <View>{content}</View>
+      <Button message="Today" />
+    </View>
+  );
+  const { rerender } = render(draw(<Button message="Go live" />));
+  screen.getByRole("button", { name: "Go live" }).focus();
+  rerender(draw(<View key="spinner" role="status" aria-label="Loading" />));
+  await Promise.resolve();
+  expect(document.activeElement).toBe(document.body);
+  rerender(draw(<Touchable key="stop" a11y={{ label: "Stop", role: "button" }} />));
+  await vi.waitFor(() => expect(document.activeElement?.getAttribute("aria-label")).toBe("Stop"));
 });
 
 test("a button that is closed for a moment keeps the focus", () => {

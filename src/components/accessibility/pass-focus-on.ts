@@ -31,6 +31,9 @@ function placeOf(element: Element) {
   return { x: left, y: top + height / 2 };
 }
 
+/** Icons have no text, but say what they are. */
+const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
+
 const isVisible = (element: Element) => element.checkVisibility?.({ visibilityProperty: true }) ?? true;
 const findIn = (element: Element, selector: string) =>
   [...(element.matches(selector) ? [element] : []), ...element.querySelectorAll(selector)].filter(
@@ -48,11 +51,9 @@ export function rememberPlace(control: HTMLElement): () => void {
   const lastTitle = title;
   const ancestors = [...ancestorsOf(control, page)];
   const neighbours = new Set(ancestors.flatMap(({ children }) => [...children]));
-  // What comes in its place isn't there yet. Others may be drawn anew, but with the same texts.
-  const known = new Set(
-    [...page.querySelectorAll("button, a, [tabindex]")].map(({ textContent }) => textContent),
-  );
-  const isKnown = ({ textContent }: Element) => Number(known.has(textContent));
+  // What comes in its place isn't there yet. Others may be drawn anew, but with the same names.
+  const known = new Set([...page.querySelectorAll("button, a, [tabindex]")].map(nameOf));
+  const isKnown = (element: Element) => Number(known.has(nameOf(element)));
   const place = placeOf(control);
   const distanceTo = (other: Element) => {
     const { x, y } = placeOf(other);

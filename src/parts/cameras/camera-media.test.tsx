@@ -80,6 +80,7 @@ it("offers what the camera can do while its picture is live, and stops a sound w
   const bark = { command: "playSound", payload: { sound: "DOG_BARK" } };
   expect(sent(sendCommand)).toMatchObject([command(bark)]);
   report(setIsSoundPlaying({ id, isSoundPlaying: true }));
+  expect(document.activeElement).toBe(screen.getByRole("button", { name: "Stop the sound" }));
   press("Stop live view");
   const [stop] = sent(live.stopLive) as ReturnType<typeof live.stopLive>[];
   act(() => stop?.payload.onStopLiveStream());

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { Fade } from "@/components/fade/fade";
+import { setFocus } from "@/components/screen/focus-on-open";
 import { getIsAccessibilityEnabled } from "@/state/application/selectors";
 import type { SoundType } from "@/state/cameras/vocabulary";
 import { getMissingRight } from "@/state/permissions/closed-reason";
@@ -58,9 +59,12 @@ export function LiveControls(props: LiveControlsProps) {
     return () => clearTimeout(end);
   }, [isShown]);
 
+  const soundButton = useRef<View>(null);
   const startSound = (sound: SoundType) => {
     setOptionsVisible(false);
     props.onStartSound(sound);
+    // The choice goes away, and the sound stops there.
+    setFocus(soundButton);
   };
   return (
     // Each use keeps the controls for a while.
@@ -100,6 +104,7 @@ export function LiveControls(props: LiveControlsProps) {
           setOptionsVisible={setOptionsVisible}
           isSoundPlaying={isSoundPlaying}
           stopPlaying={props.onStopSound}
+          soundRef={soundButton}
           closedReason={useStored(getMissingRight)}
           opacity={isShown ? 1 : 0}
           opacityHighlighted={isShown || isSoundPlaying ? 1 : 0}

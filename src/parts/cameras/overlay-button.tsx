@@ -1,5 +1,5 @@
-import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import type { ReactNode, Ref } from "react";
+import { StyleSheet, type View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { styledBox } from "@/theme/styled";
@@ -18,11 +18,13 @@ interface OverlayButtonProps {
   onPress: () => void;
   /** The icon. */
   children: ReactNode;
+  ref?: Ref<View>;
 }
 
 /** A round button over a picture. It stays the same while its text changes, and so keeps the focus. */
 export const OverlayButton = (props: OverlayButtonProps) => (
   <Touchable
+    ref={props.ref}
     a11y={{
       label: props.label,
       hint: props.hint,

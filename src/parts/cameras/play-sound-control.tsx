@@ -1,3 +1,4 @@
+import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Fade } from "@/components/fade/fade";
@@ -16,6 +17,8 @@ interface PlaySoundControlProps {
   isSoundPlaying: boolean;
   setOptionsVisible: (areVisible: boolean) => void;
   stopPlaying: () => void;
+  /** Of the button. */
+  ref?: Ref<View>;
 }
 
 const PlaySoundControlIcon = () => (
@@ -74,7 +77,7 @@ export function PlaySoundControl(props: PlaySoundControlProps) {
       animate={isSoundPlaying}
     >
       <Fade isVisible={!isSoundPlaying || canStop}>
-        <OverlayButton {...findAction(props)} qaName="play-sound">
+        <OverlayButton {...findAction(props)} ref={props.ref} qaName="play-sound">
           <View style={styles.faces}>
             <Fade isVisible={areOptionsVisible && !isSoundPlaying} absolute>
               <Rotate hasRotated={!areOptionsVisible} fromDeg={0} toDeg={90}>

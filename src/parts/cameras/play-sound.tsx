@@ -1,4 +1,5 @@
-import { StyleSheet } from "react-native";
+import type { Ref } from "react";
+import { StyleSheet, type View } from "react-native";
 import { Fade } from "@/components/fade/fade";
 import { Closable } from "@/components/permissions/closable";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -21,6 +22,8 @@ interface PlaySoundProps {
   /** Why the user can't have sounds played, if so. */
   closedReason?: MessageDescriptor;
   stopPlaying: () => void;
+  /** To the button that opens the choice of sounds. */
+  soundRef: Ref<View>;
   /** 0 for controls that have gone, else 1. */
   opacity: number;
   /** The same for what stays while it is in use. */
@@ -50,6 +53,7 @@ export function PlaySound(props: PlaySoundProps) {
                 isSoundPlaying={props.isSoundPlaying}
                 setOptionsVisible={props.setOptionsVisible}
                 stopPlaying={props.stopPlaying}
+                ref={props.soundRef}
               />
             </Closable>
           </Fade>
