@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
+import { css } from "@/theme/browser-styles";
 import { styledBox, styledText } from "@/theme/styled";
 import { TextMedium2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -25,7 +26,8 @@ const styles = StyleSheet.create({
     pointerEvents: "box-none",
   },
   centreRow: { flexGrow: 1, justifyContent: "center" },
-  cell: { flex: 1, alignItems: "center", pointerEvents: "box-none" },
+  // A long text takes room of its neighbours before it breaks.
+  cell: { flex: 1, alignItems: "center", pointerEvents: "box-none", ...css({ minWidth: "max-content" }) },
   start: { alignItems: "flex-start" },
   end: { alignItems: "flex-end" },
   spinner: { flexGrow: 1, alignItems: "center", justifyContent: "center", pointerEvents: "none" },
