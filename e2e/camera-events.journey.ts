@@ -62,6 +62,14 @@ it("leads to any day of the last month, also on a phone far away, and scrolls on
   await page.context().close();
 });
 
+it("has rows below the window ready, for keys and screen readers to go on to", async () => {
+  const { page } = phone;
+  await openLog(page);
+  const last = page.getByRole("button", { name: "Options of this event" }).last();
+  const bottom = page.viewportSize()?.height ?? 0;
+  await expect.poll(async () => (await last.boundingBox())?.y).toBeGreaterThan(bottom + 200);
+});
+
 it("plays, renames, keeps and deletes what was recorded", async () => {
   const { page } = phone;
   await openLog(page);

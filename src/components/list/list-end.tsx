@@ -1,5 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { aroundScroller } from "./find-scroller";
+
+/** The list goes on before its end comes into view. */
+const MARGIN = 200;
 
 interface ListEndProps {
   /** How much the list holds. Once that has changed, the end may show again. */
@@ -14,8 +18,9 @@ export function ListEnd({ count, onReach }: ListEndProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page may be too short to fill the screen
   useEffect(() => {
     const follow = ([entry]: IntersectionObserverEntry[]) => entry?.isIntersecting && reach();
-    const observer = new IntersectionObserver(follow, { scrollMargin: "200px" });
-    observer.observe(end.current as unknown as Element);
+    const element = end.current as unknown as Element;
+    const observer = new IntersectionObserver(follow, aroundScroller(element, MARGIN));
+    observer.observe(element);
     return () => observer.disconnect();
   }, [count]);
   return <View ref={end} style={styles.end} />;

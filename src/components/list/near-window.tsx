@@ -1,5 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { View } from "react-native";
+import { aroundScroller } from "./find-scroller";
+
+/** So far beyond what can be seen there is something to scroll to, and for keys and screen readers to go on to. */
+const MARGIN = 600;
 
 interface NearWindowProps {
   /** Whether it is drawn before the browser has told where it lies. */
@@ -23,9 +27,9 @@ export function NearWindow({ startsNear, estimatedHeight, children }: NearWindow
           : { isNear: isIntersecting, height: isIntersecting ? place.height : boundingClientRect.height },
       );
     };
-    // The list scrolls inside of the page, where only this margin counts.
-    const observer = new IntersectionObserver(follow, { scrollMargin: "600px" });
-    observer.observe(box.current as unknown as Element);
+    const element = box.current as unknown as Element;
+    const observer = new IntersectionObserver(follow, aroundScroller(element, MARGIN));
+    observer.observe(element);
     return () => observer.disconnect();
   }, []);
   return (

@@ -1,17 +1,11 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import type { View } from "react-native";
+import { findScroller } from "@/components/list/find-scroller";
 
 /** So long after its last movement a page counts as at rest. */
 const REST_MS = 150;
 /** A day of which no more shows has gone. */
 const SLIVER = 24;
-
-/** What scrolls a view, be it the page around it. */
-function findScroller(view: View | null): HTMLElement | undefined {
-  let element = (view as unknown as HTMLElement | null)?.parentElement;
-  while (element && !/auto|scroll/.test(getComputedStyle(element).overflowY)) element = element.parentElement;
-  return element ?? undefined;
-}
 
 interface DayScroll {
   isOn: boolean;
@@ -40,7 +34,7 @@ export function useDayScroll({ isOn, days, current, picks, isReady, headHeight, 
 
   /** The latest day begins with the page, the others below what stays over it. */
   const moveTo = (day: string, isAnimated: boolean) => {
-    const page = findScroller(box.current);
+    const page = findScroller(box.current as unknown as Element | null);
     const place = places.current.get(day);
     if (!page || !place) return;
     const distance = place.getBoundingClientRect().top - page.getBoundingClientRect().top - headHeight;
@@ -68,7 +62,7 @@ export function useDayScroll({ isOn, days, current, picks, isReady, headHeight, 
   });
 
   useEffect(() => {
-    const page = isOn && findScroller(box.current);
+    const page = isOn && findScroller(box.current as unknown as Element | null);
     if (!page) return;
     const ending = new AbortController();
     const listen = (type: string, react: () => void) =>

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ForKeys } from "@/components/accessibility/for-keys";
 import { Touchable } from "@/components/accessibility/touchable";
+import { findScroller } from "@/components/list/find-scroller";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
@@ -12,13 +13,6 @@ import { listMessages } from "./list-messages";
 const ROW_HEIGHT = 56;
 /** By how much the page scrolls with each picture while a row is held at its edge. */
 const SCROLL_STEP = 6;
-
-function findScroller(element: Element): Element | undefined {
-  let scroller = element.parentElement;
-  while (scroller && !/auto|scroll/.test(getComputedStyle(scroller).overflowY))
-    scroller = scroller.parentElement;
-  return scroller ?? undefined;
-}
 
 /** Follows the finger only as far as the page can be seen, and scrolls on while it is held at the edge or beyond. */
 function pullToSight(scroller: Element | undefined, y: number): number {
