@@ -165,6 +165,30 @@ it("deletes an event once the user has agreed, and ends its playback", async () 
   expect(deletions).toHaveLength(1);
 });
 
+it("doesn't bring back what the user has deleted or renamed while the log was read", async () => {
+  await refresh();
+  const [first, second] = read(getCamera).events.map(({ eventId }) => ({ id, cameraId: "serial", eventId }));
+  const answer = store.platform.answer.getMockImplementation();
+  if (!first || !second || !answer) throw new Error("The log is empty");
+  let send = () => {};
+  const isWanted = new Promise<void>((resolve) => {
+    send = resolve;
+  });
+  store.platform.answer.mockImplementation(async (...request) => {
+    const told = await answer(...request);
+    await isWanted;
+    return told;
+  });
+  const isRead = refresh();
+  await vi.waitUntil(() => requests.length === 2);
+  const prompt = { title: "", body: "", confirm: "", cancel: "" };
+  store.dispatch(cameras.deleteCameraEvent({ ...first, prompt }));
+  store.dispatch(cameras.renameCameraEvent({ ...second, eventName: "Postman" }));
+  send();
+  await isRead;
+  expect([known(), read(getCamera).events[0]?.name]).toEqual([14, "Postman"]);
+});
+
 it("shows that the camera's week has told it to look away, while somebody watches", async () => {
   const schedule = [
     { dayIndex: 3, time: "08:00", state: "ARMED" },

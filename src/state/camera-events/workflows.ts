@@ -1,7 +1,7 @@
-import type { Action } from "@reduxjs/toolkit";
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { buffers, eventChannel } from "redux-saga";
-import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { actionChannel, call, delay, flush, put, race, select, take } from "typed-redux-saga";
 import * as service from "@/api/camera-events";
 import { APIError } from "@/api/request";
 import type { WeeklySchedule } from "@/nodes/weekly";
@@ -36,15 +36,27 @@ const NO_EVENTS = "EH-1005";
 const hasNoEvents = (error: Error) =>
   error instanceof APIError && (error.body as { code?: string } | null | undefined)?.code === NO_EVENTS;
 
+const isChange = isAnyOf(cameras.deleteCameraEvent, cameras.renameCameraEvent);
+
+/** Asks for events, and notes what the user deletes or renames meanwhile: the answer may not know of that yet. */
+function* fetchEvents(query: Omit<Parameters<typeof service.fetchCameraEvents>[0], "limit">) {
+  const noted = yield* actionChannel(isChange);
+  try {
+    const [data, error] = yield* call(service.fetchCameraEvents, { ...query, limit: PAGE_SIZE });
+    return { data, error, changes: yield* flush(noted) };
+  } finally {
+    noted.close();
+  }
+}
+
 /** Reads one page of a stretch. A refresh replaces what is known; others add to it, also while one is under way. */
 export function* getCameraEvents({ payload }: { payload: log.Stretch }, isRefreshing = false) {
   const { id, from, to, isAscending } = payload;
   const serial = yield* select(getDeviceSerialNumber, { id });
-  const [data, error] = yield* call(service.fetchCameraEvents, {
+  const { data, error, changes } = yield* fetchEvents({
     id: serial,
     from: Math.floor(from.toSeconds()),
     to: Math.floor(to.toSeconds()),
-    limit: PAGE_SIZE,
     ascending: isAscending,
   });
   if (error) {
@@ -53,6 +65,7 @@ export function* getCameraEvents({ payload }: { payload: log.Stretch }, isRefres
   const cameraTimezone = yield* select(getEventLogTimezone, { id });
   const page = { id, from, to, isAscending, error, mergeIn: !isRefreshing };
   yield* put(cameras.receiveCameraEvents({ ...page, data, isRefreshing, cameraTimezone }));
+  for (const change of changes) yield* put(change);
   const last = data?.events.at(-1)?.startTimestamp;
   yield* put(
     log.receivedEvents({
@@ -187,10 +200,10 @@ function* followRecordings(id: string) {
     const [from, to] = [running.at(-1)?.startTimestamp, running[0]?.startTimestamp];
     if (from === undefined || to === undefined) continue;
     const serial = yield* select(getDeviceSerialNumber, { id });
-    const stretch = { id: serial, from, to, limit: PAGE_SIZE, ascending: false };
-    const [data] = yield* call(service.fetchCameraEvents, stretch);
+    const { data, changes } = yield* fetchEvents({ id: serial, from, to, ascending: false });
     const cameraTimezone = yield* select(getEventLogTimezone, { id });
-    if (data) yield* put(cameras.receiveCameraEvents({ id, data, mergeIn: true, cameraTimezone }));
+    yield* put(cameras.receiveCameraEvents({ id, data, mergeIn: true, cameraTimezone }));
+    for (const change of changes) yield* put(change);
   }
 }
 
