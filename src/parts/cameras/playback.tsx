@@ -1,5 +1,5 @@
 import throttle from "lodash/throttle";
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { getCameraDomain } from "@/api/camera-addresses";
@@ -85,13 +85,15 @@ const initialPlayer: Player = {
   progress: { elapsedTime: 0 },
 };
 
-/** Another event begins afresh, and the store says whether it plays. */
+/** Another event begins afresh, and so does one that has failed. The store says whether it plays. */
 function follow(last: Player, { eventId, playbackState }: Pick<Player, "eventId" | "playbackState">): Player {
   const isNewEvent = Boolean(eventId) && eventId !== last.eventId;
   const isNewState = playbackState !== last.playbackState;
   if (!isNewEvent && !isNewState) return last;
+  const isRetry = playbackState === "started" && last.player.error !== undefined;
   return {
     ...last,
+    ...(isRetry && { player: newPlayer, retryAttempt: last.retryAttempt + 1 }),
     ...(isNewEvent && { eventId, player: newPlayer, retryAttempt: 0, progress: { elapsedTime: 0 } }),
     ...(isNewState && { playbackState, shouldBePlaying: playbackState === "started" }),
   };
@@ -136,15 +138,17 @@ export function Playback(props: PlaybackProps) {
     [progressHandler, seekHandler],
   );
 
+  /** The log doesn't say any more that it plays. */
+  const fail = (error: Error) => {
+    changePlayer({ error });
+    dispatch(actions.pausePlayback({ id }));
+  };
   // What doesn't go on for so long won't go on by itself.
   const isStuck = player.isBuffering && shouldBePlaying && !player.error;
+  const giveUp = useEffectEvent(() => fail(new Error("The recording has stalled")));
   useEffect(() => {
     if (!isStuck) return;
-    const error = new Error("The recording has stalled");
-    const timer = setTimeout(
-      () => setHeld((last) => ({ ...last, player: { ...last.player, error } })),
-      LONGEST_WAIT,
-    );
+    const timer = setTimeout(() => giveUp(), LONGEST_WAIT);
     return () => clearTimeout(timer);
   }, [isStuck]);
 
@@ -153,15 +157,7 @@ export function Playback(props: PlaybackProps) {
     setHeld((last) => ({ ...last, shouldBePlaying: true }));
   };
   useImperativeHandle(ref, () => ({ open }));
-  const retry = () => {
-    setHeld((last) => ({
-      ...last,
-      player: newPlayer,
-      retryAttempt: last.retryAttempt + 1,
-      shouldBePlaying: true,
-    }));
-    dispatch(actions.startPlayback({ id }));
-  };
+  const play = () => void dispatch(actions.startPlayback({ id }));
   /** The seek bar tells shares of the recording, also from beyond its ends. */
   const timeAt = (share: number) => Math.min(Math.max(share, 0), 1) * (progress.totalTime ?? 0);
 
@@ -178,8 +174,8 @@ export function Playback(props: PlaybackProps) {
     canSkipBackward: previousEventId !== undefined,
     a11yMode: isScreenReaderOn,
     onGoLive,
-    onRetry: retry,
-    onPlay: () => dispatch(actions.startPlayback({ id })),
+    onRetry: play,
+    onPlay: play,
     onPause: () => dispatch(actions.pausePlayback({ id })),
     onSkipForward: () => open(nextEventId),
     onSkipBackward: () => open(previousEventId),
@@ -227,8 +223,11 @@ export function Playback(props: PlaybackProps) {
               }}
               onBuffer={(isBuffering) => changePlayer({ isBuffering })}
               onProgress={progressHandler}
-              onEnd={() => dispatch(actions.finishPlayback({ id }))}
-              onError={(error) => changePlayer({ error })}
+              onEnd={() => {
+                dispatch(actions.finishPlayback({ id }));
+                overlay.current?.showOverlay();
+              }}
+              onError={fail}
               onBlocked={() => dispatch(actions.pausePlayback({ id }))}
             />
           </VideoTouchResponder>
