@@ -8,9 +8,9 @@ import { Controls } from "@/parts/cameras/controls";
 import { CameraDetectionSettingsModal } from "@/parts/cameras/detection-settings";
 import { LiveControls } from "@/parts/cameras/live-controls";
 import { MediaError } from "@/parts/cameras/media-error";
-import { scheduleMessages } from "@/parts/cameras/schedule-messages";
 import { SeekBar } from "@/parts/cameras/seek-bar";
 import { UnArmed } from "@/parts/cameras/un-armed";
+import { messages } from "@/state/camera-events/messages";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { rootReducer } from "@/state/root-reducer";
 import { TextRegular3 } from "@/theme/text";
@@ -113,8 +113,8 @@ function ToggleSample() {
   return (
     <Sample of={CellToggle}>
       <CellToggle
-        text={scheduleMessages.monitoringSchedule}
-        supportText={scheduleMessages.notificationSchedule}
+        text={messages.monitoringSchedule}
+        supportText={messages.notificationSchedule}
         iconType="SCHEDULE"
         qaName="sample"
         hasKeyline

@@ -40,6 +40,16 @@ test("every text has its Italian one", async () => {
   expect(await nameFiles(Object.keys(defaultTable).filter((id) => !(id in italian)))).toEqual([]);
 });
 
+const tables = import.meta.glob<Record<string, string>>(["../*/it-it.ts", "../*/*/it-it.ts", "!./*"], {
+  eager: true,
+  import: "default",
+});
+
+test("no text is translated twice", () => {
+  const ids = Object.values(tables).flatMap((table) => Object.keys(table));
+  expect(ids.filter((id, place) => ids.indexOf(id) !== place)).toEqual([]);
+});
+
 test("Italian texts belong to the app, can be read and take the same values", () => {
   for (const [id, text] of Object.entries(italian)) {
     expect(defaultTable, id).toHaveProperty([id]);

@@ -5,6 +5,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { Closable } from "@/components/permissions/closable";
 import { Icon } from "@/icons/icon";
 import { useForCustomers } from "@/state/audio-hub/use-for-customers";
+import { messages as cameraMessages } from "@/state/camera-events/messages";
 import { getMonitoringClosedReason } from "@/state/cameras/closed-reason";
 import { getCameraMode, getIsCameraArmed } from "@/state/cameras/selectors";
 import { useUpdateCamera } from "@/state/cameras/use-update-camera";
@@ -38,10 +39,10 @@ export const ArmButton = memo(({ id, onCameraDisarm }: ArmButtonProps) => {
       void updateCamera({ mode: isArmed ? cameraModes.PRIVACY : cameraModes.ARMED });
     });
   return (
-    <Closable reason={useStored(getReason, id)} name={messages.cameraMonitoring}>
+    <Closable reason={useStored(getReason, id)} name={cameraMessages.cameraMonitoring}>
       <Touchable
         a11y={{
-          label: messages.cameraMonitoring,
+          label: cameraMessages.cameraMonitoring,
           hint: isArmed ? a11yMessages.a11yDisarm : a11yMessages.a11yArm,
           role: "button",
           accessibilityState: { selected: isArmed },

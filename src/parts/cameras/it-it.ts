@@ -1,8 +1,7 @@
 export default {
-  "corvel-camera.camera-monitoring": "Sorveglianza della telecamera",
-  "corvel-camera.monitoring-off": "La sorveglianza è disattivata",
+  "corvel-camera.monitoring-off": "Il monitoraggio è disattivato",
   "corvel-camera.monitoring-unknown":
-    "Non sappiamo ancora se questa telecamera sorveglia. Riprova tra un momento.",
+    "Non sappiamo ancora se il monitoraggio di questa telecamera è attivo. Riprova tra un momento.",
   "corvel-camera.go-live": "In diretta",
   "corvel-camera.go-live.a11y-hint": "Tocca due volte per guardare la diretta",
   "corvel-camera.stop": "Ferma",
@@ -43,8 +42,6 @@ export default {
   "corvel-camera.sound.lullaby": "Ninna nanna",
   "corvel-camera.sound.lullaby.a11y-message": "Suono di una ninna nanna",
   "corvel-camera.sound.lullaby.a11y-hint": "Tocca due volte per far suonare una ninna nanna dalla telecamera",
-  "corvel-camera.monitoring-schedule": "Programma di sorveglianza",
-  "corvel-camera.notification-schedule": "Programma delle notifiche",
   "camera.settings.notifications.schedule.cell.title": "Programma gli avvisi",
   "camera.settings.notifications.activity-alert.cell.title": "Avvisi di attività",
   "camera.settings.notifications.activity-alert.cell.description":

@@ -2,7 +2,6 @@ import { defineMessages } from "@/texts/messages";
 
 /** What lies over the picture of a camera. */
 export const messages = defineMessages({
-  cameraMonitoring: { id: "corvel-camera.camera-monitoring", defaultMessage: "Camera monitoring" },
   monitoringOff: { id: "corvel-camera.monitoring-off", defaultMessage: "Monitoring is off" },
   monitoringUnknown: {
     id: "corvel-camera.monitoring-unknown",

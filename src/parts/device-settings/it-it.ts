@@ -8,7 +8,7 @@ export default {
   "device-settings.upgrade-firmware": "Aggiorna il firmware",
   "device-settings.update-available": "È disponibile un aggiornamento",
   "device-settings.quenta-monitoring-all": "Ascolto dei suoni",
-  "device-settings.camera-monitoring": "Sorveglianza della telecamera",
+  "device-settings.camera-monitoring": "Monitoraggio della telecamera",
   "device-settings.rename-device": "Rinomina il dispositivo",
   "device-settings.rename-zone": "Rinomina la zona",
   "device-settings.rename-hue": "Rinomina il dispositivo Philips Hue",

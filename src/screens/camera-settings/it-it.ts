@@ -29,7 +29,5 @@ export default {
   "camera.settings.video.include-audio-description": "Registra l'audio nelle dirette e nelle registrazioni.",
   "camera.settings.camera.show-diagnostics.title": "Mostra la diagnostica WebRTC",
   "camera.settings.video.show-diagnostics-description": "Mostra la diagnostica WebRTC sopra la diretta",
-  "timezone-picker.title": "Modifica il fuso orario",
-  "timezone-picker.search-bar.placeholder": "Cerca",
   "timezone-picker.none-found": "Questo fuso orario non esiste.",
 };

@@ -75,7 +75,5 @@ export const videoMessages = defineMessages({
 });
 
 export const timezoneMessages = defineMessages({
-  editTimezoneTitle: { id: "timezone-picker.title", defaultMessage: "Edit time zone" },
-  searchPlaceholder: { id: "timezone-picker.search-bar.placeholder", defaultMessage: "Search" },
   noneFound: { id: "timezone-picker.none-found", defaultMessage: "There is no such time zone." },
 });

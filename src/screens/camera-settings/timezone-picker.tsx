@@ -8,10 +8,11 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { TextInput } from "@/components/text-input/text-input";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { messages } from "@/state/camera-events/messages";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { timezoneMessages as messages } from "./messages";
+import { timezoneMessages } from "./messages";
 
 interface TimezonePickerProps {
   initialTimezone?: string;
@@ -62,7 +63,7 @@ export function TimezonePicker({ initialTimezone, onTimezoneChange }: TimezonePi
           initialNumToRender={20}
           ListEmptyComponent={
             <View role="status" style={styles.empty}>
-              <TextRegular3Center>{messages.noneFound}</TextRegular3Center>
+              <TextRegular3Center>{timezoneMessages.noneFound}</TextRegular3Center>
             </View>
           }
           renderItem={({ item }) => (

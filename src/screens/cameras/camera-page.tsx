@@ -22,6 +22,7 @@ import { StillHome } from "@/parts/device-settings/still-home";
 import { MFABanner } from "@/parts/mfa-banner/mfa-banner";
 import { messages as control } from "@/parts/product-control/messages";
 import { getIsMfaActionRequired } from "@/state/application/selectors";
+import { messages as cameraMessages } from "@/state/camera-events/messages";
 import { setFullScreen } from "@/state/camera-live/actions";
 import { getIsFullscreen } from "@/state/camera-live/selectors";
 import { getAllCameraProducts } from "@/state/cameras/selectors";
@@ -86,7 +87,7 @@ function Page(opened: CameraPageProps) {
   const { isFullScreen, toggle } = useFullScreen();
   const isInSecurityMode = useSelector(getIsUserInSecurityMode);
   const cameraIds = useStored(getCameraIds, id);
-  const name = useStored(getNameForProduct, { id }) || messages.title;
+  const name = useStored(getNameForProduct, { id }) || cameraMessages.title;
   const settingsPermissionKey = useStored(getHomePermissionKey, CAMERA_SETTINGS);
   const isSideways = useIsSideways();
   const { layout, box } = useBox();

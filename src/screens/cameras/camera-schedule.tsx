@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { Closable } from "@/components/permissions/closable";
 import { CellToggle } from "@/parts/cameras/cell-toggle";
-import { scheduleMessages as messages } from "@/parts/cameras/schedule-messages";
 import { DisplaySchedule } from "@/parts/schedule/display-schedule";
 import { ScheduleConnect } from "@/parts/schedule/schedule-connect";
+import { messages } from "@/state/camera-events/messages";
 import { getMonitoringClosedReason } from "@/state/cameras/closed-reason";
 import { getScheduleEnabled } from "@/state/cameras/selectors";
 import { useUpdateCamera } from "@/state/cameras/use-update-camera";

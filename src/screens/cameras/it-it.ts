@@ -1,5 +1,4 @@
 export default {
-  "screen-title.corvel-camera": "Telecamera Corvel",
   "corvel-camera.tab.camera": "Telecamera",
   "corvel-camera.a11y-page": "Telecamera {current} di {total}",
   "camera.activity-zones.save": "Salva",

@@ -2,6 +2,5 @@ import { defineMessages } from "@/texts/messages";
 
 export const messages = defineMessages({
   tabCamera: { id: "corvel-camera.tab.camera", defaultMessage: "Camera" },
-  title: { id: "screen-title.corvel-camera", defaultMessage: "Corvel Camera" },
   page: { id: "corvel-camera.a11y-page", defaultMessage: "Camera {current} of {total}" },
 });

@@ -4,9 +4,10 @@ import { ResponsiveContainer } from "@/components/responsive/responsive-containe
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { CellToggle } from "@/parts/cameras/cell-toggle";
-import { scheduleMessages as messages } from "@/parts/cameras/schedule-messages";
+import { scheduleMessages } from "@/parts/cameras/schedule-messages";
 import { CameraNotificationsSchedule } from "@/parts/schedule/editors";
 import { ScheduleConnect } from "@/parts/schedule/schedule-connect";
+import { messages } from "@/state/camera-events/messages";
 import { getNotificationScheduleEnabled } from "@/state/cameras/selectors";
 import { useUpdateCamera } from "@/state/cameras/use-update-camera";
 import { getClosedReason } from "@/state/permissions/closed-reason";
@@ -19,7 +20,7 @@ export function CorvelCameraNotificationsSchedule({ productId }: { productId: st
   const { updateCamera } = useUpdateCamera(productId);
   return (
     <Container>
-      <Header id={productId} title={messages.cameraScheduleTitle} hideSettings a11yFocusOnTitle />
+      <Header id={productId} title={scheduleMessages.cameraScheduleTitle} hideSettings a11yFocusOnTitle />
       <ResponsiveContainer before={<Alert />}>
         <Closable reason={useStored(getClosedReason, productId)} name={messages.notificationSchedule}>
           <CellToggle

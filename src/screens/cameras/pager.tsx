@@ -1,5 +1,6 @@
 import type { KeyboardEvent } from "react";
 import { StyleSheet, View } from "react-native";
+import { messages as cameraMessages } from "@/state/camera-events/messages";
 import { formatMessage } from "@/texts/format-message";
 import { size, theme } from "@/theme/theme";
 import { messages } from "./messages";
@@ -23,7 +24,7 @@ export function Pager({ pageCount, currentPage, onChangePage }: PagerProps) {
   const spoken = {
     role: "slider",
     tabIndex: 0,
-    "aria-label": formatMessage(messages.title),
+    "aria-label": formatMessage(cameraMessages.title),
     "aria-valuemin": 1,
     "aria-valuemax": pageCount,
     "aria-valuenow": currentPage + 1,

@@ -7,6 +7,7 @@ import { typeNames } from "@/nodes/profile";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
 import { trackView } from "@/state/analytics/actions";
+import { messages as camera } from "@/state/camera-events/messages";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { getDeviceById } from "@/state/devices/selectors";
 import { getProductItemById, getProductLink } from "@/state/products/selectors";
@@ -27,9 +28,14 @@ type FormProps = Pick<TileProps, "name" | "icon" | "onPress"> & { product: Produ
 function SecurityCameraTile({ product, ...tile }: FormProps) {
   const event = useStored((state) => getCameraEvents(state)[product.id]);
   if (product.state.mode === "PRIVACY") {
-    return <Tile {...tile} subtitle={{ text: messages.privacy, qaName: "privacy" }} />;
+    return <Tile {...tile} subtitle={{ text: camera.privacy, qaName: "privacy" }} />;
   }
-  const recording = { text: messages.recording, colour: white, hasDot: true, qaName: "event-in-progress" };
+  const recording = {
+    text: camera.eventInProgressEventLogSubtitle,
+    colour: white,
+    hasDot: true,
+    qaName: "event-in-progress",
+  };
   return (
     <Tile
       {...tile}
@@ -69,7 +75,7 @@ function readSensor({ type, props }: ProductItem) {
 
 function PlainTile({ product, ...tile }: FormProps) {
   if (!product.props.online) {
-    return <Tile {...tile} colour={graphite} subtitle={{ text: messages.offline, qaName: "offline" }} />;
+    return <Tile {...tile} colour={graphite} subtitle={{ text: camera.offline, qaName: "offline" }} />;
   }
   const reading = readSensor(product);
   return <Tile {...tile} colour={reading?.colour} subtitle={reading && { ...reading, qaName: "reading" }} />;

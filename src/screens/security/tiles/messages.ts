@@ -1,9 +1,6 @@
 import { defineMessages } from "@/texts/messages";
 
 export const messages = defineMessages({
-  offline: { id: "corvel-camera.offline", defaultMessage: "Offline" },
-  privacy: { id: "corvel-camera.privacy", defaultMessage: "Privacy" },
-  recording: { id: "camera.timeline.event.inprogress", defaultMessage: "Recording..." },
   sirenLightOn: { id: "security-dashboard.siren-light.on", defaultMessage: "Light on" },
   sirenLightOff: { id: "security-dashboard.siren-light.off", defaultMessage: "Light off" },
   open: { id: "security-dashboard.tile.open", defaultMessage: "Open" },
