@@ -3,7 +3,7 @@ import { backgroundTasks } from "@/phone/background-tasks";
 import { noteUser } from "@/phone/last-user";
 import { splashGone } from "@/phone/splash";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
-import { getConfig } from "@/state/config/selectors";
+import { getConfigText } from "@/state/config/selectors";
 import { firstScreenShown, reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
 import { type AppStore, createStore } from "./store";
 
@@ -53,6 +53,6 @@ export async function finishStart(store: AppStore): Promise<void> {
 /** Follows a link that the phone has given to the app. */
 export function openIncomingLink(store: AppStore, link: string): Promise<void> {
   const state = store.getState();
-  const site = String(getConfig(state, "webAccount") ?? "");
+  const site = getConfigText(state, "webAccount");
   return processUniversalLink(link, { site, isSignedIn: getIsAppReadyLoggedIn(state) });
 }

@@ -1,4 +1,4 @@
-import { getConfig } from "@/state/config/selectors";
+import { getConfig, getConfigText } from "@/state/config/selectors";
 import { getDeviceModel } from "@/state/devices/field-selectors";
 import type { RootState } from "@/state/root-reducer";
 import type { ChatOptions } from "@/state/support/launch-live-chat";
@@ -36,12 +36,10 @@ export interface ContactWishes
   disableLiveChat?: boolean;
 }
 
-const textAt = (state: RootState, key: string) => String(getConfig(state, key) ?? "");
-
 const readShared = (state: RootState) => ({
-  emailAddress: textAt(state, "help:supportEmail"),
+  emailAddress: getConfigText(state, "help:supportEmail"),
   communityEnabled: getConfig(state, "help:communityEnabled") === true,
-  communityUrl: textAt(state, "help:communityUrl"),
+  communityUrl: getConfigText(state, "help:communityUrl"),
   liveChatEnabled: getConfig(state, "help:liveChat") === true,
   officeHours: getConfig(state, "help:officeHours") as OfficeHours | undefined,
   user: getUser(state),
@@ -64,7 +62,7 @@ export function getContact(state: RootState, wishes: ContactWishes): Contact {
     ...others,
     ...shared,
     model: model || (deviceId && getDeviceModel(state, { id: deviceId })) || undefined,
-    phoneNumber: wishes.phoneNumber || textAt(state, "help:accountDetails:supportNumber"),
+    phoneNumber: wishes.phoneNumber || getConfigText(state, "help:accountDetails:supportNumber"),
     emailAddress: wishes.emailAddress || shared.emailAddress,
     communityEnabled: wishes.communityEnabled ?? shared.communityEnabled,
     liveChatEnabled: shared.liveChatEnabled && !disableLiveChat,
@@ -88,7 +86,7 @@ export function getOfflineContact(state: RootState, { type, deviceId = "" }: Off
     type,
     model: getDeviceModel(state, { id: deviceId }),
     contactOptions: custom.contactOptions ?? general ?? [],
-    phoneNumber: custom.phoneNumber ?? textAt(state, "help:deviceOfflineTelephoneNumber"),
+    phoneNumber: custom.phoneNumber ?? getConfigText(state, "help:deviceOfflineTelephoneNumber"),
     screenId: getOfflineScreenId(type),
   };
 }

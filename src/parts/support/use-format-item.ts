@@ -1,8 +1,7 @@
 import { type ReactNode, useCallback } from "react";
 import { formatLinks } from "@/components/text/links";
 import { openLink } from "@/phone/open-link";
-import { getConfig } from "@/state/config/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { getConfigText } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
@@ -14,12 +13,10 @@ const messages = defineMessages({
   hubGuideLinkText: { id: "manage-device.hub-guide-link-text", defaultMessage: "here" },
 });
 
-const readText = (state: RootState, key: string) => String(getConfig(state, key) ?? "");
-
 /** Gives the text of a step by its name, with links that can be pressed. */
 export function useFormatItem(steps: StepTable): (key: string) => ReactNode {
-  const guide = useStored(readText, "help:hubPlacementGuide");
-  const deviceOfflineSupportNumber = useStored(readText, "troubleshooting:deviceOfflineSupportNumber");
+  const guide = useStored(getConfigText, "help:hubPlacementGuide");
+  const deviceOfflineSupportNumber = useStored(getConfigText, "troubleshooting:deviceOfflineSupportNumber");
   return useCallback(
     (key) => {
       const label = formatMessage(messages.hubGuideLinkText);

@@ -9,7 +9,7 @@ import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { ContentScrollView, CtaBox } from "@/components/text/content-styles";
 import { callPhone } from "@/state/application/actions";
-import { getConfig } from "@/state/config/selectors";
+import { getConfigText } from "@/state/config/selectors";
 import { zones } from "@/state/install-zones/journey";
 import { useSend } from "@/state/journeys/use-journey";
 import type { RootState } from "@/state/root-reducer";
@@ -65,8 +65,8 @@ export function InstallContact(props: InstallContactProps) {
 }
 
 const getSupport = (state: RootState): Support => ({
-  phoneNumber: String(getConfig(state, "help:supportTelephoneNumber") ?? ""),
-  supportHours: String(getConfig(state, "help:officeHours:message") ?? ""),
+  phoneNumber: getConfigText(state, "help:supportTelephoneNumber"),
+  supportHours: getConfigText(state, "help:officeHours:message"),
 });
 
 export const InstallZoneWrongProduct = () => (

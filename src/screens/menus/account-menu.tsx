@@ -8,7 +8,7 @@ import { trackAction } from "@/state/analytics/actions";
 import { screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { getIsAccountUnsafe } from "@/state/app-menu/selectors";
 import { getIsMfaActionRequired } from "@/state/application/selectors";
-import { getConfig } from "@/state/config/selectors";
+import { getConfig, getConfigText } from "@/state/config/selectors";
 import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -20,7 +20,7 @@ const useFeature = (name: string) => useStored((state) => getConfig(state, `feat
 
 /** The page belongs to the shop's site. */
 const getReferFriendUrl = (state: RootState) =>
-  parseAddress("refer-a-friend", String(getConfig(state, "shop:url")))?.href ?? "";
+  parseAddress("refer-a-friend", getConfigText(state, "shop:url"))?.href ?? "";
 
 /** Leads to everything that concerns the user's account. */
 export function AccountMenu() {

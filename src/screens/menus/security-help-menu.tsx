@@ -2,12 +2,12 @@ import { useSelector } from "react-redux";
 import { securityHelpMenu } from "@/parts/navigation-menu/help-menus";
 import { isBuilt } from "@/parts/navigation-menu/menu-item";
 import { messages } from "@/parts/navigation-menu/messages";
-import { getConfig } from "@/state/config/selectors";
+import { getConfigText } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { MenuPage } from "./menu-page";
 import { MenuRows } from "./menu-rows";
 
-const getKeepwardHelpUrl = (state: RootState) => String(getConfig(state, "help:keepwardHomeUrl"));
+const getKeepwardHelpUrl = (state: RootState) => getConfigText(state, "help:keepwardHomeUrl");
 
 /** Leads to what helps with the alarm. */
 export function SecurityHelpMenu() {

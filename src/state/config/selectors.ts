@@ -12,6 +12,9 @@ export const getConfig = (state: RootState, key = ""): unknown =>
 /** The same. The configuration holds plain objects and lists only. */
 export const getConfigJS = getConfig;
 
+/** A text at such a path; empty for one that isn't set. */
+export const getConfigText = (state: RootState, key: string) => String(getConfig(state, key) ?? "");
+
 const textAt = (key: string) => (state: RootState) => getConfig(state, key) as string | undefined;
 
 /** Whether the configuration has been loaded in this run. */

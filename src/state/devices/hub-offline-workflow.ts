@@ -4,7 +4,7 @@ import type { DeviceItem } from "@/nodes/types";
 import { type AlertText, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { HUB_OFFLINE_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertById } from "@/state/alerts/selectors";
-import { getConfig } from "@/state/config/selectors";
+import { getConfig, getConfigText } from "@/state/config/selectors";
 import { getIsUserTypeFamily } from "@/state/homes/selectors";
 import { selectAreNodesRead } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -19,7 +19,7 @@ import { isValidHubModel } from "./troubleshooting";
 
 /** What the user is told of an offline hub, with a link to what helps. */
 function getHubOfflineText(state: RootState, { id, props }: DeviceItem): AlertText {
-  const hrefAt = (key: string) => String(getConfig(state, `supportLinks:${key}`));
+  const hrefAt = (key: string) => getConfigText(state, `supportLinks:${key}`);
   if (getIsNorthAmericaUser(state)) return { ...messages.hubOfflineErrorNA, href: hrefAt("hubOfflineNA") };
   const text = { ...messages.hubOfflineError, href: hrefAt("hubOffline") };
   const isGuided =

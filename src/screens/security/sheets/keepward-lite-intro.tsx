@@ -8,14 +8,14 @@ import { Icon } from "@/icons/icon";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { SEEN_KEEPWARD_LITE } from "@/state/app-settings/keys";
 import { openWeb } from "@/state/application/actions";
-import { getConfig } from "@/state/config/selectors";
+import { getConfigText } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { messages as general } from "@/texts/general";
 import { TextMedium4, TextMedium6, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { introMessages as messages } from "./messages";
 
-const getVideo = (state: RootState) => String(getConfig(state, "help:keepwardVideoUrl"));
+const getVideo = (state: RootState) => getConfigText(state, "help:keepwardVideoUrl");
 
 /** Tells once what Keepward is. Every way out of it counts as having read it. */
 export function KeepwardLiteIntro({ isOpen }: { isOpen: boolean }) {

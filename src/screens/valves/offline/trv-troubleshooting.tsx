@@ -7,7 +7,7 @@ import { contactOptions, getContact } from "@/parts/support/contact";
 import { type RunLiveChat, useLiveChatRunner } from "@/parts/support/use-live-chat-runner";
 import { keepScreenOn } from "@/phone/screen-lock";
 import { trackView } from "@/state/analytics/actions";
-import { getConfig } from "@/state/config/selectors";
+import { getConfigText } from "@/state/config/selectors";
 import { getDeviceById } from "@/state/devices/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getTrvDeviceIdFromProduct } from "@/state/valves/readers";
@@ -25,8 +25,8 @@ function createChart(state: RootState, productId: string, runLiveChat: RunLiveCh
     model: device?.props.model,
     user: contact.user,
     runLiveChat,
-    changeBatteriesFAQUrl: String(getConfig(state, "help:changeBatteriesFAQUrl")),
-    resetValveFAQUrl: String(getConfig(state, "help:resetValveFAQUrl")),
+    changeBatteriesFAQUrl: getConfigText(state, "help:changeBatteriesFAQUrl"),
+    resetValveFAQUrl: getConfigText(state, "help:resetValveFAQUrl"),
   });
 }
 
