@@ -7,7 +7,7 @@ import { fetchGet, fetchPost } from "./vantrel";
 
 // How alerts of devices reach the user. Each kind of device keeps that in a place of its own.
 
-interface Channels {
+export interface Channels {
   push: boolean;
   email: boolean;
   sms: boolean;
@@ -16,7 +16,7 @@ interface OfDevice {
   id: string;
 }
 
-const readChannels = record({ push: flag, email: flag, sms: flag });
+export const readChannels = record({ push: flag, email: flag, sms: flag });
 
 /** For leaks and for running water the sensor holds the same; what counts is the leak. */
 const readLeak = record({ leak: readChannels });

@@ -1,7 +1,8 @@
 import { fetchAccountService } from "./account-service";
+import { type Channels, readChannels } from "./alert-channels";
 import { pathOf } from "./platform";
 import { handleApi } from "./request";
-import { decimal, filledText, flag, listOf, moment, record, type Shape, text } from "./shapes";
+import { decimal, filledText, listOf, moment, record, type Shape, text } from "./shapes";
 import { fetchGet, fetchPost } from "./vantrel";
 
 // Alerts about heating that doesn't warm the home as it should: how they reach the user, and when they come again.
@@ -53,20 +54,14 @@ export const setHeatingAlertReminder = handleApi<
   unknown
 >((body) => fetchAccountService("PUT", "hfa/reminder", body));
 
-interface Channels {
-  push: boolean;
-  email: boolean;
-  sms: boolean;
-}
-const channels = record({ push: flag, email: flag, sms: flag });
 const alertsOf = (id: string) => pathOf("heating-failure-alerts", id, "notifications");
 
 // The same for one device, as the platform keeps it.
 export const getHeatingFailureAlertNotifications = handleApi<[{ id: string }], Channels>(
   ({ id }) => fetchGet(alertsOf(id)),
-  { read: channels },
+  { read: readChannels },
 );
 export const setHeatingFailureAlertNotifications = handleApi<[{ id: string } & Channels], Channels>(
   ({ id, push, email, sms }) => fetchPost(alertsOf(id), { push, email, sms }),
-  { read: channels },
+  { read: readChannels },
 );
