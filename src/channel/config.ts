@@ -31,3 +31,5 @@ export interface ChannelStatus {
   clientId?: string;
   hubId?: string;
 }
+
+export const INITIAL_STATUS: ChannelStatus = { isConnected: false, isDisabled: false, isOffline: false };

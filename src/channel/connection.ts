@@ -12,7 +12,7 @@ import { FromDeviceMessageContainer } from "@/protocol/containers";
 import { supportedAttributes } from "@/protocol/feature-container";
 import { readMessage } from "@/protocol/values";
 import { connectToBroker, WebsocketClientError } from "./broker-client";
-import type { ChannelConfig, ChannelStatus } from "./config";
+import { type ChannelConfig, type ChannelStatus, INITIAL_STATUS } from "./config";
 import { MAX_RESTARTS, TIMES, UPDATE_TTL } from "./constants";
 import { HomeNodes } from "./home-nodes";
 import {
@@ -33,8 +33,6 @@ const withFeatureType = (update: FeatureUpdate): FeatureUpdate => ({
   ...update,
   featureType: update.featureType ?? featureTypeOf(update.featureName),
 });
-
-const INITIAL_STATUS: ChannelStatus = { isConnected: false, isDisabled: false, isOffline: false };
 
 /** The real-time channel to the hub of one home at a time. */
 export class Connection {
