@@ -4,7 +4,8 @@ import { ports } from "../scripts/ports.ts";
 import { attributesOf, toReport } from "../simulator/attributes.ts";
 import type { HomeGraph } from "../simulator/home-graph.ts";
 import { startSimulatedHome } from "../simulator/server.ts";
-import { type Measure, median, resultOf, signIn } from "./figure.ts";
+import { type Measure, resultOf, signIn } from "./figure.ts";
+import { median } from "./median.ts";
 
 const HOME = `http://localhost:${ports.home}`;
 const HOME_ID = "elm-road";

@@ -18,9 +18,6 @@ export interface Figure {
 
 export type Measure = (browser: Browser) => Promise<Figure[]>;
 
-export const median = (values: number[]) =>
-  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
-
 /** Opens a page that measures by itself, and waits for what it leaves in `window.result`. */
 export async function resultOf<T>(browser: Browser, name: string): Promise<T> {
   const page = await browser.newPage();

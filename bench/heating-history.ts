@@ -1,4 +1,5 @@
-import { type Measure, median, resultOf } from "./figure.ts";
+import { type Measure, resultOf } from "./figure.ts";
+import { median } from "./median.ts";
 
 export const measureHeatingHistory: Measure = async (browser) => {
   const { long, short } = await resultOf<Record<"long" | "short", number[]>>(browser, "heating-history");

@@ -1,4 +1,5 @@
-import { type Measure, median, resultOf } from "./figure.ts";
+import { type Measure, resultOf } from "./figure.ts";
+import { median } from "./median.ts";
 
 interface Result {
   full: number[];

@@ -1,4 +1,5 @@
-import { type Measure, median, resultOf } from "./figure.ts";
+import { type Measure, resultOf } from "./figure.ts";
+import { median } from "./median.ts";
 
 export const measureSnapshot: Measure = async (browser) => {
   const { writing, idle, reporting } = await resultOf<Record<"writing" | "idle" | "reporting", number[]>>(

@@ -3,7 +3,8 @@ import { gzipSync } from "node:zlib";
 import type { Browser, BrowserContext, Response } from "playwright-core";
 import { ports } from "../scripts/ports.ts";
 import { startSimulatedHome } from "../simulator/server.ts";
-import { APP, EMPTY_PAGE, type Measure, median, signIn } from "./figure.ts";
+import { APP, EMPTY_PAGE, type Measure, signIn } from "./figure.ts";
+import { median } from "./median.ts";
 
 const ROUNDS = 9;
 /** A phone's processor is that much slower than this one. */

@@ -7,6 +7,7 @@ import { CameraEventLog } from "@/parts/camera-events/camera-event-log";
 import { receivedEvents, updateTime } from "@/state/camera-events/actions";
 import { receiveCameraEvents } from "@/state/cameras/actions";
 import { rootReducer } from "@/state/root-reducer";
+import { median } from "../median";
 import { FRAMES, longestFrame, nextFrame } from "./open-home";
 
 const ROUNDS = 15;
@@ -84,7 +85,6 @@ async function showLivePicture() {
   };
 }
 
-const median = (times: number[]) => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 const times: Record<"small" | "large", number[]> = { small: [], large: [] };
 for (let round = 0; round < ROUNDS; round += 1) {
   for (const [size, count] of [["small", 100] as const, ["large", 1000] as const]) {

@@ -7,6 +7,7 @@ import { SensorLog } from "@/parts/event-log/sensor-log";
 import { motionSensorLog } from "@/state/event-logs/actions";
 import { getTodayAsString } from "@/state/hub/selectors";
 import { rootReducer } from "@/state/root-reducer";
+import { median } from "../median";
 
 const ROUNDS = 15;
 const WEEK = 7 * 86_400_000;
@@ -56,7 +57,6 @@ function open(id: string): number {
   return time;
 }
 
-const median = (times: number[]) => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 const times: Record<"small" | "large", number[]> = { small: [], large: [] };
 for (let round = 0; round < ROUNDS; round += 1) {
   // Each is new to the store, so that its events are sorted, too.

@@ -5,6 +5,7 @@ import "@/icons/all-glyphs";
 import { getIconComponent, IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { theme } from "@/theme/theme";
+import { median } from "../median";
 
 const ICONS = 200;
 const ROUNDS = 60;
@@ -31,8 +32,6 @@ function time(draw: (_: unknown, place: number) => ReactElement): number {
   flushSync(() => root.unmount());
   return result;
 }
-
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
 const times: { icons: number[]; bare: number[] } = { icons: [], bare: [] };
 for (let round = 0; round < 2 * ROUNDS; round += 1) {

@@ -4,6 +4,7 @@ import { writeAttribute } from "@/protocol/feature-container";
 import { classOf } from "@/protocol/fields";
 import type { AnyMessageClass } from "@/protocol/message-types";
 import { writeMessage } from "@/protocol/values";
+import { median } from "../median";
 
 const ROUNDS = 41;
 const CALLS = 2000;
@@ -79,7 +80,6 @@ function timeOf(step: () => void): number {
 /** The median times of two ways to do the same, by turns. */
 function compare(own: () => void, library: () => void) {
   const times = Array.from({ length: ROUNDS }, () => [timeOf(own), timeOf(library)] as const);
-  const median = (values: number[]) => values.toSorted((a, b) => a - b)[ROUNDS >> 1];
   return { own: median(times.map(([time]) => time)), library: median(times.map(([, time]) => time)) };
 }
 
