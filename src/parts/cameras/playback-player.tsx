@@ -2,6 +2,7 @@ import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from
 import { masterPlaylistURL } from "@/api/camera-addresses";
 import { prepareFile } from "@/api/camera-events";
 import { playStream } from "@/phone/stream-player";
+import { wholePicture } from "./video-style";
 
 export interface PlaybackPlayerHandle {
   /** In seconds. */
@@ -73,7 +74,7 @@ export function PlaybackPlayer(props: PlaybackPlayerProps) {
     <video
       ref={element}
       playsInline
-      style={style}
+      style={wholePicture}
       onDurationChange={tellLength}
       onCanPlay={() => {
         props.onBuffer(false);
@@ -86,12 +87,3 @@ export function PlaybackPlayer(props: PlaybackPlayerProps) {
     />
   );
 }
-
-const style = {
-  position: "absolute",
-  top: 0,
-  left: 0,
-  width: "100%",
-  height: "100%",
-  objectFit: "contain",
-} as const;

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { findStream } from "@/phone/peer-connection";
+import { wholePicture } from "./video-style";
 
 interface VideoProps {
   /** Of the stream that a camera sends. */
@@ -34,15 +35,6 @@ export function Video({ streamURL, onFirstFrame }: VideoProps) {
   }, [streamURL]);
   return (
     // biome-ignore lint/a11y/useMediaCaption: nobody writes down what a camera hears
-    <video ref={element} playsInline style={style} />
+    <video ref={element} playsInline style={wholePicture} />
   );
 }
-
-const style = {
-  position: "absolute",
-  top: 0,
-  left: 0,
-  width: "100%",
-  height: "100%",
-  objectFit: "contain",
-} as const;
