@@ -17,17 +17,11 @@ import { refreshNodes65, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import {
-  type CommitOptions,
-  commit,
-  deleteNodesCleanup,
-  type Operation,
-  showAndSend,
-  tellOfFailedWrites,
-} from "./commit";
+import { type CommitOptions, commit, deleteNodesCleanup, type Operation, tellOfFailedWrites } from "./commit";
 import { commitUpdates } from "./commit-in-order";
 import { deliver } from "./delivery";
 import { selectAllNodes } from "./selectors";
+import { showAndSend } from "./show-and-send";
 
 // What workflows ask of single devices. Each answers [data, null] or [null, error], and callers never know which road
 // was taken. A change shows at once, and the user has been told of one that has failed, unless the caller tells it.
