@@ -1,16 +1,12 @@
-import { type FocusEvent, useState } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
+import { useFocusShown } from "./use-focus-shown";
 
 /**
  * Controls that only those need who use keys or a screen reader. No browser tells whether one runs, so they are always
  * there, and can be seen while they have the focus.
  */
 export function ForKeys({ style, ...props }: ViewProps) {
-  const [isShown, setIsShown] = useState(false);
-  const focusProps = {
-    onFocus: ({ target }: FocusEvent) => setIsShown(target.matches(":focus-visible")),
-    onBlur: () => setIsShown(false),
-  };
+  const [isShown, focusProps] = useFocusShown();
   return <View {...props} {...(focusProps as object)} style={[style, !isShown && styles.unseen]} />;
 }
 

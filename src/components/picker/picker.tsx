@@ -1,5 +1,4 @@
 import {
-  type FocusEvent,
   type KeyboardEvent,
   useEffect,
   useEffectEvent,
@@ -12,6 +11,7 @@ import {
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getA11yQAProps, parseA11yText, type SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
+import { useFocusShown } from "@/components/accessibility/use-focus-shown";
 import { styleFor } from "@/components/base-cell/style-for";
 import { windowSize } from "@/phone/window";
 import { formatMessage } from "@/texts/format-message";
@@ -146,9 +146,7 @@ export function Picker<T>(props: PickerProps<T>) {
     event.preventDefault();
     select(next);
   };
-  const [hasFocus, setHasFocus] = useState(false);
-  const onFocus = ({ target }: FocusEvent) => setHasFocus(target.matches(":focus-visible"));
-  const onBlur = () => setHasFocus(false);
+  const [hasFocus, focusProps] = useFocusShown();
   const isLow = height < LOW_WINDOW;
   const beside = (isLow ? 1 : 2) * ITEM_HEIGHT;
   const { key, ...spoken } = getA11yQAProps(
@@ -163,7 +161,7 @@ export function Picker<T>(props: PickerProps<T>) {
         key={key}
         {...spoken}
         {...wheel}
-        {...({ role: "listbox", tabIndex: 0, onKeyDown, onFocus, onBlur } as object)}
+        {...({ role: "listbox", tabIndex: 0, onKeyDown, ...focusProps } as object)}
         aria-activedescendant={place < 0 ? undefined : optionId(place)}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
+import { useFocusShown } from "@/components/accessibility/use-focus-shown";
 import { size, theme } from "@/theme/theme";
 
 export interface SlideProps {
@@ -31,7 +32,7 @@ export function SlideArea(props: SlideAreaProps) {
   const { value, step = 1, minimumValue = 0, maximumValue = 6, onComplete, unit, children } = props;
   const { a11yMessage = a11yMessages.a11yValueSelector, a11yHint = a11yMessages.a11ySwipeAdjust } = props;
   const [position, setPosition] = useState(value);
-  const [isFocused, setIsFocused] = useState(false);
+  const [isFocused, focusProps] = useFocusShown();
   /** Where the slide under way began. */
   const start = useRef<number>(undefined);
   const points = Array.from({ length: Math.round((maximumValue + step) / step) }, (_, place) => place * step);
@@ -69,8 +70,7 @@ export function SlideArea(props: SlideAreaProps) {
           setPosition(start.current ?? position);
           start.current = undefined;
         }}
-        onFocus={({ target }) => setIsFocused(target.matches(":focus-visible"))}
-        onBlur={() => setIsFocused(false)}
+        {...focusProps}
         style={INPUT}
       />
     </View>

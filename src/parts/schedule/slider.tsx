@@ -1,6 +1,7 @@
 import { type KeyboardEvent, type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
+import { useFocusShown } from "@/components/accessibility/use-focus-shown";
 import { css } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
 
@@ -38,7 +39,7 @@ export function Slider(props: SliderProps) {
   const { minimumValue, maximumValue, value, step = 1, onSlidingComplete, onMove, renderTrack } = props;
   const { a11yFocusOnMount = false, thumbColour, spokenValue } = props;
   const [held, setHeld] = useState<number>();
-  const [isFocused, setIsFocused] = useState(false);
+  const [isFocused, focusProps] = useFocusShown();
   const input = useRef<HTMLInputElement>(null);
   /** While a finger or the mouse holds the thumb, the value from which it was taken. */
   const heldFrom = useRef<number>(undefined);
@@ -100,8 +101,7 @@ export function Slider(props: SliderProps) {
         onKeyDown={moveByKey}
         onPointerUp={release}
         onPointerCancel={abandon}
-        onFocus={({ target }) => setIsFocused(target.matches(":focus-visible"))}
-        onBlur={() => setIsFocused(false)}
+        {...focusProps}
         style={inputStyle}
       />
     </View>
