@@ -57,7 +57,9 @@ export function HFMStatusContent({ id, hasAlert }: HFMStatusContentProps) {
         <View style={styles.dot}>
           <Icon type="CIRCLE_FILLED" size="SNORMAL" colour={colour} />
         </View>
-        <TextMedium2 style={{ color: hasAlert ? theme.colors.cranberry : theme.colors.evening }}>
+        <TextMedium2
+          style={[styles.label, { color: hasAlert ? theme.colors.cranberry : theme.colors.evening }]}
+        >
           {formatMessage(messages.heatingEfficiency, { status })}
         </TextMedium2>
       </Touchable>
@@ -72,18 +74,13 @@ export function HFMStatus({ id }: { id: string }) {
 }
 
 const styles = StyleSheet.create({
-  /** Half of it hangs below the board that it belongs to. */
   pill: {
-    position: "absolute",
-    bottom: 0,
-    alignSelf: "center",
     minWidth: 192,
+    maxWidth: "100%",
     minHeight: 36,
-    zIndex: 10_000,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    marginBottom: -size.ss6,
     paddingRight: size.ss4,
     borderWidth: 2,
     borderColor: theme.colors.chalk,
@@ -91,6 +88,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.white,
   },
   dot: { marginHorizontal: size.ss4 },
+  label: { flexShrink: 1 },
   sheet: { paddingHorizontal: size.ss8 },
   icon: { alignItems: "center", marginBottom: size.ss2 },
   title: { marginVertical: size.ss4 },

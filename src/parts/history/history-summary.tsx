@@ -55,7 +55,13 @@ export const SpendValue = ({ spend, currency }: SpendValueProps) => (
 
 const styles = StyleSheet.create({
   withStatus: { marginBottom: size.ss6 },
-  /** Keeps the figures clear of what lies over the board's edge. */
-  status: { position: "static", height: size.ss5 },
+  /** Lies over the lower edge of the board, which grows with it. */
+  status: {
+    zIndex: 1,
+    alignItems: "center",
+    marginTop: size.ss4,
+    marginHorizontal: -size.ss6,
+    marginBottom: -2 * size.ss6,
+  },
   spend: { lineHeight: size.lh4, marginTop: size.ss5 },
 });

@@ -8,7 +8,7 @@ import { getConfigJS } from "@/state/config/selectors";
 import { formatTotal } from "@/state/heating-history/figures";
 import { useStored } from "@/state/use-stored";
 import { messages as general } from "@/texts/general";
-import { Text, TextMedium4, TextMedium6 } from "@/theme/text";
+import { Text, TextMedium3, TextMedium4, TextMedium6 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { historyMessages as messages } from "./messages";
 
@@ -67,7 +67,7 @@ export function TotalCost({ cost, isToday }: TotalCostProps) {
   if (!isToday) return cost === undefined ? <Nothing /> : <Cost pence={cost} qaName="day-total-cost" />;
   return (
     <View style={styles.row}>
-      <TextMedium4>{messages.notAvailableSummary}</TextMedium4>
+      <TextMedium3 style={styles.notAvailable}>{messages.notAvailableSummary}</TextMedium3>
       <Touchable
         a11y={{ label: messages.notAvailableTitle, role: "button" }}
         hitSlop={12}
@@ -89,6 +89,7 @@ export function TotalCost({ cost, isToday }: TotalCostProps) {
 
 const styles = StyleSheet.create({
   cost: { flexDirection: "row", alignItems: "baseline" },
-  row: { flexDirection: "row", alignItems: "center" },
+  row: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", alignItems: "center" },
+  notAvailable: { flexShrink: 1, textAlign: "center" },
   question: { marginLeft: size.ss3 },
 });
