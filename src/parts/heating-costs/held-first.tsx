@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { NotRead } from "@/parts/notification-settings/read-first";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import type { MessageDescriptor } from "@/texts/messages";
 
 interface HeldFirstProps {
   /** The store has what the page shows. */
@@ -11,11 +12,13 @@ interface HeldFirstProps {
   hasFailed: boolean;
   /** Has it read into the store. */
   read: () => void;
+  /** Says so, where it is no choice. */
+  failure?: MessageDescriptor;
   children: ReactNode;
 }
 
-/** Reads a choice of the home each time that the page opens, and shows it as soon as the store has one. */
-export function HeldFirst({ isHeld, hasFailed, read, children }: HeldFirstProps) {
+/** Reads what a home has chosen, or told, each time that the page opens, and shows it as soon as the store has one. */
+export function HeldFirst({ isHeld, hasFailed, read, failure, children }: HeldFirstProps) {
   const homeId = useSelector(getCurrentHomeId);
   const readNow = useEffectEvent(read);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each home has its own
@@ -23,5 +26,5 @@ export function HeldFirst({ isHeld, hasFailed, read, children }: HeldFirstProps)
     readNow();
   }, [homeId]);
   if (isHeld) return children;
-  return hasFailed ? <NotRead onRetry={read} /> : <LoadingActivity isOverlay={false} />;
+  return hasFailed ? <NotRead text={failure} onRetry={read} /> : <LoadingActivity isOverlay={false} />;
 }

@@ -2,14 +2,20 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { notificationSetupMessages as messages } from "./messages";
 
+interface NotReadProps {
+  text?: MessageDescriptor;
+  onRetry: () => void;
+}
+
 /** Stands for a choice that couldn't be read. */
-export const NotRead = ({ onRetry }: { onRetry: () => void }) => (
+export const NotRead = ({ text = messages.notRead, onRetry }: NotReadProps) => (
   <View role="alert" style={styles.notice}>
-    <TextRegular3Center>{messages.notRead}</TextRegular3Center>
+    <TextRegular3Center>{text}</TextRegular3Center>
     <Button message={messages.tryAgain} onPress={onRetry} />
   </View>
 );

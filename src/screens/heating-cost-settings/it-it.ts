@@ -31,5 +31,6 @@ export default {
   "heating-tariff-info.standing-charge-none": "Nessuna quota fissa",
   "heating-tariff-info.standing-charge-not-specified": "Non specificata",
   "heating-tariff-info.annual-consumption": "Consumo annuo di gas (kWh)",
+  "heating-tariff-info.not-read": "Al momento non possiamo mostrare la tariffa del gas.",
   "heating-tariff-info.closed": "Solo chi gestisce questa casa può cambiare la tariffa del gas.",
 };

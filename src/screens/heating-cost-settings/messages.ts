@@ -77,6 +77,10 @@ export const tariffMessages = defineMessages({
     id: "heating-tariff-info.annual-consumption",
     defaultMessage: "Annual gas consumption in (kWh)",
   },
+  notRead: {
+    id: "heating-tariff-info.not-read",
+    defaultMessage: "We can’t show your gas tariff at the moment.",
+  },
   closed: {
     id: "heating-tariff-info.closed",
     defaultMessage: "Only those who manage this home can change its gas tariff.",

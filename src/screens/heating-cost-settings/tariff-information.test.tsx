@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
 import type { Tariff } from "@/api/energy-tariffs";
 import { renderInHome } from "@/components/test-home";
@@ -7,6 +7,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { getAlertItems } from "@/state/alerts/selectors";
 import {
   getGasAnnualConsumptionResponse,
+  getTariffsError,
   getTariffsPermision,
   getTariffsResponse,
 } from "@/state/energy-tariffs/actions";
@@ -57,4 +58,14 @@ it("opens the page of a figure, but not for those who may not change it", async 
   fireEvent.click(row(/Annual/));
   expect(push).toHaveBeenCalledTimes(2);
   expect(getAlertItems(store.getState())).toHaveLength(1);
+});
+
+it("says that the tariff can't be had, and tries again", () => {
+  const store = renderInHome(<TariffInformation />);
+  act(() => void store.dispatch(getTariffsError()));
+  expect(screen.queryByRole("button", { name: /unit rate/ })).toBeNull();
+  screen.getByText("We can’t show your gas tariff at the moment.");
+  fireEvent.click(screen.getByRole("button", { name: "Try again" }));
+  act(() => void store.dispatch(getTariffsResponse([])));
+  row(/unit rate/);
 });

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { STANDING_CHARGE_RATES, type Tariff } from "@/api/energy-tariffs";
@@ -11,11 +10,13 @@ import { ContentScrollView } from "@/components/text/content-styles";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { HeldFirst } from "@/parts/heating-costs/held-first";
 import { getGasAnnualConsumption, getTariffs } from "@/state/energy-tariffs/actions";
 import {
   getAllowedTariffEdit,
   getAnnualGasConsumption,
   getAreTariffsRead,
+  getHaveTariffsFailed,
   getShownGasTariff,
 } from "@/state/energy-tariffs/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -65,14 +66,14 @@ export function TariffInformation() {
   const tariff = useSelector(getShownGasTariff);
   const { annual } = useSelector(getAnnualGasConsumption) ?? {};
   const areTariffsRead = useSelector(getAreTariffsRead);
+  const hasFailed = useSelector(getHaveTariffsFailed);
   const readConsumption = () => void dispatch(getGasAnnualConsumption());
-  const read = useEffectEvent(() => {
+  const read = () => {
     readConsumption();
-    if (!areTariffsRead) dispatch(getTariffs());
-  });
-  useEffect(() => read(), []);
+    dispatch(getTariffs());
+  };
   // There is nothing to change yet, and so the whole tariff is asked for.
-  const entry = areTariffsRead && !tariff ? screenIds.addGasTariffInfo : undefined;
+  const entry = tariff ? undefined : screenIds.addGasTariffInfo;
   const onUpdated = () => {
     readConsumption();
     void corvelNavigate.pop();
@@ -82,26 +83,28 @@ export function TariffInformation() {
       <Alert includedAlerts={[]} />
       <ResponsiveContainer tabletHeight="85%">
         <ContentScrollView>
-          <View style={styles.figures}>
-            <Figure
-              title={messages.gasUnitRate}
-              value={toText(tariff?.unitRates?.[0]?.rate)}
-              screen={entry ?? screenIds.gasUnitPrice}
-              onUpdated={onUpdated}
-            />
-            <Figure
-              title={messages.standingCharge}
-              value={describeStandingCharge(tariff)}
-              screen={entry ?? screenIds.gasStandingCharge}
-              onUpdated={onUpdated}
-            />
-            <Figure
-              title={messages.annualConsumption}
-              value={toText(annual)}
-              screen={screenIds.gasAnnualConsumption}
-              onUpdated={onUpdated}
-            />
-          </View>
+          <HeldFirst isHeld={areTariffsRead} hasFailed={hasFailed} read={read} failure={messages.notRead}>
+            <View style={styles.figures}>
+              <Figure
+                title={messages.gasUnitRate}
+                value={toText(tariff?.unitRates?.[0]?.rate)}
+                screen={entry ?? screenIds.gasUnitPrice}
+                onUpdated={onUpdated}
+              />
+              <Figure
+                title={messages.standingCharge}
+                value={describeStandingCharge(tariff)}
+                screen={entry ?? screenIds.gasStandingCharge}
+                onUpdated={onUpdated}
+              />
+              <Figure
+                title={messages.annualConsumption}
+                value={toText(annual)}
+                screen={screenIds.gasAnnualConsumption}
+                onUpdated={onUpdated}
+              />
+            </View>
+          </HeldFirst>
         </ContentScrollView>
       </ResponsiveContainer>
       <Toaster />
