@@ -5,6 +5,7 @@ import { useTrackView } from "@/components/analytics/use-track-view";
 import { MultiLine } from "@/components/base-cell/toggle-cells";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { SingleLineIcon } from "@/components/cell/line-rows";
+import { Closable } from "@/components/permissions/closable";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { ContentScrollView } from "@/components/text/content-styles";
@@ -24,6 +25,8 @@ import {
   getHeatingCostNotificationPreferences,
   getIsSavingHeatingCostNotificationPreferences,
 } from "@/state/heating-costs/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
+import { useStored } from "@/state/use-stored";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { notificationMessages as messages } from "./messages";
@@ -77,6 +80,7 @@ export function HeatingCostNotificationSettings() {
   const dispatch = useDispatch();
   const chosen = useSelector(getHeatingCostNotificationPreferences);
   const hasFailed = useSelector(getHaveHeatingCostNotificationPreferencesFailed);
+  const missingRight = useStored(getMissingRight);
   useTrackView(eventScreens.HCT_NOTIFICATIONS_SCREEN);
   return (
     <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
@@ -92,7 +96,9 @@ export function HeatingCostNotificationSettings() {
             hasFailed={hasFailed}
             read={() => dispatch(readPreferences())}
           >
-            {chosen && <Notifications chosen={chosen} />}
+            <Closable reason={missingRight} name={messages.enabled}>
+              {chosen && <Notifications chosen={chosen} />}
+            </Closable>
           </HeldFirst>
           <View style={styles.rows}>
             {rows.map(({ text, screen }) => (
