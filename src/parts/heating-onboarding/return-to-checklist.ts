@@ -1,10 +1,11 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 
-/** Closes all pages of a step. A link may have led to it without the checklist. */
+/** Where the steps begin. */
+const starts = [screenIds.heatingOnboarding, screenIds.hctGasTariffInfo];
+
+/** Closes all pages of a step. A link may have led to it without the one that it begins on. */
 export function returnToChecklist(): void {
-  const checklist = screenIds.heatingOnboarding;
-  void (corvelNavigate.isScreenInStack(checklist)
-    ? corvelNavigate.popTo(checklist)
-    : corvelNavigate.popToRoot());
+  const start = starts.find(corvelNavigate.isScreenInStack);
+  void (start ? corvelNavigate.popTo(start) : corvelNavigate.popToRoot());
 }

@@ -12,7 +12,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { returnToChecklist } from "@/parts/heating-onboarding/return-to-checklist";
 import { isBuilt } from "@/parts/navigation-menu/menu-item";
-import { getTariffs } from "@/state/energy-tariffs/actions";
+import { getGasAnnualConsumption, getTariffs } from "@/state/energy-tariffs/actions";
 import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
 import { screenIds as views } from "@/state/heating-onboarding/tracking";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
@@ -95,6 +95,7 @@ export function GasTariffCompleted() {
   useBackControl(returnToChecklist);
   const refresh = useEffectEvent(() => {
     dispatch(getTariffs());
+    dispatch(getGasAnnualConsumption());
     dispatch(requestAllHeatingCosts(timezone));
   });
   useEffect(() => refresh(), []);
