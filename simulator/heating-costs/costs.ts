@@ -109,10 +109,10 @@ export class HeatingCosts {
   describeMonth(home: Home, month: DateTime): MonthCost | undefined {
     const now = this.timeIn(home);
     const key = month.toFormat(MONTH);
-    const { budgets, extras, savingPercentage, isCold } = this.ledgerOf(home);
+    const { budgets, extras, savingPercentage: share, isCold } = this.ledgerOf(home);
     if (month.endOf("month") < this.startOf(home)) return undefined;
     const forecast = Math.round(this.usualMonth(home, month) * CARELESSNESS);
-    const saved = savingPercentage && Math.round(forecast * (1 - savingPercentage / 100));
+    const saved = share === undefined ? undefined : Math.round(forecast * (1 - share / 100));
     const described: MonthCost = {
       budgetPence: budgets[key] ?? saved,
       forecasts: { budgetPence: forecast },

@@ -132,6 +132,17 @@ it("needs a tariff for a forecast, and follows it", async () => {
   expect((await send("PUT /account/tariffs?homeId=elm-road", {}, "guest")).status).toBe(403);
 });
 
+it("gives a home that doesn't want to save what it is forecast to spend", async () => {
+  await setClock(NOW);
+  const budgetAt = async (savingPercentage: number) => {
+    const months = "fromMonth=2026-12&toMonth=2026-12";
+    const { body } = await send(`PUT /heating-costs/targets/elm-road?${months}`, { savingPercentage });
+    const { budgetPence, forecasts } = body.usage["2026-12"];
+    return budgetPence / forecasts.budgetPence;
+  };
+  expect([await budgetAt(20), await budgetAt(0)]).toEqual([expect.closeTo(0.8, 3), 1]);
+});
+
 it("tells the phones once that a month has passed its budget, unless nobody wants to know", async () => {
   await setClock(NOW);
   const pushed = vi.spyOn(server.home.push, "sendTo");
