@@ -71,7 +71,9 @@ export function TRVControl({ id }: TRVControlProps) {
   const heatOnDemand = useHeatOnDemandSheet(id, deviceId);
   const calibration = useCalibration(deviceId);
   // Whoever comes back from another page has been warned.
-  const [isBatteryWarningOpen, setIsBatteryWarningOpen] = useState(battery === LOW);
+  const [isToWarn, setIsToWarn] = useState(battery === LOW);
+  // The warning leads to the help with new batteries, and is over once they are in.
+  const isBatteryWarningOpen = isToWarn && battery <= LOW;
 
   if (!isOnline) return <ProductOffline id={id} />;
   if (battery === FLAT) return <FlatBatteryPage name={name} deviceId={deviceId} battery={battery} />;
@@ -141,7 +143,7 @@ export function TRVControl({ id }: TRVControlProps) {
                 />
                 <BatteriesLowActionSheet
                   isVisible={isBatteryWarningOpen}
-                  onClose={() => setIsBatteryWarningOpen(false)}
+                  onClose={() => setIsToWarn(false)}
                   name={name}
                   deviceId={deviceId}
                   battery={battery}

@@ -84,6 +84,8 @@ it.each([
   expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.trvReplacingBatteries, {
     ...{ deviceId: VALVE, name: "Kitchen", battery: 1, showTip: true },
   });
+  await report(VALVE, { [BATTERY]: 100 });
+  await vi.waitFor(() => expect(screen.queryByText("Batteries Low")).toBeNull());
 });
 
 it("leaves the install mode at once, though the valve may go on reporting it, and stays in it when refused", async () => {
