@@ -34,6 +34,25 @@ test.each([
   expect(document.activeElement?.textContent).toBe(expected);
 });
 
+test("the focus passes to the beginning of a part that has come in a button's place", async () => {
+  const draw = (title: string, button: string) => (
+    <View role="main">
+      <TextMedium5 role="heading">Kitchen</TextMedium5>
+      <View key={title}>
+        <View role="heading" tabIndex={-1}>
+          <TextMedium5>{title}</TextMedium5>
+        </View>
+        <Button message={button} />
+      </View>
+    </View>
+  );
+  const { rerender } = render(draw("Calibrating", "Stop"));
+  screen.getByRole("button", { name: "Stop" }).focus();
+  rerender(draw("Calibration complete", "OK"));
+  await Promise.resolve();
+  expect(document.activeElement?.textContent).toBe("Calibration complete");
+});
+
 test("the focus waits until what comes in a button's place can be used", async () => {
   const draw = (message: string, isDisabled?: boolean) => (
     <View role="main">

@@ -4,6 +4,8 @@ import { findShown } from "./successors";
 
 const PAGE = "[role=main], [role=dialog]";
 const HEADING = "h1, h2, h3, h4, h5, h6, [role=heading]";
+/** Where a part of a page has its text begin. */
+const BEGINNING = `:is(${HEADING})[tabindex='-1']`;
 const FIELD = "input, textarea";
 /** A field would bring the keyboard up. */
 const CONTROL = "button:not(:disabled), a[href], [tabindex='0']:not(input, textarea)";
@@ -42,8 +44,9 @@ const findIn = (element: Element, selector: string) =>
 
 /**
  * Remembers the place of a control that may go away, and answers what gives the focus to whatever stands there then: the
- * title, when the page has got a new one, as in the next step of a set-up, and otherwise what has come in the control's
- * place or lies nearest to it. What comes may be busy or closed for a moment, and gets the focus when it can be used.
+ * title, when the page has got a new one, as in the next step of a set-up, or the beginning of a part that has come in the
+ * control's place, and otherwise the control that has come there or lies nearest to it. What comes may be busy or closed for
+ * a moment, and gets the focus when it can be used.
  */
 export function rememberPlace(control: HTMLElement): () => void {
   const page = control.closest(PAGE);
@@ -60,10 +63,12 @@ export function rememberPlace(control: HTMLElement): () => void {
     return Math.hypot(x - place.x, y - place.y);
   };
 
-  const isAwaited = () => {
-    const newcomers = [...(ancestors.find(({ isConnected }) => isConnected)?.children ?? [])].filter(
+  const findNewcomers = () =>
+    [...(ancestors.find(({ isConnected }) => isConnected)?.children ?? [])].filter(
       (child) => !neighbours.has(child),
     );
+  const isAwaited = () => {
+    const newcomers = findNewcomers();
     const has = (selector: string) =>
       newcomers.some((child) => findIn(child, selector).some((found) => !isKnown(found)));
     return has(BUSY) && !has(CONTROL) && !has(FIELD);
@@ -71,6 +76,8 @@ export function rememberPlace(control: HTMLElement): () => void {
   const findNext = () => {
     const newTitle = page.querySelector(HEADING);
     if (newTitle && newTitle !== lastTitle) return newTitle;
+    const [beginning] = findNewcomers().flatMap((child) => findIn(child, BEGINNING));
+    if (beginning) return beginning;
     const controls = ancestors
       .filter(({ isConnected }) => isConnected)
       .map((ancestor) => findIn(ancestor, CONTROL))
