@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { TextMedium5, type TextProps } from "@/theme/text";
+import { TextMedium5Center, type TextProps } from "@/theme/text";
 import { size } from "@/theme/theme";
 
 /** The title in a sheet's content. */
@@ -8,7 +8,7 @@ export const Title = ({
   style,
   ...props
 }: TextProps & { hasMarginBottom?: boolean }) => (
-  <TextMedium5 role="heading" {...props} style={[hasMarginBottom && styles.spaced, style]} />
+  <TextMedium5Center role="heading" {...props} style={[hasMarginBottom && styles.spaced, style]} />
 );
 
 const styles = StyleSheet.create({ spaced: { marginBottom: size.ss4 } });
