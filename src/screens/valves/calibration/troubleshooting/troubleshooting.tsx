@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   button: { flexDirection: "row" },
   // The question stays readable on a phone that is held sideways.
   below: { flexGrow: 0, maxHeight: "45%" },
-  buttons: { paddingVertical: size.ss5 },
+  buttons: { paddingVertical: size.ss5, paddingHorizontal: size.ss8 },
 });
