@@ -35,9 +35,10 @@ test.each([
 });
 
 test("the focus passes to the beginning of a part that has come in a button's place", async () => {
+  const page = "Kitchen";
   const draw = (title: string, button: string) => (
     <View role="main">
-      <TextMedium5 role="heading">Kitchen</TextMedium5>
+      <TextMedium5 role="heading">{page}</TextMedium5>
       <View key={title}>
         <View role="heading" tabIndex={-1}>
           <TextMedium5>{title}</TextMedium5>
