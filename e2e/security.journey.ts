@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { openPhones, signIn } from "./phone";
+import { home, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -43,6 +43,17 @@ it("goes back in the alarm's history page by page, and shows one kind alone", as
     .first()
     .waitFor();
   await expect.poll(() => changes.count()).toBe(0);
+});
+
+it("tells that the alarm's history couldn't be read, and reads it when asked to", async () => {
+  const { page } = phone;
+  await home.setFaults({ on: "http", match: "security/timeline", status: 500 });
+  await openSecurity();
+  await page.getByRole("tab", { name: /Timeline/ }).click();
+  await page.getByText("The timeline couldn't be read.").waitFor();
+  await home.setFaults();
+  await press("Try again");
+  await page.getByText("Mode changed to Home").first().waitFor();
 });
 
 /** Nobody has led the user around yet, as far as the account knows. */

@@ -10,7 +10,6 @@ import {
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { Button } from "@/components/button/button";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
@@ -34,13 +33,13 @@ import {
   getOngoingReportStart,
   getSecurityState,
 } from "@/state/security/selectors";
-import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { AlarmingFooter, HEIGHT } from "./alarming/alarming-footer";
 import { AlarmingHeader } from "./alarming/alarming-header";
 import { Header } from "./header/header";
 import { MenuBar } from "./menu-bar";
 import { messages } from "./messages";
+import { NotRead } from "./not-read";
 import { Notices } from "./notices";
 import { KeepwardLiteHelpButton } from "./sheets/keepward-lite-help-button";
 import { useHubTroubleshooting } from "./sheets/use-hub-troubleshooting";
@@ -55,12 +54,7 @@ const tabTitles = [messages.tabDashboard, messages.tabEvemts];
 function NotReady() {
   const dispatch = useDispatch();
   if (useSelector(getIsRefreshing)) return <LoadingActivity isOverlay={false} />;
-  return (
-    <View style={styles.notice}>
-      <TextRegular3Center>{messages.notLoaded}</TextRegular3Center>
-      <Button message={messages.tryAgain} onPress={() => dispatch(refreshSecurity({ full: true }))} />
-    </View>
-  );
+  return <NotRead text={messages.notLoaded} onTryAgain={() => dispatch(refreshSecurity({ full: true }))} />;
 }
 
 /** Of the banner, above the bottom edge. */
@@ -203,5 +197,4 @@ const styles = StyleSheet.create({
   tabs: { flex: 1, minWidth: 0, minHeight: 0 },
   footer: { position: "absolute", left: 0, right: 0, bottom: 0 },
   mfa: { position: "absolute", left: 0, right: 0, bottom: BANNER_BOTTOM, alignItems: "center" },
-  notice: { gap: size.ss6, padding: size.ss8 },
 });

@@ -50,6 +50,8 @@ export default {
   "security-dashboard.mode-dialog.confirm": "Passa a {mode}",
   "security-timeline.empty": "Non è ancora successo niente.",
   "security-timeline.empty-filtered": "Non è successo niente di questo tipo.",
+  "security-timeline.not-loaded":
+    "Non è stato possibile leggere la cronologia. Controlla la connessione e riprova.",
   "security-timeline.alarm": "Allarme",
   "security-timeline.sos-alarm": "Allarme SOS",
   "security-timeline.ongoing": "In corso",

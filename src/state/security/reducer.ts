@@ -23,8 +23,8 @@ export interface SecuritySlice extends SecuritySettings {
   /** Whether an alarm was on when the user last chose a mode. */
   wasAlarmActive: boolean;
   isRefreshing: boolean;
-  /** Newest first. */
-  timeline: TimelineEvent[];
+  /** Newest first; nothing as long as it couldn't be read. */
+  timeline?: TimelineEvent[];
   hasMoreTimeline: boolean;
   /** The kinds of entries that are shown; all of them without a list. */
   timelineFilters?: string[];
@@ -45,7 +45,6 @@ export const initialState: SecuritySlice = {
   isInSecurityMode: false,
   wasAlarmActive: false,
   isRefreshing: false,
-  timeline: [],
   hasMoreTimeline: false,
   latestCameraEvents: [],
   reports: [],
@@ -101,11 +100,15 @@ export const security = createReducer(initialState, (builder) => {
       state.requestedMode = undefined;
     })
     .addCase(actions.refreshTimeline, (state, { payload }) => {
-      if (payload.filters) state.timelineFilters = [...payload.filters];
+      if (!payload.filters) return;
+      state.timelineFilters = [...payload.filters];
+      // What shows is of other kinds.
+      state.timeline = undefined;
+      state.hasMoreTimeline = false;
     })
     .addCase(actions.receivedTimelineEvents, (state, { payload }) => {
       const { results, append, limit } = payload;
-      state.timeline = append ? [...state.timeline, ...results] : results;
+      state.timeline = append ? [...(state.timeline ?? []), ...results] : results;
       // A page that isn't full is the last one.
       state.hasMoreTimeline = results.length >= limit;
     })

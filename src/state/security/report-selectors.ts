@@ -18,7 +18,7 @@ const isReportOf =
 
 /** A finished alarm as the history tells it; nothing as long as that doesn't know it. */
 const getFinishedReport = (state: RootState, { start }: ByStart) =>
-  state.security.timeline.find(isReportOf(start)) ?? state.security.reports.find(isReportOf(start));
+  state.security.timeline?.find(isReportOf(start)) ?? state.security.reports.find(isReportOf(start));
 const getLastReport = (state: RootState, { start }: ByStart) =>
   state.security.lastReport?.start === start ? state.security.lastReport : undefined;
 

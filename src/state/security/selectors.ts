@@ -110,7 +110,10 @@ export const getOngoiongReportEventCount = (state: RootState) =>
 
 // Its history.
 
-const getTimeline = (state: RootState) => state.security.timeline;
+const NO_ENTRIES: TimelineEvent[] = [];
+const getTimeline = (state: RootState) => state.security.timeline ?? NO_ENTRIES;
+/** An empty history says nothing while it couldn't be read. */
+export const getIsSecurityTimelineKnown = (state: RootState) => state.security.timeline !== undefined;
 
 /** The entries of each day of the home, as "2024-07-01", newest first. */
 export const getSecurityTimelineSections = createSelector(

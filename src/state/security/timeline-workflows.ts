@@ -25,8 +25,9 @@ export function* fetchSecurityTimelineEvents({ refresh }: PageRequest) {
     log.event(createEvent(error, { location: "fetchSecurityTimelineEvents" }));
     return;
   }
-  // Neither the history of another home nor a page that doesn't follow on what shows by now.
+  // Neither the history of another home, nor other kinds of entries, nor a page that doesn't follow on what shows by now.
   if (homeId !== (yield* select(getCurrentHomeId))) return;
+  if (filters !== (yield* select(getSecurityReportFilters))) return;
   if (!refresh && last !== (yield* select(getLastSecurityTimelineEvent))) return;
   yield* put(actions.receivedTimelineEvents({ results, append: !refresh, limit: TIMELINE_PAGE_COUNT }));
 }

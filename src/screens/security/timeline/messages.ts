@@ -6,6 +6,10 @@ export const timelineMessages = defineMessages({
     id: "security-timeline.empty-filtered",
     defaultMessage: "Nothing of this kind has happened.",
   },
+  notLoaded: {
+    id: "security-timeline.not-loaded",
+    defaultMessage: "The timeline couldn't be read. Check your connection and try again.",
+  },
   alarm: { id: "security-timeline.alarm", defaultMessage: "Alarm" },
   sosAlarm: { id: "security-timeline.sos-alarm", defaultMessage: "SOS alarm" },
   ongoing: { id: "security-timeline.ongoing", defaultMessage: "Going on now" },

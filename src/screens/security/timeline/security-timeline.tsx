@@ -16,6 +16,7 @@ import { getTodayAsString } from "@/state/hub/selectors";
 import { loadNextPageInTimeline, refreshTimeline } from "@/state/security/actions";
 import {
   getIsEmergency,
+  getIsSecurityTimelineKnown,
   getSecurityReportFilters,
   getSecurityTimelineHasMore,
   getSecurityTimelineSections,
@@ -24,6 +25,7 @@ import { dayMessages } from "@/texts/days";
 import { getDeviceLocale } from "@/texts/locale";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
+import { NotRead } from "../not-read";
 import { type GridFilter, IconGridFilter } from "./icon-grid-filter";
 import { filterMessages, timelineMessages as messages } from "./messages";
 import { SecurityTimelineCell } from "./timeline-cell";
@@ -73,6 +75,7 @@ export function SecurityTimeline({ contentInset }: SecurityTimelineProps) {
   const dispatch = useDispatch();
   const sections = useSelector(getSecurityTimelineSections);
   const chosen = useSelector(getSecurityReportFilters) ?? NO_FILTERS;
+  const isKnown = useSelector(getIsSecurityTimelineKnown);
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   const isEmergency = useSelector(getIsEmergency);
   const { isRefreshing, isLoadingPage, refresh, loadNextPage } = useListLoader<TimelineRefresh>({
@@ -120,7 +123,10 @@ export function SecurityTimeline({ contentInset }: SecurityTimelineProps) {
         }
         components={[
           ...days,
-          isEmpty && (
+          isEmpty && !isKnown && (
+            <NotRead key="not-read" text={messages.notLoaded} onTryAgain={() => refresh({})} />
+          ),
+          isEmpty && isKnown && (
             <TextRegular3Center key="empty" style={styles.empty}>
               {chosen.length > 0 ? messages.emptyFiltered : messages.empty}
             </TextRegular3Center>
