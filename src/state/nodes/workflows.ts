@@ -92,20 +92,21 @@ export function* watchSingleReads() {
   });
 }
 
+/** What the service of the cameras tells joins their nodes once it comes. */
+export const readCameras = alone(function* readCameras(homeId: string, nodes: readonly Node[]) {
+  if (!nodes.some(camera.isProfile)) return;
+  const { decorateCameraNodes } = yield* call(() => import("@/state/cameras/decorate-camera-nodes"));
+  yield* run(decorateCameraNodes(homeId, true));
+});
+
 interface HomeRead {
   payload: readonly Node[];
   meta: { arg: { originalArgs: string } };
 }
 
-/** What the service of the cameras tells joins their nodes once it comes. */
 export function* watchCameras() {
-  yield* takeEvery(
-    getNodes66ForHome.matchFulfilled,
-    alone(function* readCameras({ payload, meta }: HomeRead) {
-      if (!payload.some(camera.isProfile)) return;
-      const { decorateCameraNodes } = yield* call(() => import("@/state/cameras/decorate-camera-nodes"));
-      yield* run(decorateCameraNodes(meta.arg.originalArgs, true));
-    }),
+  yield* takeEvery(getNodes66ForHome.matchFulfilled, ({ payload, meta }: HomeRead) =>
+    readCameras(meta.arg.originalArgs, payload),
   );
 }
 

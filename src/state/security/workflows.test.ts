@@ -103,6 +103,15 @@ it("tells what cameras have recorded of an alarm, and goes on telling it once th
   expect(told()).toEqual(all);
 });
 
+it("asks the cameras how they are set when the alarm has changed its mode, which switches them", async () => {
+  const readsOfGarden = () =>
+    store.platform.answer.mock.calls.filter(([request]) => /^GET .*settings\/garden$/.test(request)).length;
+  const before = readsOfGarden();
+  const reports = reported(alarmValues("AWAY"), 3000);
+  store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
+  await vi.waitUntil(() => readsOfGarden() > before, { timeout: 5000 });
+});
+
 it("says nothing of an alarm that only the last run of the app has read", async () => {
   const { queries } = getState().nodes;
   const next = createTestStore();

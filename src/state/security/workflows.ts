@@ -6,10 +6,12 @@ import { decode, keepMembers } from "@/nodes/alarm/alarm-decoder";
 import type { SecurityState } from "@/nodes/alarm/security-state";
 import { now } from "@/phone/clock";
 import { getWebsocketConnected } from "@/state/channel/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { getSecurityLiteNode, selectAllNodes, selectAreNodesRead } from "@/state/nodes/selectors";
+import { readCameras } from "@/state/nodes/workflows";
 import { refreshHome, waitUntil } from "@/state/waiting";
-import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { alone, watchEvery, watchLatest } from "@/state/workflow-runner";
 import { readOngoingReport, refreshedSecurity, refreshSecurity, setSecurityState } from "./actions";
 import { modeSagas } from "./mode-workflows";
 import { getIsAlarmActive, getSecurityState } from "./selectors";
@@ -33,11 +35,12 @@ const hasHistory = (before?: SecurityState, after?: SecurityState) =>
   after !== undefined &&
   (before.mode !== after.mode || before.alarmReport?.start !== after.alarmReport?.start);
 
-/** The service takes a moment to know what has happened. */
-function* readHistory() {
+/** The services take a moment to know what has happened. With its mode, the alarm switches its cameras on and off. */
+const readAfterwards = alone(function* readAfterwards() {
   yield* delay(1000);
+  yield* fork(readCameras, yield* select(getCurrentHomeId), yield* select(selectAllNodes));
   yield* call(fetchSecurityTimelineEvents, { refresh: true });
-}
+});
 
 /** The alarm itself shows without this code. */
 function* readReport() {
@@ -81,7 +84,7 @@ export function* followAlarm() {
     if (alarm !== shown || isForgotten) {
       yield* put(setSecurityState(alarm && byOwnClock(alarm, shown, held)));
     }
-    if (hasHistory(shown, alarm)) yield* fork(readHistory);
+    if (hasHistory(shown, alarm)) yield* fork(readAfterwards);
     if (alarm?.alarmReport && !isEqual(alarm.alarmReport, shown?.alarmReport))
       yield* put(readOngoingReport());
     shown = alarm;
