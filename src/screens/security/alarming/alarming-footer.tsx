@@ -3,9 +3,11 @@ import { useDispatch, useSelector } from "react-redux";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { useClosable } from "@/components/permissions/closable";
 import { WidthContainer } from "@/components/screen/width-container";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { trackAction } from "@/state/analytics/actions";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { callEmergency } from "@/state/security/actions";
 import { getIsInSOS } from "@/state/security/selectors";
 import { size } from "@/theme/theme";
@@ -38,6 +40,7 @@ export function AlarmingFooter(props: AlarmingFooterProps) {
     close();
     setSecurityMode(SECURITY_MODES.home);
   };
+  const stopControl = useClosable(useSelector(getMissingRight), { onPress: askToStop });
   const call = () => {
     dispatch(callEmergency());
     dispatch(trackAction(screenId, eventActions.emergency));
@@ -51,7 +54,8 @@ export function AlarmingFooter(props: AlarmingFooterProps) {
             message: isSOS
               ? messages.securityDashboardFooterStopSOSButton
               : messages.securityDashboardFooterStopAlarmButton,
-            onPress: askToStop,
+            onPress: stopControl.onPress,
+            a11yHint: stopControl.hint,
           }}
           cranberryButtonProps={{
             icon: "CALL",

@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import type { SecurityState } from "@/nodes/alarm/security-state";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { receivePermissions } from "@/state/permissions/actions";
 import { setSecurityState } from "@/state/security/actions";
 import { AlarmingFooter } from "./alarming-footer";
 import { AlarmingHeader } from "./alarming-header";
@@ -31,4 +33,9 @@ test.each([
   fireEvent.click(screen.getByText("Yes, stop it"));
   expect(setMode).toHaveBeenCalledWith("home");
   setMode.mockClear();
+
+  // Whoever may only look is told so, in place of a question whose answer the home refuses.
+  act(() => void store.dispatch(receivePermissions({ Version: 1, Permissions: [] })));
+  fireEvent.click(screen.getByRole("button", { name: stop }));
+  expect(getAlertItems(store.getState())).toHaveLength(1);
 });

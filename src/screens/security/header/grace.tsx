@@ -1,6 +1,9 @@
 import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
+import { Closable } from "@/components/permissions/closable";
 import { SECURITY_MODES, type SecurityState } from "@/nodes/alarm/security-state";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium5Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -22,6 +25,7 @@ export function Grace({ alarm, onFinishActivation, onCancelActivation, onSelectM
   const { mode, armingGraceEnd, armingGracePeriod, alarmingGraceEnd = 0, alarmingGracePeriod } = alarm;
   const isArming = armingGraceEnd !== undefined;
   const name = formatMessage(findModeObject(mode).message);
+  const way = isArming ? messages.cancelArming : messages.stopTriggered;
   return (
     <View style={styles.grace}>
       <TextMedium5Center role="status" style={styles.text}>
@@ -34,12 +38,14 @@ export function Grace({ alarm, onFinishActivation, onCancelActivation, onSelectM
         diameter={DIAMETER}
         onFinish={onFinishActivation}
       />
-      <Button.SemiTransparent
-        inlineBlock
-        hasNoMargin
-        message={isArming ? messages.cancelArming : messages.stopTriggered}
-        onPress={isArming ? onCancelActivation : () => onSelectMode(SECURITY_MODES.home)}
-      />
+      <Closable reason={useSelector(getMissingRight)} name={way}>
+        <Button.SemiTransparent
+          inlineBlock
+          hasNoMargin
+          message={way}
+          onPress={isArming ? onCancelActivation : () => onSelectMode(SECURITY_MODES.home)}
+        />
+      </Closable>
     </View>
   );
 }
