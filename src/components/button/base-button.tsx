@@ -108,7 +108,7 @@ export function BaseButton(props: ButtonProps & ButtonColours) {
       {isXSmall && spinner ? (
         spinner
       ) : (
-        <View style={styles.content}>
+        <View style={[styles.content, props.fluidWidth && styles.stackable]}>
           {icon && <Icon type={icon} colour={textColor} />}
           {!props.isIconOnly && <Label style={[styles.label, styleFor("color", textColor)]}>{message}</Label>}
           {props.isDotVisible && (
@@ -148,6 +148,8 @@ const styles = StyleSheet.create({
   fluid: { flexGrow: 1, flexShrink: 1, flexBasis: 0, paddingHorizontal: size.ss4 },
   inline: { alignSelf: "center" },
   content: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: size.ss4 },
+  /** In a narrow button, a label goes under its icon before a word of it breaks. */
+  stackable: { flexWrap: "wrap", justifyContent: "center" },
   label: { flexShrink: 1, textAlign: "center" },
   slot: { width: SPINNER_SIZE + size.ss4, alignItems: "flex-end" },
   /** Gives way before the label breaks. */

@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.white,
     boxShadow: "0 2px 12px rgba(38, 50, 61, 0.15)",
   },
-  title: { flexGrow: 1, flexShrink: 0 },
+  title: { flexGrow: 1, flexShrink: 0, maxWidth: "100%" },
   button: { flexShrink: 0, marginLeft: size.ss3 },
 });

@@ -109,23 +109,25 @@ function Page({ topMargin, isTablet }: PageProps) {
       <ResponsiveContainer fullHeightNoMargin shouldSetBorderRadius={false}>
         <Toaster top={70} />
         <View style={[styles.content, isSideways && styles.sideBySide]}>
-          {isAlarming && !isDeactivating ? (
-            <AlarmingHeader
-              openCurrentReport={screens.has(screenIds.securityReportDetail) ? openReport : undefined}
-              topMargin={headerMargin}
-            />
-          ) : (
-            <Header
-              modeSelectorExpanded={isExpanded}
-              onUnfoldModeSelector={unfold}
-              onFoldModeSelector={fold}
-              onSelectMode={select}
-              onFinishActivation={() => dispatch(refreshSecurity())}
-              onCancelActivation={() => dispatch(cancelSecurityModeSet())}
-              onOpenHubTroubleshooting={openTroubleshooting}
-              topMargin={headerMargin}
-            />
-          )}
+          <View style={isSideways && styles.beside}>
+            {isAlarming && !isDeactivating ? (
+              <AlarmingHeader
+                openCurrentReport={screens.has(screenIds.securityReportDetail) ? openReport : undefined}
+                topMargin={headerMargin}
+              />
+            ) : (
+              <Header
+                modeSelectorExpanded={isExpanded}
+                onUnfoldModeSelector={unfold}
+                onFoldModeSelector={fold}
+                onSelectMode={select}
+                onFinishActivation={() => dispatch(refreshSecurity())}
+                onCancelActivation={() => dispatch(cancelSecurityModeSet())}
+                onOpenHubTroubleshooting={openTroubleshooting}
+                topMargin={headerMargin}
+              />
+            )}
+          </View>
           <Tabs
             scrollContentInset={{
               bottom: Math.max(HEIGHT, isBannerShown ? BANNER_BOTTOM + bannerHeight + size.ss4 : 0),
@@ -194,6 +196,8 @@ export const SecurityDashboard = memo(function SecurityDashboard() {
 const styles = StyleSheet.create({
   content: { flex: 1, minHeight: 0 },
   sideBySide: { flexDirection: "row", alignItems: "stretch" },
+  /** However long its texts are, the tabs have their room. */
+  beside: { width: 320 },
   tabs: { flex: 1, minWidth: 0, minHeight: 0 },
   footer: { position: "absolute", left: 0, right: 0, bottom: 0 },
   mfa: { position: "absolute", left: 0, right: 0, bottom: BANNER_BOTTOM, alignItems: "center" },

@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
 import { CachedImage } from "@/components/cached-image/cached-image";
+import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { PulsingCircles } from "@/components/status/ripples";
 import { Icon } from "@/icons/icon";
 import { getCurrentHome } from "@/state/homes/selectors";
@@ -11,6 +12,7 @@ import { formatMessage } from "@/texts/format-message";
 import { TextMedium3Center, TextMedium6Center, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { getHeaderSize } from "../header/header";
+import { HEIGHT } from "./alarming-footer";
 import { messages } from "./messages";
 
 const BADGE = 68;
@@ -46,7 +48,7 @@ export function AlarmingHeader(props: AlarmingHeaderProps) {
       }}
       qaName="security-dashboard.alarming-header"
       onPress={openCurrentReport}
-      style={[styles.header, getHeaderSize(topMargin)]}
+      style={[styles.header, getHeaderSize(topMargin), useIsSideways() && styles.aboveFooter]}
     >
       {Boolean(url) && (
         <CachedImage uri={url} etag={etag} resizeMode="cover" blurRadius={8} style={styles.picture} />
@@ -81,6 +83,8 @@ const styles = StyleSheet.create({
     paddingBottom: size.ss8,
     backgroundColor: theme.colors.cranberry,
   },
+  /** Beside the tabs it reaches the bottom of the page, where the footer lies. */
+  aboveFooter: { paddingBottom: HEIGHT },
   picture: { position: "absolute", inset: 0, opacity: 0.2 },
   badge: {
     width: BADGE,

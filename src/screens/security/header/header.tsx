@@ -77,6 +77,7 @@ function Content(props: HeaderProps): ReactNode {
 export const getHeaderSize = (topMargin: number) => [
   styleFor("paddingTop", topMargin + size.ss8),
   styleFor("minHeight", topMargin + HEIGHT),
+  styles.fill,
 ];
 
 /** The mode of the alarm at a glance, and the way to another one. */
@@ -97,6 +98,7 @@ export function Header(props: HeaderProps) {
 }
 
 const styles = StyleSheet.create({
+  fill: { flexGrow: 1 },
   header: {
     minWidth: 320,
     alignItems: "center",
