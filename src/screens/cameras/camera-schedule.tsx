@@ -1,6 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { Closable } from "@/components/permissions/closable";
+import { WidthContainer } from "@/components/screen/width-container";
 import { CellToggle } from "@/parts/cameras/cell-toggle";
+import { OnceKnown } from "@/parts/cameras/settings-page";
 import { DisplaySchedule } from "@/parts/schedule/display-schedule";
 import { ScheduleConnect } from "@/parts/schedule/schedule-connect";
 import { messages } from "@/state/camera-events/messages";
@@ -15,16 +17,20 @@ export function CameraSchedule({ id }: { id: string }) {
   const { updateCamera } = useUpdateCamera(id);
   return (
     <View style={styles.page}>
-      <Closable reason={useStored(getMonitoringClosedReason, id)} name={messages.monitoringSchedule}>
-        <CellToggle
-          text={messages.monitoringSchedule}
-          qaName="monitoring-schedule"
-          hasKeyline
-          on={isOn}
-          toggle={() => void updateCamera({ scheduleEnabled: !isOn })}
-        />
-      </Closable>
-      <ScheduleConnect productId={id} trackingScreenId="camera.schedule" render={DisplaySchedule} />
+      <OnceKnown id={id} setting="mode">
+        <WidthContainer>
+          <Closable reason={useStored(getMonitoringClosedReason, id)} name={messages.monitoringSchedule}>
+            <CellToggle
+              text={messages.monitoringSchedule}
+              qaName="monitoring-schedule"
+              hasKeyline
+              on={isOn}
+              toggle={() => void updateCamera({ scheduleEnabled: !isOn })}
+            />
+          </Closable>
+        </WidthContainer>
+        <ScheduleConnect productId={id} trackingScreenId="camera.schedule" render={DisplaySchedule} />
+      </OnceKnown>
     </View>
   );
 }

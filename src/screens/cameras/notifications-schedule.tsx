@@ -3,8 +3,10 @@ import { Closable } from "@/components/permissions/closable";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
 import { CellToggle } from "@/parts/cameras/cell-toggle";
 import { scheduleMessages } from "@/parts/cameras/schedule-messages";
+import { OnceKnown } from "@/parts/cameras/settings-page";
 import { CameraNotificationsSchedule } from "@/parts/schedule/editors";
 import { ScheduleConnect } from "@/parts/schedule/schedule-connect";
 import { messages } from "@/state/camera-events/messages";
@@ -22,21 +24,25 @@ export function CorvelCameraNotificationsSchedule({ productId }: { productId: st
     <Container>
       <Header id={productId} title={scheduleMessages.cameraScheduleTitle} hideSettings a11yFocusOnTitle />
       <ResponsiveContainer before={<Alert />}>
-        <Closable reason={useStored(getClosedReason, productId)} name={messages.notificationSchedule}>
-          <CellToggle
-            text={messages.notificationSchedule}
-            qaName="monitoring-schedule"
-            hasKeyline
-            on={isOn}
-            toggle={() => void updateCamera({ notificationScheduleEnabled: !isOn })}
+        <OnceKnown id={productId} setting="mode">
+          <WidthContainer>
+            <Closable reason={useStored(getClosedReason, productId)} name={messages.notificationSchedule}>
+              <CellToggle
+                text={messages.notificationSchedule}
+                qaName="monitoring-schedule"
+                hasKeyline
+                on={isOn}
+                toggle={() => void updateCamera({ notificationScheduleEnabled: !isOn })}
+              />
+            </Closable>
+          </WidthContainer>
+          <ScheduleConnect
+            productId={productId}
+            scheduleKey={cameraNotificationScheduleProperty}
+            trackingScreenId="camera.notifications-schedule"
+            render={CameraNotificationsSchedule}
           />
-        </Closable>
-        <ScheduleConnect
-          productId={productId}
-          scheduleKey={cameraNotificationScheduleProperty}
-          trackingScreenId="camera.notifications-schedule"
-          render={CameraNotificationsSchedule}
-        />
+        </OnceKnown>
       </ResponsiveContainer>
     </Container>
   );
