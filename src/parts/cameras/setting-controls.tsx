@@ -3,6 +3,7 @@ import { ProductControlSelectPicker } from "@/parts/schedule/product-control-sel
 import { getCameraSetting } from "@/state/cameras/selectors";
 import { useUpdateCamera } from "@/state/cameras/use-update-camera";
 import { getMissingRight } from "@/state/permissions/closed-reason";
+import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { CellToggle } from "./cell-toggle";
@@ -22,11 +23,15 @@ interface SettingToggleProps extends SettingProps {
   values?: readonly [on: unknown, off: unknown];
   /** Asked before it goes off. */
   confirmOff?: () => Promise<boolean>;
+  /** Why it can't be switched now. Without it, that is the user's own right alone. */
+  getReason?: (state: RootState, id: string) => MessageDescriptor | undefined;
+  qaName?: string;
 }
 
 /** Switches one setting of a camera. */
 export function SettingToggle(props: SettingToggleProps) {
   const { id, setting, text, hasKeyline = true, supportText, values = [true, false], confirmOff } = props;
+  const { getReason = getMissingRight, qaName = setting } = props;
   const [on, off] = values;
   const held = useStored(getCameraSetting, id, setting);
   const { updateCamera } = useUpdateCamera(id);
@@ -36,11 +41,11 @@ export function SettingToggle(props: SettingToggleProps) {
     await updateCamera({ [setting]: isOn ? off : on });
   };
   return (
-    <Closable reason={useStored(getMissingRight)} name={text}>
+    <Closable reason={useStored(getReason, id)} name={text}>
       <CellToggle
         text={text}
         supportText={supportText}
-        qaName={setting}
+        qaName={qaName}
         hasKeyline={hasKeyline}
         on={isOn}
         toggle={() => void toggle()}
