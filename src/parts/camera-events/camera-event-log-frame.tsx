@@ -25,7 +25,7 @@ interface CameraEventLogFrameProps {
   /** Those on which something has happened. */
   selectableDates: readonly string[];
   /** How many events there were on each of them. */
-  counts: Readonly<Record<string, number>>;
+  counts: Readonly<Record<string, number | undefined>>;
   /** How many days before today can be picked. */
   dayLimit: number;
   timezone: string;
@@ -75,7 +75,8 @@ export function CameraEventLogFrame(props: CameraEventLogFrameProps) {
         <View style={styles.day}>
           <LogsHeader
             currentDay={current}
-            eventsCount={counts[day] ?? (isRefreshing ? undefined : 0)}
+            eventsCount={counts[day]}
+            hasFailed={!isRefreshing}
             isActive={isCalendarOpen}
             onCalendarExpand={() => setIsCalendarOpen(!isCalendarOpen)}
             timezone={timezone}

@@ -7,8 +7,10 @@ import { NearWindow } from "@/components/list/near-window";
 import { OverlayModal } from "@/components/modal/overlay-modal";
 import { RefreshSpinner } from "@/components/responsive/refresh-spinner";
 import { usePullToRefresh } from "@/components/responsive/use-pull-to-refresh";
+import { logMessages } from "@/parts/event-log/messages";
 import { LogEmpty } from "@/parts/event-log/row-parts";
 import { changeEventsCurrentDay, loadEvents, resetScrollToIndex } from "@/state/camera-events/actions";
+import { messages } from "@/state/camera-events/messages";
 import {
   EMPTY_SECTION_TYPE,
   EVENT_LOG_CLASS,
@@ -22,6 +24,7 @@ import { trimTrailingEmptySectionsAfterDays } from "@/state/camera-events/sectio
 import type { EventLogSelectors } from "@/state/camera-events/selectors";
 import type { CameraEvent } from "@/state/cameras/records";
 import type { RootState } from "@/state/root-reducer";
+import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { type CameraCellProps, CameraLog } from "./camera-log";
 import { FailedGap, GapMarker } from "./gap-marker";
@@ -71,8 +74,9 @@ const EventRow = memo(function EventRow({ log, ...props }: RowProps & { log: Cam
 
 interface DayProps extends RowProps {
   section: LogSection;
-  eventsCount: number;
-  hasFailed: boolean;
+  eventsCount?: number;
+  /** Why a gap has stayed one. Without it the gap closes once it comes into view. */
+  failure?: MessageDescriptor;
   /** It is in view when the log opens. */
   isFirst: boolean;
 }
@@ -81,11 +85,12 @@ const heightOf = (items: readonly LogItem[]) =>
   items.reduce((sum, item) => sum + itemHeight("type" in item ? item.type : undefined), 0);
 
 /** A day of exactly the height that its rows will take. */
-const Day = memo(function Day({ section, eventsCount, hasFailed, isFirst, ...row }: DayProps) {
+const Day = memo(function Day({ section, eventsCount, failure, isFirst, ...row }: DayProps) {
   const { key, data } = section;
   const drawItem = (item: LogItem): ReactNode => {
     if (isCameraEvent(item)) return <EventRow key={item.key} {...row} log={item} />;
-    if (isGapMarker(item)) return hasFailed ? <FailedGap key={item.key} /> : <GapMarker key={item.key} />;
+    if (isGapMarker(item))
+      return failure ? <FailedGap key={item.key} text={failure} /> : <GapMarker key={item.key} />;
     return (
       <View key={item.key} style={styles.empty}>
         <LogEmpty showText />
@@ -122,7 +127,7 @@ interface CameraLogsTimelineProps {
   deviceId: string;
   selectors: EventLogSelectors;
   /** How many events there were on each day. */
-  counts: Readonly<Record<string, number>>;
+  counts: Readonly<Record<string, number | undefined>>;
   timezone: string;
   additionalCellProps?: CameraCellProps;
   /** Stands below the last day. */
@@ -149,6 +154,8 @@ export function CameraLogsTimeline(props: CameraLogsTimelineProps) {
   const isRefreshing = useLog(selectors.getIsEventLogRefreshing, id);
   const isLoading = useLog(selectors.getIsEventLogDayLoading, id);
   const hasFailed = useLog(selectors.getHasEventLogFailed, id) && !isLoading && !isRefreshing;
+  const isQuiet = useLog(selectors.getIsEventLogQuiet, id);
+  const failure = isQuiet ? logMessages.noEvents : messages.notLoaded;
   const currentDay = useLog(selectors.getEventsCurrentDayAsMoment, id).toISODate();
   const last = sections.at(-1);
   const { layout, box } = useBox();
@@ -183,8 +190,8 @@ export function CameraLogsTimeline(props: CameraLogsTimelineProps) {
             key={section.key}
             {...additionalCellProps}
             section={section}
-            eventsCount={counts[section.key] ?? 0}
-            hasFailed={hasFailed}
+            eventsCount={counts[section.key]}
+            failure={hasFailed ? failure : undefined}
             isFirst={place === 0}
             timezone={timezone}
             expandEventThumbnail={expandEventThumbnail}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
-import { messages } from "@/state/camera-events/messages";
 import { GAP_MARKER_TYPE } from "@/state/camera-events/records";
+import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular1Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { itemHeight } from "./layout";
@@ -13,11 +13,11 @@ export const GapMarker = () => (
   </View>
 );
 
-/** Stands for events that could not be read. */
-export const FailedGap = () => (
+/** Says why there are no events where some were looked for. */
+export const FailedGap = ({ text }: { text: MessageDescriptor }) => (
   <View style={styles.row}>
     <TextRegular1Center allowResize={false} style={styles.pale}>
-      {messages.notLoaded}
+      {text}
     </TextRegular1Center>
   </View>
 );

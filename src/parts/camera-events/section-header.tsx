@@ -15,7 +15,8 @@ import { SECTION_HEADER_HEIGHT } from "./layout";
 interface SectionHeaderProps {
   /** The key of the day. */
   formattedDate: string;
-  eventsCount: number;
+  /** Nothing as long as nobody knows. */
+  eventsCount?: number;
   timezone?: string;
   qaName?: string;
   children?: ReactNode;
@@ -33,11 +34,12 @@ export const SectionHeader = memo(function SectionHeader(props: SectionHeaderPro
   const daysAgo = Math.round(today.diff(day, "days").days);
   const name = daysAgo > 1 ? day.toLocaleString(DateTime.DATE_MED) : nameDay(day, today);
   const date = day.toLocaleString(DateTime.DATE_FULL);
+  const isCounted = eventsCount !== undefined;
   return (
     <View
       {...getA11yQAProps(
         {
-          label: { ...logMessages.a11yEventsCount, values: { eventsCount, date } },
+          label: isCounted ? { ...logMessages.a11yEventsCount, values: { eventsCount, date } } : date,
           role: "header",
           forceUpdate: false,
         },
@@ -48,12 +50,16 @@ export const SectionHeader = memo(function SectionHeader(props: SectionHeaderPro
       <TextMedium3 numberOfLines={1} style={styles.name}>
         {name}
       </TextMedium3>
-      <TextRegular2 {...getA11yQAProps("date-separator")} aria-hidden style={styles.pale}>
-        {separator}
-      </TextRegular2>
-      <TextRegular2 {...getA11yQAProps("text", "event-count")} numberOfLines={1} style={styles.pale}>
-        {{ ...logMessages.eventsCount, values: { eventsCount } }}
-      </TextRegular2>
+      {isCounted && (
+        <>
+          <TextRegular2 {...getA11yQAProps("date-separator")} aria-hidden style={styles.pale}>
+            {separator}
+          </TextRegular2>
+          <TextRegular2 {...getA11yQAProps("text", "event-count")} numberOfLines={1} style={styles.pale}>
+            {{ ...logMessages.eventsCount, values: { eventsCount } }}
+          </TextRegular2>
+        </>
+      )}
       {children}
     </View>
   );

@@ -28,6 +28,8 @@ export const receivedEvents = createAction<
     /** When the last of those that have come began. */
     lastEventStart?: DateTime;
     error?: Error | null;
+    /** The error says that nothing has happened. */
+    isQuiet?: boolean;
     /** False replaces what is known. */
     mergeIn: boolean;
   }

@@ -72,6 +72,8 @@ export const ProductEventLogRecord = ImmutableRecord(
     eventsSelectedDay: null as string | null,
     /** The last read has failed. The next one waits until the user wants it. */
     hasFailed: false,
+    /** It has found nothing, which the service calls a failure. */
+    isQuiet: false,
   },
   "ProductEventLogRecord",
 );

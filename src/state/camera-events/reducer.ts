@@ -40,12 +40,12 @@ export const cameraEventLogs = createReducer<CameraEventLogs>({}, (builder) => {
     .addCase(
       actions.receivedEvents,
       ofLog((log, page) => {
-        const { from, to, isAscending, error, mergeIn } = page;
+        const { from, to, isAscending, error, isQuiet = false, mergeIn } = page;
         const place = log.eventsLoadingRanges.findIndex(
           (range) => isSame(range.from, from) && isSame(range.to, to) && range.isAscending === isAscending,
         );
         const ended = log
-          .set("hasFailed", Boolean(error))
+          .merge({ hasFailed: Boolean(error), isQuiet })
           .update("eventsLoadingRanges", (all) => all.filter((_, index) => index !== place));
         // What is known stays when it can't be read again.
         if (error) return ended;

@@ -6,7 +6,7 @@ import { dayOfKey } from "@/state/event-logs/days";
 import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { daysInRange, isSame, subtract, toMomentRange } from "./ranges";
-import { createGapMarker, type GapMarker, isCameraEvent } from "./records";
+import { createGapMarker, type GapMarker, isCameraEvent, isGapMarker } from "./records";
 import { NO_LOG } from "./reducer";
 import { indexPath, listSections } from "./sections";
 
@@ -122,10 +122,17 @@ const getDaysWithEvents = createSelector([getCountedDays], (counts) =>
   Object.keys(counts).filter((day) => counts[day]),
 );
 
-/** How many events there were on each day, by its key. What has just come in may not have been counted yet. */
+/**
+ * How many events there were on each day, by its key. What has just come in may not have been counted yet, and without any
+ * count nobody knows of a day that was never read.
+ */
 export const getDayCounts = createSelector([getCountedDays, getSectionedEvents], (counts, sections) => {
-  const known = sections.map(({ key, data }) => [key, data.filter(isCameraEvent).length] as const);
-  return { ...counts, ...Object.fromEntries(known.filter(([day, count]) => count > (counts[day] ?? 0))) };
+  const areCounted = Object.keys(counts).length > 0;
+  const known = sections.map(({ key, data }) => {
+    const count = Math.max(data.filter(isCameraEvent).length, counts[key] ?? 0);
+    return [key, count > 0 || areCounted || !data.some(isGapMarker) ? count : undefined] as const;
+  });
+  return { ...counts, ...Object.fromEntries(known) } as Record<string, number | undefined>;
 });
 
 type MarkerSelector = (state: RootState, props: ById) => GapMarker | null;
@@ -152,6 +159,8 @@ export const eventLogSelectors = {
     getLog(state, props).eventsLoadingRanges.length > 0,
   /** Whether the last read has failed. */
   getHasEventLogFailed: (state: RootState, props: ById) => getLog(state, props).hasFailed,
+  /** Whether that was because there is nothing to read. */
+  getIsEventLogQuiet: (state: RootState, props: ById) => getLog(state, props).isQuiet,
   getGapMarkerForSelectedDay,
   getCurrentlySelectedDayIndexPath,
   getGapMarkerToLoadBeforeSelectedRange,

@@ -13,7 +13,7 @@ import { CameraEvents } from "../../../simulator/camera/events";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { changeEventsSelectedDay, loadEvents, refreshEvents } from "./actions";
 import type { GapMarker, LogSection } from "./records";
-import { eventLogSelectors, getEventLogRange } from "./selectors";
+import { eventLogSelectors, getDayCounts, getEventLogRange } from "./selectors";
 import { cameraEventSagas } from "./workflows";
 
 const id = "porch";
@@ -119,9 +119,13 @@ it("serves a day that is picked while the log is read afresh", async () => {
 });
 
 it.each([
-  [Response.json({ code: "EH-1005" }, { status: 404 }), "Your camera didn't notice anything on that day."],
-  [Response.json({}, { status: 500 }), "Sorry, something is not right. Please refresh and try again."],
-])("keeps what is known when a stretch can't be read (%#)", async (answer, text) => {
+  [
+    Response.json({ code: "EH-1005" }, { status: 404 }),
+    "Your camera didn't notice anything on that day.",
+    true,
+  ],
+  [Response.json({}, { status: 500 }), "Sorry, something is not right. Please refresh and try again.", false],
+])("keeps what is known when a stretch can't be read (%#)", async (answer, text, isQuiet) => {
   await refresh();
   const [marker] = marks();
   failure = answer;
@@ -130,6 +134,17 @@ it.each([
   expect(getAlertItems(store.getState()).map((alert) => alert.text?.defaultMessage)).toContain(text);
   expect([known(), marks()[0]?.key]).toEqual([15, marker?.key]);
   expect(read(eventLogSelectors.getHasEventLogFailed)).toBe(true);
+  expect(read(eventLogSelectors.getIsEventLogQuiet)).toBe(isQuiet);
+});
+
+it("doesn't call a day quiet that could not be read", async () => {
+  const answer = store.platform.answer.getMockImplementation();
+  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 500 }));
+  await refresh();
+  expect([days(), read(getDayCounts)]).toEqual([["2024-07-31"], {}]);
+  if (answer) store.platform.answer.mockImplementation(answer);
+  await refresh();
+  await vi.waitUntil(() => read(getDayCounts)["2024-07-31"]);
 });
 
 it("ends the log with the last refresh, in the camera's days", async () => {

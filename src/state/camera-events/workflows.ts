@@ -33,7 +33,7 @@ const PAGE_SIZE = 15;
 /** The service's word for a stretch in which nothing has happened. */
 const NO_EVENTS = "EH-1005";
 
-const hasNoEvents = (error: Error) =>
+const hasNoEvents = (error: Error | null) =>
   error instanceof APIError && (error.body as { code?: string } | null | undefined)?.code === NO_EVENTS;
 
 const isChange = isAnyOf(cameras.deleteCameraEvent, cameras.renameCameraEvent);
@@ -59,9 +59,8 @@ export function* getCameraEvents({ payload }: { payload: log.Stretch }, isRefres
     to: Math.floor(to.toSeconds()),
     ascending: isAscending,
   });
-  if (error) {
-    yield* tellFailure(error, hasNoEvents(error) ? messages.noEventsForDay : generic.UNEXPECTED_ERROR);
-  }
+  const isQuiet = hasNoEvents(error);
+  if (error) yield* tellFailure(error, isQuiet ? messages.noEventsForDay : generic.UNEXPECTED_ERROR);
   const cameraTimezone = yield* select(getEventLogTimezone, { id });
   const page = { id, from, to, isAscending, error, mergeIn: !isRefreshing };
   yield* put(cameras.receiveCameraEvents({ ...page, data, isRefreshing, cameraTimezone }));
@@ -70,6 +69,7 @@ export function* getCameraEvents({ payload }: { payload: log.Stretch }, isRefres
   yield* put(
     log.receivedEvents({
       ...page,
+      isQuiet,
       hasMore: data?.hasMore ?? false,
       lastEventStart: last === undefined ? undefined : DateTime.fromSeconds(last),
     }),
