@@ -144,6 +144,8 @@ export function* requestDeleteCameraEventSaga({
   yield* put(cameras.deleteCameraEvent(payload));
   yield* put(cameras.loadEventsCount({ id }));
   yield* put(requestAlert({ type: alertTypes.SUCCESS, text: messages.deleteEventSuccess }));
+  // Its picture may stand for the camera.
+  yield* put(loadLatestCameraEvents());
 }
 
 export function* requestRenameCameraEventSaga({
