@@ -55,7 +55,7 @@ it.each([
 ])("says that a recording %s, and loads it anew when asked", (_, fail) => {
   act(fail);
   expect(screen.getByRole("alert").textContent).toBe("We can't play this recording.");
-  expect([state(), player.isPaused, player.retryAttempt]).toEqual(["paused", true, 0]);
+  expect([state(), player.isPaused, player.retryAttempt]).toEqual(["finished", true, 0]);
   press("Retry");
   expect([state(), player.isPaused, player.retryAttempt]).toEqual(["started", false, 1]);
   expect(screen.queryByRole("alert")).toBeNull();

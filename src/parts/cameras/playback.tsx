@@ -141,7 +141,7 @@ export function Playback(props: PlaybackProps) {
   /** The log doesn't say any more that it plays. */
   const fail = (error: Error) => {
     changePlayer({ error });
-    dispatch(actions.pausePlayback({ id }));
+    dispatch(actions.finishPlayback({ id }));
   };
   // What doesn't go on for so long won't go on by itself.
   const isStuck = player.isBuffering && shouldBePlaying && !player.error;
