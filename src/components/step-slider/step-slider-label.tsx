@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { TextMedium2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { SLIDE_HEIGHT, SLIDE_TOP, SlideArea, type SlideProps } from "./slide-area";
+import { SlideArea, type SlideProps } from "./slide-area";
+import { StepPoints } from "./step-points";
 
 interface StepSliderLabelProps extends SlideProps {
   /** Stands behind each point's number, such as "%". */
@@ -25,16 +26,7 @@ export const StepSliderLabel = ({ label = "", ...props }: StepSliderLabelProps) 
             );
           })}
         </View>
-        <View style={styles.area}>
-          <View style={styles.track} />
-          <View style={styles.points}>
-            {points.map((point) => (
-              <View key={point} style={[styles.point, point === position && styles.activePoint]}>
-                {point !== position && <View style={styles.dot} />}
-              </View>
-            ))}
-          </View>
-        </View>
+        <StepPoints position={position} points={points} look={look} />
       </>
     )}
   </SlideArea>
@@ -48,26 +40,12 @@ const styles = StyleSheet.create({
   label: { width: POINT, alignItems: "center" },
   text: { width: 2 * POINT },
   activeText: { color: theme.colors.sapphire },
-  area: { position: "absolute", top: SLIDE_TOP, left: 0, right: 0, height: SLIDE_HEIGHT },
-  track: {
-    position: "absolute",
-    top: 15,
-    left: 0,
-    right: 0,
-    height: 10,
-    borderRadius: 5,
-    backgroundColor: theme.colors.stone,
-  },
-  points: { flexDirection: "row", justifyContent: "space-between", paddingVertical: size.ss1 },
-  point: {
-    width: POINT,
-    height: POINT,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 3,
-    borderRadius: POINT / 2,
-    borderColor: "transparent",
-  },
-  activePoint: { borderColor: theme.colors.white, backgroundColor: theme.colors.sapphire },
+});
+
+const look = StyleSheet.create({
+  track: { top: 15, left: 0, right: 0, height: 10, borderRadius: 5 },
+  points: { paddingVertical: size.ss1 },
+  point: { width: POINT, height: POINT, borderWidth: 3, borderRadius: POINT / 2 },
+  activePoint: { backgroundColor: theme.colors.sapphire },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: theme.colors.graphite },
 });

@@ -1,45 +1,19 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { size, theme } from "@/theme/theme";
-import { SLIDE_HEIGHT, SLIDE_TOP, SlideArea, type SlideProps } from "./slide-area";
+import { SlideArea, type SlideProps } from "./slide-area";
+import { StepPoints } from "./step-points";
 
 /** A slider with a point for each of its positions. */
 export const StepSlider = (props: SlideProps) => (
   <SlideArea {...props}>
-    {(position, points) => (
-      <View style={styles.area}>
-        <View style={styles.track} />
-        <View style={styles.points}>
-          {points.map((point) => (
-            <View key={point} style={[styles.point, point === position && styles.activePoint]}>
-              {point !== position && <View style={styles.dot} />}
-            </View>
-          ))}
-        </View>
-      </View>
-    )}
+    {(position, points) => <StepPoints position={position} points={points} look={look} />}
   </SlideArea>
 );
 
-const styles = StyleSheet.create({
-  area: { position: "absolute", top: SLIDE_TOP, left: 0, right: 0, height: SLIDE_HEIGHT },
-  track: {
-    position: "absolute",
-    top: 18,
-    left: size.ss4,
-    right: size.ss4,
-    height: 4,
-    backgroundColor: theme.colors.stone,
-  },
-  points: { flexDirection: "row", justifyContent: "space-between", paddingVertical: 7 },
-  point: {
-    width: 26,
-    height: 26,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1,
-    borderRadius: 13,
-    borderColor: "transparent",
-  },
-  activePoint: { borderColor: theme.colors.white, backgroundColor: theme.colors.slate },
+const look = StyleSheet.create({
+  track: { top: 18, left: size.ss4, right: size.ss4, height: 4 },
+  points: { paddingVertical: 7 },
+  point: { width: 26, height: 26, borderWidth: 1, borderRadius: 13 },
+  activePoint: { backgroundColor: theme.colors.slate },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: theme.colors.stone },
 });
