@@ -49,6 +49,9 @@ const created: Record<string, Attributes> = {
 const readActions = (actions: readonly DeviceAction[]) =>
   toAttributes(actions.map((action) => ({ ...action, featureName: nameOfFeature(action.featureType) })));
 
+/** `isOrder` tells that the app has made the change. */
+type Reaction = (node: Node, changed: Attributes, isOrder: boolean) => void;
+
 /** Lets groups and schedulers switch what is bound to them, in all homes. */
 export const connectLights = (home: SimulatedHome): (() => void) => {
   const { graph } = home;
@@ -91,6 +94,31 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
     }
   }
 
+  /** What the app has had the hub create is no more than its links and its name. */
+  function complete(node: Node): void {
+    const given = created[node.nodeType];
+    if (isValveGroup(home, node)) makeValveControl(home, node);
+    else if (given) home.change(node, given);
+  }
+
+  /** What the hub does when one of its own nodes has changed, by its type. */
+  const reactions: Record<string, Reaction | undefined> = {
+    GROUP(node, changed, isOrder) {
+      if (changed[LINKS] || changed[TYPE]) home.change(node, describeGroup(node, graph.all(node.homeId)));
+      else if (isOrder) switchBound(node, only(changed, isLightValue));
+    },
+    SCHEDULE(node, { [IN_FORCE]: event }) {
+      if (event) switchBound(node, readActions((event as { actions: DeviceAction[] }).actions));
+    },
+    MIMIC_MODE(node, changed) {
+      if (LIT in changed) mimic(node, changed[LIT]);
+    },
+    [PHILIPS_HUE_BRIDGE](node, changed) {
+      if (changed[LIFE_CYCLE] === "NORMAL") findLights(node);
+      else findBridge(node, changed);
+    },
+  };
+
   return graph.subscribe((event) => {
     if (event.type === "removed" && trvControl.isProfile(event.node)) releaseValves(home, event.node);
     if (event.type !== "changed") return;
@@ -101,17 +129,7 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
       takeValvesOver(home, node);
       releaseValves(home, node);
     }
-    if (!type && isValveGroup(home, node)) makeValveControl(home, node);
-    else if (!type && created[node.nodeType]) home.change(node, created[node.nodeType] ?? {});
-    else if (type === "GROUP") {
-      if (changed[LINKS] || changed[TYPE]) home.change(node, describeGroup(node, graph.all(node.homeId)));
-      else if (cause.source === "PLATFORM") switchBound(node, only(changed, isLightValue));
-    } else if (type === "SCHEDULE" && changed[IN_FORCE]) {
-      switchBound(node, readActions((changed[IN_FORCE] as { actions: DeviceAction[] }).actions));
-    } else if (type === "MIMIC_MODE" && LIT in changed) mimic(node, changed[LIT]);
-    else if (type === PHILIPS_HUE_BRIDGE) {
-      if (changed[LIFE_CYCLE] === "NORMAL") findLights(node);
-      else findBridge(node, changed);
-    }
+    if (type) reactions[String(type)]?.(node, changed, cause.source === "PLATFORM");
+    else complete(node);
   });
 };
