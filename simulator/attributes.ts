@@ -5,6 +5,13 @@ import type { ReportedValue } from "./home-graph";
 /** Values by "<feature>.<attribute>". */
 export type Attributes = Record<string, unknown>;
 
+// What most devices have.
+export const NAME = "device_management_v1.deviceName";
+export const TYPE = "device_management_v1.productType";
+export const PARENT = "device_management_v1.parentNodeId";
+export const PRESENCE = "physical_device_v1.presence";
+export const POWER = "on_off_device_v1.mode";
+
 type NamedValue = Pick<FeatureAttribute, "featureName" | "attribute" | "value">;
 
 export const toAttributes = (values: readonly NamedValue[]): Attributes =>

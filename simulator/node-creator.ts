@@ -1,14 +1,12 @@
 import { randomUUID } from "node:crypto";
 import type { FeatureUpdate, Node } from "@/nodes/types";
-import { toAttributes, toReport } from "./attributes";
+import { NAME, PARENT, toAttributes, toReport } from "./attributes";
 import { firstValues, toNode } from "./device";
 import { toChangeEvent } from "./hub-messages";
 import type { HomeAccess } from "./types";
 
 const CREATION_TIME = 300;
 const NODE_CLASS = /\/node\.class\.([\w.]+)\.json#$/;
-const NAME = "device_management_v1.deviceName";
-const PARENT = "device_management_v1.parentNodeId";
 
 export interface NodeRequest {
   /** The same request again makes no second node. */

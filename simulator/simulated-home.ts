@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import { nodeClassType } from "@/nodes/features";
 import type { FeatureUpdate, Node } from "@/nodes/types";
-import { type Attributes, attributesOf, toAttributes, toReport } from "./attributes";
+import { type Attributes, attributesOf, NAME, TYPE, toAttributes, toReport } from "./attributes";
 import { type Behaviour, type Moment, still } from "./behaviour";
 import { Desk } from "./desk/desk";
 import { addDevice } from "./device";
@@ -32,11 +32,9 @@ import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "./types";
 export const REPORT_DELAY = 300;
 const MINUTE = 60_000;
 
-const behaviourOf = (held: Attributes) =>
-  behaviours[String(held["device_management_v1.productType"])] ?? still;
+const behaviourOf = (held: Attributes) => behaviours[String(held[TYPE])] ?? still;
 
 /** Any device can be renamed. */
-const NAME = "device_management_v1.deviceName";
 const isName = (value: unknown) => typeof value === "string" && value !== "";
 /** It goes once its life has ended. */
 const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";

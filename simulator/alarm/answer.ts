@@ -1,15 +1,13 @@
 import { linksReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
-import { type Attributes, attributesOf } from "../attributes";
+import { type Attributes, attributesOf, POWER, TYPE } from "../attributes";
 import type { Cameras } from "../camera/cameras";
 import type { SimulatedHome } from "../simulated-home";
 import { FLASHING, listOf, MODE, STATE, settingOf } from "./alarm";
 
-const TYPE = "device_management_v1.productType";
 const SIREN = "siren_v1.alarmActive";
 /** The siren's own note of when it last chirped. */
 const CHIRP = "siren_v1.chirpedAt";
-const POWER = "on_off_device_v1.mode";
 const GRACES = ["ARMING_GRACE", "ALARMING_GRACE"];
 export const KEYPAD = "keypad_v1.state";
 

@@ -1,7 +1,7 @@
 import type { ActivityEvent } from "@/nodes/alarm/alarm-event";
 import { securityDevice } from "@/nodes/hub/synthetic-nodes";
 import type { Node } from "@/nodes/types";
-import { attributesOf } from "../attributes";
+import { attributesOf, NAME, POWER, PRESENCE } from "../attributes";
 import { Cameras } from "../camera/cameras";
 import { NOTICED } from "../camera/events";
 import type { SimulatedHome } from "../simulated-home";
@@ -9,11 +9,8 @@ import { ALERTS, EVENTS, listOf, MODE, STATE } from "./alarm";
 import { answerAlarm, displayOf, KEYPAD } from "./answer";
 import { tellPeople } from "./people";
 
-const NAME = "device_management_v1.deviceName";
 const SERIAL = "physical_device_v1.hardwareIdentifier";
 const SUPPLY = "siren_v1.powerSupplyType";
-const POWER = "on_off_device_v1.mode";
-const PRESENCE = "physical_device_v1.presence";
 
 /** What a sensor has noticed, by its new value. */
 const noticed: Record<string, { true: string; false: string } | undefined> = {

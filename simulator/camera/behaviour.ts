@@ -1,8 +1,7 @@
 import { DateTime } from "luxon";
-import type { Attributes } from "../attributes";
+import { type Attributes, PRESENCE } from "../attributes";
 import type { Behaviour } from "../behaviour";
 
-const PRESENCE = "physical_device_v1.presence";
 const VERSION = "physical_device_v1.softwareVersion";
 /** The camera's own notes of when it began to restart, and of what it installs. */
 const RESTARTING_SINCE = "physical_device_v1.restartingSince";

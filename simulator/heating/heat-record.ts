@@ -2,22 +2,14 @@ import type { DateTime } from "luxon";
 import { heatingThermostatReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { type PlatformWeek, toMinutes } from "@/nodes/weekly";
-import { type Attributes, attributesOf } from "../attributes";
+import { type Attributes, attributesOf, POWER } from "../attributes";
 import type { SimulatedHome } from "../simulated-home";
 import { chanceOf, meanOutside, outsideAt } from "../weather/climate";
+import { FROST_PROTECTION, MODE, REASON, ROOM, STATE, TARGET, WEEK } from "./heating";
 
 const MINUTE = 60_000;
 const MINUTES_A_DAY = 1440;
 const MINUTES_A_WEEK = 7 * MINUTES_A_DAY;
-
-const MODE = "heating_thermostat_v1.operatingMode";
-const TARGET = "heating_thermostat_v1.targetHeatTemperature";
-const WEEK = "heating_thermostat_v1.heatSchedule";
-const STATE = "heating_thermostat_v1.operatingState";
-const REASON = "heating_thermostat_v1.operatingStateReason";
-const ROOM = "temperature_sensor_v1.temperature";
-const POWER = "on_off_device_v1.mode";
-const FROST_PROTECTION = "frost_protect_v1.frostProtectTemperature";
 
 /** What heats a room, or all of them. */
 export const isZone = (node: Node) =>

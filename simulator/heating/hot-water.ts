@@ -1,7 +1,7 @@
 import type { DateTime } from "luxon";
 import { onOffReaders } from "@/nodes/readers";
 import type { PlatformWeek } from "@/nodes/weekly";
-import type { Attributes } from "../attributes";
+import { type Attributes, POWER } from "../attributes";
 import type { Behaviour } from "../behaviour";
 import { isOneOf } from "../possible-values";
 import { boostAccepts, endingAt, endOverride, type Overridable, takeOverride } from "./override";
@@ -11,7 +11,6 @@ const MODE = "water_heater_v1.operatingMode";
 const OVERRIDE = "water_heater_v1.temporaryOperatingModeOverride";
 const WEEK = "water_heater_v1.schedule";
 const IS_ON = "water_heater_v1.isOn";
-const POWER = "on_off_device_v1.mode";
 
 const channel: Overridable = {
   override: OVERRIDE,

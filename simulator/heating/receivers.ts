@@ -3,15 +3,12 @@ import { findBoilerModule } from "@/nodes/heating/heating-zones";
 import { findChildren } from "@/nodes/lookups";
 import { deviceManagementReaders, physicalDeviceReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
-import { type Attributes, attributesOf } from "../attributes";
+import { type Attributes, attributesOf, NAME, PRESENCE, TYPE } from "../attributes";
 import { addDevice } from "../device";
 import type { SimulatedHome } from "../simulated-home";
 import { boundTo, firstChannels } from "./devices";
 
 const STATUS = "device_management_v1.initialisedStatus";
-const TYPE = "device_management_v1.productType";
-const NAME = "device_management_v1.deviceName";
-const PRESENCE = "physical_device_v1.presence";
 const FAULT = "physical_device_v1.hardwareFault";
 const RESET = "reset_v1.reset";
 

@@ -1,7 +1,6 @@
 import type { Node } from "@/nodes/types";
+import { PRESENCE } from "../attributes";
 import type { SimulatedHome } from "../simulated-home";
-
-const PRESENCE = "physical_device_v1.presence";
 
 /** Valves that were reset and haven't found a hub yet. They go with their nodes. */
 const waiting = new WeakSet<Node>();

@@ -2,10 +2,8 @@ import { nodeClassType } from "@/nodes/features";
 import { isOfHub } from "@/nodes/lookups";
 import { isPresent, physicalDeviceReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
-import { toReport } from "../attributes";
+import { PRESENCE, toReport } from "../attributes";
 import type { HomeGraph } from "../home-graph";
-
-const PRESENCE = "physical_device_v1.presence";
 
 const isHub = ({ nodeType }: Node) => nodeType === nodeClassType("hub");
 

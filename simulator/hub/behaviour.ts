@@ -1,9 +1,8 @@
 import { DateTime } from "luxon";
-import type { Attributes } from "../attributes";
+import { type Attributes, PRESENCE } from "../attributes";
 import { type Behaviour, still } from "../behaviour";
 import { isFlag, isOneOf } from "../possible-values";
 
-const PRESENCE = "physical_device_v1.presence";
 const POWER = "physical_device_v1.powerSupply";
 /** The hub's own note of when it is back from a restart. */
 const RESTARTED = "physical_device_v1.restarted";

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { getParentNodeId, isOfHub } from "@/nodes/lookups";
 import type { Node } from "@/nodes/types";
-import { attributesOf, toReport } from "../attributes";
+import { attributesOf, NAME, PARENT, toReport } from "../attributes";
 import { addDevice, topicsOf } from "../device";
 import { expectForm, HUB_FORM } from "../node-service";
 import { Refusal } from "../router";
@@ -12,8 +12,6 @@ import { boxedHubDevices } from "./devices";
 
 const MINUTE = 60_000;
 const USUAL_MINUTES = 20;
-const NAME = "device_management_v1.deviceName";
-const PARENT = "device_management_v1.parentNodeId";
 
 interface Migration {
   id: string;

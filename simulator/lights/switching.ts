@@ -5,7 +5,7 @@ import { lightBridge, PHILIPS_HUE_BRIDGE } from "@/nodes/lights/light-bridge";
 import { isPresent, linksReaders } from "@/nodes/readers";
 import { CONTROL_SCHEDULER_BINARY } from "@/nodes/scheduler";
 import type { DeviceAction, Node } from "@/nodes/types";
-import { type Attributes, attributesOf, toAttributes } from "../attributes";
+import { type Attributes, attributesOf, POWER, TYPE, toAttributes } from "../attributes";
 import { addDevice } from "../device";
 import { isValveGroup, makeValveControl, releaseValves, takeValvesOver } from "../heating/valve-groups";
 import { nameOfFeature } from "../hub-messages";
@@ -15,10 +15,8 @@ import { hueLights, relatedTo } from "./devices";
 import { LIT } from "./mimic-mode";
 import { IN_FORCE } from "./scheduler";
 
-const TYPE = "device_management_v1.productType";
 const FEATURES = "device_management_v1.supportedFeatures";
 const LINKS = "links_v1.links";
-const POWER = "on_off_device_v1.mode";
 
 const FINDING_SECONDS = 3;
 

@@ -2,13 +2,11 @@ import { trv } from "@/nodes/heating/classes";
 import { hubReaders } from "@/nodes/hub/readers";
 import { findHub } from "@/nodes/lookups";
 import type { Node } from "@/nodes/types";
-import { attributesOf } from "../attributes";
+import { attributesOf, PRESENCE } from "../attributes";
 import { resetValve } from "../heating/valve-resets";
 import { withNewBatteries } from "../heating/valves";
 import { Refusal, type Routes } from "../router";
 import type { SimulatedHome } from "../simulated-home";
-
-const PRESENCE = "physical_device_v1.presence";
 
 /** What a person can do at a device. */
 export const CURES = ["power", "batteries", "restart", "network", "pairing"] as const;

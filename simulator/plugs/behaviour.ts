@@ -1,9 +1,8 @@
 import { DateTime } from "luxon";
-import type { Attributes } from "../attributes";
+import { type Attributes, POWER } from "../attributes";
 import type { Behaviour } from "../behaviour";
 import { isList, isOneOf, isText } from "../possible-values";
 
-const POWER = "on_off_device_v1.mode";
 const VERSION = "physical_device_v1.softwareVersion";
 const UPGRADE_STATUS = "physical_device_v1.upgradeStatus";
 const UPGRADE_PROGRESS = "physical_device_v1.upgradeProgress";
