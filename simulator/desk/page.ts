@@ -1,12 +1,9 @@
-/** What the page does. It speaks to the same requests as tests do. */
-const SCRIPT = `
-const byId = (id) => document.getElementById(id);
-const ask = async (path, body) => {
-  const init = body && { method: "POST", headers: { "Content-Type": "application/json" }, body: JSON.stringify(body) };
-  const answer = await fetch("/control/desk" + path, init);
-  const value = await answer.json();
-  byId("failure").textContent = answer.ok ? "" : value.error;
-  if (answer.ok) show(value);
+import { PAGE_SCRIPT } from "../page-script";
+
+const SCRIPT = `${PAGE_SCRIPT}
+const askDesk = async (path, body) => {
+  const desk = await ask("desk" + path, body);
+  if (desk) show(desk);
 };
 const make = (name, text = "", fields = {}) => Object.assign(document.createElement(name), { textContent: text }, fields);
 const list = (record) => {
@@ -34,12 +31,12 @@ function show(desk) {
     const input = make("input", "", { ariaLabel: "Answer", value: typed[chat.id] ?? "" });
     input.dataset.chat = chat.id;
     const form = make("form");
-    form.append(input, make("button", "Answer"), make("button", "End", { type: "button", onclick: () => ask("/" + chat.id, { isEnded: true }) }));
+    form.append(input, make("button", "Answer"), make("button", "End", { type: "button", onclick: () => askDesk("/" + chat.id, { isEnded: true }) }));
     form.onsubmit = (event) => {
       event.preventDefault();
       const { value } = input;
       input.value = "";
-      ask("/" + chat.id, { text: value });
+      askDesk("/" + chat.id, { text: value });
     };
     part.append(form);
     return part;
@@ -47,9 +44,9 @@ function show(desk) {
   document.querySelector('[data-chat="' + focused + '"]')?.focus();
   byId("cases").replaceChildren(...desk.cases.toReversed().map(list));
 }
-byId("agents").onchange = () => ask("", { agents: Number(byId("agents").value) });
-ask("");
-setInterval(() => ask(""), 1000);
+byId("agents").onchange = () => askDesk("", { agents: Number(byId("agents").value) });
+askDesk("");
+setInterval(() => askDesk(""), 1000);
 `;
 
 /** Where a person answers the customers' chats, and reads what callers have tried. */

@@ -1,18 +1,10 @@
 import type { Home } from "../first-state";
+import { PAGE_SCRIPT } from "../page-script";
 import { PHONE_CONNECTIONS } from "../phone-lines";
 import { CURES } from "./absences";
 import { type Kind, kinds } from "./kinds";
 
-/** What the page does. It speaks to the same requests as tests do. */
-const SCRIPT = `
-const byId = (id) => document.getElementById(id);
-const ask = async (path, body) => {
-  const init = body && { method: "POST", headers: { "Content-Type": "application/json" }, body: JSON.stringify(body) };
-  const answer = await fetch("/control/" + path, init);
-  const value = await answer.json();
-  byId("failure").textContent = answer.ok ? "" : value.error;
-  return answer.ok ? value : undefined;
-};
+const SCRIPT = `${PAGE_SCRIPT}
 let things = [];
 const isRadio = ({ kind }) => kind !== "hub";
 const isWaiting = (thing) => isRadio(thing) && thing.isPairing;
