@@ -13,7 +13,7 @@ const toHomeTime = (time: string | number, zone: string) =>
   DateTime.fromMillis(new Date(time).getTime(), { zone: "utc" }).setZone(zone, { keepLocalTime: true });
 
 /** Whether a PIN disarms the alarm at a moment. Its last day counts to the end. */
-export function isValidAt(schedule: PinSchedule | undefined, now: DateTime): boolean {
+function isValidAt(schedule: PinSchedule | undefined, now: DateTime): boolean {
   if (!schedule) return true;
   const zone = now.zoneName ?? "utc";
   const { startTimeStamp, endTimeStamp, useSchedule, disarmSchedule } = schedule;

@@ -7,7 +7,7 @@ import { isAway } from "../hub/absence";
 import type { SimulatedHome } from "../simulated-home";
 
 /** How long a hub searches until things have joined it, in milliseconds. */
-export const JOINING_TIME = 3000;
+const JOINING_TIME = 3000;
 
 const isSearching = ({ nodeType, featureAttributes }: Node) =>
   nodeType === nodeClassType("hub") && hubReaders.devicesState(featureAttributes) === "DISCOVERING";

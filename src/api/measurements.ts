@@ -53,7 +53,7 @@ const fetchUsage = ({ id, from, to, combined = false }: UsageRequest, parts: str
   return fetchGetMeasurementsAPI(`${pathOf("device", id)}${period}&only=${series}${parts}`);
 };
 
-export const fetchHSGFDayUsage = (request: UsageRequest) => fetchUsage(request, "&unit=hour");
+const fetchHSGFDayUsage = (request: UsageRequest) => fetchUsage(request, "&unit=hour");
 /** By days: 24 hours are one part. */
 export const fetchHSGFWeekUsage = (request: UsageRequest) =>
   fetchUsage(request, "&unit=hour&rate=24&operation=avg");

@@ -24,7 +24,7 @@ export const locationMessages = defineMessages({
 const CAMERAS = "Cameras";
 
 /** The names that a home uses already and those that are always there, each once and in order. */
-export function listLocations(known: readonly string[], fixed: Record<string, MessageDescriptor>): string[] {
+function listLocations(known: readonly string[], fixed: Record<string, MessageDescriptor>): string[] {
   const names = [...known, ...Object.values(fixed).map((name) => formatMessage(name))];
   return [...new Set(names)].filter((name) => name !== CAMERAS).sort(compareNames);
 }

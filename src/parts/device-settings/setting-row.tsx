@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
 export const SettingsWrapper = styledBox(styles.row);
 export const SettingsItemWrapper = styledBox(styles.title);
 export const BadgeWrapper = styledBox(styles.badgeHolder);
-export const ValueWrapper = styledBox(styles.value);
+const ValueWrapper = styledBox(styles.value);
 /** Tells of new firmware. */
 export const Badge = styledBox(styles.badge);
 

@@ -11,7 +11,7 @@ import { homeMessages } from "./home-messages";
 const LONGEST = 16;
 
 /** Why a home can't have that name. */
-export function findNameError(name: string) {
+function findNameError(name: string) {
   if (!name) return homeMessages.required;
   if (name.length > LONGEST) return homeMessages.homeLength;
   return /^[\p{L}\p{M}\p{N} ]+$/u.test(name) ? undefined : homeMessages.invalidCharacters;

@@ -78,7 +78,7 @@ const LETTER_WIDTH = 0.52;
 const SMALLEST_NAME = 11;
 
 /** A size in which a long name stays whole, as far as it can still be read. */
-export const fitName = (name: string, width: number, fontSize: number) =>
+const fitName = (name: string, width: number, fontSize: number) =>
   Math.min(fontSize, Math.max(SMALLEST_NAME, Math.floor(width / (LETTER_WIDTH * name.length))));
 
 /** The cell's name. */

@@ -23,7 +23,7 @@ export interface OfflineHelp {
 }
 
 /** Steps that help with every device of a hub. Texts may hold a {link} to the guide for the hub's place. */
-export const commonSteps = defineMessages({
+const commonSteps = defineMessages({
   checkPower: {
     id: "manage-device.check-power",
     defaultMessage:
@@ -180,7 +180,7 @@ export const cameraOfflineStepMessages = defineMessages({
 });
 
 /** Of an audio hub. */
-export const quentaOfflineStepMessages = defineMessages({
+const quentaOfflineStepMessages = defineMessages({
   quentaStep1: {
     id: "manage-device.quenta-step1",
     defaultMessage: "Confirm your Hub Orbit has power by checking the small LED on the base of the device.",

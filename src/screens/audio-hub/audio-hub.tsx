@@ -31,7 +31,7 @@ interface AudioHubProps {
 }
 
 /** What the hub hears now. */
-export function getCurrentDeviceActivityMessage(state: RootState, id: string): MessageDescriptor {
+function getCurrentDeviceActivityMessage(state: RootState, id: string): MessageDescriptor {
   if (getHideQuentaEventLog(state)) return messages.noActivity;
   if (!getIsMonitoringAll(state, { id })) return messages.monitoringOff;
   const { sensor = "" } = getActiveSensor(state, { id }) ?? {};

@@ -25,7 +25,7 @@ import { promptMessages as messages, privacyMessages } from "./messages";
 type PromptName = "start" | "test" | "rows" | "share";
 
 /** What the user is to hear of next. Each prompt is left out once it has been answered. */
-export function getPrompt(state: RootState, id: string): PromptName | undefined {
+function getPrompt(state: RootState, id: string): PromptName | undefined {
   const isKnown = (key: string) => Boolean(getAppSetting(state, key));
   if (!getAppSettingsLoaded(state) || getIsFlstLogin(state) || getMissingRight(state)) return undefined;
   const isListening = getIsMonitoringAll(state, { id });

@@ -55,7 +55,7 @@ const readList = (state: RootState, id: string) => {
 };
 
 /** The settings that a device itself names. */
-export function GenericSettings({ id }: SettingsProps) {
+function GenericSettings({ id }: SettingsProps) {
   const { heading, items, deviceId, type, hasMonitoring } = useStored(readList, id);
   return (
     <SettingsListPage id={id} name={heading}>

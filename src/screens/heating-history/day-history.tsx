@@ -27,7 +27,7 @@ const { totalCost, totalTime } = multizoneMessages;
 const { merigold, frost, violet, emerald, sapphire } = theme.colors;
 const colours = [merigold, frost, violet, emerald, sapphire] as const;
 /** Each zone has a colour of its own, as far as there are enough. */
-export const getZoneColour = (place: number) => colours[place % colours.length] ?? merigold;
+const getZoneColour = (place: number) => colours[place % colours.length] ?? merigold;
 
 interface PeriodProps {
   /** Of a heating product. */

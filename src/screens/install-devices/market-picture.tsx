@@ -20,7 +20,7 @@ const markets: Readonly<Partial<Record<string, Market>>> = {
   CA: "generic_us",
 };
 
-export const findMarket = (countryCode?: string): Market => markets[countryCode ?? ""] ?? "generic_uk";
+const findMarket = (countryCode?: string): Market => markets[countryCode ?? ""] ?? "generic_uk";
 
 /** A light, a plug of the country and a sensor. */
 export const getDeviceImage = (countryCode?: string) => (

@@ -12,7 +12,7 @@ import { getUserCountry } from "@/state/user/selectors";
 type Word = [event: string, payload?: object];
 
 /** What the journey is to hear of the search, if anything. */
-export function findWord(state: RootState): Word | undefined {
+function findWord(state: RootState): Word | undefined {
   if (selectors.getIsWrongProduct(state)) return ["WRONG_PRODUCT"];
   if (selectors.getHasReceiverLimit(state)) return ["RECEIVER_LIMIT"];
   if (selectors.getNeedsFirmwareUpdate(state)) return ["FIRMWARE_UPDATE"];

@@ -9,7 +9,7 @@ import { useSend } from "@/state/journeys/use-journey";
 import { messages } from "./messages";
 
 /** The picture of the newest model among the new thermostats. */
-export function findCompletionPicture(thermostats: readonly Pick<DeviceItem, "props">[]): string {
+function findCompletionPicture(thermostats: readonly Pick<DeviceItem, "props">[]): string {
   const has = (...models: string[]) => thermostats.some(({ props }) => models.includes(props.model ?? ""));
   if (has("QPX6", "QPX6b")) return "thermostat-qpx6";
   return has("QPX3") ? "thermostat-qpx3" : "thermostat";

@@ -15,8 +15,6 @@ export const getIsStartingAudio = ({ cameraLive }: RootState) =>
 export const getIsFullscreen = (state: RootState) => state.cameraLive.isFullScreen;
 export const getIsZoomedIn = (state: RootState) => state.cameraLive.isZoomedIn;
 export const getIsPlaybackOverlayVisible = (state: RootState) => state.cameraLive.isPlaybackOverlayVisible;
-/** The product of the camera that the live view is about. */
-export const getLiveCameraId = (state: RootState) => state.cameraLive.cameraId;
 
 /**
  * Whether a camera shows what it sees: it watches, or belongs to the alarm. As long as its service hasn't told whether it

@@ -60,7 +60,7 @@ export const getAllEvents = createSelector(
 );
 
 /** The days that a log can show, today first. */
-export const getLogDays = createSelector([getTodayAsString, getZone], (today, zone) =>
+const getLogDays = createSelector([getTodayAsString, getZone], (today, zone) =>
   daysBefore(defaultEventDays - 1, dayOfKey(today, zone)),
 );
 /** What was picked a while ago may have fallen out of the log. */

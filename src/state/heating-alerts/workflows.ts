@@ -122,7 +122,7 @@ export function* setHeatingNotificationsSaga(
 type Terms = Pick<ReturnType<typeof actions.requestAcceptTerms>["payload"], "url" | "messages">;
 
 /** Answers whether the user agrees. Whoever reads the terms first is asked again with the next press. */
-export async function acceptTermsConditions({ url, messages }: Terms): Promise<boolean> {
+async function acceptTermsConditions({ url, messages }: Terms): Promise<boolean> {
   const buttons = [messages.open, messages.dismiss, messages.agree].map((message) => formatMessage(message));
   const pressed = await showDialog({
     title: formatMessage(messages.label),

@@ -23,7 +23,7 @@ interface ById {
 /** Switches of the configuration count as on unless they are off. */
 const isSwitchedOn = (state: RootState, name: string) => getConfig(state, `features:${name}`) !== false;
 
-export const getIsMimicModeAvailable = (state: RootState) => isSwitchedOn(state, "mimicMode");
+const getIsMimicModeAvailable = (state: RootState) => isSwitchedOn(state, "mimicMode");
 /** The settings are among those of each light. A hub, which can follow them, has no row for them. */
 export const getOffersMimicMode = (state: RootState, props: ById) =>
   getIsMimicModeAvailable(state) &&

@@ -16,7 +16,7 @@ const messages = defineMessages({
 });
 
 /** Whether the user may control the devices of the current home. They may until it is known that they may not. */
-export const getMayControlDevices = (state: RootState) =>
+const getMayControlDevices = (state: RootState) =>
   !hasPermissionsDocument(state) || hasPermission(state, getHomePermissionKey(state, HOME_DEVICE_MANAGEMENT));
 
 /** Why the user can't change anything in the current home; nothing when they may. */

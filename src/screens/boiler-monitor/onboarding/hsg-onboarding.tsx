@@ -58,7 +58,7 @@ const steps: Step[] = [
 ];
 
 /** Each step opens the next one, so what follows an open step is closed, whatever was done of it. */
-export function getStepStatuses(areDone: readonly boolean[]): (StepStatus | undefined)[] {
+function getStepStatuses(areDone: readonly boolean[]): (StepStatus | undefined)[] {
   const firstOpen = areDone.indexOf(false);
   return areDone.map((_, place) => {
     if (firstOpen < 0 || place < firstOpen) return "COMPLETE";

@@ -11,7 +11,7 @@ import { theme } from "@/theme/theme";
 import { timeCarouselMessages as messages } from "../messages";
 
 /** Today is one of them. */
-export const countDaysLeft = (month: DateTime) =>
+const countDaysLeft = (month: DateTime) =>
   Math.floor(month.endOf("month").diff(DateTime.fromMillis(now(), { zone: month.zone }), "days").days) + 1;
 
 interface HeaderProps {
