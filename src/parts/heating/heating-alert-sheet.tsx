@@ -135,7 +135,7 @@ export function ActionSheetAlert({ id, isVisible, onClose }: ActionSheetAlertPro
   };
   const choose = (reminderInterval: number) => {
     setIsPickerOpen(false);
-    dispatch(remindMeLater({ timestamp: now(), reminderInterval }));
+    dispatch(remindMeLater({ deviceId: id, timestamp: now(), reminderInterval }));
   };
   return (
     <>

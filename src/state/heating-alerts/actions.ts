@@ -61,10 +61,10 @@ export const acknowledgeHeatingAlert = createAction<OfDevice>(`${PREFIX}/ACKNOWL
 
 // Reminders of it.
 
-/** Reminds the user of the last failure after so many minutes. Without an interval it changes nothing. */
-export const remindMeLater = createAction<{ timestamp: number; reminderInterval?: number }>(
-  `${PREFIX}/REMIND_ME_LATER`,
-);
+/** Reminds the user of a zone's last failure after so many minutes. Without an interval it changes nothing. */
+export const remindMeLater = createAction<
+  Partial<OfDevice> & { timestamp: number; reminderInterval?: number }
+>(`${PREFIX}/REMIND_ME_LATER`);
 export const setReminderInterval = createAction<number>(`${PREFIX}/SET_REMINDER_INTERVAL`);
 export const fetchReminders = createAction(`${PREFIX}/FETCH_REMINDERS`);
 export const fetchRemindersSuccess = createAction<{ reminders?: Reminder[] } | undefined>(

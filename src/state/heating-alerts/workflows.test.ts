@@ -48,31 +48,30 @@ beforeEach(async () => {
 });
 
 it("reminds of the last failure once its time has come, until the user puts it away or goes to another home", async () => {
-  const event = {
-    id: "e",
-    eventType: "HEATING_ALERT",
-    time: 1,
-    source: RECEIVER,
-    properties: { failureId: "f" },
-  };
-  vi.spyOn(mordell, "getLatestHeatingEvent").mockResolvedValue(answer({ events: [event] }));
+  vi.spyOn(mordell, "getLatestHeatingEvent").mockImplementation(async (source) => {
+    const properties = { failureId: `failure of ${source}` };
+    return answer({ events: [{ id: "e", eventType: "HEATING_ALERT", time: 1, source, properties }] });
+  });
   const written = vi.spyOn(service, "setHeatingAlertReminder").mockResolvedValue(answer({}));
   const start = now();
   const reminder = {
-    failureId: "f",
+    failureId: `failure of ${RECEIVER}`,
     source: RECEIVER,
     scheduledFor: new Date(start + 60 * 60_000).toISOString(),
     remainingReminders: 1,
   };
   vi.spyOn(service, "getHeatingAlertReminders").mockResolvedValue(answer({ reminders: [reminder] }));
 
-  const interaction = { deviceId: ZONE, screen: "heating.control", action: "screenView" };
+  // The user looked at another zone that fails, too, before coming back to this one.
+  const interaction = { deviceId: "other zone", screen: "heating.control", action: "screenView" };
   store.dispatch(actions.trackHeatingFailureInteraction(interaction));
-  await vi.waitFor(() => expect(read(selectors.getLatestHeatingFailureEventSource)).toBe(RECEIVER));
-  store.dispatch(actions.remindMeLater({ timestamp: start }));
-  store.dispatch(actions.remindMeLater({ timestamp: start, reminderInterval: 60 }));
+  await vi.waitFor(() => expect(read(selectors.getLatestHeatingFailureEventSource)).toBe("other zone"));
+  store.dispatch(actions.remindMeLater({ deviceId: ZONE, timestamp: start }));
+  store.dispatch(actions.remindMeLater({ deviceId: ZONE, timestamp: start, reminderInterval: 60 }));
   await vi.waitFor(() => expect(read(selectors.getRemainingReminders)).toBe(1));
-  expect(written.mock.calls).toEqual([[{ failureId: "f", delayInMinutes: 60, source: RECEIVER }]]);
+  expect(written.mock.calls).toEqual([
+    [{ failureId: reminder.failureId, delayInMinutes: 60, source: RECEIVER }],
+  ]);
 
   const ofZone = () => selectors.getReminderOfZone(store.getState(), ZONE);
   expect([ofZone(), read(selectors.getIsReminderDue)]).toEqual(["to come", false]);

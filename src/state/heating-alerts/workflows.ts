@@ -152,10 +152,13 @@ export function* fetchRemindersSaga() {
 }
 
 export function* remindMeLaterSaga({
-  payload: { reminderInterval },
+  payload: { deviceId, reminderInterval },
 }: ReturnType<typeof actions.remindMeLater>) {
   if (!reminderInterval) return;
   yield* put(actions.setReminderInterval(reminderInterval));
+  // The failure that is known may be that of another zone, at which the user has looked since.
+  const failure = deviceId && (yield* readFailure(deviceId));
+  if (failure) yield* storeFailure(failure);
   const failureId = yield* select(getLatestHeatingFailureEventId);
   const source = yield* select(getLatestHeatingFailureEventSource);
   const request = { failureId, delayInMinutes: reminderInterval, source };
