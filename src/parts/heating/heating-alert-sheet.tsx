@@ -19,6 +19,7 @@ import {
 import { trackingActions, trackingScreens } from "@/state/heating-alerts/constants";
 import { heatingAlertsMessages } from "@/state/heating-alerts/messages";
 import { getReminderInterval } from "@/state/heating-alerts/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { getNameForProduct } from "@/state/products/selectors";
 import { hasMultipleZones } from "@/state/products/zone-selectors";
 import { useStored } from "@/state/use-stored";
@@ -64,16 +65,19 @@ export function HeatingAlertActionSheet(props: HeatingAlertActionSheetProps) {
   const { id, isVisible, onClose, onTroubleshoot, onRemind, onIgnore } = props;
   const name = useStored(getNameForProduct, { id });
   const isOneOfSeveral = useSelector(hasMultipleZones) && name !== undefined;
+  // All that can be done about it changes the zone.
+  const missingRight = useStored(getMissingRight);
+  const buttons = [
+    { title: messages.buttonStart, action: onTroubleshoot },
+    { title: messages.buttonRemind, action: onRemind, Component: Button.Secondary },
+    { title: messages.buttonIgnore, action: onIgnore, Component: Button.Secondary },
+  ];
   return (
     <ModalActionSheet
       isModalVisible={isVisible}
       onClose={onClose}
-      isButtonHidden
-      buttons={[
-        { title: messages.buttonStart, action: onTroubleshoot },
-        { title: messages.buttonRemind, action: onRemind, Component: Button.Secondary },
-        { title: messages.buttonIgnore, action: onIgnore, Component: Button.Secondary },
-      ]}
+      isButtonHidden={!missingRight}
+      buttons={missingRight ? [] : buttons}
     >
       <View style={styles.content}>
         <Icon type="HEATING" size="LARGE" colour={theme.colors.cranberry} />
@@ -81,6 +85,7 @@ export function HeatingAlertActionSheet(props: HeatingAlertActionSheetProps) {
         <TextRegular3Center>
           {isOneOfSeveral ? formatMessage(messages.descriptionMultizone, { name }) : messages.description}
         </TextRegular3Center>
+        {missingRight && <TextRegular3Center>{missingRight}</TextRegular3Center>}
       </View>
     </ModalActionSheet>
   );

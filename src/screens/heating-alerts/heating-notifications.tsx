@@ -7,6 +7,7 @@ import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { Closable } from "@/components/permissions/closable";
 import { Screen } from "@/components/screen/screen";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { ContentScrollView } from "@/components/text/content-styles";
@@ -26,6 +27,7 @@ import {
 import { trackingActions, trackingScreens } from "@/state/heating-alerts/constants";
 import { heatingAlertsMessages as messages } from "@/state/heating-alerts/messages";
 import { getIsSavingData, getNotificationSettings } from "@/state/heating-alerts/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -84,23 +86,25 @@ function Choices({ deviceId, intro }: ChoicesProps) {
   return (
     <ContentScrollView>
       <View style={styles.text}>{intro ?? <TextRegular2>{messages.infoDescription1}</TextRegular2>}</View>
-      <SingleLineToggle
-        text={messages.heatingAlerts}
-        isToggleActive={isOn}
-        isDisabled={isSaving}
-        onPress={toggle}
-        hasKeyline
-        qaName="heating-alerts-toggle"
-      />
-      {isOn && (
-        <NotificationSetup
-          notifications={{ push, email, sms }}
-          handleOptionChange={save}
-          countingTypes={COUNTING}
-          isLoading={isSaving}
-          {...{ emailAddress, phoneNumber }}
+      <Closable reason={useStored(getMissingRight)} name={messages.heatingAlerts}>
+        <SingleLineToggle
+          text={messages.heatingAlerts}
+          isToggleActive={isOn}
+          isDisabled={isSaving}
+          onPress={toggle}
+          hasKeyline
+          qaName="heating-alerts-toggle"
         />
-      )}
+        {isOn && (
+          <NotificationSetup
+            notifications={{ push, email, sms }}
+            handleOptionChange={save}
+            countingTypes={COUNTING}
+            isLoading={isSaving}
+            {...{ emailAddress, phoneNumber }}
+          />
+        )}
+      </Closable>
       <Button.Flat
         message={messages.learnMore}
         onPress={() => void corvelNavigate.push(screenIds.heatingAlertsInfo)}
