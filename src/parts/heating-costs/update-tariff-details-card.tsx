@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
 import { Button } from "@/components/button/button";
-import { HorizontalSpacer } from "@/components/screen/spacer";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { setAppSettings } from "@/state/app-settings/actions";
@@ -29,7 +28,6 @@ export function UpdateTariffDetailsCard() {
         <TextRegular1 style={styles.description}>{messages.description}</TextRegular1>
         <View style={styles.buttons}>
           <Button.Secondary message={messages.dismissBtn} onPress={dismiss} isXSmall hasNoMargin />
-          <HorizontalSpacer size={4} />
           <Button.Sapphire message={messages.checkNowBtn} onPress={check} isXSmall hasNoMargin />
         </View>
       </TouchableArea>
@@ -41,5 +39,11 @@ const styles = StyleSheet.create({
   card: { padding: size.ss8, borderWidth: 1, borderColor: theme.colors.stone, borderRadius: size.br1 },
   title: { marginBottom: size.ss4 },
   description: { color: theme.colors.evening },
-  buttons: { flexDirection: "row", justifyContent: "flex-end", marginTop: size.ss6 },
+  buttons: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
+    gap: size.ss4,
+    marginTop: size.ss6,
+  },
 });

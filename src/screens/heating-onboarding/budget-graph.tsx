@@ -79,7 +79,7 @@ const PENCE = 100;
 
 /** What each month may cost. A month that is pressed tells it exactly. */
 export function BudgetGraph({ forecast, width, height }: BudgetGraphProps) {
-  const { f1, f2 } = useFontSizes();
+  const { f1, f2, offset } = useFontSizes();
   const [selected, select] = useState(() => DateTime.fromMillis(now()).toFormat("yyyy-MM"));
   const currency = useStored(getConfigJS, "currencySymbol");
   const graphWidth = width - 2 * size.ss8;
@@ -93,7 +93,8 @@ export function BudgetGraph({ forecast, width, height }: BudgetGraphProps) {
   const most = Math.ceil(Math.max(...months.map(({ pence }) => pence)) / 1000) * 10;
   const band = scaleBand()
     .domain(months.map(({ key }) => key))
-    .rangeRound([size.ss9, graphWidth])
+    // Larger sums before them need more room.
+    .rangeRound([size.ss9 + 2 * Math.max(offset, 0), graphWidth])
     .paddingInner(0.4)
     .paddingOuter(0);
   const yScale = scaleLinear([0, most], [height - f2 - size.ss5, f2]);

@@ -5,7 +5,7 @@ import { Icon } from "@/icons/icon";
 import { getConfigJS } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium3, TextMedium4, TextMedium5, TextRegular2Center } from "@/theme/text";
+import { TextMedium3, TextMedium4, TextMedium5Center, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { splitPrice } from "./texts";
 
@@ -26,7 +26,7 @@ interface ComparisonRowProps {
 const Column = ({ title, value }: Figure) => (
   <View style={styles.column}>
     <TextRegular2Center style={styles.faint}>{title}</TextRegular2Center>
-    <TextMedium5>{value}</TextMedium5>
+    <TextMedium5Center>{value}</TextMedium5Center>
   </View>
 );
 

@@ -68,8 +68,8 @@ export function SavingsSummaryCard() {
           aria-hidden
         />
         <View style={styles.row}>
-          <TextRegular2>{formatMessage(messages.savingsSince, { month })}</TextRegular2>
-          <TextRegular2>{texts.aim}</TextRegular2>
+          <TextRegular2 style={styles.since}>{formatMessage(messages.savingsSince, { month })}</TextRegular2>
+          <TextRegular2 style={styles.aim}>{texts.aim}</TextRegular2>
         </View>
         <View style={styles.row}>
           <View style={styles.texts}>
@@ -88,5 +88,7 @@ const styles = StyleSheet.create({
   card: { gap: size.ss6, padding: size.ss7, borderRadius: size.br1, backgroundColor: theme.colors.chalk },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: size.ss5 },
   texts: { flex: 1, minWidth: 0 },
+  since: { flexShrink: 1 },
+  aim: { flexShrink: 1, textAlign: "right" },
   faint: { color: theme.colors.evening },
 });
