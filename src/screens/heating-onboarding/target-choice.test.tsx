@@ -4,14 +4,17 @@ import { beforeEach, expect, it, vi } from "vitest";
 import * as service from "@/api/heating-costs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { getSavingsTargets } from "@/state/heating-costs/actions";
+import { getSavingsTarget } from "@/state/heating-costs/selectors";
 import { heatingCostSagas } from "@/state/heating-costs/workflows";
-import { openTestHome } from "@/state/nodes/test-store";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { SavingsTarget } from "./savings-target";
 
 const answer = <T,>(data: T): [T, null, Response] => [data, null, new Response()];
 const refusal: [null, Error] = [null, new Error("500")];
 
+let store: TestStore;
 let push: ReturnType<typeof vi.spyOn>;
 let write: ReturnType<typeof vi.spyOn>;
 beforeEach(async () => {
@@ -21,7 +24,7 @@ beforeEach(async () => {
     .mockResolvedValueOnce(refusal)
     .mockResolvedValue(answer({ savingPercentage: 5 }));
   write = vi.spyOn(service, "fetchUpdateSavingsTarget").mockResolvedValue(refusal);
-  const store = await openTestHome();
+  store = await openTestHome();
   void store.runWorkflow(startWatcherLists, [heatingCostSagas]);
   render(
     <Provider store={store}>
@@ -50,4 +53,19 @@ it("shows the stored target, also again after a failed write, and only goes on a
   press("Yes");
   await vi.waitFor(() => expect(push).toHaveBeenCalledWith(screenIds.heatingForecastError));
   expect(write.mock.lastCall?.[0]).toMatchObject({ target: 0 });
+});
+
+it("follows a target that another phone has changed, unless the user has moved the slider", async () => {
+  await vi.waitFor(() => press("Try again"));
+  await vi.waitFor(() => expect(slider().value).toBe("5"));
+  const readAgain = async (savingPercentage: number) => {
+    vi.mocked(service.fetchGetSavingsTargets).mockResolvedValue(answer({ savingPercentage }));
+    store.dispatch(getSavingsTargets());
+    await vi.waitFor(() => expect(getSavingsTarget(store.getState())).toBe(savingPercentage));
+  };
+  await readAgain(20);
+  await vi.waitFor(() => expect(slider().value).toBe("20"));
+  slideTo(10);
+  await readAgain(0);
+  expect(slider().value).toBe("10");
 });

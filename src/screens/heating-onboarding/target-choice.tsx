@@ -63,14 +63,15 @@ function Choice({ texts, note, onSaved }: TargetChoiceProps) {
   const stored = useSelector(getSavingsTarget) ?? FIRST;
   const write = useSelector(getSavingsTargetWrite);
   const forecast = useSelector(getYearAheadForecast);
-  const [target, setTarget] = useState(stored);
+  const [chosen, setChosen] = useState<number>();
+  const target = chosen ?? stored;
   const [isAwaited, setIsAwaited] = useState(false);
   const [round, startAfresh] = useReducer((count: number) => count + 1, 0);
   const nothing = useModalVisible(false);
   const much = useModalVisible(false);
 
   const choose = (value: number) => {
-    setTarget(value);
+    setChosen(value);
     if (value >= SUBSTANTIAL) much.open();
   };
   const save = () => {
@@ -82,7 +83,7 @@ function Choice({ texts, note, onSaved }: TargetChoiceProps) {
     if (!isAwaited) return;
     setIsAwaited(false);
     if (write !== "failed") return onSaved?.();
-    setTarget(stored);
+    setChosen(undefined);
     startAfresh();
   };
   const savings = forecast && convertPenceToPound((forecast * target) / 100);
@@ -93,7 +94,8 @@ function Choice({ texts, note, onSaved }: TargetChoiceProps) {
         <TextRegular2>{texts.sliderSubTitle}</TextRegular2>
       </View>
       <StepSliderLabel
-        key={round}
+        // Another phone may have changed the target.
+        key={`${stored} ${round}`}
         value={target}
         step={STEP}
         maximumValue={MOST}
