@@ -31,15 +31,18 @@ interface FigurePageProps {
 /** Asks for one number about the home's gas. */
 export function FigurePage(props: FigurePageProps) {
   const { figure, stored, isEdit, isStoring, onEntered, none } = props;
-  const [text, setText] = useState(stored ? String(stored) : "");
-  const [isNone, setIsNone] = useState(none?.isStored ?? false);
+  // What is stored may only come after the page.
+  const [typed, setTyped] = useState<string>();
+  const text = typed ?? (stored ? String(stored) : "");
+  const [isTicked, setIsTicked] = useState<boolean>();
+  const isNone = isTicked ?? none?.isStored ?? false;
   const [isRefused, setIsRefused] = useState(false);
   const [doubt, setDoubt] = useState<ReturnType<typeof findDoubt>>();
   const question = useModalVisible(false);
   const value = readFigure(text);
 
-  const change = (typed: string) => {
-    setText(typed);
+  const change = (entry: string) => {
+    setTyped(entry);
     setIsRefused(false);
   };
   const next = () => {
@@ -87,7 +90,7 @@ export function FigurePage(props: FigurePageProps) {
       )}
       {none && (
         <FormRows>
-          <SingleLineCheck text={none.text} isCheckBoxActive={isNone} onValueChange={setIsNone} />
+          <SingleLineCheck text={none.text} isCheckBoxActive={isNone} onValueChange={setIsTicked} />
         </FormRows>
       )}
       <ModalComponent
