@@ -6,8 +6,7 @@ import {
   startTrvCalibration,
   unsetSeenTrvCalibrationIncomplete,
 } from "./actions";
-import { getHasLowOrEmptyBatteryState, getTrvGroupMembersBySiblingId } from "./readers";
-import { getTrvCalibrationStatus } from "./selectors";
+import { getHasLowOrEmptyBatteryState, getTrvsToldTogether } from "./readers";
 
 type Operation = ThunkAction<void, RootState, unknown, UnknownAction>;
 
@@ -24,12 +23,9 @@ export const calibrate =
     onComplete();
   };
 
-/** The user has heard how a calibration has ended. Those valves of its group that have ended alike go with it. */
+/** The user has heard how a calibration has ended. */
 export const acknowledgeCalibration =
   (deviceId: string): Operation =>
   (dispatch, getState) => {
-    const status = (id: string) => getTrvCalibrationStatus(getState(), { id });
-    const others = getTrvGroupMembersBySiblingId(getState(), deviceId).map(({ id }) => id);
-    const alike = others.filter((id) => id !== deviceId && status(id) === status(deviceId));
-    for (const id of [deviceId, ...alike]) dispatch(finishCalibration({ deviceId: id }));
+    for (const id of getTrvsToldTogether(getState(), deviceId)) dispatch(finishCalibration({ deviceId: id }));
   };

@@ -7,6 +7,7 @@ import {
 } from "@/state/dashboard-evolution/device-readers";
 import {
   getDeviceBatteryLevelTransformed,
+  getDeviceName,
   getDeviceOnlineStatus,
   getWhetherDeviceHasCapability,
 } from "@/state/devices/field-selectors";
@@ -17,7 +18,13 @@ import { getHeatingModuleNodeId } from "@/state/heating-control/zone-readers";
 import { selectAllNodes } from "@/state/nodes/selectors";
 import { getProductItemById, getTypeForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { getCanTrvBeCalibrated, getTrvControlId } from "./selectors";
+import {
+  getCanTrvBeCalibrated,
+  getHasCalibrationNews,
+  getTrvCalibrationStatus,
+  getTrvControlId,
+  getTrvShowCalibrationIncomplete,
+} from "./selectors";
 
 // A radiator valve is a device. The product that the user controls stands for one valve, or for a group of them.
 
@@ -72,6 +79,31 @@ export const getHasLowOrEmptyBatteryState = getIsBatteryLow;
 /** All valves of the group that the valve is in; none without a group. */
 export const getTrvGroupMembersBySiblingId = (state: RootState, deviceId: string) =>
   getDeviceItemsInTrvGroup(state, getTrvControlId(state, { id: deviceId }));
+
+/** The valve of whose calibration a page tells. Of a group, that is first one that has failed. */
+export function getTrvToTellOf(state: RootState, deviceId: string): string {
+  const members = getTrvGroupMembersBySiblingId(state, deviceId);
+  const told =
+    members.find((valve) => getTrvShowCalibrationIncomplete(state, valve)) ??
+    members.find((valve) => getHasCalibrationNews(state, valve));
+  return told?.id ?? deviceId;
+}
+
+/** The valve and those of its group whose calibration stands alike. The user hears of them together. */
+export function getTrvsToldTogether(state: RootState, deviceId: string): string[] {
+  const status = getTrvCalibrationStatus(state, { id: deviceId });
+  const others = getTrvGroupMembersBySiblingId(state, deviceId).filter(({ id }) => id !== deviceId);
+  const alike = others.filter((valve) => getTrvCalibrationStatus(state, valve) === status);
+  return [deviceId, ...alike.map(({ id }) => id)];
+}
+
+/** The name under which the user hears of a valve's calibration: that of its group only when it's about all of them. */
+export function getToldTrvName(state: RootState, deviceId: string): string {
+  const isOfAll =
+    getTrvsToldTogether(state, deviceId).length >= getTrvGroupMembersBySiblingId(state, deviceId).length;
+  const control = getTrvProductByDeviceId(state, deviceId);
+  return (isOfAll && control?.state.name) || getDeviceName(state, { id: deviceId });
+}
 
 /** What is calibrated together with the valve. */
 export function getTrvsIdsNotCalibrated(state: RootState, deviceId: string): string[] {

@@ -75,6 +75,10 @@ export function getSeenFlag(state: RootState, setting: string, deviceId: string)
 export const getHasSeenCalibrationCompleteScreen = (state: RootState, { id }: ById) =>
   getSeenFlag(state, TRV_CALIBRATION_COMPLETE_SEEN, id) !== false;
 
+/** Whether the user is to hear that a valve has been calibrated. */
+export const getHasCalibrationNews = (state: RootState, props: ById) =>
+  getIsTrvCalibrated(state, props) && !getHasSeenCalibrationCompleteScreen(state, props);
+
 /** Whether the last calibration of a valve has failed, and none has begun since. */
 export const getHasCalibrationFailed = (state: RootState, props: ById) =>
   getTrvCalibrationFailureReason(state, props) === trvCalibrationFailureReason.FAILED &&

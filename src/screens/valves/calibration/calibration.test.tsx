@@ -88,6 +88,19 @@ it("tells once how the calibration of a group has ended, whichever of its valves
   expect(title()).toBe("The controls");
 });
 
+it("tells of each valve of a group whose calibrations have ended otherwise, of a failure first", async () => {
+  begin(WINDOW, DOOR);
+  await report("CALIBRATED");
+  await report("NOT_CALIBRATED", FAILED, [DOOR]);
+  show();
+  const told = () => [title(), screen.queryByText(/^Bedroom/)?.textContent];
+  expect(told()).toEqual(["Calibration Unsuccessful", "Bedroom door"]);
+  press("Done");
+  expect(told()).toEqual(["Calibration Complete", "Bedroom window"]);
+  press("Ok");
+  expect(title()).toBe("The controls");
+});
+
 it("goes on with a calibration that can't be stopped, and lets the user try again", async () => {
   await openHome("CALIBRATING");
   store.platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));

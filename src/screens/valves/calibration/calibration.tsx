@@ -5,9 +5,9 @@ import { Alert } from "@/components/alert/alert";
 import { useStored } from "@/state/use-stored";
 import { stopTrvCalibration } from "@/state/valves/actions";
 import { trvCalibrationStatus } from "@/state/valves/constants";
-import { getHasCalibrationSupport } from "@/state/valves/readers";
+import { getHasCalibrationSupport, getTrvToTellOf } from "@/state/valves/readers";
 import {
-  getHasSeenCalibrationCompleteScreen,
+  getHasCalibrationNews,
   getTrvCalibrationStatus,
   getTrvShowCalibrationIncomplete,
 } from "@/state/valves/selectors";
@@ -24,14 +24,14 @@ interface CalibrationProps {
 }
 
 /** While a valve calibrates it can't be controlled. How that has ended is told before anything else. */
-export function Calibration({ children, ...valve }: CalibrationProps) {
-  const { deviceId } = valve;
+export function Calibration({ children, productId, ...valve }: CalibrationProps) {
+  const deviceId = useStored(getTrvToTellOf, valve.deviceId);
   const id = { id: deviceId };
   const dispatch = useDispatch();
   const hasSupport = useStored(getHasCalibrationSupport, deviceId);
   const status = useStored(getTrvCalibrationStatus, id);
   const isIncomplete = useStored(getTrvShowCalibrationIncomplete, id);
-  const hasSeenComplete = useStored(getHasSeenCalibrationCompleteScreen, id);
+  const isComplete = useStored(getHasCalibrationNews, id);
   // The change shows at once, but the valve goes on until it has been told.
   const [isStopping, setIsStopping] = useState(false);
   const stop = () => {
@@ -40,15 +40,13 @@ export function Calibration({ children, ...valve }: CalibrationProps) {
   };
 
   function chooseScreen(): ReactElement | undefined {
-    if (isIncomplete) return <CalibrationIncompleteScreen key="incomplete" {...valve} />;
+    if (isIncomplete) return <CalibrationIncompleteScreen key="incomplete" deviceId={deviceId} />;
     if (isStopping || status === trvCalibrationStatus.CALIBRATING) {
-      const { productId } = valve;
       return (
         <CalibratingScreen key="calibrating" productId={productId} isStopping={isStopping} onStop={stop} />
       );
     }
-    if (hasSeenComplete || status !== trvCalibrationStatus.CALIBRATED) return undefined;
-    return <CalibrationCompleteScreen key="complete" {...valve} />;
+    return isComplete ? <CalibrationCompleteScreen key="complete" deviceId={deviceId} /> : undefined;
   }
   const screen = hasSupport ? chooseScreen() : undefined;
   if (!screen) return children;

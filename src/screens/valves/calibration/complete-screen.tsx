@@ -4,10 +4,10 @@ import { ViewTracker } from "@/components/analytics/view-tracker";
 import { Button } from "@/components/button/button";
 import { StatusCircle } from "@/components/status-circle/status-circle";
 import { TextWithBold } from "@/components/text/text-with-bold";
-import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { acknowledgeCalibration } from "@/state/valves/calibration-operations";
+import { getToldTrvName } from "@/state/valves/readers";
 import { getScreenName } from "@/state/valves/tracking";
 import { TextMedium3, TextRegular3Center } from "@/theme/text";
 import { PageText, Status } from "../layout";
@@ -19,14 +19,9 @@ export function useAcknowledgement(deviceId: string) {
   return () => dispatch(acknowledgeCalibration(deviceId));
 }
 
-interface CalibrationCompleteScreenProps {
-  deviceId: string;
-  productId: string;
-}
-
 /** Tells once that a valve has been calibrated. */
-export function CalibrationCompleteScreen({ deviceId, productId }: CalibrationCompleteScreenProps) {
-  const name = useStored(getNameForProduct, { id: productId }) ?? "";
+export function CalibrationCompleteScreen({ deviceId }: { deviceId: string }) {
+  const name = useStored(getToldTrvName, deviceId);
   return (
     <ViewTracker name={getScreenName("CALIBRATION_SUCCESS")}>
       <Status

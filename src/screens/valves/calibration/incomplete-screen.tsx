@@ -10,9 +10,8 @@ import { screenIds } from "@/navigation/screen-ids";
 import { trackAction } from "@/state/analytics/actions";
 import { getDeviceBatteryLevelTransformed } from "@/state/devices/field-selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
-import { getNameForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
-import { getHasLowOrEmptyBatteryState } from "@/state/valves/readers";
+import { getHasLowOrEmptyBatteryState, getToldTrvName } from "@/state/valves/readers";
 import { TextMedium3, TextRegular3Center } from "@/theme/text";
 import { openBatteryHelp } from "../battery-help";
 import { PageText, Status } from "../layout";
@@ -20,15 +19,10 @@ import { useAcknowledgement } from "./complete-screen";
 import { incompleteMessages as messages } from "./messages";
 import { ACTION_EVENTS, SCREEN_NAMES } from "./tracking";
 
-interface CalibrationIncompleteScreenProps {
-  deviceId: string;
-  productId: string;
-}
-
 /** Tells that a valve couldn't be calibrated, and leads to what helps: new batteries, or a search for the cause. */
-export function CalibrationIncompleteScreen({ deviceId, productId }: CalibrationIncompleteScreenProps) {
+export function CalibrationIncompleteScreen({ deviceId }: { deviceId: string }) {
   const dispatch = useDispatch();
-  const name = useStored(getNameForProduct, { id: productId }) ?? "";
+  const name = useStored(getToldTrvName, deviceId);
   const battery = useStored(getDeviceBatteryLevelTransformed, { id: deviceId });
   const hasLowBattery = useStored(getHasLowOrEmptyBatteryState, deviceId);
   const missingRight = useStored(getMissingRight);
@@ -42,7 +36,7 @@ export function CalibrationIncompleteScreen({ deviceId, productId }: Calibration
 
   const troubleshoot = () => {
     track(ACTION_EVENTS.TAP_TROUBLESHOOTING);
-    void corvelNavigate.push(screenIds.trvCalibrationTroubleshooting, { deviceId, productId });
+    void corvelNavigate.push(screenIds.trvCalibrationTroubleshooting, { deviceId });
   };
   const explain = () => {
     track(ACTION_EVENTS.MORE_INFO);

@@ -16,11 +16,11 @@ import { ValveDrawing } from "@/parts/valves/drawings";
 import { Buttons } from "@/parts/valves/orientation";
 import { trackAction } from "@/state/analytics/actions";
 import { getDeviceModel } from "@/state/devices/field-selectors";
-import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { getUser } from "@/state/user/selectors";
 import { calibrate } from "@/state/valves/calibration-operations";
+import { getToldTrvName } from "@/state/valves/readers";
 import { getTrvOrientation } from "@/state/valves/selectors";
 import { TextMedium5 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -113,16 +113,9 @@ function Questions({ deviceId }: { deviceId: string }) {
   );
 }
 
-interface TrvCalibrationTroubleshootingProps {
-  deviceId: string;
-  /** Of the product that controls the valve. */
-  productId: string;
-}
-
 /** Finds out with the user why a valve couldn't be calibrated. */
-export function TrvCalibrationTroubleshooting(props: TrvCalibrationTroubleshootingProps) {
-  const { deviceId, productId } = props;
-  const name = useStored(getNameForProduct, { id: productId }) ?? "";
+export function TrvCalibrationTroubleshooting({ deviceId }: { deviceId: string }) {
+  const name = useStored(getToldTrvName, deviceId);
   const [hasBegun, setHasBegun] = useState(false);
   if (hasBegun) return <Questions deviceId={deviceId} />;
   return <TrvCalibrationBeginningScreen name={name} onStart={() => setHasBegun(true)} />;
