@@ -20,7 +20,10 @@ const device = (id: string, kind = "contact.sensor", parentNodeId?: string): Nod
 });
 const door = device("door");
 const siren = device("siren", "siren");
-const sirenLight = device("siren-light", "light", "siren");
+const sirenLight: Node = {
+  ...device("siren-light", "siren.light", "siren"),
+  featureAttributes: reported({ "device_management_v1.productType": "LIGHT" }),
+};
 const devices = [door, siren, sirenLight, device("camera", "camera")];
 
 /** The written values by "<feature>.<attribute>". */

@@ -1,5 +1,5 @@
 import { linksEncoders, mordellNodeUpdate } from "../encoders";
-import { TYPE_CONFIGS } from "../lights/light-types";
+import { light } from "../lights/lights";
 import { findChildren } from "../lookups";
 import { linksReaders, type Reader } from "../readers";
 import type { FeatureUpdate, Node, NodeUpdate } from "../types";
@@ -65,12 +65,10 @@ export function removeRole(role: Role, mode: SecurityMode, id: string, alarm: No
   return list ? update(alarm, [list.write(without(list.read(alarm.featureAttributes), [id]))]) : [];
 }
 
-const isLight = ({ nodeType }: Node) => TYPE_CONFIGS.some((config) => config.nodeType === nodeType);
-
 /** A siren comes and goes with its light. */
 function withLight(device: Node, nodes: Nodes): string[] {
-  const light = siren.isProfile(device) ? findChildren(device.id, nodes).find(isLight) : undefined;
-  return [device.id, ...(light ? [light.id] : [])];
+  const lamp = siren.isProfile(device) ? findChildren(device.id, nodes).find(light.isProfile) : undefined;
+  return [device.id, ...(lamp ? [lamp.id] : [])];
 }
 
 /** What a device does in which modes. */
