@@ -70,6 +70,20 @@ it("has rows below the window ready, for keys and screen readers to go on to", a
   await expect.poll(async () => (await last.boundingBox())?.y).toBeGreaterThan(bottom + 200);
 });
 
+it("leads to a day by keys alone, and on to its events", async () => {
+  const { page } = phone;
+  const header = await openLog(page);
+  await header.press("Enter");
+  await page.getByRole("button", { name: "Previous month" }).waitFor();
+  // Past the other month to today, a week up and a day back.
+  for (const key of ["Tab", "Tab", "ArrowUp", "ArrowLeft", "Enter"]) await page.keyboard.press(key);
+  const focused = () => page.locator(":focus").getAttribute("aria-label");
+  await expect.poll(focused).toBe("4 events on 8 December 2026");
+  await rowOf(page, /^Sound\. 8th December, 18:40/).waitFor();
+  await page.keyboard.press("Tab");
+  expect(await focused()).toMatch(/^Sound\. 8th December, 18:40/);
+});
+
 it("plays, renames, keeps and deletes what was recorded", async () => {
   const { page } = phone;
   await openLog(page);

@@ -3,7 +3,7 @@ import { setFocus } from "@/components/screen/focus-on-open";
 import { findShown } from "./successors";
 
 const PAGE = "[role=main], [role=dialog]";
-const HEADING = "h1, h2, h3, h4, h5, h6, [role=heading]";
+export const HEADING = "h1, h2, h3, h4, h5, h6, [role=heading]";
 /** Where a part of a page has its text begin. */
 const BEGINNING = `:is(${HEADING})[tabindex='-1']`;
 const FIELD = "input, textarea";

@@ -1,7 +1,8 @@
 import { DateTime } from "luxon";
-import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
+import { setFocus } from "@/components/screen/focus-on-open";
 import { CalendarDaySelector } from "@/parts/event-log/calendar-day-selector";
 import { LogsHeader } from "@/parts/event-log/logs-header";
 import { appState } from "@/phone/app-state";
@@ -47,7 +48,11 @@ export function CameraEventLogFrame(props: CameraEventLogFrameProps) {
   const current = useStored(selectors.getEventsCurrentDayAsMoment, { id });
   const isRefreshing = useStored(selectors.getIsEventLogRefreshing, { id });
   const day = dayKeyOf(current);
-  const closeCalendar = () => setIsCalendarOpen(false);
+  const toggle = useRef<View>(null);
+  const closeCalendar = () => {
+    setFocus(toggle);
+    setIsCalendarOpen(false);
+  };
 
   /** Whoever looks at the newest day wants to see what is new. Others get their day again. */
   const refresh = () => {
@@ -74,6 +79,7 @@ export function CameraEventLogFrame(props: CameraEventLogFrameProps) {
       <View style={styles.head}>
         <View style={styles.day}>
           <LogsHeader
+            ref={toggle}
             currentDay={current}
             eventsCount={counts[day]}
             hasFailed={!isRefreshing}
@@ -85,16 +91,19 @@ export function CameraEventLogFrame(props: CameraEventLogFrameProps) {
         {armButton}
       </View>
       <View style={styles.log}>
-        <CameraLogsTimeline
-          deviceId={id}
-          selectors={selectors}
-          counts={counts}
-          timezone={timezone}
-          additionalCellProps={props.additionalCellProps}
-          footer={props.footer}
-          componentId={props.componentId}
-          onRefresh={refresh}
-        />
+        {/* Keys and screen readers find only what can be seen. */}
+        <View style={styles.log} {...{ inert: isCalendarOpen }}>
+          <CameraLogsTimeline
+            deviceId={id}
+            selectors={selectors}
+            counts={counts}
+            timezone={timezone}
+            additionalCellProps={props.additionalCellProps}
+            footer={props.footer}
+            componentId={props.componentId}
+            onRefresh={refresh}
+          />
+        </View>
         {isCalendarOpen && (
           <ScrollView style={styles.calendar}>
             <CalendarDaySelector

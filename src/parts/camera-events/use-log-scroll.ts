@@ -1,5 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
-import type { ScrollView } from "react-native";
+import type { ScrollView, View } from "react-native";
+import { HEADING } from "@/components/accessibility/pass-focus-on";
+import { setFocus } from "@/components/screen/focus-on-open";
 import {
   type GapMarker,
   isCameraEvent,
@@ -90,6 +92,9 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
     if (skipIfVisible && isVisible) return;
     // The library has put a function of its own in the place of the browser's `scrollTo`.
     node.scroll({ top: top - viewPosition * (room - length), behavior: animated ? "smooth" : "auto" });
+    // Whoever has picked a day goes on from there, be it by keys or with a screen reader.
+    const day = node.firstElementChild?.children[sectionIndex];
+    if (!skipIfVisible) setFocus({ current: day?.querySelector(HEADING) as unknown as View | null });
   });
   const { scrollTo } = log;
   useLayoutEffect(() => {

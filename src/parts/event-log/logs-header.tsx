@@ -1,5 +1,6 @@
 import upperFirst from "lodash/upperFirst";
 import { DateTime } from "luxon";
+import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
@@ -32,6 +33,8 @@ interface LogsHeaderProps {
   onCalendarExpand?: () => void;
   timezone: string;
   now?: DateTime;
+  /** To what opens the calendar. */
+  ref?: Ref<View>;
 }
 
 /** Tells which day a log shows, and how much has happened on it. */
@@ -63,6 +66,7 @@ export function LogsHeader(props: LogsHeaderProps) {
         role: "button",
         accessibilityState: { expanded: isActive },
       }}
+      ref={props.ref}
       qa={["button", "toggle-calendar"]}
       onPress={onCalendarExpand}
       style={styles.row}
