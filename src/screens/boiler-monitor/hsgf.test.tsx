@@ -1,9 +1,8 @@
-import { act, fireEvent, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
+import { act, fireEvent, screen } from "@testing-library/react";
 import { beforeEach, expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
+import { renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
@@ -45,13 +44,7 @@ async function open(faults: object[] | undefined, values: Record<string, unknown
 }
 
 const show = (store: Awaited<ReturnType<typeof open>>, page = <HSGF id={ID} />) =>
-  render(
-    <Provider store={store}>
-      <ScreenContext value={{ id: corvelNavigate.currentScreenId, key: 1, isVisible: true }}>
-        {page}
-      </ScreenContext>
-    </Provider>,
-  );
+  renderOnScreen(store, page);
 
 let push: ReturnType<typeof vi.spyOn>;
 let showModal: ReturnType<typeof vi.spyOn>;

@@ -1,9 +1,8 @@
-import { act, fireEvent, render, screen, within } from "@testing-library/react";
+import { act, fireEvent, screen, within } from "@testing-library/react";
 import type { ReactNode } from "react";
-import { Provider } from "react-redux";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { withAttributes } from "@/nodes/nodes-adapter";
@@ -37,14 +36,7 @@ beforeEach(async () => {
 });
 
 /** Shows a page as the one that the user looks at. */
-const show = (page: ReactNode) =>
-  render(
-    <Provider store={store}>
-      <ScreenContext value={{ id: corvelNavigate.currentScreenId, key: 1, isVisible: true }}>
-        {page}
-      </ScreenContext>
-    </Provider>,
-  );
+const show = (page: ReactNode) => renderOnScreen(store, page);
 const buttons = () =>
   screen.getAllByRole("button").map((button) => button.getAttribute("aria-label") ?? button.textContent);
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));

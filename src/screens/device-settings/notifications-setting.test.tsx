@@ -1,9 +1,8 @@
-import { act, fireEvent, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
+import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
+import { renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { ScreenContext } from "@/navigation/screen-context";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { openTestHome } from "@/state/nodes/test-store";
 import { deviceNotificationSagas } from "@/state/notification-settings/workflows";
@@ -23,13 +22,7 @@ async function show(homeId: string, id: string, held: object) {
   const { answer } = store.platform;
   answer.mockImplementation(async (request, body) => Response.json(request.startsWith("GET") ? held : body));
   answer.mockClear();
-  render(
-    <Provider store={store}>
-      <ScreenContext value={{ id: corvelNavigate.currentScreenId, key: 1, isVisible: true }}>
-        <NotificationsSetting id={id} />
-      </ScreenContext>
-    </Provider>,
-  );
+  renderOnScreen(store, <NotificationsSetting id={id} />);
   return {
     answer,
     writeNode: store.platform.writeNode,

@@ -1,9 +1,8 @@
-import { cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { cleanup, fireEvent, screen } from "@testing-library/react";
 import type { ReactNode } from "react";
-import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { PostinstallGroups } from "@/parts/groups/post-install-groups";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -25,14 +24,7 @@ async function openHome(isWanted = (_type: unknown) => true) {
 beforeEach(() => openHome());
 afterEach(cleanup);
 
-const show = (page: ReactNode) =>
-  render(
-    <Provider store={store}>
-      <ScreenContext value={{ id: corvelNavigate.currentScreenId, key: 1, isVisible: true }}>
-        {page}
-      </ScreenContext>
-    </Provider>,
-  );
+const show = (page: ReactNode) => renderOnScreen(store, page);
 const tick = (name: string) =>
   fireEvent.click(screen.getByRole("checkbox", { name: new RegExp(`^${name}`) }));
 const save = () => fireEvent.click(screen.getByRole("button", { name: "Save" }));

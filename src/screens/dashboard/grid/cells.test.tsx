@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { HOME_DASHBOARD_CONFIG, HOME_QUICK_ACTION_CONFIG } from "@/api/rights";
 import { renderInHome } from "@/components/test-home";
 import { type CrashReport, setCrashReportClient } from "@/log/crash-reports";
+import { testProduct as item } from "@/nodes/test-product";
 import type { ProductItem } from "@/nodes/types";
 import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
 import { receiveNodesSuccess, refreshedNodes } from "@/state/hub/actions";
@@ -12,19 +13,6 @@ import { Cell, type GridActions } from "./cell";
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-const item = (
-  type: string,
-  props: ProductItem["props"] = {},
-  state: ProductItem["state"] = {},
-  rest: Partial<ProductItem> = {},
-): ProductItem => ({
-  id: "it",
-  type,
-  sortOrder: 1,
-  props: { online: true, ...props },
-  state: { name: "Own name", ...state },
-  ...rest,
-});
 const quickAction = {
   id: "run",
   name: "Lights out",

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
+import { testProduct as item } from "@/nodes/test-product";
 import type { ProductItem } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
@@ -14,19 +15,6 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-const item = (
-  type: string,
-  props: ProductItem["props"] = {},
-  state: ProductItem["state"] = {},
-  rest: Partial<ProductItem> = {},
-): ProductItem => ({
-  id: "it",
-  type,
-  sortOrder: 1,
-  props: { online: true, ...props },
-  state: { name: "Own name", ...state },
-  ...rest,
-});
 /** In a home of London, where it is an hour later than in these. */
 const at = (time: string) => Date.parse(`2024-07-${time}Z`);
 const zone = (mode: string, target: number, props = {}) =>
