@@ -65,6 +65,8 @@ it.each([
   ["x".repeat(41), "Kitchen light", /name of up to 40/],
   ["Garden", "Garden light", customisationErrors.offlineLightError.defaultMessage],
 ])("doesn't make a group called '%s' of %s", async (name, light, reason) => {
+  // However long a busy machine takes, the taps come at once.
+  vi.useFakeTimers({ toFake: ["Date"] });
   show(<GroupEdit isTrv={false} />);
   expect(screen.getByRole("button", { name: "Save" }).hasAttribute("disabled")).toBe(true);
   tick(light);
