@@ -60,6 +60,8 @@ it("shows a boost in the chart of today, with its time and reason", async () => 
   await boost.focus();
   await phone.page.keyboard.press("Enter");
   await seen("target: 22°C");
+  await phone.page.keyboard.press("Shift+Tab");
+  await phone.page.getByText("target: 22°C").waitFor({ state: "hidden" });
 });
 
 /** Noon of the Tuesday after the clocks were last changed in a month. */

@@ -33,7 +33,13 @@ export function Controls(props: ControlsProps) {
   const isSideways = useIsSideways();
   const currency = String(useStored(getConfigJS, "currencySymbol"));
   return (
-    <View style={[styles.row, !isSideways && styles.spaced, { width: screenWidth - 2 * HORIZONTAL_MARGIN }]}>
+    <View
+      style={[
+        styles.row,
+        isSideways ? styles.sideways : styles.spaced,
+        { width: screenWidth - 2 * HORIZONTAL_MARGIN },
+      ]}
+    >
       <View style={styles.viewScale}>
         <Switch
           tabs={views}
@@ -58,6 +64,7 @@ export function Controls(props: ControlsProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-between", marginHorizontal: "auto" },
+  sideways: { marginTop: size.ss2 },
   spaced: { marginTop: size.ss6, marginBottom: size.ss4 },
   viewScale: { flex: 1.8, maxWidth: 190 },
   measure: { flex: 1, marginLeft: 20, maxWidth: 105 },

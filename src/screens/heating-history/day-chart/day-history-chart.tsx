@@ -89,7 +89,8 @@ export function DayHistoryChart(props: DayChartProps & { data: DayDetail }) {
   const last = temperatures.at(-1)?.timestamp ?? day;
   const read = tooltip.reading?.time ?? last;
   return (
-    <View>
+    // Keys leave a bar or the readings as a tap elsewhere does.
+    <View onBlur={hide}>
       {temperature && (
         // It can't be seen: keys and screen readers go through the readings with it.
         <input
@@ -105,7 +106,6 @@ export function DayHistoryChart(props: DayChartProps & { data: DayDetail }) {
           })}
           onFocus={() => showReading(read)}
           onChange={({ target }) => showReading(target.valueAsNumber)}
-          onBlur={hide}
           style={unseen}
         />
       )}
