@@ -181,3 +181,14 @@ it.each([
   });
   expect(await phone.page.getByRole("alert").count()).toBe(alerts);
 });
+
+it("fills a page that was opened without a connection, once there is one", async () => {
+  const { context } = phone;
+  await openHistory();
+  await settled();
+  await context.setOffline(true);
+  await choose("Year");
+  await seen("no data available");
+  await context.setOffline(false);
+  await until(async () => expect(await readTotal()).toMatch(/\dh/));
+});

@@ -41,7 +41,7 @@ function ChartSection(props: Omit<LongPageProps, "status">) {
       )}
       <WeatherToggle />
       <Chart {...props} parts={parts} />
-      {(scale === "year" || !showCostData) && (
+      {data.isRead && (scale === "year" || !showCostData) && (
         // A week lacks what today costs, and would always look cheaper.
         <GreenPlantFeedback current={total} previous={previousTotal ?? 0} isToday={isCurrent} />
       )}
@@ -63,7 +63,8 @@ export function LongPage(props: LongPageProps) {
   const { id, scale, period, data, isCurrent, showCostData } = section;
   const known = data.parts.filter(isKnown);
   const draw = (value: number, name: string) => {
-    if (known.length === 0) return <Nothing />;
+    // The sum of some days is none of the week.
+    if (known.length === 0 || !data.isRead) return <Nothing />;
     const qaName = `${scale}-${name}-${showCostData ? "cost" : "time"}`;
     return showCostData ? <Cost pence={value} qaName={qaName} /> : <Total duration={value} qaName={qaName} />;
   };

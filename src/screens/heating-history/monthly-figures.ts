@@ -4,6 +4,7 @@ import { TimeUnits } from "@/api/time-units";
 import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
 import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
 import type { Figure, Figures } from "@/state/heating-history/readings";
+import { getIsOnline } from "@/state/network/selectors";
 import { getPostcode } from "@/state/user/selectors";
 import { fetchHistoryWeather } from "@/state/weather/actions";
 import type { Zones } from "./use-zones";
@@ -30,9 +31,11 @@ export function useMonthlyCosts(isWanted: boolean, { timezone, historyStart }: Z
   const dispatch = useDispatch();
   const months = useSelector(getHeatingCostsMonths);
   const isRead = months.some(({ timestamp }) => timestamp <= historyStart);
+  const isOnline = useSelector(getIsOnline);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with a connection there may be an answer
   useEffect(() => {
     if (isWanted && !isRead) dispatch(requestAllHeatingCosts(timezone, historyStart));
-  }, [dispatch, isWanted, isRead, timezone, historyStart]);
+  }, [dispatch, isWanted, isRead, timezone, historyStart, isOnline]);
   return useMemo(
     () =>
       Object.fromEntries(
@@ -49,8 +52,10 @@ export function useMonthlyCosts(isWanted: boolean, { timezone, historyStart }: Z
 export function useMonthlyWeather(isWanted: boolean, { historyStart, today }: Zones): void {
   const dispatch = useDispatch();
   const postcode = useSelector(getPostcode);
+  const isOnline = useSelector(getIsOnline);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another place has other weather
   useEffect(() => {
-    if (isWanted) dispatch(fetchHistoryWeather({ from: historyStart, to: today, timeUnit: TimeUnits.MONTH }));
-  }, [dispatch, isWanted, historyStart, today, postcode]);
+    if (!isWanted || !isOnline) return;
+    dispatch(fetchHistoryWeather({ from: historyStart, to: today, timeUnit: TimeUnits.MONTH }));
+  }, [dispatch, isWanted, isOnline, historyStart, today, postcode]);
 }

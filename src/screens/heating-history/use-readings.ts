@@ -1,8 +1,9 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { useEffect, useEffectEvent } from "react";
-import { useDispatch, useStore } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { appState } from "@/phone/app-state";
 import { getIsAwaited } from "@/state/heating-history/selectors";
+import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getPeriodToRequest } from "./periods";
 import { type Pages, toCarousel } from "./use-pages";
@@ -48,6 +49,16 @@ export function useReadings({ pages, sources, subject, data }: Readings): void {
   useEffect(() => readPresent(), [shown, subject]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same, or an answer has come; after a failure nothing is asked for again
   useEffect(() => readMissing(), [shown, subject, ...data]);
+
+  // What the phone couldn't ask for without a connection, it asks for now.
+  const isOnline = useSelector(getIsOnline);
+  const catchUp = useEffectEvent(() => {
+    readPresent();
+    readMissing();
+  });
+  useEffect(() => {
+    if (isOnline) catchUp();
+  }, [isOnline]);
 
   const comeBack = useEffectEvent(() => {
     carousel.current?.snapToItem(toCarousel(pages, index), false);
