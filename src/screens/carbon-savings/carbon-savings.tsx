@@ -28,7 +28,13 @@ export function CarbonSavings() {
   return (
     <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
       <View style={styles.switch}>
-        <Switch tabs={tabs} selectedIndex={index} onTabChange={setIndex} isDisabled={isLoading} isSmall />
+        <Switch
+          tabs={tabs}
+          selectedIndex={index}
+          onTabChange={(chosen) => setIndex(chosen)}
+          isDisabled={isLoading}
+          isSmall
+        />
       </View>
       <Impact key={index} />
     </Screen>
