@@ -31,10 +31,12 @@ function rememberWayBack(opener: HTMLElement): () => void {
   const layer = layers.find((other) => other.contains(opener));
   return () => {
     findShown(opener)?.focus({ preventScroll: true });
-    if (document.activeElement !== document.body) return;
     // What was chosen has taken the opener away, or it was itself in a layer that has closed.
     const isLayerClosed = layer && !layers.includes(layer);
-    ((isLayerClosed && waysBack.get(layer)) || takePlace)();
+    const goFurtherBack = isLayerClosed && waysBack.get(layer);
+    if (goFurtherBack && document.activeElement === document.body) goFurtherBack();
+    // Or it goes right now together with this layer, and what comes in its place isn't there yet.
+    else queueMicrotask(takePlace);
   };
 }
 

@@ -1,7 +1,8 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { act, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import type { ReactNode } from "react";
+import { Fragment, type ReactNode } from "react";
+import { View } from "react-native";
 import { Provider } from "react-redux";
 import { beforeEach, expect, test, vi } from "vitest";
 import { Touchable } from "@/components/accessibility/touchable";
@@ -108,4 +109,30 @@ test("the focus returns to the row that has opened a choice, and stays when the 
   expect(document.activeElement).toBe(screen.getByLabelText("12°"));
   rerender(row("15°", false));
   expect(document.activeElement).toBe(screen.getByLabelText("15°"));
+});
+
+test("the focus passes to what comes in place of a sheet and of the page that has opened it", async () => {
+  await stackHost.commands.setRoot({ id: "home" });
+  const page = (name: string, isOpen: boolean) =>
+    app(
+      <View role="main">
+        <Button message="Back" />
+        <Fragment key={name}>
+          <View>
+            <Button message={name} />
+          </View>
+          {isOpen && (
+            <OverlayModal isModalOpen>
+              <Button message={SECOND} />
+            </OverlayModal>
+          )}
+        </Fragment>
+      </View>,
+    );
+  const { rerender } = render(page("Stop", false));
+  screen.getByRole("button", { name: "Stop" }).focus();
+  rerender(page("Stop", true));
+  rerender(page("Start", false));
+  await Promise.resolve();
+  expect(document.activeElement?.textContent).toBe("Start");
 });
