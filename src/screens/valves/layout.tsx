@@ -50,7 +50,7 @@ export const PageButtonsWrapper = styledBox(styles.buttons);
 interface StatusProps {
   icon: ReactNode;
   title: MessageDescriptor;
-  /** The screen reader begins here. */
+  /** Nothing above it has the focus first. */
   hasFocus?: boolean;
   children: ReactNode;
   buttons?: ReactNode;
@@ -59,7 +59,8 @@ interface StatusProps {
 /** Tells how a valve is, and below what can be done about that. */
 export function Status({ icon, title, hasFocus = false, children, buttons }: StatusProps) {
   const heading = useRef<View>(null);
-  useFocusOnOpen(heading, hasFocus);
+  // It has come in place of what had the focus, unless that is still there.
+  useFocusOnOpen(heading, true);
   const { announceForAccessibility } = useContext(AccessibilityContext);
   // Elsewhere the focus is on the valve's name, or wherever the user was when the valve changed.
   useEffect(() => {
