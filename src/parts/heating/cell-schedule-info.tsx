@@ -87,9 +87,12 @@ const styles = StyleSheet.create({
   cell: {
     minHeight: CELL_HEIGHT,
     flexDirection: "row",
+    // Large texts need a second line.
+    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "center",
     gap: size.ss2,
+    paddingHorizontal: size.ss5,
   },
   inactive: { opacity: 0.5 },
 });
