@@ -111,6 +111,19 @@ it("binds a valve that its group refuses, though the user has gone on to the nex
   expect([linksOf(GROUP)?.includes(`trvs ${VALVE}`), alerts()]).toEqual([false, 1]);
 });
 
+it("leaves the zones of another home alone, though the user has gone there", async () => {
+  await openWithNewValve();
+  const others = home.filter(({ id }) => !id.startsWith("downstairs"));
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: others }));
+  store.platform.answer.mockImplementation(async () => {
+    store.goTo("other");
+    await vi.waitUntil(() => store.getState().homes.state.other?.products.isLoaded);
+    return Response.json({}, { status: 400 });
+  });
+  await store.dispatch(saveTrvSetupChoices({ ...inBedroom, selectedAutoboost: true }));
+  expect(heated()).toEqual([]);
+});
+
 const statusOf = (id: string) => getTrvCalibrationStatus(store.getState(), { id });
 
 it("shows valves as calibrating once the home has taken the order, and tells once if it hasn't", async () => {

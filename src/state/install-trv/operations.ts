@@ -76,10 +76,10 @@ const joinGroup =
 export const saveTrvSetupChoices =
   ({ selectedZoneId, selectedAutoboost, selectedGroupId }: TrvSetupChoices): Operation<void> =>
   async (dispatch, getState) => {
-    // By the time that the group has answered, the user may be setting the next valve up.
+    // By the time that the group has answered, the user may be setting the next valve up, or be in another home.
     const ownControls = getNewlyInstalledTRVProductIds(getState());
-    const isGrouped = selectedGroupId ? await dispatch(joinGroup(selectedGroupId)) : false;
     const chosen = selectedZoneId || getLinkableHeatingZones(getState())[0]?.id;
+    const isGrouped = selectedGroupId ? await dispatch(joinGroup(selectedGroupId)) : false;
     if (!chosen || !selectedAutoboost) return;
 
     // In a group the valves have no controls of their own any more, and the group's zone is that of all.
