@@ -209,10 +209,11 @@ const Push = (place: PlaceProps) => (
     <path d="M0-9V9M-7 3l7 7 7-7" {...arrow} />
   </At>
 );
+/** Clockwise as seen from above: the near side goes to the left. */
 const Turn = ({ isBack = false, ...place }: PlaceProps & { isBack?: boolean }) => (
   <At {...place}>
     <path
-      d="M-30-4a30 9 0 0 0 60 0M30-4l-7 2M30-4l3 7"
+      d="M30-4a30 9 0 0 1-60 0M-30-4l7 2M-30-4l-3 7"
       {...arrow}
       transform={isBack ? "scale(-1 1)" : undefined}
     />
