@@ -21,7 +21,7 @@ import type { RootState } from "@/state/root-reducer";
 import { getNumberOfInstalledTRVs } from "@/state/valves/readers";
 import { trackingEvents } from "@/state/valves/tracking";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium3 } from "@/theme/text";
+import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { type DrawingName, FittingDrawing } from "./first-drawings";
 import { GuidePage, hero, NextButton, useWebPage } from "./first-guide-page";
@@ -149,6 +149,7 @@ export function RemoveOldControl() {
       message={messages.warningText}
       a11yHint={messages.warningTextA11y}
       onPress={() => send("HELP", { trackingEvent: trackingEvents.TAP_SCREEN_HELP })}
+      baseText={TextRegular3}
     />
   );
   return (
