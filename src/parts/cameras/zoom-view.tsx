@@ -34,8 +34,11 @@ export function ZoomView(props: ZoomViewProps) {
     if (isZoomBlocked) void zoom.current?.resetTransform(0);
   }, [isZoomBlocked]);
 
+  /** It may go before the last movement has been drawn. */
+  const told = useRef(1);
   const follow = (next: number) => {
-    if (next === scale) return;
+    if (next === told.current) return;
+    told.current = next;
     setScale(next);
     onScaleChanged?.(next);
   };
