@@ -9,7 +9,7 @@ import {
   getHasLoadFailed,
   getHasMoreEvents,
 } from "@/state/event-logs/selectors";
-import { DEFAULT_TIMEZONE, getRecentWeekFullWeeksAsArray, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone, getRecentWeekFullWeeksAsArray } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import type { LogEntry } from "./log";
 import { SensorLogFrame } from "./sensor-log-frame";
@@ -38,7 +38,7 @@ export function SensorLog({ id, log, readEvents = getAllEvents, ...frame }: Sens
       deviceId={id}
       type={log.deviceType}
       calendar={useSelector(getRecentWeekFullWeeksAsArray)}
-      timezone={useSelector(getTimezone) ?? DEFAULT_TIMEZONE}
+      timezone={useSelector(getHomeZone)}
       currentDay={useSelector((state: RootState) => getEventsCurrentDayAsMoment(state, { id }))}
       events={useSelector((state: RootState) => readEvents(state, { id }))}
       isLoading={!useSelector((state: RootState) => getHasDayDataLoaded(state, { id }))}

@@ -10,7 +10,7 @@ import { getConfigJS } from "@/state/config/selectors";
 import { getActual, getOverspent, getTotal } from "@/state/heating-costs/month-costs";
 import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
 import { getHeatingCostCurrent } from "@/state/heating-costs/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium2 } from "@/theme/text";
@@ -50,7 +50,7 @@ function Circle({ month }: { month: MonthCost }) {
 /** What the heating has cost this month, beside its budget. Leads to the cost tracker. */
 export function CostTrackerBar({ id }: { id: string }) {
   const dispatch = useDispatch();
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const month = useSelector(getHeatingCostCurrent);
   const currency = useStored(getConfigJS, "currencySymbol");
   useEffect(() => {

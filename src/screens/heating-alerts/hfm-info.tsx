@@ -19,7 +19,7 @@ import { trackAction } from "@/state/analytics/actions";
 import { getHeatingEfficiency } from "@/state/heating-history/actions";
 import { hfmEventActions, hfmEventScreens } from "@/state/heating-history/constants";
 import { getHeatingEfficiencyPeriod, getIsHeatingEfficiencyRead } from "@/state/heating-history/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { getHeatingZoneIds } from "@/state/products/zone-selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
@@ -83,7 +83,7 @@ function Graph({ temperature, zone }: GraphProps) {
 }
 
 function Figures({ id }: { id: string }) {
-  const zone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const zone = useSelector(getHomeZone);
   const { period } = useStored(getHeatingEfficiencyPeriod, { id });
   if (!period) return <TextMedium3>{messages.noData}</TextMedium3>;
   const { from, warmerAfterMinutes, expectedWithinMinutes, temperature = {} } = period;

@@ -4,7 +4,7 @@ import { useSelector } from "react-redux";
 import { WidthContainer } from "@/components/screen/width-container";
 import { getSelectedBudget } from "@/state/heating-costs/month-costs";
 import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { Cards } from "./cards/cards";
 import { BudgetWheel } from "./wheel/budget-wheel";
 
@@ -23,7 +23,7 @@ interface BudgetProps {
 /** The page of one month. */
 export const Budget = memo(
   function Budget({ id, currentMonth, screenWidth, ...handlers }: BudgetProps) {
-    const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+    const timezone = useSelector(getHomeZone);
     const month = getSelectedBudget(useSelector(getHeatingCostsMonths), currentMonth);
     return (
       <ScrollView

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
 import { getHasHeatingCosts } from "@/state/heating-costs/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { NoFigures } from "./no-figures";
 
 interface FiguresProps {
@@ -17,7 +17,7 @@ interface FiguresProps {
 /** Has the months there for a page, or says why there are none. Those that are held show at once. */
 export function Figures({ id, refresh = false, children }: FiguresProps) {
   const dispatch = useDispatch();
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const isThere = useSelector(getHasHeatingCosts);
   const ask = () => void dispatch(requestAllHeatingCosts(timezone));
   const isAsking = refresh || !isThere;

@@ -16,7 +16,7 @@ import { INSIGHTS_SOURCE } from "@/state/heating-costs/constants";
 import { fromMonthKey, getStartOfMonth } from "@/state/heating-costs/months";
 import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
 import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import type { RootState } from "@/state/root-reducer";
 import { Budget } from "./budget";
@@ -113,7 +113,7 @@ export const HeatingCostTracker = memo(function HeatingCostTracker(props: Heatin
   const { refresh, month, askedAt } = props;
   const dispatch = useDispatch();
   const id = useZone(props.id);
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   useTrackView(TRACKING_SCREEN_NAME);
   useBreakdownFigures(id);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { TimeUnits } from "@/api/time-units";
 import { now } from "@/phone/clock";
 import { MONTHS_TO_REQUEST } from "@/state/heating-costs/constants";
 import { getYearMeasurementsForSpendBreakdown } from "@/state/heating-history/actions";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { getBoilerModuleIdFromProductId } from "@/state/products/zone-selectors";
 import { useStored } from "@/state/use-stored";
 import { fetchHistoryWeather } from "@/state/weather/actions";
@@ -14,7 +14,7 @@ import { getHistoryWeather } from "@/state/weather/selectors";
 /** Asks for what the months are compared by: how long the home has heated, and how cold it was outside. */
 export function useBreakdownFigures(productId: string): void {
   const dispatch = useDispatch();
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const id = useStored(getBoilerModuleIdFromProductId, { id: productId });
   // It is forgotten when the user moves.
   const hasWeather = useSelector(getHistoryWeather) !== undefined;

@@ -15,7 +15,7 @@ import { toMonthKey } from "@/state/heating-costs/months";
 import { getHeatingEfficiency } from "@/state/heating-history/actions";
 import { hfmEventActions, hfmEventScreens } from "@/state/heating-history/constants";
 import { getHeatingEfficiencyPeriod } from "@/state/heating-history/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
 import { cardMessages as messages } from "./messages";
@@ -29,7 +29,7 @@ interface CardProps {
 
 /** Leads to the month of the page in the cost tracker. */
 export function CostCalcCard({ id, currentPeriod }: CardProps) {
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const isOn = useSelector(getIsHeatingCostCalculatorOn);
   if (!isOn || !isBuilt({ screen: screenIds.heatingCostTracker })) return null;
   const month = toMonthKey(currentPeriod, timezone);

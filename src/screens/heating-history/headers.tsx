@@ -3,7 +3,7 @@ import { DateTime } from "luxon";
 import { View } from "react-native";
 import { useSelector } from "react-redux";
 import { PeriodControls } from "@/components/charts/period-controls";
-import { DEFAULT_TIMEZONE, getStartOfTodayMoment, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { dayMessages } from "@/texts/days";
 import { formatMessage } from "@/texts/format-message";
@@ -43,7 +43,7 @@ export interface PeriodHeaderProps {
 
 /** The period on view, and the ways to others. A screen reader hears where they have led. */
 function PeriodHeader({ timestamp, format, ...ways }: PeriodHeaderProps & { format: Titled }) {
-  const zone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const zone = useSelector(getHomeZone);
   const today = useStored((state) => getStartOfTodayMoment(state).toMillis());
   const [language = ""] = getDeviceLocale().split("-");
   const at = (time: number) => DateTime.fromMillis(time, { zone }).setLocale(language);

@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import { useMemo } from "react";
 import { useSelector } from "react-redux";
-import { DEFAULT_TIMEZONE, getStartOfTodayMoment, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
 import { getNameForProduct, getProductCreatedTimestamp } from "@/state/products/selectors";
 import { getBoilerModuleIdFromProductId } from "@/state/products/zone-selectors";
 import { useStored } from "@/state/use-stored";
@@ -22,7 +22,7 @@ export interface Zones {
 
 /** What the views need to know of the zones that they are about, which are given by their products. */
 export function useZones(ids: readonly string[]): Zones {
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const today = useStored((state) => getStartOfTodayMoment(state).toMillis());
   const zones = useStored((state) =>
     ids.map((id) => ({

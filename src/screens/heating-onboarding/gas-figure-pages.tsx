@@ -8,7 +8,7 @@ import { putConsumption, putGasTariff, updateGasTariff } from "@/state/energy-ta
 import { getAnnualGasConsumption, getShownGasTariff } from "@/state/energy-tariffs/selectors";
 import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
 import { screenIds as views } from "@/state/heating-onboarding/tracking";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { generic } from "@/texts/feedback";
 import { FigurePage } from "./figure-page";
 import { figureMessages as messages } from "./tariff-messages";
@@ -24,7 +24,7 @@ interface FigureProps {
 /** Ends the change of a single number. The forecast follows it. */
 function useUpdated(onUpdated?: () => void) {
   const dispatch = useDispatch();
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   return () => {
     const { id } = generic.UPDATE_SUCCESSFUL;
     dispatch(requestToast({ id, message: generic.UPDATE_SUCCESSFUL, isHappy: true }));

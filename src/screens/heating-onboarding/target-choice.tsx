@@ -18,7 +18,7 @@ import {
   getSavingsTargetWrite,
 } from "@/state/heating-costs/selectors";
 import { getYearAhead, getYearAheadForecast } from "@/state/heating-costs/year-ahead";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -59,7 +59,7 @@ interface TargetChoiceProps {
 
 function Choice({ texts, note, onSaved }: TargetChoiceProps) {
   const dispatch = useDispatch();
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const stored = useSelector(getSavingsTarget) ?? FIRST;
   const write = useSelector(getSavingsTargetWrite);
   const forecast = useSelector(getYearAheadForecast);
@@ -146,7 +146,7 @@ function Choice({ texts, note, onSaved }: TargetChoiceProps) {
 /** Lets the user choose how much of the home's heating costs to save. */
 export function TargetChoice(props: TargetChoiceProps) {
   const dispatch = useDispatch();
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const hasCosts = useSelector(getHasHeatingCosts);
   const readCosts = useEffectEvent(() => {
     if (!hasCosts) dispatch(requestAllHeatingCosts(timezone));

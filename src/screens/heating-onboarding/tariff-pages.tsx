@@ -15,7 +15,7 @@ import { isBuilt } from "@/parts/navigation-menu/menu-item";
 import { getGasAnnualConsumption, getTariffs } from "@/state/energy-tariffs/actions";
 import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
 import { screenIds as views } from "@/state/heating-onboarding/tracking";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { messages as general } from "@/texts/general";
 import { TextMedium5, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -90,7 +90,7 @@ export function AddTariffInfo({ backToStart = false }: AddTariffInfoProps) {
 /** Ends the entry, and has the app find out what follows from it. */
 export function GasTariffCompleted() {
   const dispatch = useDispatch();
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   useTrackView(views.hctCompleted);
   useBackControl(returnToChecklist);
   const refresh = useEffectEvent(() => {

@@ -3,7 +3,7 @@ import { DateTime } from "luxon";
 import type { CameraEvent } from "@/state/cameras/records";
 import { getCamera, getCameraTimezone, getCurrentPlaybackEventId } from "@/state/cameras/selectors";
 import { dayOfKey } from "@/state/event-logs/days";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { daysInRange, isSame, subtract, toMomentRange } from "./ranges";
 import { createGapMarker, type GapMarker, isCameraEvent, isGapMarker } from "./records";
@@ -24,7 +24,7 @@ const getLoadedRanges = (state: RootState, props: ById) => getLog(state, props).
 
 /** The days of a log are those of its camera. As long as nobody knows its zone, it is taken to be where its home is. */
 export const getEventLogTimezone = (state: RootState, { id }: ById) =>
-  getCameraTimezone(state, id) ?? getTimezone(state) ?? DEFAULT_TIMEZONE;
+  getCameraTimezone(state, id) ?? getHomeZone(state);
 
 /** What the log reaches over. It ends with the last refresh: with the clock it would never be whole. */
 export const getEventLogRange = createSelector(

@@ -13,7 +13,7 @@ import * as cameras from "@/state/cameras/actions";
 import { getCamera, getCameraIsLiveStreaming, getScheduleEnabled } from "@/state/cameras/selectors";
 import { getDeviceSerialNumber } from "@/state/devices/field-selectors";
 import { dayKeyOf } from "@/state/event-logs/days";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { modifyProductState } from "@/state/products/actions";
 import { getStateForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -177,7 +177,7 @@ export function* observeCameraSchedule({ payload: { id } }: ReturnType<typeof ca
   let previous: string | undefined;
   do {
     const isOn = yield* select(getScheduleEnabled, id);
-    const zone = (yield* select(getTimezone)) ?? DEFAULT_TIMEZONE;
+    const zone = yield* select(getHomeZone);
     const product = yield* select(getStateForProduct, { id });
     const time = DateTime.fromMillis(now(), { zone });
     const week = product?.schedule as WeeklySchedule<{ mode?: string }> | undefined;

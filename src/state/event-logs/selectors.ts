@@ -1,6 +1,6 @@
 import { createSelector } from "@reduxjs/toolkit";
 import maxBy from "lodash/maxBy";
-import { DEFAULT_TIMEZONE, getTimezone, getTodayAsString } from "@/state/hub/selectors";
+import { getHomeZone, getTodayAsString } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { dayOfKey, daysBefore, defaultEventDays, midDayTimestamp } from "./days";
 import {
@@ -19,7 +19,6 @@ interface ById {
 
 const getLog = (state: RootState, { id }: ById) => state.eventLogs[id];
 const getEvents = (state: RootState, { id }: ById) => retrieveEvents(state.eventLogs, id);
-const getZone = (state: RootState) => getTimezone(state) ?? DEFAULT_TIMEZONE;
 
 /** Whether a page shows the log. */
 export const getIsOpen = (state: RootState, props: ById) => getLog(state, props)?.isOpen ?? false;
@@ -50,7 +49,7 @@ export const getAllEvents = createSelector(
     (state: RootState, { id }: ById) => retrieveHasMoreEvents(state.eventLogs, id),
     getReadOn,
     getTodayAsString,
-    getZone,
+    getHomeZone,
   ],
   (events, hasOlder, readOn = "", today, zone): EventsByDay => {
     const days = [...groupByDay(events, { today, zone })];
@@ -60,7 +59,7 @@ export const getAllEvents = createSelector(
 );
 
 /** The days that a log can show, today first. */
-const getLogDays = createSelector([getTodayAsString, getZone], (today, zone) =>
+const getLogDays = createSelector([getTodayAsString, getHomeZone], (today, zone) =>
   daysBefore(defaultEventDays - 1, dayOfKey(today, zone)),
 );
 /** What was picked a while ago may have fallen out of the log. */
@@ -80,7 +79,7 @@ export const getEventsCurrentDayAsMoment = createSelector(
   [
     (state: RootState, props: ById) =>
       ifInReach(state, getLog(state, props)?.eventsCurrentDay) || getTodayAsString(state),
-    getZone,
+    getHomeZone,
   ],
   (day, zone) => midDayTimestamp(dayOfKey(day, zone)),
 );

@@ -3,7 +3,7 @@ import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { getEventsStream, type StreamEvent } from "@/api/event-streams";
 import { now } from "@/phone/clock";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { DEFAULT_TIMEZONE, getIsPollingEnabled, getTimezone, getTodayAsString } from "@/state/hub/selectors";
+import { getHomeZone, getIsPollingEnabled, getTodayAsString } from "@/state/hub/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { GET_PRODUCTS_INTERVAL } from "@/state/nodes/poll-workflows";
 import type { RootState } from "@/state/root-reducer";
@@ -34,7 +34,7 @@ async function readEvents(device: { type: string; id: string }, since: number, d
 const loadEvents = (log: EventLogActions) =>
   function* loadEventsSaga({ payload }: ReturnType<EventLogActions["changeSelectedDay"]>) {
     const { id, day } = payload;
-    const zone = (yield* select(getTimezone)) ?? DEFAULT_TIMEZONE;
+    const zone = yield* select(getHomeZone);
     const readOn = yield* select(getTodayAsString);
     const today = dayOfKey(readOn, zone);
     const limit = today.minus({ days: defaultEventDays - 1 }).toMillis();

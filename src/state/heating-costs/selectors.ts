@@ -2,7 +2,7 @@ import { createSelector } from "@reduxjs/toolkit";
 import mapValues from "lodash/mapValues";
 import type { MonthCost } from "@/api/heating-costs";
 import { getHomeState } from "@/state/homes/selectors";
-import { DEFAULT_TIMEZONE, getCurrentTimeWithTimezone, getTimezone } from "@/state/hub/selectors";
+import { getCurrentTimeWithTimezone, getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { forecastErrors } from "./constants";
 import type { MonthOfCosts } from "./month-costs";
@@ -20,7 +20,6 @@ const getMonths = createSelector(
       ...mapValues(budgets, (budgetPence, month): MonthCost => ({ ...months[month], budgetPence })),
     },
 );
-const getZone = (state: RootState) => getTimezone(state) ?? DEFAULT_TIMEZONE;
 const getThisMonth = (state: RootState) => getCurrentTimeWithTimezone(state).toFormat("yyyy-MM");
 
 /** Whether the costs were ever read. */
@@ -30,7 +29,7 @@ export const getHeatingCostsFailure = (state: RootState) => getSlice(state).fail
 
 /** All months that were asked for, the oldest one first. */
 export const getHeatingCostsMonths = createSelector(
-  [getMonths, getZone],
+  [getMonths, getHomeZone],
   (months = {}, timezone): MonthOfCosts[] =>
     Object.keys(months)
       .sort()

@@ -8,7 +8,7 @@ import { requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { watchHomeWrites } from "@/state/home-writes";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
@@ -32,7 +32,7 @@ function* readHeatingCosts(
   { until, months }: ReturnType<typeof actions.getHeatingCosts>["payload"],
   homeId: string,
 ) {
-  const timezone = (yield* select(getTimezone)) ?? DEFAULT_TIMEZONE;
+  const timezone = yield* select(getHomeZone);
   const last = until.setZone(timezone).startOf("month");
   const first = last.minus({ months });
   const request = { homeId, from: first.toFormat("yyyy-MM"), to: last.toFormat("yyyy-MM") };
@@ -85,7 +85,7 @@ export function* updateBudgetSaga(
   { payload: { value, month } }: ReturnType<typeof actions.updateBudget>,
   homeId: string,
 ) {
-  const timezone = (yield* select(getTimezone)) ?? DEFAULT_TIMEZONE;
+  const timezone = yield* select(getHomeZone);
   const request = { homeId, value, fromMonth: month, toMonth: month };
   const [answer, error] = yield* call(service.fetchUpdateBudget, request);
   if (error) {
@@ -101,7 +101,7 @@ export function* updateSavingsTargetSaga(
   { payload }: ReturnType<typeof actions.updateSavingsTarget>,
   homeId: string,
 ) {
-  const timezone = (yield* select(getTimezone)) ?? DEFAULT_TIMEZONE;
+  const timezone = yield* select(getHomeZone);
   const [answer, error] = yield* call(service.fetchUpdateSavingsTarget, { ...payload, homeId });
   if (error) {
     report("updateSavingsTargetSaga", error);

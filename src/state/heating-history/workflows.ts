@@ -11,7 +11,7 @@ import { requestAlert } from "@/state/alerts/actions";
 import { GET_HEATING_HISTORY_ALERT_ID } from "@/state/alerts/ids";
 import { toMonthKey } from "@/state/heating-costs/months";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { getDaysToRequest, getWeeksToRequest, getYearsToRequest, type Period } from "@/state/periods";
 import { getHeatingZoneIds } from "@/state/products/zone-selectors";
 import { getPostcode } from "@/state/user/selectors";
@@ -39,7 +39,7 @@ interface Moment {
 function* readMoment() {
   return {
     homeId: yield* select(getCurrentHomeId),
-    timezone: (yield* select(getTimezone)) ?? DEFAULT_TIMEZONE,
+    timezone: yield* select(getHomeZone),
     now: now(),
   };
 }

@@ -4,7 +4,7 @@ import { createEvent, log } from "@/log/log";
 import { endHolidayMode, updateHolidayMode } from "@/nodes/heating/holiday-keepers";
 import type { Node, NodeUpdate } from "@/nodes/types";
 import { requestAlert } from "@/state/alerts/actions";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { selectAllNodes } from "@/state/nodes/selectors";
 import { useCommitUpdates } from "@/state/nodes/use-commit-updates";
 import type { RootState } from "@/state/root-reducer";
@@ -46,7 +46,7 @@ export function useSetHolidayMode() {
   const { change, ...flags } = useHolidayChange();
   const setHolidayMode = ({ start, end, temperature }: Holiday) =>
     change((nodes, state) => {
-      const zone = getTimezone(state) ?? DEFAULT_TIMEZONE;
+      const zone = getHomeZone(state);
       const [startDateTime, endDateTime] = [toHomeTime(start, zone), toHomeTime(end, zone)];
       return updateHolidayMode({ startDateTime, endDateTime, temperature: String(temperature) }, nodes);
     });

@@ -22,6 +22,8 @@ export const getCurrentTime = (state: RootState) => state.hub.currentTime;
 /** The time zone that the current home lives in, as far as it is known. */
 export const getTimezone = (state: RootState): string | undefined =>
   getCurrentHome(state)?.location?.timeZone || getUser(state).timezone || undefined;
+/** The same, with a usual one as long as it isn't known. */
+export const getHomeZone = (state: RootState) => getTimezone(state) ?? DEFAULT_TIMEZONE;
 
 const MINUTE = 60_000;
 /** Before the first tick the phone's own time, to the minute, so that what is derived from it holds for a while. */

@@ -11,7 +11,7 @@ import { fromMonthKey } from "@/state/heating-costs/months";
 import { getInfoForColdestWarmestDayInMonth, type RemarkableDay } from "@/state/heating-history/actions";
 import { getHoursAndMinutesFromDuration } from "@/state/heating-history/figures";
 import { getSpendBreakdownInfo, getYearTotalHoursForMonths } from "@/state/heating-history/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { getBoilerModuleIdFromProductId } from "@/state/products/zone-selectors";
 import { useStored } from "@/state/use-stored";
 import { getMinMaxHistoryWeatherByMonths } from "@/state/weather/selectors";
@@ -73,7 +73,7 @@ interface DayProps {
 }
 
 function Day({ data, message, colour, icon }: DayProps) {
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const title = formatTitleForDate(data.timestamp, data, timezone);
   const hours = getHoursAndMinutesFromDuration(data.heatingRelay);
   return (
@@ -122,7 +122,7 @@ export const SpendBreakdown = memo(function SpendBreakdown({
   budget,
 }: SpendBreakdownProps) {
   const dispatch = useDispatch();
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const id = useStored(getBoilerModuleIdFromProductId, { id: productId }) ?? "";
   useShown(useIsOnView() && id !== "", () => {
     const from = fromMonthKey(period, timezone);

@@ -18,7 +18,7 @@ import {
 } from "@/state/heating-costs/months";
 import { getIsTariffCheckDue } from "@/state/heating-costs/tariff-check";
 import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { SpendBreakdown } from "../breakdown/spend-breakdown";
 import { useIsOnView } from "../pager";
@@ -43,7 +43,7 @@ interface CardsProps {
 
 /** What else there is to say of a month. */
 export function Cards({ id, month, budget }: CardsProps) {
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const isVisible = useIsOnView();
   const isTariffCheckDue = useSelector(getIsTariffCheckDue);
   const isLocationOff = useSelector(getIsLocationOff);

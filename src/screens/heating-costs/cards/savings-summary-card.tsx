@@ -12,7 +12,7 @@ import { convertPenceToPound } from "@/state/heating-costs/month-costs";
 import { getMonthTitle } from "@/state/heating-costs/months";
 import { getSavingsThisYear } from "@/state/heating-costs/savings";
 import { getHeatingCostsMonths, getSavingsTarget } from "@/state/heating-costs/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium3, TextMedium6, TextRegular2 } from "@/theme/text";
@@ -23,7 +23,7 @@ const openSettings = () => void corvelNavigate.push(screenIds.heatingSavingsTarg
 
 /** What the home has saved this year, beside what its users want to save. */
 export function SavingsSummaryCard() {
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const currency = useStored(getConfigJS, "currencySymbol");
   const percentage = useSelector(getSavingsTarget) ?? 0;
   const all = useSelector(getHeatingCostsMonths);

@@ -3,7 +3,7 @@ import { SummaryBoard } from "@/components/charts/summary-board";
 import { getConfigJS } from "@/state/config/selectors";
 import { getIsCurrentYear, getIsFutureYear } from "@/state/heating-costs/months";
 import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { yearMessages as messages } from "./messages";
@@ -21,7 +21,7 @@ function describe(year: number, { total, average }: { total: number; average: nu
 
 /** What heating has cost in a year, or is meant to, with the words for it. */
 export function useYear(year: number) {
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const figures = getYearFigures(year, useSelector(getHeatingCostsMonths), timezone);
   return { figures, spoken: describe(year, figures, timezone) };
 }

@@ -12,7 +12,7 @@ import { useZone } from "@/parts/heating-costs/use-zone";
 import { windowSize } from "@/phone/window";
 import { getYear, getYearFromTimestamp } from "@/state/heating-costs/months";
 import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -86,7 +86,7 @@ function YearPage({ year, timezone, onLeft, onRight }: YearPageProps) {
 }
 
 function Years({ first }: { first?: number }) {
-  const timezone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const timezone = useSelector(getHomeZone);
   const months = listPages(useSelector(getHeatingCostsMonths), timezone);
   const years = [...new Set(months.map((month) => getYearFromTimestamp(month, timezone)))];
   const [chosen, setChosen] = useState(first);

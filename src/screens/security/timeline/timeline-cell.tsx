@@ -8,7 +8,7 @@ import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { type AlexaGuardEvent, SECURITY_MODES } from "@/nodes/alarm/security-state";
 import { SECURITY_EVENT_TYPE, type TimelineEvent } from "@/nodes/alarm/timeline";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
@@ -77,7 +77,7 @@ interface SecurityTimelineCellProps {
 
 /** What happened, and when in the home's time. */
 export function SecurityTimelineCell({ log, onPress }: SecurityTimelineCellProps) {
-  const zone = useSelector(getTimezone) ?? DEFAULT_TIMEZONE;
+  const zone = useSelector(getHomeZone);
   const { icon, isAlarm = false, title, subtitle } = describe(log);
   const time = DateTime.fromMillis(log.timestamp, { zone }).toFormat("HH:mm");
   return (

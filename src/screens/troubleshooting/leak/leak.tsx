@@ -3,7 +3,7 @@ import { useState } from "react";
 import { ChatPage } from "@/parts/chat/chat-page";
 import { type Chat, useChatJourney } from "@/parts/chat/use-chat-journey";
 import { getConfig } from "@/state/config/selectors";
-import { DEFAULT_TIMEZONE, getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import type { JourneyState } from "@/state/journeys/run-chart";
 import { useStored } from "@/state/use-stored";
 import { leaveJourney, machineActions } from "./actions";
@@ -31,7 +31,7 @@ interface TroubleshootingProps {
 
 /** Finds out with the user where water leaks, and what to do about it. */
 export function Troubleshooting({ deviceId, currentEventId, eventTime, logType }: TroubleshootingProps) {
-  const zone = useStored(getTimezone) ?? DEFAULT_TIMEZONE;
+  const zone = useStored(getHomeZone);
   const hasPlumbers = Boolean(useStored(getConfig, "troubleshooting:plumberNumberQK"));
   const [context] = useState(() => ({
     deviceId,
