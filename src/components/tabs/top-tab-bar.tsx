@@ -69,7 +69,8 @@ export const TopTabBar = memo(function TopTabBar(props: TopTabBarProps) {
     <View role="tablist" style={styles.bar}>
       {tabItems.map(({ title }, index) => (
         <TabButton
-          key={typeof title === "string" ? title : title.id}
+          // biome-ignore lint/suspicious/noArrayIndexKey: two tabs may have the same title
+          key={index}
           title={title}
           index={index}
           total={tabItems.length}
