@@ -82,6 +82,7 @@ it("ends the wait and says so once when series fail; a time without data is no f
 
   await askAll(404);
   expect(selectors.getYearHistoryForDevice(state(), { id })[at("2024-04-01")]).toEqual({ isFinal: false });
+  expect(selectors.getCostsOfDays(state())[at("2024-04-02")]).toEqual({ isFinal: false });
   // Nothing can be read of a time to come, and nothing without a zone.
   store.platform.answer.mockClear();
   store.dispatch(actions.getWeekMeasurements({ id, until: at("2024-04-03") }));

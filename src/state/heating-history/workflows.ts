@@ -175,12 +175,12 @@ export const getYearMeasurementsForSpendBreakdownSaga = measure(
 function* readDayCosts({ from, to }: Period, { homeId, timezone, now }: Moment) {
   const request = { homeId, timezone, from, to, unit: TimeUnits.DAY };
   const [answer, error] = yield* call(fetchGetHeatingHistoryCosts, request);
-  if (error) {
+  if (error && !service.isNoData(error)) {
     yield* tellHistoryFailure(error);
     return undefined;
   }
   return listParts("day", { from, to, timezone }, (start, end) => ({
-    value: answer.actual?.[start.toISODate() ?? ""]?.spendPence,
+    value: answer?.actual?.[start.toISODate() ?? ""]?.spendPence,
     isFinal: end < now,
   }));
 }
