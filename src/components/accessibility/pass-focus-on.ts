@@ -33,8 +33,8 @@ function placeOf(element: Element) {
   return { x: left, y: top + height / 2 };
 }
 
-/** Icons have no text, but say what they are. */
-const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
+/** Icons have no text, but say what they are. What else is said of a text changes with its state. */
+const nameOf = (element: Element) => element.textContent || element.getAttribute("aria-label");
 
 const isVisible = (element: Element) => element.checkVisibility?.({ visibilityProperty: true }) ?? true;
 const findIn = (element: Element, selector: string) =>
