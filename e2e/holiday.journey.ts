@@ -10,8 +10,8 @@ const OVERRIDE = "heating_thermostat_v1.temporaryOperatingModeOverride";
 /** Opens the holiday page from the settings of a zone. */
 async function openHoliday() {
   const { page } = phone;
-  // A new holiday begins with the phone's next minute. The home's clock is behind, so that no test meets that one.
-  await home.setClock({ now: Date.now() - 2 * MINUTE });
+  // A new holiday begins with the next minute. That one has only just begun, so that no test meets the next.
+  await home.setClock({ now: Math.ceil(Date.now() / MINUTE) * MINUTE });
   await signIn(page);
   await openDial(page);
   await page.getByRole("button", { name: "Settings" }).click();
