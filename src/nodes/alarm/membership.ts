@@ -57,8 +57,11 @@ const encodeRole = (role: Role, mode: SecurityMode, id: string, alarm: Node): Fe
 };
 
 /** Gives a device something to do in a mode. Nothing for a mode that doesn't know it. */
-export const addRole = (role: Role, mode: SecurityMode, id: string, alarm: Node) =>
-  update(alarm, encodeRole(role, mode, id, alarm));
+export const addRole = (role: Role | readonly Role[], mode: SecurityMode, id: string, alarm: Node) =>
+  update(
+    alarm,
+    [role].flat().flatMap((each) => encodeRole(each, mode, id, alarm)),
+  );
 
 export function removeRole(role: Role, mode: SecurityMode, id: string, alarm: Node): NodeUpdate[] {
   const list = findList(role, mode);

@@ -15,21 +15,8 @@ import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { completeOptions, type NotificationOptions, type NotificationType } from "./options";
-
-/** What the service of the boiler monitor's full edition calls the channels. */
-const notificationTypeToChannel: Record<NotificationType, string> = {
-  push: "PUSH",
-  sms: "SMS",
-  email: "EMAIL",
-  phoneCall: "VOICE_CALL",
-};
-const names = Object.entries(notificationTypeToChannel) as [NotificationType, string][];
-
-export const channelsToOptions = (channels: readonly string[]) =>
-  Object.fromEntries(names.map(([type, name]) => [type, channels.includes(name)])) as NotificationOptions;
-const optionsToChannels = (options: NotificationOptions) =>
-  names.filter(([type]) => options[type]).map(([, name]) => name);
+import { channelsToOptions, optionsToChannels } from "./channels";
+import { completeOptions, type NotificationOptions } from "./options";
 
 type Options = Omit<NotificationOptions, "phoneCall"> & Partial<NotificationOptions>;
 /** The options that the service holds then, or why it doesn't. */

@@ -33,8 +33,8 @@ function* changeAlarm<T>(
   return [result, error] as Result<T>;
 }
 
-export const setSecurityState = (change: SecurityChange) =>
-  changeAlarm((alarm) => encode(change, alarm), change, "Failed to set security mode.");
+export const setSecurityState = (change: SecurityChange, options?: Pick<CommitOptions, "isQuiet">) =>
+  changeAlarm((alarm) => encode(change, alarm), change, "Failed to set security mode.", options);
 
 const ROLE_FAILED = "Failed to update security profile.";
 /** All that acts in some modes, in place of what did so before. */
@@ -46,7 +46,7 @@ export const setSecurityTriggers = (
   alexaGuardTriggeringEvents?: SecurityChange["alexaGuardTriggeringEvents"],
 ) => changeAlarm((alarm) => encode({ triggers, alexaGuardTriggeringEvents }, alarm), triggers, ROLE_FAILED);
 
-const addToMode = (role: Role) => (mode: SecurityMode, id: string) =>
+const addToMode = (role: Role | readonly Role[]) => (mode: SecurityMode, id: string) =>
   changeAlarm((alarm) => addRole(role, mode, id, alarm), id, ROLE_FAILED);
 const removeFromMode = (role: Role) => (mode: SecurityMode, id: string) =>
   changeAlarm((alarm) => removeRole(role, mode, id, alarm), id, ROLE_FAILED);
@@ -54,6 +54,8 @@ const removeFromMode = (role: Role) => (mode: SecurityMode, id: string) =>
 export const addSecurityAction = addToMode("action");
 export const removeSecurityAction = removeFromMode("action");
 export const addSecurityTrigger = addToMode("trigger");
+/** The same for a camera, which also records then. */
+export const addRecordingTrigger = addToMode(["trigger", "monitoring"]);
 export const removeSecurityTrigger = removeFromMode("trigger");
 export const addMonitoringCamera = addToMode("monitoring");
 export const removeMonitoringCamera = removeFromMode("monitoring");

@@ -9,4 +9,8 @@ export const messages = defineMessages({
     id: "security.device-not-added",
     defaultMessage: "This device can't be added to your alarm right now. Please try again.",
   },
+  respondWithSettingsUpdatedToast: {
+    id: "security.respond-with.settings-updated",
+    defaultMessage: "Settings updated",
+  },
 });

@@ -1,5 +1,6 @@
 import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
 import * as actions from "./actions";
+import * as settings from "./settings-actions";
 
 export default {
   key: "membershipSagas",
@@ -14,12 +15,35 @@ export default {
     actions.setDeviceLocation,
     actions.setSecurityPlacement,
     actions.fetchAlarm,
+    orElse(settings.addSecurityAction, (error) => settings.addSecurityActionFinished({ error })),
+    orElse(settings.removeSecurityAction, (error) => settings.removeSecurityActionFinished({ error })),
+    settings.removeSecurityActionFromModes,
+    settings.addSecurityTrigger,
+    settings.removeSecurityTrigger,
+    orElse(settings.batchUpdateSecurity, () => settings.securityBatchUpdated()),
+    orElse(settings.setNumberOfTriggersToAlarm, (_, { payload }) =>
+      settings.undoNumberOfTriggersToAlarmSet(payload),
+    ),
+    orElse(settings.setArmingGracePeriod, () => settings.undoSetArmingGracePeriod()),
+    orElse(settings.setAlarmingGracePeriod, () => settings.undoSetAlarmingGracePeriod()),
+    orElse(settings.setAlarmingChirp, (_, { payload }) =>
+      settings.alarmingChirpSet({ errored: true, payload }),
+    ),
+    settings.toggleFlashLights,
+    orElse(settings.fetchNotifications, (_, { payload }) => {
+      payload?.finished?.(false);
+      return undefined;
+    }),
+    orElse(settings.saveNotifications, () => settings.undoNotificationsSave()),
+    orElse(settings.saveHomeNotifierSetting, () => settings.homeNotifierSettingSaved({ errored: true })),
+    orElse(settings.fetchHomeNotifierSetting, () => settings.homeNotifierSettingFetched({ errored: true })),
   ],
   load: async () => {
-    const [{ membershipSagas }, { reportSagas }] = await Promise.all([
+    const [{ membershipSagas }, { reportSagas }, { settingsSagas }] = await Promise.all([
       import("./membership-workflows"),
       import("./report-workflows"),
+      import("./settings-workflows"),
     ]);
-    return [...membershipSagas, ...reportSagas];
+    return [...membershipSagas, ...reportSagas, ...settingsSagas];
   },
 } satisfies WorkflowsOnDemand;

@@ -83,7 +83,10 @@ export interface SecurityNotifications {
   sms: boolean;
   phoneCall: boolean;
 }
-export const fetchNotifications = createAction(named("FETCH_NOTIFICATIONS"));
+/** `finished` hears whether they could be read. */
+export const fetchNotifications = createAction<{ finished?: (isRead: boolean) => void } | undefined>(
+  named("FETCH_NOTIFICATIONS"),
+);
 export const receivedNotifications = createAction<{ result: SecurityNotifications }>(
   named("RECEIVED_NOTIFICATIONS"),
 );

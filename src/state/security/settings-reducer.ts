@@ -91,12 +91,13 @@ export const addSettings = (builder: ActionReducerMapBuilder<SecuritySlice>) =>
       state.notifications = payload.result;
     })
     .addCase(actions.saveNotifications, (state, { payload }) => {
-      state.notificationsBefore = state.notifications;
+      if (!state.isSavingNotifications) state.notificationsBefore = state.notifications;
       state.notifications = payload.notifications;
       state.isSavingNotifications = true;
     })
     .addCase(actions.undoNotificationsSave, (state) => {
       state.notifications = state.notificationsBefore;
+      state.isSavingNotifications = false;
     })
     .addCase(actions.saveNotificationsComplete, (state) => {
       state.isSavingNotifications = false;

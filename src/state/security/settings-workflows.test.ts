@@ -1,0 +1,172 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { take } from "typed-redux-saga";
+import { beforeEach, expect, it, vi } from "vitest";
+import { sendNodeUpdate } from "@/channel/node-operations";
+import { SECURITY_MODES } from "@/nodes/alarm/security-state";
+import { testAlarm } from "@/nodes/alarm/test-alarm";
+import { nodeClassType } from "@/nodes/features";
+import { withReports } from "@/nodes/nodes-adapter";
+import { reported, testHome } from "@/nodes/test-home";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { homesSagas } from "@/state/homes/workflows";
+import { changeNodes } from "@/state/nodes/nodes-api";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { PersistenceManager } from "@/storage/persistence-manager";
+import { getSecurityState } from "./selectors";
+import * as actions from "./settings-actions";
+import { getModeChangeNotificationChannels } from "./settings-selectors";
+import { settingsSagas } from "./settings-workflows";
+import { securitySagas } from "./workflows";
+
+const AWAY = "away_mode_configuration_v1";
+const device = (id: string, productType: string, kind: string) => ({
+  id,
+  nodeType: nodeClassType(kind),
+  parentNodeId: "hub",
+  brokers: { REMOTE: { inboundTopic: `hub/hub/${id}/in`, outboundTopic: `hub/hub/${id}/out` } },
+  featureAttributes: reported({
+    "device_management_v1.deviceName": id,
+    "device_management_v1.productType": productType,
+    "physical_device_v1.hardwareIdentifier": id,
+  }),
+});
+const MEMBERS = ["siren", "garden", "porch", "door"];
+
+let store: TestStore;
+beforeEach(async () => {
+  await PersistenceManager.open();
+  const devices = [
+    device("siren", "SIREN", "siren"),
+    device("garden", "CORVEL_CAMERA", "camera"),
+    device("porch", "CORVEL_CAMERA", "camera"),
+    device("door", "CONTACT_SENSOR", "contact.sensor"),
+  ];
+  const alarm = testAlarm(MEMBERS, {
+    [`${AWAY}.alarmingDevices`]: ["siren"],
+    "security_lite_configuration_v1.enableAlarmingGraceLightFlashing": true,
+  });
+  store = await openTestHome([...testHome(), ...devices, alarm]);
+  store.setChannel(true);
+  const hub = reported({ "corvel_hub_v1.capabilities": ["cameraSiren"] }, 3000);
+  store.dispatch(changeNodes("home", ["hub"], (node) => withReports(node, hub)));
+  void store.runWorkflow(startWatcherLists, [securitySagas, settingsSagas, homesSagas]);
+});
+
+const refuseWrites = () => vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
+const alerts = () => getAlertItems(store.getState()).length;
+const toasts = () => store.getState().alerts.toasts.length;
+const asked = (pattern: RegExp) =>
+  store.platform.answer.mock.calls.filter(([request]) => pattern.test(request)).map(([, body]) => body);
+
+/** Dispatches a request, and resolves with the action that ends it. */
+async function ask(request: UnknownAction, end: { type: string }) {
+  const ending = store.runWorkflow(function* () {
+    return yield* take(end.type);
+  });
+  store.dispatch(request);
+  return ending;
+}
+
+it("has all of a mode saved at once, and gives a voice to each new camera", async () => {
+  const actionDeviceIds = ["siren", "garden", "door", "porch"];
+  const request = actions.batchUpdateSecurity({ mode: "away", actionDeviceIds, userIds: [] });
+  await ask(request, actions.securityBatchUpdated);
+  expect(getSecurityState(store.getState())?.actions.away).toEqual(actionDeviceIds);
+  expect(asked(/^PUT .*settings\/(garden|porch)$/)).toMatchObject([
+    { soundAlert: true },
+    { soundAlert: true },
+  ]);
+  expect(asked(/^PUT .*circles/)).toMatchObject([{ homeMode: "AWAY", circles: [] }]);
+  expect([toasts(), alerts()]).toEqual([1, 0]);
+});
+
+it.each([
+  { what: "the home", refuse: refuseWrites, circles: 0 },
+  {
+    what: "the service of the people",
+    refuse: () =>
+      store.platform.answer.mockImplementation(async (request) =>
+        request.startsWith("PUT") ? Response.json({}, { status: 500 }) : Response.json({}),
+      ),
+    circles: 1,
+  },
+])("tells once, and of no success, when $what refuses a batch", async ({ refuse, circles }) => {
+  refuse();
+  const batch = { mode: SECURITY_MODES.away, actionDeviceIds: ["siren", "door"], userIds: ["ann"] };
+  await ask(actions.batchUpdateSecurity(batch), actions.securityBatchUpdated);
+  expect(asked(/^PUT .*circles/)).toHaveLength(circles);
+  expect([toasts(), alerts()]).toEqual([0, 1]);
+  expect(store.getState().security.isBatchUpdating).toBe(false);
+});
+
+it("shows what the home holds after each refusal", async () => {
+  const before = getSecurityState(store.getState());
+  refuseWrites();
+  await ask(actions.addSecurityAction({ id: "siren", mode: "away" }), actions.addSecurityActionFinished);
+  await ask(
+    actions.removeSecurityAction({ id: "siren", mode: "away" }),
+    actions.removeSecurityActionFinished,
+  );
+  await ask(
+    actions.setNumberOfTriggersToAlarm({ isEnabled: true, mode: "away" }),
+    actions.undoNumberOfTriggersToAlarmSet,
+  );
+  await ask(actions.setArmingGracePeriod({ gracePeriod: 90 }), actions.undoSetArmingGracePeriod);
+  await ask(actions.setAlarmingChirp({ value: { away: "ON_GRACE_START" } }), actions.alarmingChirpSet);
+  expect(getSecurityState(store.getState())).toEqual(before);
+});
+
+it("stops taking a device out of the modes when the home refuses", async () => {
+  refuseWrites();
+  store.dispatch(actions.removeSecurityActionFromModes({ id: "siren", modes: ["away", "asleep", "sos"] }));
+  await vi.waitFor(() => expect(alerts()).toBe(1));
+  expect(sendNodeUpdate).toHaveBeenCalledOnce();
+});
+
+it("has a camera that raises the alarm record as well, with one write", async () => {
+  store.dispatch(actions.addSecurityTrigger({ id: "garden", mode: "away" }));
+  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledOnce());
+  const { triggers, monitoringCameras } = getSecurityState(store.getState()) ?? {};
+  expect([triggers?.away, monitoringCameras?.away]).toEqual([["garden"], ["garden"]]);
+});
+
+it("has lights flash again, without a word, when the home refuses to stop that", async () => {
+  const isFlashing = () => getSecurityState(store.getState())?.enableAlarmingGraceLightFlashing;
+  const seen = new Set([isFlashing()]);
+  store.subscribe(() => seen.add(isFlashing()));
+  refuseWrites();
+  store.dispatch(actions.toggleFlashLights({ flashLights: false }));
+  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect([[...seen], isFlashing(), alerts()]).toEqual([[true, false], true, 0]));
+});
+
+it("keeps how people hear of alarms as the service holds it", async () => {
+  let isRefusing = false;
+  store.platform.answer.mockImplementation(async (request) => {
+    if (request.startsWith("PUT")) return Response.json({}, { status: isRefusing ? 500 : 200 });
+    return Response.json(
+      request.includes("message-type")
+        ? { Channels: ["PUSH"] }
+        : { notificationChannels: ["PUSH", "VOICE_CALL"] },
+    );
+  });
+  const read = await new Promise((finished) => store.dispatch(actions.fetchNotifications({ finished })));
+  const held = { push: true, email: false, sms: false, phoneCall: true };
+  expect([read, store.getState().security.notifications]).toEqual([true, held]);
+  isRefusing = true;
+  const save = actions.saveNotifications({ notifications: { ...held, sms: true } });
+  await ask(save, actions.saveNotificationsComplete);
+  expect(asked(/^PUT .*notification-channels/)).toEqual([
+    { notificationChannels: ["PUSH", "SMS", "VOICE_CALL"] },
+  ]);
+  expect([store.getState().security.notifications, alerts()]).toEqual([held, 0]);
+
+  const messageType = "SECURITY_SYSTEM_MODE_CHANGED";
+  await ask(actions.fetchHomeNotifierSetting({ messageType }), actions.homeNotifierSettingFetched);
+  await ask(
+    actions.saveHomeNotifierSetting({ messageType, value: ["NONE"] }),
+    actions.homeNotifierSettingSaved,
+  );
+  expect(getModeChangeNotificationChannels(store.getState())).toEqual({ push: true });
+});

@@ -1,0 +1,271 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { call, put, select } from "typed-redux-saga";
+import * as homeService from "@/api/home-service";
+import type { SecurityChange } from "@/nodes/alarm/alarm-encoder";
+import { type SecurityMode, TWO_TRIGGER_OFF_VALUE, TWO_TRIGGER_ON_VALUE } from "@/nodes/alarm/security-state";
+import { typeNames } from "@/nodes/profile";
+import { requestToast } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
+import { getDeviceType } from "@/state/devices/field-selectors";
+import { getHubHasCapability } from "@/state/devices/selectors";
+import { circlesUpdated, updateCircles } from "@/state/homes/actions";
+import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
+import { channelsToOptions, optionsToChannels } from "@/state/notification-settings/channels";
+import { getUserId } from "@/state/user/selectors";
+import { waitFor } from "@/state/waiting";
+import { watchEvery, watchInTurn } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import { refreshedSecurity, refreshSecurity } from "./actions";
+import { CAMERA_SETTINGS_UPDATED_TOAST_ID } from "./constants";
+import * as service from "./data-service";
+import { switchOnSoundAlert } from "./membership-workflows";
+import { messages } from "./messages";
+import { getSecurityMode } from "./selectors";
+import * as actions from "./settings-actions";
+import { getActionDeviceIdsLinkedToMode } from "./settings-selectors";
+
+const tell = (error: Error) => tellFailure(error, generic.UNEXPECTED_ERROR);
+
+/** The mode that is meant: the present one unless another is given. */
+function* readMode(given?: SecurityMode) {
+  const mode = given ?? (yield* select(getSecurityMode));
+  if (!mode) throw new Error("The alarm isn't known yet");
+  return mode;
+}
+
+// What acts when the alarm goes off. It shows at once, and as before when the home refuses.
+
+function* changeAction({ id, mode: given }: actions.DeviceInMode, isWanted: boolean) {
+  const homeId = yield* select(getCurrentHomeId);
+  const mode = yield* readMode(given);
+  const wasLinked = (yield* select(getActionDeviceIdsLinkedToMode, { mode })).includes(id);
+  const show = (isLinked: boolean) =>
+    put((isLinked ? actions.securityActionAdded : actions.securityActionRemoved)({ id, mode }));
+  yield* show(isWanted);
+  const [, error] = yield* call(
+    isWanted ? service.addSecurityAction : service.removeSecurityAction,
+    mode,
+    id,
+  );
+  if (!error) return undefined;
+  if (homeId === (yield* select(getCurrentHomeId))) yield* show(wasLinked);
+  yield* tell(error);
+  return { error };
+}
+
+export function* addSecurityActionSaga({ payload }: ReturnType<typeof actions.addSecurityAction>) {
+  yield* put(actions.addSecurityActionFinished(yield* changeAction(payload, true)));
+}
+
+export function* removeSecurityActionSaga({ payload }: ReturnType<typeof actions.removeSecurityAction>) {
+  const failure = yield* changeAction(payload, false);
+  yield* put(actions.removeSecurityActionFinished(failure));
+  return failure;
+}
+
+/** Stops at the first refusal, so that the user hears of it once. */
+export function* removeSecurityActionFromModesSaga({
+  payload: { id, modes },
+}: ReturnType<typeof actions.removeSecurityActionFromModes>) {
+  for (const mode of modes) {
+    if (yield* removeSecurityActionSaga(actions.removeSecurityAction({ id, mode }))) break;
+  }
+  yield* put(refreshSecurity());
+}
+
+// What raises the alarm.
+
+const isCamera = function* (id: string) {
+  return (yield* select(getDeviceType, { id })) === typeNames.CORVEL_CAMERA;
+};
+
+/** A camera that raises the alarm records as well. */
+export function* addSecurityTriggerSaga({ payload }: ReturnType<typeof actions.addSecurityTrigger>) {
+  const { id } = payload;
+  const mode = yield* readMode(payload.mode);
+  const add = (yield* isCamera(id)) ? service.addRecordingTrigger : service.addSecurityTrigger;
+  const [, error] = yield* call(add, mode, id);
+  if (error) {
+    yield* tell(error);
+    return;
+  }
+  yield* put(actions.securityTriggerAdded({ id, mode }));
+  yield* put(refreshSecurity({ full: false }));
+}
+
+export function* removeSecurityTriggerSaga({ payload }: ReturnType<typeof actions.removeSecurityTrigger>) {
+  const { id } = payload;
+  const mode = yield* readMode(payload.mode);
+  const [, error] = yield* call(service.removeSecurityTrigger, mode, id);
+  if (error) yield* tell(error);
+  else yield* put(actions.securityTriggerRemoved({ id, mode }));
+  yield* put(refreshSecurity({ full: false }));
+}
+
+// All of a mode at once.
+
+function* refresh() {
+  yield* put(refreshSecurity({ full: false }));
+  yield* waitFor(refreshedSecurity);
+}
+
+/** Cameras that are new among the sirens make themselves heard. Tells whether all of them will. */
+function* giveVoice(mode: SecurityMode, ids: readonly string[]) {
+  const hasCameraSirens = yield* select(getHubHasCapability, "CAMERA_SIREN");
+  // For help, they sound at any hub.
+  if (!hasCameraSirens && mode !== "sos") return true;
+  let doAllSound = true;
+  for (const id of ids) {
+    if (yield* isCamera(id)) doAllSound = (yield* switchOnSoundAlert(id)) && doAllSound;
+  }
+  return doAllSound;
+}
+
+function* saveCircle(homeId: string, mode: SecurityMode, userIds: string[]) {
+  const circles = userIds.length > 0 ? [{ circleOrder: 1, users: userIds, proResponseProviders: [] }] : [];
+  yield* put(updateCircles({ home: homeId, homeMode: mode, circles }));
+  const answer = yield* waitFor(circlesUpdated, ({ payload }) => payload.home === homeId);
+  if (answer) return answer.payload.error as Error | undefined;
+  return new Error("The home service hasn't answered");
+}
+
+/** Gives the first failure; what comes after it isn't saved. */
+function* saveMode(payload: actions.BatchUpdate) {
+  const { actionDeviceIds, triggerDeviceIds, alexaGuardTriggeringEvents, userIds } = payload;
+  const homeId = yield* select(getCurrentHomeId);
+  const mode = yield* readMode(payload.mode);
+  let doAllSound = true;
+  if (actionDeviceIds) {
+    const before = yield* select(getActionDeviceIdsLinkedToMode, { mode });
+    const [, error] = yield* call(service.setSecurityActions, { [mode]: actionDeviceIds });
+    yield* refresh();
+    if (error) return error;
+    const added = actionDeviceIds.filter((id) => !before.includes(id));
+    doAllSound = yield* giveVoice(mode, added);
+  }
+  if (triggerDeviceIds) {
+    // The alarm is that of the home in front of the user by now.
+    if (homeId !== (yield* select(getCurrentHomeId))) return new Error("The user has gone to another home");
+    const events = alexaGuardTriggeringEvents && { [mode]: alexaGuardTriggeringEvents };
+    const [, error] = yield* call(service.setSecurityTriggers, { [mode]: triggerDeviceIds }, events);
+    if (error) return error;
+    yield* refresh();
+  }
+  const error = userIds && (yield* saveCircle(homeId, mode, userIds));
+  if (!error && doAllSound) {
+    const message = messages.respondWithSettingsUpdatedToast;
+    yield* put(requestToast({ id: CAMERA_SETTINGS_UPDATED_TOAST_ID, message, isHappy: true }));
+  }
+  return error;
+}
+
+export function* batchUpdateSecuritySaga({ payload }: ReturnType<typeof actions.batchUpdateSecurity>) {
+  try {
+    const error = yield* saveMode(payload);
+    if (error) yield* tell(error);
+  } finally {
+    yield* put(actions.securityBatchUpdated());
+  }
+}
+
+// How the alarm behaves.
+
+function* changeAlarm(change: SecurityChange, undo: UnknownAction) {
+  const [, error] = yield* call(service.setSecurityState, change);
+  if (!error) return;
+  yield* put(undo);
+  yield* tell(error);
+}
+
+export const setNumberOfTriggersToAlarmSaga = ({
+  payload: { isEnabled, mode },
+}: ReturnType<typeof actions.setNumberOfTriggersToAlarm>) =>
+  changeAlarm(
+    { numberOfTriggersToAlarm: { [mode]: isEnabled ? TWO_TRIGGER_ON_VALUE : TWO_TRIGGER_OFF_VALUE } },
+    actions.undoNumberOfTriggersToAlarmSet({ mode }),
+  );
+
+export const setArmingGracePeriodSaga = ({ payload }: ReturnType<typeof actions.setArmingGracePeriod>) =>
+  changeAlarm({ armingGracePeriod: payload.gracePeriod }, actions.undoSetArmingGracePeriod());
+
+export const setAlarmingGracePeriodSaga = ({ payload }: ReturnType<typeof actions.setAlarmingGracePeriod>) =>
+  changeAlarm({ alarmingGracePeriod: payload.gracePeriod }, actions.undoSetAlarmingGracePeriod());
+
+export function* setAlarmingChirpSiren({ payload }: ReturnType<typeof actions.setAlarmingChirp>) {
+  const { value } = payload;
+  if (Object.keys(value).length === 0) return;
+  const [, error] = yield* call(service.setSecurityState, { alarmingGraceChirp: value });
+  yield* put(actions.alarmingChirpSet({ errored: error !== null, payload: { value } }));
+}
+
+/** A refusal isn't told: the switch goes back. */
+export function* toggleFlashLightsSaga({ payload }: ReturnType<typeof actions.toggleFlashLights>) {
+  const change = { enableAlarmingGraceLightFlashing: payload.flashLights };
+  yield* call(service.setSecurityState, change, { isQuiet: true });
+  yield* put(refreshSecurity({ full: true }));
+}
+
+// How people hear of it.
+
+export function* fetchNotificationsSaga({ payload }: ReturnType<typeof actions.fetchNotifications>) {
+  const homeId = yield* select(getAPIHomeId);
+  const [answer] = yield* call(homeService.getNotificationSettings, yield* select(getUserId), homeId);
+  const isRead = answer !== null && homeId === (yield* select(getAPIHomeId));
+  if (isRead) {
+    const result = channelsToOptions(answer.notificationChannels);
+    yield* put(actions.receivedNotifications({ result }));
+  }
+  payload?.finished?.(isRead);
+}
+
+/** A refusal isn't told: the choice goes back. */
+export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.saveNotifications>) {
+  const homeId = yield* select(getAPIHomeId);
+  const channels = optionsToChannels(payload.notifications);
+  const userId = yield* select(getUserId);
+  const [, error] = yield* call(homeService.saveNotificationSettings, userId, homeId, channels);
+  if (homeId !== (yield* select(getAPIHomeId))) return;
+  if (error) yield* put(actions.undoNotificationsSave());
+  yield* put(actions.saveNotificationsComplete());
+}
+
+export function* saveHomeNotifierSettingSaga({
+  payload,
+}: ReturnType<typeof actions.saveHomeNotifierSetting>) {
+  const { messageType, value } = payload;
+  const homeId = yield* select(getCurrentHomeId);
+  const [, error] = yield* call(homeService.saveHomeNotifierSettings, homeId, messageType, value);
+  if (homeId !== (yield* select(getCurrentHomeId))) return;
+  yield* put(actions.homeNotifierSettingSaved(error ? { errored: true } : { errored: false, payload }));
+}
+
+export function* fetchHomeNotifierSettingSaga({
+  payload: { messageType },
+}: ReturnType<typeof actions.fetchHomeNotifierSetting>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const [answer] = yield* call(homeService.getHomeNotifierSettings, homeId, messageType);
+  if (homeId !== (yield* select(getCurrentHomeId))) return;
+  yield* put(
+    actions.homeNotifierSettingFetched(
+      answer ? { errored: false, payload: { messageType, value: answer.Channels } } : { errored: true },
+    ),
+  );
+}
+
+export const settingsSagas = [
+  watchEvery(actions.addSecurityAction, addSecurityActionSaga),
+  watchEvery(actions.removeSecurityAction, removeSecurityActionSaga),
+  watchEvery(actions.removeSecurityActionFromModes, removeSecurityActionFromModesSaga),
+  watchEvery(actions.addSecurityTrigger, addSecurityTriggerSaga),
+  watchEvery(actions.removeSecurityTrigger, removeSecurityTriggerSaga),
+  watchInTurn(actions.batchUpdateSecurity, batchUpdateSecuritySaga),
+  watchEvery(actions.setNumberOfTriggersToAlarm, setNumberOfTriggersToAlarmSaga),
+  watchEvery(actions.setArmingGracePeriod, setArmingGracePeriodSaga),
+  watchEvery(actions.setAlarmingGracePeriod, setAlarmingGracePeriodSaga),
+  watchEvery(actions.setAlarmingChirp, setAlarmingChirpSiren),
+  watchEvery(actions.toggleFlashLights, toggleFlashLightsSaga),
+  watchEvery(actions.fetchNotifications, fetchNotificationsSaga),
+  watchInTurn(actions.saveNotifications, saveNotificationsSaga),
+  watchInTurn(actions.saveHomeNotifierSetting, saveHomeNotifierSettingSaga),
+  watchEvery(actions.fetchHomeNotifierSetting, fetchHomeNotifierSettingSaga),
+];
