@@ -49,6 +49,10 @@ const LACKING: Record<UserType, string[]> = {
   GUEST: Object.values(rights).filter((right) => right !== rights.HEATING_COST_CALCULATOR_VIEW_COSTS),
 };
 
+/** Whether somebody has one of the rights in a home. */
+export const hasRight = ({ homes }: Account, homeId: string, right: string) =>
+  !LACKING[homes[homeId] ?? "GUEST"].includes(right);
+
 const permissionsOf = ({ id, homes }: Account) => [
   // A user who is a guest in all of their homes lacks the right to a second factor.
   ...(Object.values(homes).every((type) => type === "GUEST")

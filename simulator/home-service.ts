@@ -1,6 +1,9 @@
 import { randomUUID } from "node:crypto";
 import { type HomeRequestName, homeRequests } from "@/api/home-paths";
 import type { Circle } from "@/api/home-service";
+import { HOME_EDIT_SECURITY_MODES, HOME_EDIT_SOS } from "@/api/rights";
+import { hasRight } from "./account-services";
+import { channelsKey } from "./alarm/people";
 import { type Account, type Home, isUserType, type UserType } from "./first-state";
 import { Answer, type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
@@ -26,6 +29,15 @@ const OPEN: HomeRequestName[] = [
   "getNotificationSettings",
   "getHomeNotifierSettings",
 ];
+
+/** What takes the right to change the alarm, and no more. */
+const OF_ALARM: HomeRequestName[] = ["updateCircles", "saveNotificationSettings", "saveHomeNotifierSettings"];
+
+/** Whom an SOS is told to, the managers of the home decide alone. */
+function mayChangeAlarm(account: Account, homeId: string, { homeMode }: Call["values"]) {
+  const right = String(homeMode).toLowerCase() === "sos" ? HOME_EDIT_SOS : HOME_EDIT_SECURITY_MODES;
+  return hasRight(account, homeId, right);
+}
 
 /** The home service: names, pictures and people of the homes. */
 export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
@@ -155,11 +167,11 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
       home.picture = undefined;
     },
 
-    getNotificationSettings: ({ home }) => ({
-      notificationChannels: simulated.choices.get(home.id) ?? ["PUSH"],
+    getNotificationSettings: ({ home, account }) => ({
+      notificationChannels: simulated.choices.get(channelsKey(home.id, account.id)) ?? ["PUSH"],
     }),
-    saveNotificationSettings({ home, values }) {
-      simulated.choices.set(home.id, values.notificationChannels);
+    saveNotificationSettings({ home, account, values }) {
+      simulated.choices.set(channelsKey(home.id, account.id), values.notificationChannels);
     },
     getHomeNotifierSettings: ({ home, params: { messageType } }) => ({
       Channels: simulated.choices.get(`${home.id} ${messageType}`) ?? ["NONE"],
@@ -174,8 +186,12 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
     (account, request) => {
       const home = findHome(request, account);
       const isManager = ["OWNER", "PARTNER"].includes(account.homes[home.id] ?? "");
-      if (!isManager && !OPEN.includes(name)) throw new Refusal(403, "FORBIDDEN");
-      return answers[name]({ ...request, account, home, values: (request.body ?? {}) as Call["values"] });
+      const values = (request.body ?? {}) as Call["values"];
+      const isAllowed = OF_ALARM.includes(name)
+        ? mayChangeAlarm(account, home.id, values)
+        : isManager || OPEN.includes(name);
+      if (!isAllowed) throw new Refusal(403, "FORBIDDEN");
+      return answers[name]({ ...request, account, home, values });
     },
   ];
   return Object.fromEntries((Object.keys(homeRequests) as HomeRequestName[]).map(toRoute));

@@ -148,14 +148,19 @@ it("waits for a second device of the mode with two steps, for five minutes", () 
   expect(valuesOf(ALARM)[STATE]).toBe("ALARMING_GRACE");
 });
 
-it("has chosen lights and plugs on as long as it goes off", () => {
-  const power = (id: string) => valuesOf(id)["on_off_device_v1.mode"];
+it("has chosen lights flash as long as it goes off", () => {
+  const power = (id: string) => [
+    valuesOf(id)["on_off_device_v1.mode"],
+    valuesOf(id)["identify_device_v1.identifyModeActive"],
+  ];
   report("garden-light", { "on_off_device_v1.mode": "OFF" });
   report(ALARM, { "sos_mode_configuration_v1.alarmingDevices": ["garden-light", "siren"] });
   setMode("SOS");
-  expect([power("garden-light"), valuesOf("siren")[SIREN]]).toEqual(["ON", true]);
+  expect([...power("garden-light"), valuesOf("siren")[SIREN]]).toEqual(["ON", true, true]);
+  moveTo(300);
+  expect(power("garden-light")).toEqual(["ON", true]);
   setMode("HOME");
-  expect([power("garden-light"), valuesOf("siren")[SIREN]]).toEqual(["OFF", false]);
+  expect([...power("garden-light"), valuesOf("siren")[SIREN]]).toEqual(["OFF", false, false]);
 });
 
 it("can't guard the home in a mode without a sensor in reach", () => {

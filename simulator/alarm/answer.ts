@@ -8,6 +8,10 @@ import { FLASHING, listOf, MODE, STATE, settingOf } from "./alarm";
 const SIREN = "siren_v1.alarmActive";
 /** The siren's own note of when it last chirped. */
 const CHIRP = "siren_v1.chirpedAt";
+const FLASH = "identify_device_v1.identifyModeActive";
+const FLASH_SECONDS = "identify_device_v1.identifyModeActiveDurationInSeconds";
+/** In seconds. */
+const LONGEST_ALARM = 3600;
 const GRACES = ["ARMING_GRACE", "ALARMING_GRACE"];
 export const KEYPAD = "keypad_v1.state";
 
@@ -24,8 +28,13 @@ export function displayOf({ [STATE]: state, [MODE]: mode }: Attributes): string 
 export function answerAlarm(home: SimulatedHome, cameras: Cameras) {
   const { graph } = home;
   const isLight = (device: Node) => attributesOf(device)[TYPE] === "LIGHT";
+  const turn = (device: Node, mode: unknown, isFlashing: boolean) =>
+    home.change(device, {
+      [POWER]: mode,
+      ...(FLASH in attributesOf(device) && { [FLASH]: isFlashing, [FLASH_SECONDS]: LONGEST_ALARM }),
+    });
 
-  /** Chosen lights and plugs go on with the alarm, and are as before afterwards. */
+  /** Chosen lights flash and plugs go on with the alarm. Afterwards they are as before. */
   function light(alarm: Node): void {
     const held = attributesOf(alarm);
     const isAlarming = held[STATE] === "ALARMING";
@@ -40,10 +49,10 @@ export function answerAlarm(home: SimulatedHome, cameras: Cameras) {
       wanted.map((device) => [device.id, before[device.id] ?? attributesOf(device)[POWER]]),
     );
     home.choices.set(key, next);
-    for (const device of wanted) home.change(device, { [POWER]: "ON" });
+    for (const device of wanted) turn(device, "ON", true);
     for (const [id, mode] of Object.entries(before)) {
       const device = graph.get(id);
-      if (device && !(id in next)) home.change(device, { [POWER]: mode });
+      if (device && !(id in next)) turn(device, mode, false);
     }
   }
 

@@ -25,6 +25,15 @@ function peopleFor(simulated: SimulatedHome, home: Home, mode: string) {
   return chosen.length > 0 ? members.filter(({ id }) => chosen.includes(id)) : members;
 }
 
+/** Where the choice is kept how somebody hears of a home's alarm. */
+export const channelsKey = (homeId: string, userId: string) => `channels of ${homeId} for ${userId}`;
+const hasPush =
+  ({ choices }: SimulatedHome, homeId: string) =>
+  (account: { id: string }) => {
+    const channels = choices.get(channelsKey(homeId, account.id)) as string[] | undefined;
+    return channels?.includes("PUSH") ?? true;
+  };
+
 const cycleKey = (cycleId: unknown) => `told of ${cycleId}`;
 
 /** Sends an alarm, or a change of mode, to the phones of those who want to hear of it. */
@@ -41,7 +50,7 @@ export function tellPeople(simulated: SimulatedHome, alarm: Node, changed: Attri
       people.map(({ id }) => id),
     );
     const isForHelp = mode === "sos";
-    simulated.push.sendTo(people, {
+    simulated.push.sendTo(people.filter(hasPush(simulated, home.id)), {
       ...about,
       type: isForHelp ? "alarmingSOS" : "alarming",
       message: isForHelp ? "Somebody has asked for help." : "The alarm is going off.",
@@ -50,7 +59,7 @@ export function tellPeople(simulated: SimulatedHome, alarm: Node, changed: Attri
   const channels = simulated.choices.get(`${home.id} ${MODE_CHANGED}`) as string[] | undefined;
   if (changed[MODE] && channels?.includes("PUSH")) {
     const members = simulated.accounts.filter(({ homes }) => homes[home.id]);
-    simulated.push.sendTo(members, {
+    simulated.push.sendTo(members.filter(hasPush(simulated, home.id)), {
       ...about,
       type: MODE_CHANGED,
       message: `The alarm is now in the mode ${mode}.`,

@@ -141,4 +141,8 @@ export default {
   "permissions.no-right": "Può farlo solo chi gestisce questa casa.",
   "permissions.unknown-rights":
     "Non sappiamo ancora che cosa puoi modificare in questa casa. Riprova tra un momento.",
+  "unsaved-changes.title": "Conferma",
+  "unsaved-changes.body":
+    "Le modifiche alle impostazioni non sono state salvate. Se continui, andranno perse",
+  "unsaved-changes.continue": "Continua",
 };

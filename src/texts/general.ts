@@ -3,6 +3,7 @@ import { defineMessages } from "./messages";
 /** Words that many screens share. */
 export const messages = defineMessages({
   addDevice: { id: "general.add-device", defaultMessage: "Add a device" },
+  cameraSirenTitle: { id: "general.camera-siren-title", defaultMessage: "Cameras as sirens" },
   cancel: { id: "general.cancel", defaultMessage: "Cancel" },
   close: { id: "general.close", defaultMessage: "Close" },
   dismiss: { id: "general.dismiss", defaultMessage: "Dismiss" },

@@ -24,6 +24,7 @@ export default {
   "general.updated-days": "Aggiornato {days, plural, one {# giorno} other {# giorni}} fa",
   "general.updated-weeks": "Aggiornato {weeks, plural, one {# settimana} other {# settimane}} fa",
   "general.add-device": "Aggiungi un dispositivo",
+  "general.camera-siren-title": "Telecamere come sirene",
   "general.today": "oggi",
   "days.today": "Oggi",
   "days.yesterday": "Ieri",

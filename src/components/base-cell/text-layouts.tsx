@@ -103,7 +103,7 @@ export const TitleLabelIcon = ({ title, label, icon, ...row }: TitleProps & Labe
 
 interface TitleLongBodyIconProps extends TitleProps, Partial<IconProps> {
   /** The words between two "**" of a message are bold. */
-  body: Content;
+  body: Content | ReactNode;
   isDisabled?: boolean;
   isTransparent?: boolean;
 }

@@ -6,7 +6,7 @@ import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { DisabledView } from "./disabled-view";
 
-const messages = defineMessages({
+export const permissionMessages = defineMessages({
   noRight: {
     id: "permissions.no-right",
     defaultMessage: "Only those who manage this home can do this.",
@@ -50,7 +50,10 @@ export const PermissionsAwareFeature = memo(function PermissionsAwareFeature(pro
   return (
     <>
       {isDenied && (
-        <DisabledView name={name} reason={isUnknown ? messages.unknownRights : messages.noRight} />
+        <DisabledView
+          name={name}
+          reason={isUnknown ? permissionMessages.unknownRights : permissionMessages.noRight}
+        />
       )}
       <View ref={content} style={styles.content} {...{ inert: isDenied }}>
         {children}

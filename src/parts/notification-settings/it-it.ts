@@ -17,6 +17,11 @@ export default {
   "notification-setup.not-read": "Non siamo riusciti a leggere la tua scelta.",
   "notification-setup.try-again": "Riprova",
   "notification-setup.next": "Continua",
+  "notification-setup.mode-changes": "Cambi di modalità",
+  "notification-setup.mode-changes.body":
+    "La casa può anche avvisare chi ci abita quando qualcuno cambia la modalità dell'allarme.",
+  "notification-setup.mode-changes.option": "Avvisa dei cambi di modalità",
+  "notification-setup.mode-changes.option.description": "Sui telefoni di tutti quelli di casa",
   "heat-sage.notifications.title": "Come vuoi sapere dei problemi della tua caldaia?",
   "heat-sage.notifications.save": "Salva",
   "heat-sage.notifications.edit-details": "Modifica i dati personali",

@@ -29,6 +29,19 @@ export const notificationSetupMessages = defineMessages({
   },
   tryAgain: { id: "notification-setup.try-again", defaultMessage: "Try again" },
   next: { id: "notification-setup.next", defaultMessage: "Continue" },
+  modeChanges: { id: "notification-setup.mode-changes", defaultMessage: "Mode changes" },
+  modeChangesBody: {
+    id: "notification-setup.mode-changes.body",
+    defaultMessage: "Your home can also tell its people when somebody changes the mode of the alarm.",
+  },
+  optionModeChangeTitle: {
+    id: "notification-setup.mode-changes.option",
+    defaultMessage: "Tell of mode changes",
+  },
+  optionModeChangeDescription: {
+    id: "notification-setup.mode-changes.option.description",
+    defaultMessage: "On the phones of everybody in this home",
+  },
 });
 
 export const boilerNotificationMessages = defineMessages({

@@ -13,7 +13,6 @@ import { useTrackView } from "@/components/analytics/use-track-view";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
-import { LoadingActivity } from "@/components/status/loading-activity";
 import { Tab } from "@/components/tabs/lockable-tabs";
 import { TabContainer } from "@/components/tabs/tab-container";
 import { Toaster } from "@/components/toast/toaster";
@@ -29,7 +28,6 @@ import {
   getIsAlarmActive,
   getIsDeactivatingAlarm,
   getIsEmergency,
-  getIsRefreshing,
   getOngoingReportStart,
   getSecurityState,
 } from "@/state/security/selectors";
@@ -39,7 +37,7 @@ import { AlarmingHeader } from "./alarming/alarming-header";
 import { Header } from "./header/header";
 import { MenuBar } from "./menu-bar";
 import { messages } from "./messages";
-import { NotRead } from "./not-read";
+import { NotReady } from "./not-ready";
 import { Notices } from "./notices";
 import { KeepwardLiteHelpButton } from "./sheets/keepward-lite-help-button";
 import { useHubTroubleshooting } from "./sheets/use-hub-troubleshooting";
@@ -49,13 +47,6 @@ import { eventScreens } from "./tracking";
 import { useModeChoice } from "./use-mode-choice";
 
 const tabTitles = [messages.tabDashboard, messages.tabEvemts];
-
-/** Stands in both tabs until the alarm has been read. */
-function NotReady() {
-  const dispatch = useDispatch();
-  if (useSelector(getIsRefreshing)) return <LoadingActivity isOverlay={false} />;
-  return <NotRead text={messages.notLoaded} onTryAgain={() => dispatch(refreshSecurity({ full: true }))} />;
-}
 
 /** Of the banner, above the bottom edge. */
 const BANNER_BOTTOM = 50;

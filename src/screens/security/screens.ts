@@ -10,6 +10,46 @@ export default defineScreens({
     isOpenToLinks: true,
     load: async () => (await import("./security-settings")).SecuritySettings,
   },
+  securityModeSettings: {
+    isOpenToLinks: true,
+    load: async () => (await import("./mode-settings/security-mode-settings")).SecurityModeSettings,
+  },
+  modeSettings: {
+    isOpenToLinks: false,
+    load: async () => (await import("./mode-settings/mode-settings")).ModeSettings,
+  },
+  securityTriggers: {
+    isOpenToLinks: false,
+    load: async () => (await import("./mode-settings/security-triggers")).SecurityTriggers,
+  },
+  securityResponse: {
+    isOpenToLinks: false,
+    load: async () => (await import("./mode-settings/security-response")).SecurityResponse,
+  },
+  securityTwoStepTrigger: {
+    isOpenToLinks: false,
+    load: async () => (await import("./mode-settings/trigger-settings")).TriggerSettings,
+  },
+  securityMonitoring: {
+    isOpenToLinks: false,
+    load: async () => (await import("./mode-settings/monitoring")).Monitoring,
+  },
+  securityNotificationSettings: {
+    isOpenToLinks: true,
+    load: async () => (await import("./mode-settings/notification-settings")).NotificationSettings,
+  },
+  securityGracePeriodSettings: {
+    isOpenToLinks: true,
+    load: async () => (await import("./mode-settings/grace-period-settings")).GracePeriodSettings,
+  },
+  securityKeypadSosSettings: {
+    isOpenToLinks: true,
+    load: async () => (await import("./mode-settings/keypad-sos-settings")).KeypadSosSettings,
+  },
+  securityDetailKeypadSosSettings: {
+    isOpenToLinks: false,
+    load: async () => (await import("./mode-settings/security-response")).DetailKeypadSosSettings,
+  },
   sirenTamperDetectionSettings: {
     isOpenToLinks: false,
     load: async () => (await import("./siren/tamper-detection-settings")).TamperDetectionSettings,

@@ -12,6 +12,9 @@ export const HOME_NOTIFIER_MESSAGE = {
   SECURITY_SYSTEM_MODE_CHANGED: "SECURITY_SYSTEM_MODE_CHANGED",
 } as const;
 
+/** How they can be told of it. */
+export const NotificationChannels = { PUSH: "PUSH", NONE: "NONE" } as const;
+
 export const NO_RECORDINGS_AVAILABLE_TOAST_ID = "no-recordings-available-toast";
 export const CONCURRENT_DOWNLOAD_LIMIT_TOAST_ID = "concurrent-download-limit-toast";
 export const DOWNLOAD_ALL_COMPLETED_TOAST_ID = "download-all-completed-toast";

@@ -37,6 +37,11 @@ export const getSecurityPeople = createSelector(
         )
       : NOBODY,
 );
+/** Whom an alarm can reach on a phone: not who is only invited, nor who has a PIN and no account. */
+export const getPeopleWithApp = createSelector(
+  [getSecurityPeople, (state: RootState) => getSlice(state).details?.multiUsers],
+  (people, accounts = []) => people.filter(({ id }) => accounts.some(({ uuid }) => uuid === id)),
+);
 export const getSecurityUserById = (state: RootState, { userId }: ByUser) =>
   getSecurityPeople(state).find(({ id }) => id === userId);
 export const getSecurityUserByName = (state: RootState, { name }: { name: string }) =>

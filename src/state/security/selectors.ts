@@ -101,6 +101,9 @@ export const getCameraEvents = createSelector(
   [getLatestCameraEvents],
   (events): Partial<Record<string, CameraEventDetails>> => keyBy(events, "productId"),
 );
+/** The picture of the latest event of a camera; nothing without one. */
+export const getCameraThumbnailForId = (state: RootState, { id }: ById) =>
+  getCameraEvents(state)[id]?.thumbnailUrls[0];
 
 // The report of the running alarm.
 

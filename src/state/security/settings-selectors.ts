@@ -3,6 +3,7 @@ import groupBy from "lodash/groupBy";
 import { type SecurityMode, TWO_TRIGGER_ON_VALUE } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
+import { bulbTypes } from "@/nodes/vocabulary";
 import {
   SEEN_FEATURE_CAMERA_SIREN,
   SEEN_FLASH_LIGHTS_BEFORE_ALARM,
@@ -12,6 +13,7 @@ import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/select
 import { getDeviceItems, getHubHasCapability } from "@/state/devices/selectors";
 import { getProductItems, safeSortProducts } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { compareNames } from "@/texts/compare-names";
 import { HOME_NOTIFIER_MESSAGE } from "./constants";
 import { getIsSecurityHomeWithSecurityInstalled, getSecurityState } from "./selectors";
 
@@ -82,7 +84,32 @@ export interface SecurityDevice {
   isLinked: boolean;
 }
 
-/** What can act when the alarm goes off, by the place that it guards. What guards none comes last, under `NOWHERE`. */
+export type SecurityZones = ReadonlyMap<string, readonly SecurityDevice[]>;
+
+/** In the order of their names, which no choice changes. */
+export const byName = (a: SecurityDevice, b: SecurityDevice) =>
+  Number(a.name > b.name) - Number(a.name < b.name);
+
+/** Puts devices together by the place that they guard. What guards none comes last, under `NOWHERE`. */
+function groupDevices(
+  able: readonly ProductItem[],
+  devices: readonly DeviceItem[],
+  linked: readonly string[],
+): SecurityZones {
+  const zones = groupProductsBySecurityZone(groupBy(devices, "id"))(able);
+  const placed = new Set([...zones.values()].flat());
+  const others = able.filter((item) => !placed.has(item));
+  const inOrder = [...zones].sort(([a], [b]) => compareNames(a, b));
+  const all = [...inOrder, ...(others.length > 0 ? [[NOWHERE, others] as const] : [])];
+  const describe = ({ id, type, state, props: { model } }: ProductItem): SecurityDevice => ({
+    ...{ id, type, model },
+    name: state.name ?? "",
+    isLinked: linked.includes(id),
+  });
+  return new Map(all.map(([zone, products]) => [zone, products.map(describe).sort(byName)]));
+}
+
+/** What can act when the alarm goes off, by the place that it guards. */
 export const getActionDevicesGroupedByZonesForMode = createSelector(
   [
     getItemsInSecurity,
@@ -91,20 +118,28 @@ export const getActionDevicesGroupedByZonesForMode = createSelector(
     getActionDeviceIdsLinkedToMode,
     (_: RootState, { mode }: ByMode) => mode,
   ],
-  (items, devices, hasCameraSirens, linked, mode): Map<string, SecurityDevice[]> => {
-    const able = items.filter((item) => canAct(item, mode, hasCameraSirens));
-    const zones = groupProductsBySecurityZone(groupBy(devices, "id"))(able);
-    const placed = new Set([...zones.values()].flat());
-    const others = able.filter((item) => !placed.has(item));
-    const all = [...zones, ...(others.length > 0 ? [[NOWHERE, others] as const] : [])];
-    const describe = ({ id, type, state, props: { model } }: ProductItem): SecurityDevice => ({
-      ...{ id, type, model },
-      name: state.name ?? "",
-      isLinked: linked.includes(id),
-    });
-    return new Map(all.map(([zone, products]) => [zone, products.map(describe)]));
-  },
+  (items, devices, hasCameraSirens, linked, mode) =>
+    groupDevices(
+      items.filter((item) => canAct(item, mode, hasCameraSirens)),
+      devices,
+      linked,
+    ),
 );
+
+/** What can raise the alarm, by the place that it guards. */
+export const getTriggerDevicesGroupedByZonesForMode = createSelector(
+  [getItemsInSecurity, getDeviceItems, getTriggerDeviceIdsLinkedToMode],
+  (items, devices, linked) =>
+    groupDevices(
+      items.filter((item) => can(item, "SECURITY_TRIGGER")),
+      devices,
+      linked,
+    ),
+);
+
+/** Whether a light belongs to the alarm. That of a siren doesn't count. */
+export const getHasLightInSecurity = (state: RootState) =>
+  getItemsInSecurity(state).some(({ type }) => bulbTypes.includes(type));
 
 /** The cameras of the alarm. */
 export const getAllCameraProductsInSecurity = createSelector([getItemsInSecurity], (items) =>

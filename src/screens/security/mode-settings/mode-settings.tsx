@@ -1,0 +1,103 @@
+import { useSelector } from "react-redux";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import {
+  getActionDevicesGroupedByZonesForMode,
+  getAllCameraProductsInSecurity,
+  getIsTwoStepTriggerActive,
+  getMonitoringCameraIdsLinkedToMode,
+  getTriggerDevicesGroupedByZonesForMode,
+  type SecurityZones,
+} from "@/state/security/settings-selectors";
+import { useStored } from "@/state/use-stored";
+import type { MessageDescriptor } from "@/texts/messages";
+import { findModeObject } from "../modes";
+import { messages as settingsMessages } from "../settings-messages";
+import { getModeSettingsEventScreen } from "../tracking";
+import { AlarmPage } from "./alarm-page";
+import { modeSettingsMessages as messages } from "./messages";
+import { ModeSummaryLine } from "./mode-summary-line";
+import { MonitorSettings } from "./monitor-settings";
+import { useEditRight } from "./use-edit-right";
+import { usePeopleTold } from "./use-people-told";
+
+interface ByMode {
+  mode: SecurityMode;
+}
+
+const namesOf = (items: readonly { name: string }[]) => items.map(({ name }) => name);
+const linkedNames = (zones: SecurityZones) =>
+  namesOf([...zones.values()].flat().filter(({ isLinked }) => isLinked));
+
+/** A sentence about some names, and what it says where there are none. */
+const sentence = (key: string, names: string[], some: MessageDescriptor, none?: MessageDescriptor) =>
+  names.length > 0
+    ? { text: some, values: { [key]: names.join(", "), count: names.length } }
+    : { text: none, values: undefined };
+
+const open = (screen: ScreenId, mode: SecurityMode) => () => void corvelNavigate.push(screen, { mode });
+
+/** What raises the alarm in a mode, and what happens then. */
+function ArmedMode({ mode }: ByMode) {
+  const triggers = linkedNames(useStored(getTriggerDevicesGroupedByZonesForMode, { mode }));
+  const actions = linkedNames(useStored(getActionDevicesGroupedByZonesForMode, { mode }));
+  const monitoring = useStored(getMonitoringCameraIdsLinkedToMode, { mode });
+  const cameras = useSelector(getAllCameraProductsInSecurity).filter(({ id }) => monitoring.includes(id));
+  const { isKnown, people, told } = usePeopleTold(mode);
+  const toldNames = namesOf(people.filter(({ id }) => told.includes(id)));
+
+  const noticing = sentence("devices", triggers, messages.triggers, messages.noTriggers);
+  const recording = sentence("cameras", namesOf(cameras), messages.recording);
+  const responding = sentence("devices", actions, messages.actions, messages.noActions);
+  const notified = sentence("people", toldNames, messages.told, messages.everybodyTold);
+  const isTwoStep = useStored(getIsTwoStepTriggerActive, { mode });
+  const a11yHint = settingsMessages.doubleTapToNavigateHint;
+  return (
+    <>
+      <ModeSummaryLine
+        text={messages.whenTitle}
+        deviceSubtitle={noticing.text}
+        deviceNames={noticing.values}
+        monitorSubtitle={recording.text}
+        monitorNames={recording.values}
+        onPress={open(screenIds.securityTriggers, mode)}
+        a11yHint={a11yHint}
+        hasKeyline
+      />
+      <ModeSummaryLine
+        text={messages.thenTitle}
+        deviceSubtitle={responding.text}
+        deviceNames={responding.values}
+        monitorSubtitle={isKnown ? notified.text : undefined}
+        monitorNames={notified.values ?? {}}
+        onPress={open(screenIds.securityResponse, mode)}
+        a11yHint={a11yHint}
+        hasKeyline
+      />
+      <ModeSummaryLine
+        text={settingsMessages.twoStepTriggerTitle}
+        deviceSubtitle={isTwoStep ? messages.twoSteps : messages.oneStep}
+        onPress={open(screenIds.securityTwoStepTrigger, mode)}
+        a11yHint={a11yHint}
+        hasKeyline
+      />
+    </>
+  );
+}
+
+/** What the alarm does in one mode. */
+export function ModeSettings({ mode }: ByMode) {
+  useTrackView(getModeSettingsEventScreen(mode));
+  const { isAllowed } = useEditRight(mode);
+  return (
+    <AlarmPage title={findModeObject(mode).message}>
+      {mode === SECURITY_MODES.home ? (
+        <MonitorSettings mode={mode} hasPermission={isAllowed} />
+      ) : (
+        <ArmedMode mode={mode} />
+      )}
+    </AlarmPage>
+  );
+}
