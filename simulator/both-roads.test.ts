@@ -60,6 +60,8 @@ it.each<[type: string, id: string, http: object, channel: object]>([
   ["contactsensor", "front-door-sensor", { securityZone: "Attic" }, { securityPlacement: "Window" }],
   ["motionsensor", "hallway-motion-sensor", { sensorLedEnabled: false }, { sensorLedEnabled: true }],
   ["siren", "siren", { sirenLevel: "LOW" }, { warningDuration: 60 }],
+  ["keypad", "keypad", { name: "Back door" }, { securityZone: "Hallway" }],
+  ["signalbooster", "signal-booster", { name: "Stairs" }, { securityZone: "Hallway" }],
   ["quenta", "audio-hub", { mute: true }, { mute: false }],
   ["hub", "elm-road-hub", { name: "Cupboard" }, { name: "Hall" }],
 ])("a %s reads back what it was given over either road", async (type, id, overHttp, overChannel) => {

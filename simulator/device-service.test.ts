@@ -64,6 +64,17 @@ it("deletes a device, and the links that others had with it", async () => {
   expect(await linksOf()).not.toContain("siren");
 });
 
+it("gives a home its alarm with the first device that joins it, where the hub can run one", async () => {
+  const join = (homeId: string, id: string) => send(`POST /1.0/security/devices?homeId=${homeId}`, { id });
+  expect((await join("harbour-view", "harbour-view-hub-downstairs-thermostat")).status).toBe(409);
+  expect((await join("oak-farm", "siren")).status).toBe(404);
+  const id = "oak-farm-hub-downstairs-thermostat";
+  expect(await join("oak-farm", id)).toMatchObject({ status: 200 });
+  const { body: nodes } = await send("GET /control/nodes");
+  const alarm = nodes.find((node: { id: string }) => node.id === "oak-farm-hub-alarm");
+  expect(alarm.attributes["links_v1.links"]).toMatchObject([{ boundNode: id }]);
+});
+
 it.each([
   ["hue-bridge", "hue-bridge-desk-light"],
   ["lamp-plug", "lamp-plug-scheduler"],

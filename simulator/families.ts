@@ -1,5 +1,5 @@
 import { alarm } from "./alarm/alarm";
-import { siren } from "./alarm/behaviour";
+import { keypad, siren } from "./alarm/behaviour";
 import { alarmDevices } from "./alarm/devices";
 import { audioHub, softwareSensor } from "./audio-hub/behaviour";
 import { audioHubDevices } from "./audio-hub/devices";
@@ -68,6 +68,7 @@ export const behaviours: Record<string, Behaviour> = {
   MOTION_SENSOR: motionSensor,
   LEAK_DETECTOR: leakSensor,
   SIREN: siren,
+  KEYPAD: keypad,
   QUENTA: audioHub,
   QUENTA_SENSOR: softwareSensor,
   EV_CHARGER: charger,

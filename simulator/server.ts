@@ -6,6 +6,7 @@ import { actionRoutes } from "./action-service";
 import { connectAlarm } from "./alarm/connections";
 import { alarmHistory } from "./alarm/history";
 import { keypadRoutes } from "./alarm/keypad";
+import { alarmMemberRoutes } from "./alarm/members";
 import { alertChannelRoutes } from "./alert-channels";
 import { boilerFaults } from "./boiler-monitor/faults";
 import { attachBroker } from "./broker";
@@ -68,6 +69,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...customerRoutes,
         ...scheduleCostRoutes(home),
         ...alarmHistory(home),
+        ...alarmMemberRoutes(home, changes),
         ...events.session,
         ...cameras.session,
         ...alertChannelRoutes(home),

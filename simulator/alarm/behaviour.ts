@@ -1,6 +1,6 @@
 import { DateTime } from "luxon";
 import type { Behaviour } from "../behaviour";
-import { isFlag, isList, isOneOf, isText, isWholeUpTo } from "../possible-values";
+import { isFlag, isList, isOneOf, isText, isWholeUpTo, keeping } from "../possible-values";
 
 const ACTIVE = "siren_v1.alarmActive";
 const SECONDS = "siren_v1.warningDuration";
@@ -44,3 +44,6 @@ export const siren: Behaviour = {
     };
   },
 };
+
+/** It shows what the alarm does, and keeps where it hangs. */
+export const keypad = keeping({ "descriptor_v1.labels": isList });

@@ -65,7 +65,11 @@ export function alarmHistory(home: SimulatedHome): SessionRoutes {
   const histories = new WeakMap<Node, TimelineEvent[]>();
   const begin = (alarm: Node) => {
     const zone = home.homes.find(({ id }) => id === alarm.homeId)?.location.timeZone;
-    histories.set(alarm, pastOf(DateTime.fromMillis(home.now(), { zone })));
+    const past = pastOf(DateTime.fromMillis(home.now(), { zone }));
+    histories.set(
+      alarm,
+      past.filter(({ timestamp }) => timestamp >= (alarm.createdOn ?? 0)),
+    );
   };
   for (const alarm of graph.all().filter(securityDevice.isProfile)) begin(alarm);
 

@@ -80,9 +80,17 @@ const wired = (devices: readonly Device[], hubId: string, model: string, capabil
     return { ...device, attributes };
   });
 
-/** The same devices at a hub of the first generation, which another one can replace. */
+const SYNTHETIC = "corvel_hub_v1.supportedSyntheticDevices";
+const ALARM = nodeClassType("synthetic.security.device");
+
+/** The same devices at a hub of the first generation, which can't run an alarm and which another one can replace. */
 export const withFirstHub = (hubId: string, devices: readonly Device[]): Device[] =>
-  wired(devices, hubId, "TAVIK1", ["migrationSource"]);
+  wired(devices, hubId, "TAVIK1", ["migrationSource"]).map((device) => {
+    const { [SYNTHETIC]: supported, ...attributes } = device.attributes;
+    if (!supported) return device;
+    const others = (supported as string[]).filter((type) => type !== ALARM);
+    return { ...device, attributes: { ...attributes, [SYNTHETIC]: others } };
+  });
 
 /** What comes in the box of a hub with a Hub ID. */
 export const boxedHubDevices = (hubId: string): Device[] =>

@@ -1,3 +1,4 @@
+import { keypad, siren } from "../alarm/devices";
 import type { Attributes } from "../attributes";
 import type { Device } from "../device";
 import { allInOne, receiver, thermostat, valve } from "../heating/devices";
@@ -11,6 +12,19 @@ export interface Kind {
   /** What it becomes at a hub. The first device is the thing itself. */
   devices(hubId: string, id: string, name: string, model: string): Device[];
 }
+
+const PET_FRIENDLY = "PFMVX001";
+const motionSensorOf = (name: string, usualModel?: string): Kind => ({
+  name,
+  model: usualModel,
+  devices: (hubId, id, given, model) => [
+    motionSensor(hubId, id, given, 100, {
+      "motion_v1.inMotion": false,
+      // The pet-friendly one shows with a light what it sees.
+      ...(model === PET_FRIENDLY && { "sensor_led_v1.enabled": true }),
+    }),
+  ],
+});
 
 const lightOf = (name: string, nodeClass: string, attributes: Attributes): Kind => ({
   name,
@@ -30,16 +44,17 @@ export const kinds = {
       contactSensor(hubId, id, name, 100, { "contact_sensor_v1.isOpen": false }),
     ],
   },
-  motionSensor: {
-    name: "Motion sensor",
-    devices: (hubId, id, name, model) => [
-      motionSensor(hubId, id, name, 100, {
-        "motion_v1.inMotion": false,
-        // The pet-friendly one shows with a light what it sees.
-        ...(model === "PFMVX001" && { "sensor_led_v1.enabled": true }),
-      }),
+  motionSensor: motionSensorOf("Motion sensor"),
+  petFriendlySensor: motionSensorOf("Pet-friendly motion sensor", PET_FRIENDLY),
+  /** Comes with its light. */
+  siren: {
+    name: "Siren",
+    devices: (hubId, id, name) => [
+      siren(hubId, id, name),
+      light(id, `${id}-light`, `${name} light`, "light", WHITE),
     ],
   },
+  keypad: { name: "Keypad", devices: (hubId, id, name) => [keypad(hubId, id, name)] },
   signalBooster: { name: "Signal booster", devices: (hubId, id, name) => [signalBooster(hubId, id, name)] },
   thermostat: {
     name: "Thermostat",

@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import { type Attributes, POWER } from "../attributes";
 import type { Behaviour } from "../behaviour";
-import { isList, isOneOf, isText } from "../possible-values";
+import { isList, isOneOf, isText, keeping } from "../possible-values";
 
 const VERSION = "physical_device_v1.softwareVersion";
 const UPGRADE_STATUS = "physical_device_v1.upgradeStatus";
@@ -51,4 +51,7 @@ const plug: Behaviour = {
   },
 };
 
-export const plugBehaviours: Record<string, Behaviour> = { ACTIVE_PLUG: plug };
+export const plugBehaviours: Record<string, Behaviour> = {
+  ACTIVE_PLUG: plug,
+  SIGNAL_BOOSTER: keeping({ "descriptor_v1.labels": isList }),
+};

@@ -1,4 +1,5 @@
 import { NOT_FOUND } from "@/api/platform-errors";
+import { encodeKeypad } from "./alarm/keypad";
 import { encodeSiren } from "./alarm/siren";
 import { encodeAudioHub, withSensorNodes } from "./audio-hub/audio-hub-encoder";
 import { encodeCamera } from "./camera/camera-encoder";
@@ -7,6 +8,7 @@ import { encodeHub } from "./hub/hub-encoder";
 import { lightsEncoders } from "./lights/encoders";
 import { findById, findHub, findParent } from "./lookups";
 import { encodePlug } from "./plugs/plug-encoder";
+import { encodeSignalBooster } from "./plugs/signal-booster";
 import { findScheduleNode } from "./scheduler";
 import { sensorEncoders } from "./sensors/encoders";
 import type { EncoderInputs, TypeEncoder } from "./type-encoder";
@@ -20,6 +22,8 @@ const encoders = {
   activeplug: encodePlug,
   corvelcamera: encodeCamera,
   siren: encodeSiren,
+  keypad: encodeKeypad,
+  signalbooster: encodeSignalBooster,
   quenta: encodeAudioHub,
   hub: encodeHub,
 };

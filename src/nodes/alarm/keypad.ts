@@ -1,10 +1,12 @@
 import { word } from "@/api/shapes";
 import { nodeClass } from "../classes";
+import { deviceManagementEncoders } from "../encoders";
 import * as features from "../features";
 import { type Profile, sortOrders, typeNames } from "../profile";
 import { readerOf } from "../readers";
+import { ifFilled, stateEncoder } from "../state-encoder";
 import type { Node } from "../types";
-import { isSecurityLite, nodesOfSecurityDevice } from "./security-lite";
+import { encodeSecurityZone, isSecurityLite, nodesOfSecurityDevice, securityZone } from "./security-lite";
 
 export const keypad = nodeClass("keypad", { productType: "KEYPAD", type: typeNames.KEYPAD });
 
@@ -29,6 +31,12 @@ export const keypadDevice: Profile = {
   capabilities: () => ["DELETE", "INFORMATION", "RENAME", "SECURITY_DEVICE", "SECURITY_TOGGLE"],
   decode: (node, nodes) => ({
     props: { state: state(node), isSecurityLite: isSecurityLite(node.id, nodes) },
+    state: { securityZone: securityZone(node) },
   }),
   relevantNodes: nodesOfSecurityDevice,
 };
+
+export const encodeKeypad = stateEncoder<{ name?: string; securityZone?: string }>({
+  name: ifFilled(deviceManagementEncoders.deviceName),
+  securityZone: ifFilled(encodeSecurityZone),
+});

@@ -1,6 +1,9 @@
+import { encodeSecurityZone, securityZone } from "../alarm/security-lite";
+import { deviceManagementEncoders } from "../encoders";
 import { nodeClassType } from "../features";
 import { type Profile, sortOrders, typeNames } from "../profile";
 import { deviceManagementReaders, physicalDeviceReaders } from "../readers";
+import { ifFilled, stateEncoder } from "../state-encoder";
 import type { Node } from "../types";
 import { SMARTPLUG_MODELS, smartPlug } from "./plugs";
 
@@ -28,5 +31,10 @@ export const signalBoosterDevice: Profile = {
   typeName: () => signalBooster.TYPE_NAME,
   sortOrder: () => sortOrders.SIGNAL_BOOSTER,
   capabilities: () => ["DELETE", "INFORMATION", "RENAME"],
-  decode: () => ({}),
+  decode: (node) => ({ state: { securityZone: securityZone(node) } }),
 };
+
+export const encodeSignalBooster = stateEncoder<{ name?: string; securityZone?: string }>({
+  name: ifFilled(deviceManagementEncoders.deviceName),
+  securityZone: ifFilled(encodeSecurityZone),
+});
