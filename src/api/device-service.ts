@@ -40,6 +40,14 @@ export const patchState = handleApi<[type: string, id: string, state: object], R
   { parseBody: false },
 );
 
+/**
+ * Takes a device into the alarm. A home gets its alarm with the first one. A camera also watches in the given modes.
+ */
+export const postSecurityDevice = handleApi<
+  [member: { id: string; monitoring?: readonly string[] }],
+  Response
+>((member) => fetchPost(inHome("security/devices"), member), { parseBody: false });
+
 export const restartHub = (id: string) => patchState("hub", id, { reboot: true });
 
 /** Several lights or valves that are to be controlled as one. */

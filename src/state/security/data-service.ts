@@ -1,4 +1,5 @@
 import { call, select } from "typed-redux-saga";
+import { postSecurityDevice } from "@/api/device-service";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError } from "@/api/request";
 import { encode, encodePINSchedules, type SecurityChange } from "@/nodes/alarm/alarm-encoder";
@@ -15,6 +16,7 @@ import type { Node, NodeUpdate } from "@/nodes/types";
 import type { CommitOptions } from "@/state/nodes/commit";
 import { commitAll, type Result } from "@/state/nodes/device-requests";
 import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import { refreshHome } from "@/state/waiting";
 
 // What workflows ask of the alarm. Each answers [data, null] or [null, error]. A change shows at once, and the user has
 // been told of one that has failed on its way.
@@ -67,9 +69,20 @@ function* changeMember(id: string, handler: DeviceHandler, message: string, isQu
   return yield* changeAlarm((alarm) => handler([device], alarm, nodes), id, message, { isQuiet });
 }
 
+/** A home without an alarm gets it from the platform, with its first device. */
+function* startAlarm(id: string, monitoring?: readonly SecurityMode[]) {
+  const [, error] = yield* call(postSecurityDevice, { id, monitoring });
+  if (error) return [null, error] satisfies Result<never>;
+  yield* refreshHome();
+  return [id, null] satisfies Result<string>;
+}
+
 /** Makes a device part of the alarm. A camera also watches in the given modes. The caller tells of a failure. */
-export const addDeviceToSecurity = (id: string, monitoring?: readonly SecurityMode[]) =>
-  changeMember(id, addDeviceConfig({ monitoring }), "Failed to encode security device.", true);
+export function* addDeviceToSecurity(id: string, monitoring?: readonly SecurityMode[]) {
+  const isFirst = !(yield* select(getSecurityLiteNode)) && (yield* select(selectNodeById, id));
+  if (isFirst) return yield* startAlarm(id, monitoring);
+  return yield* changeMember(id, addDeviceConfig({ monitoring }), "Failed to encode security device.", true);
+}
 export const removeDeviceFromSecurity = (id: string) =>
   changeMember(id, removeDevices, "Failed to remove security device.");
 

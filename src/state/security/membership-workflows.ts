@@ -102,11 +102,14 @@ function* makeSiren(id: string) {
   yield* switchOnSoundAlert(id);
 }
 
-/** A device whose place can't be saved leaves the alarm again, and the addition has failed. */
+/**
+ * Gives the error, of which the user knows by then. A device whose place can't be saved leaves the alarm again, and the
+ * addition has failed.
+ */
 export function* addDeviceToSecuritySaga({ payload }: ReturnType<typeof actions.addDeviceToSecurity>) {
   const { id, monitoring } = payload;
   const isCamera = (yield* select(getDeviceType, { id })) === typeNames.CORVEL_CAMERA;
-  const [, refusal] = yield* call(addDeviceToSecurity, id, monitoring);
+  const [, refusal] = yield* addDeviceToSecurity(id, monitoring);
   let error: Error | undefined = refusal ?? undefined;
   if (error) {
     yield* tellFailure(error, messages.deviceNotAdded);
@@ -120,6 +123,7 @@ export function* addDeviceToSecuritySaga({ payload }: ReturnType<typeof actions.
     }
   }
   yield* put(actions.deviceSecuritySaveFinished({ id, type: "ADD", error }));
+  return error;
 }
 
 export const membershipSagas = [
