@@ -47,7 +47,7 @@ type Length = `${"min" | "max" | "fit"}-content` | `${number}vh` | `calc(${strin
 /** Values that browsers know for properties whose types in react-native leave them out. */
 interface BrowserValues {
   cursor?: "grab" | "not-allowed";
-  display?: "grid" | "contents";
+  display?: "block" | "grid" | "contents";
   outlineStyle?: "none";
   overflow?: "clip" | "auto";
   position?: "fixed" | "sticky";

@@ -59,12 +59,12 @@ export const graceMessages = defineMessages({
   arming: { id: "security-settings.grace.arming", defaultMessage: "Time to leave" },
   armingBody: {
     id: "security-settings.grace.arming.body",
-    defaultMessage: "So long the alarm waits once you have set it.",
+    defaultMessage: "How long the alarm waits after you have set it.",
   },
   alarming: { id: "security-settings.grace.alarming", defaultMessage: "Time to disarm" },
   alarmingBody: {
     id: "security-settings.grace.alarming.body",
-    defaultMessage: "So long you can stop the alarm before it goes off.",
+    defaultMessage: "How long you have to stop the alarm before it goes off.",
   },
   seconds: {
     id: "security-settings.grace.seconds",
@@ -79,11 +79,11 @@ export const graceMessages = defineMessages({
     defaultMessage: "{minutes} min {seconds} s",
   },
   meanwhile: { id: "security-settings.grace.meanwhile", defaultMessage: "In the meantime" },
-  chirpAway: { id: "security-settings.grace.chirp.away", defaultMessage: "Chirp in the mode Away" },
-  chirpSleep: { id: "security-settings.grace.chirp.sleep", defaultMessage: "Chirp in the mode Sleep" },
+  chirpAway: { id: "security-settings.grace.chirp.away", defaultMessage: "Chirp in Away mode" },
+  chirpSleep: { id: "security-settings.grace.chirp.sleep", defaultMessage: "Chirp in Sleep mode" },
   chirpBody: {
     id: "security-settings.grace.chirp.body",
-    defaultMessage: "Your sirens tell that the time is running.",
+    defaultMessage: "Your sirens chirp while the time is running.",
   },
   flashing: { id: "security-settings.grace.flashing", defaultMessage: "Flashing lights" },
   flashingBody: {

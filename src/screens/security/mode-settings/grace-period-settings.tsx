@@ -1,9 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { LabelText, TwoLines } from "@/components/base-cell/cell-texts";
+import { TextCell } from "@/components/base-cell/text-cell";
 import { MultiLine } from "@/components/base-cell/toggle-cells";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
-import { SelectionSupport } from "@/components/cell/selection-rows";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { SelectPickerModal } from "@/components/picker/select-picker-modal";
 import type { GraceChirp } from "@/nodes/alarm/security-state";
@@ -51,12 +53,14 @@ function Period({ title, body, period, onChange, guard }: PeriodProps) {
   };
   return (
     <>
-      <SelectionSupport
-        label={title}
-        value={describePeriod(period)}
-        supportText={body}
+      <TextCell
+        isTall
+        right={<LabelText>{describePeriod(period)}</LabelText>}
         onPress={guard(open)}
-      />
+        a11yHint={a11yMessages.a11yDoubleTapEdit}
+      >
+        <TwoLines title={title} subtitle={body} />
+      </TextCell>
       {isVisible && (
         <SelectPickerModal
           isModalVisible

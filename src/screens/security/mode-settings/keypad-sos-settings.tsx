@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { HOME_EDIT_SOS } from "@/api/rights";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
+import { SubText } from "@/components/base-cell/cell-texts";
 import { TitleLongBodyIcon } from "@/components/base-cell/text-layouts";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
@@ -21,6 +22,7 @@ import { getIsRefreshing } from "@/state/security/selectors";
 import { byName, getActionDevicesGroupedByZonesForMode } from "@/state/security/settings-selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
+import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { sosMessages as messages } from "../settings-messages";
 import { eventScreens } from "../tracking";
@@ -46,7 +48,9 @@ function useAnswer() {
     body: [
       listValuesLabel({ values: deviceNames, prefix: devicesPrefix, andString }),
       " ",
-      listValuesLabel({ values: told, prefix: peoplePrefix, andString }),
+      <SubText key="people" style={styles.ownLine}>
+        {listValuesLabel({ values: told, prefix: peoplePrefix, andString })}
+      </SubText>,
     ],
     spoken: [
       formatMessage(messages.a11yKeypadSOSSettingsThenTitle),
@@ -121,5 +125,6 @@ export function KeypadSosSettings() {
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: "center", justifyContent: "center" },
   boxes: { padding: size.ss8, gap: size.ss6 },
+  ownLine: css({ display: "block" }),
   box: { borderWidth: 2, borderColor: theme.colors.stone, borderRadius: size.br2, overflow: "hidden" },
 });

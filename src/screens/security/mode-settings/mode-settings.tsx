@@ -12,7 +12,8 @@ import {
   type SecurityZones,
 } from "@/state/security/settings-selectors";
 import { useStored } from "@/state/use-stored";
-import type { MessageDescriptor } from "@/texts/messages";
+import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor, MessageValues } from "@/texts/messages";
 import { findModeObject } from "../modes";
 import { messages as settingsMessages } from "../settings-messages";
 import { getModeSettingsEventScreen } from "../tracking";
@@ -31,11 +32,45 @@ const namesOf = (items: readonly { name: string }[]) => items.map(({ name }) => 
 const linkedNames = (zones: SecurityZones) =>
   namesOf([...zones.values()].flat().filter(({ isLinked }) => isLinked));
 
+interface Sentence {
+  text?: MessageDescriptor;
+  values?: MessageValues;
+}
+
 /** A sentence about some names, and what it says where there are none. */
-const sentence = (key: string, names: string[], some: MessageDescriptor, none?: MessageDescriptor) =>
+const sentence = (
+  key: string,
+  names: string[],
+  some: MessageDescriptor,
+  none?: MessageDescriptor,
+): Sentence =>
   names.length > 0
     ? { text: some, values: { [key]: names.join(", "), count: names.length } }
-    : { text: none, values: undefined };
+    : { text: none, values: {} };
+
+const speak = ({ text, values }: Sentence) =>
+  text ? [formatMessage(text, values).replaceAll("**", "")] : [];
+
+interface SummaryProps {
+  title: MessageDescriptor;
+  first: Sentence;
+  second?: Sentence;
+  onPress: () => void;
+}
+
+const Summary = ({ title, first, second = {}, onPress }: SummaryProps) => (
+  <ModeSummaryLine
+    text={title}
+    deviceSubtitle={first.text}
+    deviceNames={first.values}
+    monitorSubtitle={second.text}
+    monitorNames={second.values}
+    onPress={onPress}
+    hasKeyline
+    a11yMessage={[title, ...speak(first), ...speak(second)]}
+    a11yHint={settingsMessages.doubleTapToNavigateHint}
+  />
+);
 
 const open = (screen: ScreenId, mode: SecurityMode) => () => void corvelNavigate.push(screen, { mode });
 
@@ -53,35 +88,24 @@ function ArmedMode({ mode }: ByMode) {
   const responding = sentence("devices", actions, messages.actions, messages.noActions);
   const notified = sentence("people", toldNames, messages.told, messages.everybodyTold);
   const isTwoStep = useStored(getIsTwoStepTriggerActive, { mode });
-  const a11yHint = settingsMessages.doubleTapToNavigateHint;
   return (
     <>
-      <ModeSummaryLine
-        text={messages.whenTitle}
-        deviceSubtitle={noticing.text}
-        deviceNames={noticing.values}
-        monitorSubtitle={recording.text}
-        monitorNames={recording.values}
+      <Summary
+        title={messages.whenTitle}
+        first={noticing}
+        second={recording}
         onPress={open(screenIds.securityTriggers, mode)}
-        a11yHint={a11yHint}
-        hasKeyline
       />
-      <ModeSummaryLine
-        text={messages.thenTitle}
-        deviceSubtitle={responding.text}
-        deviceNames={responding.values}
-        monitorSubtitle={isKnown ? notified.text : undefined}
-        monitorNames={notified.values ?? {}}
+      <Summary
+        title={messages.thenTitle}
+        first={responding}
+        second={isKnown ? notified : undefined}
         onPress={open(screenIds.securityResponse, mode)}
-        a11yHint={a11yHint}
-        hasKeyline
       />
-      <ModeSummaryLine
-        text={settingsMessages.twoStepTriggerTitle}
-        deviceSubtitle={isTwoStep ? messages.twoSteps : messages.oneStep}
+      <Summary
+        title={settingsMessages.twoStepTriggerTitle}
+        first={{ text: isTwoStep ? messages.twoSteps : messages.oneStep }}
         onPress={open(screenIds.securityTwoStepTrigger, mode)}
-        a11yHint={a11yHint}
-        hasKeyline
       />
     </>
   );

@@ -1,4 +1,4 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { MultiLine } from "@/components/base-cell/toggle-cells";
@@ -17,6 +17,7 @@ import {
 } from "@/state/security/settings-selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
+import { size } from "@/theme/theme";
 import { findModeObject } from "../modes";
 import { AlarmPage } from "./alarm-page";
 import { monitoringMessages as messages } from "./messages";
@@ -50,7 +51,7 @@ export function Monitoring({ id, name, mode }: MonitoringProps) {
   };
   return (
     <AlarmPage title={name} subtitle={modeName}>
-      <View style={style}>
+      <View style={[styles.rows, style]}>
         <MultiLine
           title={messages.record}
           body={messages.recordBody}
@@ -81,3 +82,5 @@ export function Monitoring({ id, name, mode }: MonitoringProps) {
     </AlarmPage>
   );
 }
+
+const styles = StyleSheet.create({ rows: { paddingTop: size.ss4 } });

@@ -15,6 +15,7 @@ import { trackAction } from "@/state/analytics/actions";
 import { setNumberOfTriggersToAlarm } from "@/state/security/settings-actions";
 import { getIsTwoStepTriggerActive } from "@/state/security/settings-selectors";
 import { useStored } from "@/state/use-stored";
+import { size } from "@/theme/theme";
 import { messages } from "../settings-messages";
 import { eventActions, securityModeToScreenMap } from "../tracking";
 import picture from "./multi-trigger.svg";
@@ -38,6 +39,7 @@ export function TriggerSettings({ mode }: { mode: "away" | "asleep" }) {
     <Header
       hideSettings
       transparent={!isTablet}
+      light={!isTablet}
       rightIcon={video.videoId ? "QUESTION" : undefined}
       onPressRightIcon={openVideo}
     />
@@ -55,7 +57,7 @@ export function TriggerSettings({ mode }: { mode: "away" | "asleep" }) {
             </View>
             <Alert />
             <ScrollView style={styles.fill}>
-              <View style={style}>
+              <View style={[styles.row, style]}>
                 <MultiLine
                   title={messages.twoStepTriggerTitle}
                   body={messages.twoStepTriggerDescription}
@@ -78,4 +80,5 @@ const styles = StyleSheet.create({
   header: { pointerEvents: "box-none" },
   picture: { width: "100%", height: 300, maxHeight: "50%" },
   fill: { flex: 1 },
+  row: { paddingTop: size.ss4 },
 });
