@@ -1,5 +1,6 @@
 import type { Action } from "@/api/actions-service";
 import type { Circle } from "@/api/home-service";
+import { CLEANER } from "./alarm/devices";
 import type { Device } from "./device";
 import { everyKindOfDevice, fewDevices, harbourDevices } from "./families";
 import { withFirstHub } from "./hub/devices";
@@ -49,6 +50,7 @@ export interface Account {
   /** What the app keeps with the account, by name. */
   attributes: Map<string, unknown>;
   trustedPhones: TrustedPhone[];
+  picture?: Picture;
 }
 
 /** Somebody who uses the keypad and has no account. */
@@ -57,7 +59,21 @@ interface ExternalUser {
   nickname: string;
   email?: string;
   mobile?: string;
-  schedule?: unknown;
+}
+
+export interface Invitation {
+  id: string;
+  /** What its link holds. */
+  token: string;
+  recipient: string;
+  userType: string;
+  /** In milliseconds. */
+  createdAt: number;
+}
+
+export interface Picture {
+  bytes: Buffer;
+  etag: string;
 }
 
 export interface Home {
@@ -74,11 +90,15 @@ export interface Home {
   /** Whom the alarm calls in each mode. */
   circles: Record<string, Circle[]>;
   externalUsers: ExternalUser[];
-  invitations: { id: string; recipient: string; userType: string }[];
+  invitations: Invitation[];
   /** The keypad's PINs by user id. */
   pins: Record<string, string>;
+  /** Those that the keypad doesn't know yet. */
+  newPins: Record<string, string>;
   profile: Record<string, unknown>;
-  picture?: { bytes: Buffer; etag: string };
+  picture?: Picture;
+  /** How this home shows its people, by their ids. */
+  portraits: Record<string, { picture?: Picture }>;
 }
 
 export const PASSWORD = "simulated-home";
@@ -176,7 +196,9 @@ const home = (id: string, name: string, address: string, rest: Partial<Home> = {
   externalUsers: [],
   invitations: [],
   pins: {},
+  newPins: {},
   profile: {},
+  portraits: {},
   ...rest,
 });
 
@@ -185,11 +207,19 @@ const withHub = (hubId: string, devicesOf: (hubId: string) => Device[]) => ({
   devices: devicesOf(hubId),
 });
 
-export const firstHomes = (): Home[] => [
+export const firstHomes = (now: number): Home[] => [
   home("elm-road", "Elm Road", "12 Elm Road\nLondon\nN1 1AA", {
     ...withHub("elm-road-hub", everyKindOfDevice),
     monthsInUse: 26,
     profile: { type: "TERRACED", age: 1930, bedrooms: 3, occupants: 4, heatingFuel: "GAS" },
+    pins: { "user-owner": "1357", "user-authenticator": "8642", [CLEANER]: "5050" },
+    externalUsers: [{ id: CLEANER, nickname: "Rosa", mobile: "07700900129" }],
+    invitations: [
+      {
+        ...{ id: "invitation-of-ines", token: "invitation-of-ines-to-elm-road" },
+        ...{ recipient: "Ines", userType: "FAMILY", createdAt: now },
+      },
+    ],
   }),
   home("harbour-view", "Harbour View", "3 Harbour View\nFalmouth", {
     ...withHub("harbour-view-hub", (hubId) => withFirstHub(hubId, harbourDevices(hubId))),

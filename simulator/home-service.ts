@@ -1,16 +1,20 @@
 import { randomUUID } from "node:crypto";
 import { type HomeRequestName, homeRequests } from "@/api/home-paths";
 import type { Circle } from "@/api/home-service";
-import { HOME_EDIT_SECURITY_MODES, HOME_EDIT_SOS } from "@/api/rights";
+import { HOME_EDIT_SECURITY_MODES, HOME_EDIT_SOS, HOME_MANAGE_USER_PIN } from "@/api/rights";
+import type { PinSchedule } from "@/nodes/alarm/security-state";
 import { hasRight } from "./account-services";
 import { channelsKey } from "./alarm/people";
-import { type Account, type Home, isUserType, type UserType } from "./first-state";
+import { keypadPins } from "./alarm/pins";
+import { type Account, type Home, isUserType, type Picture, type UserType } from "./first-state";
+import { hasExpired } from "./invitations";
 import { Answer, type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
 import type { SimulatedHome } from "./simulated-home";
 import { createToken, readToken } from "./tokens";
 
 const PICTURE_ADDRESS_SECONDS = 300;
+const portraitId = (homeId: string, userId: string) => `${homeId}:${userId}`;
 
 /** What each request finds: who asks, in which home, and what else the request says. */
 interface Call extends HomeRequest {
@@ -25,6 +29,7 @@ const OPEN: HomeRequestName[] = [
   "fetchCircles",
   "getUserAccess",
   "getHomeDetails",
+  "getProfilePictureUploadUrl",
   "getHomeProfile",
   "getNotificationSettings",
   "getHomeNotifierSettings",
@@ -41,6 +46,7 @@ function mayChangeAlarm(account: Account, homeId: string, { homeMode }: Call["va
 
 /** The home service: names, pictures and people of the homes. */
 export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
+  const pins = keypadPins(simulated);
   const usersOf = (home: Home, ...types: UserType[]) =>
     simulated.accounts.filter((account) => {
       const type = account.homes[home.id];
@@ -49,10 +55,10 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
   const idsOf = (home: Home, ...types: UserType[]) => usersOf(home, ...types).map(({ id }) => id);
 
   function findHome({ params }: HomeRequest, account: Account): Home {
+    // What concerns the user alone is asked for without a home.
+    const { homeId = Object.keys(account.homes)[0], inviteId } = params;
     const home = simulated.homes.find(({ id, invitations }) =>
-      params.homeId
-        ? id === params.homeId
-        : invitations.some((invitation) => invitation.id === params.inviteId),
+      inviteId ? invitations.some((invitation) => invitation.id === inviteId) : id === homeId,
     );
     if (!home || !account.homes[home.id]) throw new Refusal(404, "NOT_FOUND");
     return home;
@@ -62,18 +68,16 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
     const person = usersOf(home).find(({ id }) => id === userId);
     if (person) delete person.homes[home.id];
     home.externalUsers = home.externalUsers.filter(({ id }) => id !== userId);
-    delete home.pins[userId];
+    pins.remove(home, userId);
     for (const circle of Object.values(home.circles).flat()) {
       circle.users = circle.users.filter((id) => id !== userId);
     }
   }
 
-  function setPin(home: Home, userId: string, pin: unknown): void {
-    if (!/^\d{4}$/.test(String(pin))) throw new Refusal(400, "MALFORMED_REQUEST");
-    const isTaken = Object.entries(home.pins).some(([id, other]) => other === pin && id !== userId);
-    if (isTaken) throw new Refusal(409, "CONFLICT");
-    home.pins[userId] = String(pin);
-  }
+  const signAddress = (id: string, host = "") =>
+    `http://${host}/pictures/${id}?signature=${createToken("picture", { sub: id }, PICTURE_ADDRESS_SECONDS)}`;
+  const isOfHome = (home: Home, userId: string) =>
+    [...usersOf(home), ...home.externalUsers].some(({ id }) => id === userId);
 
   const answers: Record<HomeRequestName, (call: Call) => unknown> = {
     renameHome({ home, values }) {
@@ -94,17 +98,24 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
       home.circles[mode] = values.circles as Circle[];
     },
 
-    getHomeDetails({ home }) {
-      const everybody = usersOf(home);
+    getHomeDetails({ home, headers: { host = "" } }) {
+      const addressOf = (id: string, picture?: Picture) =>
+        picture ? `http://${host}/pictures/${id}/${picture.etag}` : "";
       return {
-        invitations: home.invitations.map(({ id, ...invitation }) => ({
-          ...{ invitationId: id, accepted: false, revoked: false, expired: false },
-          ...invitation,
+        invitations: home.invitations.map((invitation) => ({
+          ...{ invitationId: invitation.id, accepted: false, revoked: false },
+          expired: hasExpired(invitation, simulated.now()),
+          ...{ recipient: invitation.recipient, userType: invitation.userType },
         })),
-        multiUsers: everybody.map(({ id, firstName }) => ({
-          ...{ uuid: id, fname: firstName },
-          ...{ profileUrl: "", profileEtag: "", homeUserUrl: "", homeUserEtag: "" },
-        })),
+        multiUsers: usersOf(home).map(({ id, firstName, picture }) => {
+          const portrait = home.portraits[id]?.picture;
+          return {
+            ...{ uuid: id, fname: firstName },
+            ...{ profileUrl: addressOf(id, picture), profileEtag: picture?.etag ?? "" },
+            homeUserUrl: addressOf(portraitId(home.id, id), portrait),
+            homeUserEtag: portrait?.etag ?? "",
+          };
+        }),
         owners: idsOf(home, "OWNER"),
         secondaryUsers: [
           ...idsOf(home, "PARTNER", "FAMILY", "GUEST"),
@@ -119,11 +130,17 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
         userNicknames: Object.fromEntries(home.externalUsers.map(({ id, nickname }) => [id, nickname])),
       };
     },
-    getUserAccess: ({ home }) => ({ users: idsOf(home), pins: home.pins }),
+    /** Whoever doesn't manage the PINs gets no other than the own. */
+    getUserAccess({ home, account }) {
+      const { [account.id]: own } = home.pins;
+      return {
+        users: [...idsOf(home), ...home.externalUsers.map(({ id }) => id)],
+        pins: hasRight(account, home.id, HOME_MANAGE_USER_PIN) ? home.pins : own ? { [account.id]: own } : {},
+      };
+    },
     setPinForUser({ home, params: { userId = "" }, values }) {
-      const isThere = [...usersOf(home), ...home.externalUsers].some(({ id }) => id === userId);
-      if (!isThere) throw new Refusal(404, "NOT_FOUND");
-      setPin(home, userId, values.pinText);
+      if (!isOfHome(home, userId)) throw new Refusal(404, "NOT_FOUND");
+      pins.set(home, userId, values.pinText);
     },
     updatePermissions({ home, values }) {
       const person = usersOf(home).find(({ id }) => id === values.secondaryUserId);
@@ -132,26 +149,25 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
       person.homes[home.id] = values.userType;
     },
     inviteUserToHome({ home, values }) {
-      const id = randomUUID();
-      if (values.pinText) setPin(home, id, values.pinText);
+      const [id, token] = [randomUUID(), randomUUID()];
+      if (values.pinText) pins.set(home, id, values.pinText);
       home.invitations.push({
-        id,
-        recipient: String(values.recipient),
-        userType: String(values.userType),
+        ...{ id, token, createdAt: simulated.now() },
+        ...{ recipient: String(values.recipient), userType: String(values.userType) },
       });
-      return { token: id };
+      return { token };
     },
     revokeInvite({ home, params: { inviteId = "" } }) {
       home.invitations = home.invitations.filter(({ id }) => id !== inviteId);
       // The PIN that came with it opens nothing any more, and somebody else may have it.
-      delete home.pins[inviteId];
+      pins.remove(home, inviteId);
       return { id: inviteId };
     },
     addExternalUser({ home, values }) {
-      const { pinText, nickname, email, mobile, schedule } = values as Record<string, string | undefined>;
+      const { pinText, nickname, email, mobile } = values as Record<string, string | undefined>;
       const id = randomUUID();
-      setPin(home, id, pinText);
-      home.externalUsers.push({ id, nickname: nickname ?? "", email, mobile, schedule });
+      pins.set(home, id, pinText, values.schedule as PinSchedule | undefined);
+      home.externalUsers.push({ id, nickname: nickname ?? "", email, mobile });
     },
 
     getHomeProfile: ({ home }) => ({ profile: home.profile }),
@@ -159,12 +175,18 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
       home.profile = values;
     },
 
-    getHomePictureUploadUrl({ home, headers }) {
-      const token = createToken("picture", { sub: home.id }, PICTURE_ADDRESS_SECONDS);
-      return { url: `http://${headers.host}/pictures/${home.id}?signature=${token}` };
-    },
+    getHomePictureUploadUrl: ({ home, headers }) => ({ url: signAddress(home.id, headers.host) }),
     deleteHomePicture({ home }) {
       home.picture = undefined;
+    },
+    getProfilePictureUploadUrl: ({ account, headers }) => ({ url: signAddress(account.id, headers.host) }),
+    getHomeUserPictureUploadUrl({ home, headers, params: { userId = "" } }) {
+      if (!isOfHome(home, userId)) throw new Refusal(404, "NOT_FOUND");
+      home.portraits[userId] ??= {};
+      return { url: signAddress(portraitId(home.id, userId), headers.host) };
+    },
+    deleteHomeUserPicture({ home, params: { userId = "" } }) {
+      delete home.portraits[userId];
     },
 
     getNotificationSettings: ({ home, account }) => ({
@@ -197,32 +219,38 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
   return Object.fromEntries((Object.keys(homeRequests) as HomeRequestName[]).map(toRoute));
 }
 
-/** The store for home pictures. A signed address takes one, and gives it back as long as the signature holds. */
+/** The store for pictures. A signed address takes one, and gives it back as long as the signature holds. */
 export function pictureRoutes(simulated: SimulatedHome): Routes {
-  const findHome = (homeId?: string) => simulated.homes.find(({ id }) => id === homeId);
-  const read = ({ picture }: Home = {} as Home) => {
+  /** What a picture shows: a home, a user, or a user as one home sees them. */
+  function findOwner(id = ""): { picture?: Picture } | undefined {
+    const [homeId, userId = ""] = id.split(":");
+    const home = simulated.homes.find((other) => other.id === homeId);
+    if (userId) return home?.portraits[userId];
+    return home ?? simulated.accounts.find((account) => account.id === id);
+  }
+  const read = (picture?: Picture) => {
     if (!picture) throw new Refusal(404, "NOT_FOUND");
     return new Answer(picture.bytes, { "Content-Type": "image/jpeg", etag: picture.etag });
   };
   const checkSignature = ({ params, query }: HomeRequest) => {
-    const isSigned = readToken("picture", query.get("signature") ?? "")?.sub === params.homeId;
+    const isSigned = readToken("picture", query.get("signature") ?? "")?.sub === params.id;
     if (!isSigned) throw new Refusal(403, "FORBIDDEN");
   };
   return {
-    "PUT /pictures/:homeId"(request) {
+    "PUT /pictures/:id"(request) {
       checkSignature(request);
-      const home = findHome(request.params.homeId);
-      if (!home || !Buffer.isBuffer(request.body)) throw new Refusal(400, "MALFORMED_REQUEST");
-      home.picture = { bytes: request.body, etag: randomUUID() };
+      const owner = findOwner(request.params.id);
+      if (!owner || !Buffer.isBuffer(request.body)) throw new Refusal(400, "MALFORMED_REQUEST");
+      owner.picture = { bytes: request.body, etag: randomUUID() };
     },
-    "GET /pictures/:homeId"(request) {
+    "GET /pictures/:id"(request) {
       checkSignature(request);
-      return read(findHome(request.params.homeId));
+      return read(findOwner(request.params.id)?.picture);
     },
     // Nobody can guess the etag, so this address needs no signature.
-    "GET /pictures/:homeId/:etag"({ params }) {
-      const home = findHome(params.homeId);
-      return read(home?.picture?.etag === params.etag ? home : undefined);
+    "GET /pictures/:id/:etag"({ params }) {
+      const picture = findOwner(params.id)?.picture;
+      return read(picture?.etag === params.etag ? picture : undefined);
     },
   };
 }

@@ -3,13 +3,15 @@ import { Answer, type HomeRequest, Refusal, type Routes } from "./router";
 import type { SimulatedHome } from "./simulated-home";
 import { readToken } from "./tokens";
 
-const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
+export const escapeHtml = (text: string) =>
+  text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 
-const page = (title: string, ...lines: string[]) =>
+/** A page with lines of text, and below them what is HTML already. */
+export const page = (title: string, lines: readonly string[], rest = "") =>
   new Answer(
     `<!doctype html><html lang="en"><meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)}</title><body style="font-family: sans-serif; margin: 24px">
-<h1>${escapeHtml(title)}</h1>${lines.map((line) => `<p>${escapeHtml(line)}</p>`).join("")}</body></html>`,
+<h1>${escapeHtml(title)}</h1>${lines.map((line) => `<p>${escapeHtml(line)}</p>`).join("")}${rest}</body></html>`,
     { "Content-Type": "text/html; charset=utf-8" },
   );
 
@@ -31,13 +33,13 @@ function accountPage(home: SimulatedHome, { params, headers }: HomeRequest): Ans
   const cookie = headers.cookie?.match(`${SESSION}=([^;]+)`)?.[1] ?? "";
   const visitor = visitorOf(home, cookie);
   const title = (params.page ?? "").replace(/[_-]/g, " ").replace(/^./, (letter) => letter.toUpperCase());
-  const { body, headers: kind } = page(
-    title,
-    visitor ? `${visitor.firstName} is signed in.` : "Please sign in.",
-  );
   const back = `<a href="#" onclick="parent.postMessage('backButton#', '*')">Back to the app</a>`;
   const script = `<script>parent.postMessage("webviewReady#", "*")</script>`;
-  return new Answer(String(body).replace("</body>", `${back}${script}</body>`), kind);
+  return page(
+    title,
+    [visitor ? `${visitor.firstName} is signed in.` : "Please sign in."],
+    `${back}${script}`,
+  );
 }
 
 /** Files and web pages that anybody may read. */
@@ -77,14 +79,14 @@ export const publicRoutes = (home: SimulatedHome): Routes => ({
       return new Answer("", { Location: address, "Set-Cookie": cookie }, 302);
     }
     return account
-      ? page("Welcome back", `${account.firstName} is signed in.`, `The way leads on to ${address}.`)
-      : page("Please sign in", `The way leads on to ${address}.`);
+      ? page("Welcome back", [`${account.firstName} is signed in.`, `The way leads on to ${address}.`])
+      : page("Please sign in", [`The way leads on to ${address}.`]);
   },
 
   /** One page that stands in for all of the web account, the shop and the help. */
   "GET /.*"({ headers }) {
     if (!headers.accept?.includes("text/html")) throw new Refusal(404, "NOT_FOUND");
-    return page("Corvel", "This page belongs to the simulated home.");
+    return page("Corvel", ["This page belongs to the simulated home."]);
   },
 });
 

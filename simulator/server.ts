@@ -21,6 +21,7 @@ import { connectZones } from "./heating/zones";
 import { heatingCostRoutes } from "./heating-costs/service";
 import { homeServiceRoutes, pictureRoutes } from "./home-service";
 import { identityRoutes } from "./identity-service";
+import { invitationRoutes } from "./invitations";
 import { connectLights } from "./lights/switching";
 import { dropDeadLinks, removeDependents } from "./links";
 import { measurementRoutes } from "./measurements";
@@ -92,6 +93,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...serviceStatusRoutes(home),
       ...events.files,
       ...cameras.files,
+      ...invitationRoutes(home),
       ...publicRoutes(home),
     }),
   );

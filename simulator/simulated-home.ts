@@ -86,7 +86,7 @@ export class SimulatedHome implements HomeAccess {
     this.clock.set({ now: Date.now(), speed: 1 });
     this.startedAt = this.livedUntil = this.now();
     this.accounts = firstAccounts();
-    this.homes = firstHomes();
+    this.homes = firstHomes(this.now());
     this.outages = new Map();
     this.serviceStatus = firstServiceStatus();
     this.featureFlags = firstFlags();

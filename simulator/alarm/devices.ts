@@ -4,6 +4,13 @@ import { type Device, linkAs } from "../device";
 const SENSORS = ["front-door-sensor", "hallway-motion-sensor"];
 const CAMERAS = ["garden-camera"];
 const SIRENS = ["siren"];
+/** She lets herself in on weekday mornings. */
+export const CLEANER = "guest-rosa";
+const mornings = {
+  startTimeStamp: "2024-01-08T00:00:00.000Z",
+  useSchedule: true,
+  disarmSchedule: [1, 2, 3, 4, 5].map((dayIndex) => ({ dayIndex, time: "09:00", duration: 240 })),
+};
 const MEMBERS = [...SENSORS, ...CAMERAS, ...SIRENS, "siren-light", "keypad"];
 
 const modeSettings = (mode: string, settings: Attributes): Attributes =>
@@ -88,6 +95,7 @@ export const keypad = (hubId: string, id: string, name: string): Device => ({
 export const alarmDevices = (hubId: string): Device[] => [
   newAlarm(hubId, {
     "links_v1.links": MEMBERS.map(linkAs("DEVICES")),
+    "schedules.schedules": { [CLEANER]: mornings },
     ...modeSettings("away", {
       triggeringDevices: [...SENSORS, ...CAMERAS],
       alarmingDevices: SIRENS,

@@ -14,12 +14,11 @@ const toHomeTime = (time: string | number, zone: string) =>
 
 /** Whether a PIN disarms the alarm at a moment. Its last day counts to the end. */
 function isValidAt(schedule: PinSchedule | undefined, now: DateTime): boolean {
-  if (!schedule) return true;
+  if (!schedule?.useSchedule) return true;
   const zone = now.zoneName ?? "utc";
-  const { startTimeStamp, endTimeStamp, useSchedule, disarmSchedule } = schedule;
+  const { startTimeStamp, endTimeStamp, disarmSchedule } = schedule;
   if (startTimeStamp && now < toHomeTime(startTimeStamp, zone).startOf("day")) return false;
   if (endTimeStamp && now > toHomeTime(endTimeStamp, zone).endOf("day")) return false;
-  if (!useSchedule) return true;
   const minutesOf = ({ hour, minute }: { hour: number; minute: number }) => hour * 60 + minute;
   return disarmSchedule.some(({ dayIndex, time, duration }) => {
     const [hour = 0, minute = 0] = time.split(":").map(Number);

@@ -97,6 +97,19 @@ export const deleteHomePicture = handleApi<[homeId: string], Response>(
   withoutAnswer,
 );
 
+/** Where the signed-in user's own picture goes. */
+export const getProfilePictureUploadUrl = handleApi<[], { url: string }>(() =>
+  send("getProfilePictureUploadUrl", {}),
+);
+/** Where the picture goes that a home has of somebody. */
+export const getHomeUserPictureUploadUrl = handleApi<[homeId: string, userId: string], { url: string }>(
+  (homeId, userId) => send("getHomeUserPictureUploadUrl", { homeId, userId }),
+);
+export const deleteHomeUserPicture = handleApi<[homeId: string, userId: string], Response>(
+  (homeId, userId) => send("deleteHomeUserPicture", { homeId, userId }),
+  withoutAnswer,
+);
+
 /** Lets the support desk read of a device before its user calls. */
 export const addSupportCase = handleApi<[supportCase: object], Response>(
   (supportCase) => platformFetch("support/cases", { method: "POST", body: JSON.stringify(supportCase) }),
@@ -125,7 +138,9 @@ interface Invitation {
 export const inviteUserToHome = handleApi<
   [homeId: string, ownerId: string, invitation: Invitation],
   { token: string }
->((homeId, ownerId, invitation) => send("inviteUserToHome", { homeId, ownerId }, invitation));
+>((homeId, ownerId, invitation) => send("inviteUserToHome", { homeId, ownerId }, invitation), {
+  read: record({ token: filledText }),
+});
 
 export const revokeInvite = handleApi<[ownerId: string, inviteId: string], Record<string, unknown>>(
   (ownerId, inviteId) => send("revokeInvite", { ownerId, inviteId }),
@@ -168,8 +183,12 @@ export const getHomeDetails = handleApi<[userId: string, homeId: string], Record
   (userId, homeId) => send("getHomeDetails", { userId, homeId }),
 );
 
-export const getUserAccess = handleApi<[homeId: string], { pins: Record<string, unknown> }>((homeId) =>
-  send("getUserAccess", { homeId }),
+/** Who has access to a home, and with which PIN. */
+export const getUserAccess = handleApi<[homeId: string], { users: string[]; pins: Record<string, string> }>(
+  (homeId) => send("getUserAccess", { homeId }),
+  {
+    read: record({ users: withDefault(listOf(filledText), []), pins: withDefault(tableOf(filledText), {}) }),
+  },
 );
 
 export const getHomeProfile = handleApi<[homeId: string], Record<string, unknown>>((homeId) =>

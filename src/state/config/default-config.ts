@@ -41,7 +41,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
     weather: { api: page("weather") },
     boxeverItems: [],
     recommendationsHubCacheTTLHours: 24,
-    securityLink: { url: page("security") },
+    securityLink: { url: page("invitation?token=") },
     shop: { url: page("shop") },
     webshop: { lights: page("shop/lights") },
     carbonSavings: { faqURL: page("help/carbon-savings") },
