@@ -7,8 +7,8 @@ import { watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { type CirclesChange, changeCirclesSaga, fetchCirclesSaga } from "./circle-workflows";
-import { messages } from "./messages";
 import { getHomeItems } from "./selectors";
+import { ENCRYPTED, sendPicture } from "./send-picture";
 
 export function* renameHomeSaga({ payload }: ReturnType<typeof actions.renameHome>) {
   const { name, homeId, userId } = payload;
@@ -16,21 +16,12 @@ export function* renameHomeSaga({ payload }: ReturnType<typeof actions.renameHom
   yield* put(error ? actions.renameHomeError(error) : actions.renamedHome({ name, homeId }));
 }
 
-const ENCRYPTED = { "x-amz-server-side-encryption": "aws:kms" };
-
 export function* homePictureUploadSaga({ payload }: ReturnType<typeof actions.attemptHomePictureUpload>) {
   const { homeId, pictureBase64 } = payload;
   const userId = yield* select(getUserId);
-  const [target, refusal] = yield* call(homeService.getHomePictureUploadUrl, homeId, userId);
-  const [, failure] = target
-    ? yield* call(homeService.uploadPicture, target.url, pictureBase64, ENCRYPTED)
-    : [null, refusal];
-  if (failure) {
-    yield* tellFailure(failure, messages.uploadError);
-    yield* put(actions.homePictureUploadReset());
-    return;
-  }
-  yield* put(actions.homePictureUploaded({ homeId, uri: `data:image/jpeg;base64,${pictureBase64}` }));
+  const target = yield* call(homeService.getHomePictureUploadUrl, homeId, userId);
+  const uri = yield* sendPicture(target, pictureBase64, ENCRYPTED);
+  yield* put(uri ? actions.homePictureUploaded({ homeId, uri }) : actions.homePictureUploadReset());
 }
 
 export function* deleteHomePictureSaga({ payload }: ReturnType<typeof actions.deleteHomePicture>) {

@@ -5,6 +5,7 @@ import { now } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import * as actions from "./actions";
+import { getPeople } from "./people-actions";
 import { getLastSecurityTimelineEvent, getSecurityReportFilters } from "./selectors";
 
 export const TIMELINE_PAGE_COUNT = 20;
@@ -36,6 +37,7 @@ export function* refreshTimelineSaga({ payload }: ReturnType<typeof actions.refr
   const { finished, shouldRefreshSecurity = true } = payload;
   if (shouldRefreshSecurity) yield* put(actions.refreshSecurity({ full: true }));
   yield* call(fetchSecurityTimelineEvents, { refresh: true });
+  yield* put(getPeople());
   finished?.();
 }
 

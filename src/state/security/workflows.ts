@@ -14,7 +14,8 @@ import { refreshHome, waitUntil } from "@/state/waiting";
 import { alone, watchEvery, watchLatest } from "@/state/workflow-runner";
 import { readOngoingReport, refreshedSecurity, refreshSecurity, setSecurityState } from "./actions";
 import { modeSagas } from "./mode-workflows";
-import { getIsAlarmActive, getSecurityState } from "./selectors";
+import { fetchExistingPINS } from "./people-actions";
+import { getIsAlarmActive, getIsSecurityHomeWithSecurityInstalled, getSecurityState } from "./selectors";
 import { fetchSecurityTimelineEvents, timelineSagas } from "./timeline-workflows";
 
 /**
@@ -121,6 +122,9 @@ export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecur
     yield* race({ isRead: call(readReport), isOver: delay(LONGEST_READ) });
   }
   finished?.();
+  if (yield* select(getIsSecurityHomeWithSecurityInstalled)) {
+    yield* put(fetchExistingPINS({ homeId: yield* select(getCurrentHomeId) }));
+  }
   yield* put(refreshedSecurity());
 }
 

@@ -1,0 +1,22 @@
+export default {
+  "security.people.keypad.pin-changed": "PIN modificato",
+  "security.people.keypad.external-user-added": "Ospite aggiunto",
+  "security.people.keypad.invite-sent": "Invito inviato",
+  "security.people.invite-copied": "Invito copiato. Incollalo in un messaggio per inviarlo.",
+  "security.people.profile.successfully-cancelled": "Invito annullato",
+  "security.people.permission-changed": "Autorizzazioni modificate",
+  "security.people.no-pin-found": "Per passare da ospite a membro, o viceversa, serve prima un PIN.",
+  "security.people.user-not-found": "Nessun utente trovato con l'id: {userId}",
+  "security.people.no-access":
+    "{name} ora non ha accesso alla tua casa. Scegli un PIN per aggiungere di nuovo questa persona.",
+  "security.people.not-answered":
+    "Non sappiamo ancora se {name} ha accesso alla tua casa. Tra un momento guarda di nuovo l'elenco delle persone.",
+  "security.people.invite-not-cancelled": "L'invito non è stato annullato. Riprova.",
+  "security.people.share.title": "Il tuo invito",
+  "security.people.share.share": "Condividi",
+  "security.people.share.copy": "Copia",
+  "security.people.share.close": "Chiudi",
+  "security.people.keypad.pin-error-already-exists": "Questo PIN è già in uso, scegline un altro",
+  "security.people.keypad.pin-error-hub-offline": "Il tuo hub è offline. Controlla la connessione.",
+  "security.people.keypad.create-invite-error": "Qualcosa è andato storto. Riprova.",
+};

@@ -1,0 +1,64 @@
+import { defineMessages } from "@/texts/messages";
+
+/** What the user is told of a change to the people of the home. */
+export const messages = defineMessages({
+  pinChanged: { id: "security.people.keypad.pin-changed", defaultMessage: "PIN successfully changed" },
+  externalUserAdded: {
+    id: "security.people.keypad.external-user-added",
+    defaultMessage: "Guest successfully added",
+  },
+  inviteSent: { id: "security.people.keypad.invite-sent", defaultMessage: "Invite sent" },
+  inviteCopied: {
+    id: "security.people.invite-copied",
+    defaultMessage: "Invitation copied. Paste it into a message to send it.",
+  },
+  successfullyCancelled: {
+    id: "security.people.profile.successfully-cancelled",
+    defaultMessage: "Successfully cancelled",
+  },
+  permissionChanged: {
+    id: "security.people.permission-changed",
+    defaultMessage: "Permissions successfully changed",
+  },
+  noPinFound: {
+    id: "security.people.no-pin-found",
+    defaultMessage: "To change between guest and member, this person needs a PIN first.",
+  },
+  userNotFound: {
+    id: "security.people.user-not-found",
+    defaultMessage: "No user found for id: {userId}",
+  },
+  noAccess: {
+    id: "security.people.no-access",
+    defaultMessage: "{name} has no access to your home now. Choose a PIN to add them again.",
+  },
+  notAnswered: {
+    id: "security.people.not-answered",
+    defaultMessage:
+      "We don't know yet whether {name} still has access to your home. Please look at the list of people again in a moment.",
+  },
+  inviteNotCancelled: {
+    id: "security.people.invite-not-cancelled",
+    defaultMessage: "The invite wasn't cancelled. Please try again.",
+  },
+  shareTitle: { id: "security.people.share.title", defaultMessage: "Your invitation" },
+  share: { id: "security.people.share.share", defaultMessage: "Share" },
+  copy: { id: "security.people.share.copy", defaultMessage: "Copy" },
+  close: { id: "security.people.share.close", defaultMessage: "Close" },
+});
+
+/** Why a PIN wasn't taken. */
+export const pinErrorMessages = defineMessages({
+  TAKEN: {
+    id: "security.people.keypad.pin-error-already-exists",
+    defaultMessage: "This PIN is already in use, please choose another one",
+  },
+  HUB_OFFLINE: {
+    id: "security.people.keypad.pin-error-hub-offline",
+    defaultMessage: "Your Hub is offline. Please check its connection.",
+  },
+  UNEXPECTED: {
+    id: "security.people.keypad.create-invite-error",
+    defaultMessage: "Something's not right. Please try again.",
+  },
+});

@@ -1,0 +1,124 @@
+import { call, delay, put, select } from "typed-redux-saga";
+import * as homeService from "@/api/home-service";
+import { CONFLICT } from "@/api/platform-errors";
+import { APIError } from "@/api/request";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { requestToast } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
+import { getHubId, getIsHubOnline } from "@/state/devices/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { refreshedSecurity, refreshSecurity } from "@/state/security/actions";
+import { EXTERNAL_USER_ADDED_TOAST_ID, PIN_CHANGED_TOAST_ID } from "@/state/security/constants";
+import { setPINSchedule } from "@/state/security/data-service";
+import * as actions from "@/state/security/people-actions";
+import { getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
+import { waitFor } from "@/state/waiting";
+import { watchEvery } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import { messages, pinErrorMessages } from "./messages";
+import { readPINs, refreshPeople } from "./read-people";
+
+/** How often the app looks whether something has reached the hub. */
+const PASSES = 10;
+const PIN_PAUSE = 3000;
+const SCHEDULE_PAUSE = 2000;
+
+/** Whether somebody has the PIN already. */
+export const isTaken = (error: Error | null | undefined) =>
+  error instanceof APIError && error.code === CONFLICT.status;
+
+export function* findPINError(error: Error) {
+  if (isTaken(error)) return "TAKEN";
+  const isHubAway = (yield* select(getHubId)) !== undefined && !(yield* select(getIsHubOnline));
+  return isHubAway ? "HUB_OFFLINE" : "UNEXPECTED";
+}
+
+/** The pages that tell by themselves why a PIN or an invitation wasn't taken. */
+const TELLING: readonly string[] = [screenIds.securityInviteKeypad, screenIds.securityInviteDetails];
+
+/** Whoever has turned away from the page hears of it all the same. */
+export function* refusePIN(error: Error) {
+  const reason = yield* findPINError(error);
+  yield* put(actions.receivePINError({ reason }));
+  if (TELLING.includes(corvelNavigate.currentScreenId)) return;
+  yield* tellFailure(error, pinErrorMessages[reason]);
+  yield* put(actions.clearPINError());
+}
+
+/** A PIN that never shows up there counts as set: the service has taken it. */
+function* waitForPINToAppear(homeId: string, { userId, pinText }: { userId: string; pinText: string }) {
+  for (let pass = 1; pass <= PASSES; pass += 1) {
+    const { existingPINs } = yield* readPINs(homeId);
+    if (existingPINs.some((known) => known.userId === userId && known.pin === pinText)) return;
+    yield* delay(PIN_PAUSE);
+  }
+}
+
+export function* setPINForUserSaga({ payload }: ReturnType<typeof actions.setPINForUser>) {
+  const { userId, pinText, isInitial = false } = payload;
+  const homeId = yield* select(getCurrentHomeId);
+  const [, error] = yield* call(homeService.setPinForUser, homeId, userId, pinText);
+  if (error) {
+    yield* refusePIN(error);
+    return;
+  }
+  yield* waitForPINToAppear(homeId, payload);
+  yield* put(actions.pinSetForUser());
+  yield* put(actions.getPeople());
+  if (isInitial) return;
+  yield* put(requestToast({ id: PIN_CHANGED_TOAST_ID, message: messages.pinChanged, isHappy: true }));
+}
+
+/** One look at the alarm. Answers why the schedule isn't there yet, if so. */
+export function* waitForPinScheduleToAppear(userId?: string) {
+  yield* put(refreshSecurity({ full: false }));
+  if (!(yield* waitFor(refreshedSecurity))) return "timeout";
+  if (userId === undefined) return undefined;
+  return (yield* select(getPINSchedule, { userId })) ? undefined : "no_schedule";
+}
+
+/** The service makes the guest's schedule known to the hub some seconds after the guest. */
+function* waitForGuest(nickname: string, known: ReadonlySet<string>) {
+  yield* refreshPeople();
+  // Somebody else may have the same name.
+  const people = yield* select(getSecurityPeople);
+  const guest = people.find(({ id, name }) => name === nickname && !known.has(id));
+  let failure: string | undefined;
+  for (let pass = 1; pass <= PASSES; pass += 1) {
+    failure = yield* waitForPinScheduleToAppear(guest?.id);
+    if (!failure) return;
+    yield* delay(SCHEDULE_PAUSE);
+  }
+  devConsole.warn(TAGS.SAGAS, "waitForPinScheduleToAppear", failure);
+}
+
+export function* addExternalUserSaga({ payload }: ReturnType<typeof actions.addExternalUser>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const known = new Set((yield* select(getSecurityPeople)).map(({ id }) => id));
+  const [, error] = yield* call(homeService.addExternalUser, homeId, payload);
+  if (error) {
+    yield* refusePIN(error);
+    return;
+  }
+  if (payload.schedule?.useSchedule) yield* waitForGuest(payload.nickname, known);
+  yield* put(actions.externalUserAdded());
+  yield* put(actions.getPeople());
+  const message = messages.externalUserAdded;
+  yield* put(requestToast({ id: EXTERNAL_USER_ADDED_TOAST_ID, message, isHappy: true }));
+}
+
+export function* savePinScheduleSaga({ payload }: ReturnType<typeof actions.savePinSchedule>) {
+  const [, error] = yield* call(setPINSchedule, payload.userId, payload.pinSchedule);
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  yield* put(refreshSecurity());
+  yield* waitFor(refreshedSecurity);
+  yield* put(actions.pinScheduleSaved());
+}
+
+export const pinSagas = [
+  watchEvery(actions.setPINForUser, setPINForUserSaga),
+  watchEvery(actions.addExternalUser, addExternalUserSaga),
+  watchEvery(actions.savePinSchedule, savePinScheduleSaga),
+];

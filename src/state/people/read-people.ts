@@ -1,0 +1,53 @@
+import { isAnyOf } from "@reduxjs/toolkit";
+import { call, put, select } from "typed-redux-saga";
+import { getHomeDetails, getUserAccess } from "@/api/home-service";
+import { APIError } from "@/api/request";
+import { tellFailure } from "@/state/alerts/tell-failure";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { homeDetails } from "@/state/security/people";
+import * as actions from "@/state/security/people-actions";
+import { getSecurityPeople } from "@/state/security/people-selectors";
+import { getUserId } from "@/state/user/selectors";
+import { waitFor } from "@/state/waiting";
+import { generic } from "@/texts/feedback";
+
+/** What is told of a home that the user has left meanwhile is dropped. */
+function* isStillAt(homeId: string) {
+  return (yield* select(getCurrentHomeId)) === homeId;
+}
+
+export function* getPeopleSaga() {
+  const homeId = yield* select(getCurrentHomeId);
+  const [answer, refusal] = yield* call(getHomeDetails, yield* select(getUserId), homeId);
+  if (!(yield* isStillAt(homeId))) return;
+  const details = answer && homeDetails(answer);
+  const error = refusal ?? new APIError({}, "The people of the home can't be read");
+  yield* put(details ? actions.receivePeople(details) : actions.receivePeopleError({ error }));
+}
+
+/** Reads the people again. Goes on when that has ended, whether it worked or not, or takes too long. */
+export function* refreshPeople() {
+  yield* put(actions.getPeople());
+  yield* waitFor({ match: isAnyOf(actions.receivePeople, actions.receivePeopleError) });
+}
+
+/** Reads who has which PIN. With an error, the list is empty and says nothing. */
+export function* readPINs(homeId: string) {
+  yield* refreshPeople();
+  const [access, error] = yield* call(getUserAccess, homeId);
+  if (!(yield* isStillAt(homeId))) return { existingPINs: [] };
+  const people = yield* select(getSecurityPeople);
+  const existingPINs = (access?.users ?? []).flatMap((userId): actions.ExistingPIN[] => {
+    const name = people.find(({ id }) => id === userId)?.name;
+    const pin = access?.pins[userId];
+    return name !== undefined && pin ? [{ name, pin, userId }] : [];
+  });
+  const outcome = { existingPINs, ...(error && { error }) };
+  yield* put(actions.existingPINSFetched(outcome));
+  return outcome;
+}
+
+export function* fetchExistingPinsActionSaga({ payload }: ReturnType<typeof actions.fetchExistingPINS>) {
+  const { error } = yield* readPINs(payload.homeId);
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+}

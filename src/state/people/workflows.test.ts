@@ -1,0 +1,181 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { shareText } from "@/phone/share";
+import { getAlertItems, getToasts } from "@/state/alerts/selectors";
+import { createTestStore, type TestStore } from "@/state/nodes/test-store";
+import * as actions from "@/state/security/people-actions";
+import {
+  getExistingPINs,
+  getIsUnderWay,
+  getPINError,
+  getSecurityPeople,
+} from "@/state/security/people-selectors";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { securityPeopleSagas } from "./workflows";
+
+vi.mock("@/phone/share", () => ({ shareText: vi.fn(async () => "shared") }));
+
+const refuse = (status: number) => Response.json({ error: "refused" }, { status });
+
+/** The people and PINs that the service holds, and what it refuses. */
+let service: {
+  family: string[];
+  guests: Record<string, string>;
+  pins: Record<string, string>;
+  refusals: Partial<Record<string, number[]>>;
+  requests: string[];
+};
+let store: TestStore;
+let places: string[];
+
+function answer(request: string, body: unknown) {
+  const [, method = "", path = ""] = /^(\w+) .*?(home\/.*)$/.exec(request) ?? [];
+  const name =
+    [`${method} ${path}`].map((text) => text.replace(/^(\w+) home\/(home\/home|owner)\//, "$1 "))[0] ?? "";
+  if (method !== "GET") service.requests.push(name);
+  const status = Object.entries(service.refusals)
+    .find(([part]) => name.includes(part))?.[1]
+    ?.shift();
+  if (status) return refuse(status);
+  const ids = [...service.family, ...Object.keys(service.guests)];
+  if (path.endsWith("/access")) return Response.json({ users: ids, pins: service.pins });
+  if (method === "GET") {
+    return Response.json({
+      secondaryUsers: ids,
+      multiUsers: service.family.map((id) => ({ uuid: id, fname: id })),
+      homeUsers: { FAMILY: service.family },
+      userNicknames: service.guests,
+    });
+  }
+  const { pinText = "", nickname = "" } = (body ?? {}) as Record<string, string>;
+  const userId = path.split("/").at(-1) ?? "";
+  if (path.endsWith("/pin")) service.pins[path.split("/").at(-2) ?? ""] = pinText;
+  if (path.endsWith("add-external-user")) {
+    service.guests.new = nickname;
+    service.pins.new = pinText;
+  }
+  if (method === "DELETE") {
+    service.family = service.family.filter((id) => id !== userId);
+    delete service.guests[userId];
+  }
+  return Response.json({ token: "t0ken" });
+}
+
+beforeEach(async () => {
+  service = {
+    family: ["adam"],
+    guests: { rosa: "Rosa" },
+    pins: { adam: "1111", rosa: "2222" },
+    refusals: {},
+    requests: [],
+  };
+  vi.useFakeTimers();
+  store = createTestStore();
+  store.platform.answer.mockImplementation(async (request, body) => answer(request, body));
+  store.goTo("home");
+  void store.runWorkflow(startWatcherLists, [securityPeopleSagas]);
+  places = [];
+  vi.spyOn(corvelNavigate, "push").mockImplementation(async (id) => void places.push(id));
+  vi.spyOn(corvelNavigate, "popTo").mockImplementation(async (id) => void places.push(`back to ${id}`));
+  store.dispatch(actions.getPeople());
+  await vi.advanceTimersByTimeAsync(0);
+});
+afterEach(() => void vi.useRealTimers());
+
+const texts = () => [
+  ...getAlertItems(store.getState()).map(({ text }) => text?.id),
+  ...getToasts(store.getState()).map(({ message }) => (typeof message === "string" ? message : message.id)),
+];
+const names = () => getSecurityPeople(store.getState()).map(({ name, userType }) => `${name} ${userType}`);
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+
+it("reads who has which PIN", async () => {
+  store.dispatch(actions.fetchExistingPINS({ homeId: "home" }));
+  await pass(0);
+  expect(getExistingPINs(store.getState())).toEqual([
+    { name: "adam", pin: "1111", userId: "adam" },
+    { name: "Rosa", pin: "2222", userId: "rosa" },
+  ]);
+});
+
+it("has set a PIN once the service lists it, and tells of a change only", async () => {
+  const set = (isInitial: boolean) => {
+    store.dispatch(actions.setPINForUser({ userId: "adam", pinText: "3333", isInitial }));
+    return pass(1);
+  };
+  await set(true);
+  expect(getIsUnderWay(store.getState(), "setPIN")).toBe(false);
+  expect(texts()).toEqual([]);
+  await set(false);
+  expect(texts()).toEqual(["security.people.keypad.pin-changed"]);
+});
+
+it.each([
+  { status: 409, reason: "TAKEN" },
+  { status: 503, reason: "UNEXPECTED" },
+])("says why a PIN is refused with $status", async ({ status, reason }) => {
+  vi.spyOn(corvelNavigate, "currentScreenId", "get").mockReturnValue("Corvel-security-invite-keypad");
+  service.refusals = { "/pin": [status] };
+  store.dispatch(actions.setPINForUser({ userId: "adam", pinText: "2222" }));
+  await pass(0);
+  expect(getPINError(store.getState())).toBe(reason);
+  expect(getIsUnderWay(store.getState(), "setPIN")).toBe(false);
+  expect(texts()).toEqual([]);
+});
+
+const changeType = (userId: string, userType: "GUEST" | "FAMILY" | "PARTNER") =>
+  store.dispatch(actions.changeUserType({ userId, userType, smsCopy: "Hi" }));
+
+it("makes a guest of a member once their old PIN is free", async () => {
+  service.refusals = { "add-external-user": [409, 409] };
+  changeType("adam", "GUEST");
+  await pass(5);
+  expect(texts()).toEqual([]);
+  await pass(5);
+  expect(names()).toEqual(["adam GUEST", "Rosa GUEST"]);
+  expect(service.pins.new).toBe("1111");
+  expect(texts()).toEqual(["security.people.permission-changed"]);
+});
+
+it("invites a guest who becomes a member", async () => {
+  changeType("rosa", "FAMILY");
+  await pass(1);
+  expect(service.requests.at(-1)).toContain("invitation/send");
+  expect(vi.mocked(shareText).mock.lastCall?.[0]).toMatch(/^Hi https.*\/invitation\?token=t0ken$/);
+  expect(places).toEqual(["back to Corvel-security-people"]);
+});
+
+it("sends nothing more when somebody can't be removed", async () => {
+  service.refusals = { "DELETE ": [500] };
+  changeType("adam", "GUEST");
+  await pass(60);
+  expect(service.requests).toHaveLength(1);
+  expect(names()).toContain("adam FAMILY");
+  expect(texts()).toEqual(["feedback.generic.try-again"]);
+  expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
+});
+
+it("tells who has lost their access, and leads to the page that gives it back", async () => {
+  service.refusals = { "add-external-user": Array(20).fill(409) };
+  changeType("adam", "GUEST");
+  await pass(60);
+  expect(texts()).toEqual(["security.people.no-access"]);
+  expect(places).toEqual(["Corvel-security-invite-keypad"]);
+  expect(getPINError(store.getState())).toBe("TAKEN");
+  expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
+});
+
+it("leaves a guest alone who is to become a guest", async () => {
+  changeType("rosa", "GUEST");
+  await pass(60);
+  expect(service.requests).toEqual([]);
+});
+
+it("tells of an invitation that couldn't be cancelled", async () => {
+  service.refusals = { "/invitation/": [500] };
+  const finish = vi.fn();
+  store.dispatch(actions.revokeInvite({ ownerId: "owner", inviteId: "ines", finish }));
+  await pass(0);
+  expect(texts()).toEqual(["security.people.invite-not-cancelled"]);
+  expect(finish).toHaveBeenCalledTimes(1);
+});
