@@ -20,6 +20,7 @@ it.each([
   ["a screen", `${site}account-details`, [screenIds.accountDetails]],
   ["nothing but the site", site, [home]],
   ["no screen", `${site}nowhere`, [home]],
+  ["a person", `${site}security-people-user-profile/user-1`, [screenIds.securityPeopleUserProfile]],
   ["a second step behind the screen", `${site}account-details/`, [home]],
   ["the way round the lock", `${site}enter-pin`, [home]],
   ["the sign-in screen", `${site}login`, [home]],

@@ -7,12 +7,19 @@ import { isOpenToLinks } from "./screen-table";
 
 const ROUTE_PREFIX = "Corvel-";
 
+/** The one page of which a path says what it is about. It checks by itself that the current home has that person. */
+const PERSON = new RegExp(`^${screenIds.securityPeopleUserProfile}/([\\w-]+)$`);
+
 /** Opens the screen that a path names. Without a session every path leads to the sign-in screen. */
 export function goToPath(path: string, isSignedIn: boolean): Promise<void> {
   if (!isSignedIn) return corvelNavigate.goToAuth();
   const route = path.replace("/", ROUTE_PREFIX);
   if (route === ROUTE_PREFIX) return corvelNavigate.setRoot(screenIds.postAuth);
   if (isOpenToLinks(route)) return corvelNavigate.pushOrPopToRoute(route);
+  const person = PERSON.exec(route)?.[1];
+  if (person && isOpenToLinks(screenIds.securityPeopleUserProfile)) {
+    return corvelNavigate.pushOrPopToRoute(screenIds.securityPeopleUserProfile, { userId: person });
+  }
   log.event(
     createEvent(new Error(`Attempted to set initial path to unknown route "${route}"`), {
       formattedRoute: route,

@@ -1,9 +1,9 @@
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
+import { useLast } from "@/components/modal/use-last";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { findModeObject } from "./modes";
-import { useLast } from "./sheets/use-last";
 
 const messages = defineMessages({
   away: { id: "security-dashboard.mode-dialog.away", defaultMessage: "Leaving home?" },

@@ -8,6 +8,8 @@ export interface PeopleSlice {
   details?: HomeDetails;
   /** Nothing as long as the PINs aren't known. */
   existingPINs?: actions.ExistingPIN[];
+  /** What couldn't be read when it was last asked for. */
+  unread: { people?: boolean; pins?: boolean };
   pinError?: actions.PINError;
   /** Which changes the service hasn't answered yet. */
   underWay: Partial<Record<PeopleTask, boolean>>;
@@ -43,16 +45,21 @@ export type PeopleTask = keyof typeof tasks;
 const taskEntries = Object.entries(tasks) as [PeopleTask, [Typed, ...Typed[]]][];
 const known = new Set(taskEntries.flatMap(([, actionsOfTask]) => actionsOfTask.map(({ type }) => type)));
 
-export const initialState: PeopleSlice = { underWay: {}, homePictures: {} };
+export const initialState: PeopleSlice = { unread: {}, underWay: {}, homePictures: {} };
 
 export const securityPeople = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.receivePeople, (state, { payload }) => {
       state.details = payload;
+      state.unread.people = false;
       state.profilePicture = undefined;
       state.homePictures = {};
     })
+    .addCase(actions.receivePeopleError, (state) => {
+      state.unread.people = true;
+    })
     .addCase(actions.existingPINSFetched, (state, { payload: { existingPINs, error } }) => {
+      state.unread.pins = error !== undefined;
       state.existingPINs = error ? undefined : existingPINs;
     })
     .addCase(actions.receivePINError, (state, { payload }) => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useDispatch } from "react-redux";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
+import { useLast } from "@/components/modal/use-last";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
@@ -12,7 +13,6 @@ import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
 import { findModeObject } from "../modes";
 import { invalidModeMessages as messages } from "./messages";
-import { useLast } from "./use-last";
 
 interface InvalidModeProps {
   /** Nothing while there is no mode to check. */

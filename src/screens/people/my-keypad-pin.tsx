@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from "react";
+import type { Text } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { HOME_MANAGE_USER_PIN } from "@/api/rights";
+import { Button } from "@/components/button/button";
+import { FormPage } from "@/components/form/form-page";
+import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
+import { Toaster } from "@/components/toast/toaster";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { fetchExistingPINS } from "@/state/security/people-actions";
+import { getAreExistingPINsKnown, getIsUnread, getUserPins } from "@/state/security/people-selectors";
+import { useStored } from "@/state/use-stored";
+import { getUserId } from "@/state/user/selectors";
+import { pinMessages as messages, peopleMessages } from "./messages";
+import { PINTextComponent } from "./pin-text";
+import { WhenRead } from "./when-read";
+
+/** The signed-in user's own PIN, which nobody else gets to see. */
+export function MyKeypadPIN() {
+  const dispatch = useDispatch();
+  const homeId = useSelector(getCurrentHomeId);
+  const userId = useSelector(getUserId);
+  const PIN = useSelector(getUserPins)[0]?.pin;
+  const isKnown = useSelector(getAreExistingPINsKnown);
+  const hasFailed = useStored(getIsUnread, "pins");
+  const permission = useStored(getHomePermissionKey, HOME_MANAGE_USER_PIN);
+  const [isVisible, setIsVisible] = useState(false);
+  const line = useRef<Text>(null);
+  const read = () => void dispatch(fetchExistingPINS({ homeId }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reads it once for each home
+  useEffect(read, [homeId]);
+
+  const toggle = () => {
+    setIsVisible(!isVisible);
+    line.current?.focus();
+  };
+  const change = () =>
+    void corvelNavigate.push(screenIds.securityInviteKeypad, { userId, changeKeypadPIN: true });
+  return (
+    <FormPage
+      title={messages.title}
+      actions={
+        isKnown && (
+          <>
+            {PIN && <Button message={isVisible ? messages.hide : messages.show} onPress={toggle} />}
+            <PermissionsAwareFeature permission={permission}>
+              <Button.Secondary message={PIN ? messages.change : messages.set} onPress={change} />
+            </PermissionsAwareFeature>
+          </>
+        )
+      }
+    >
+      <Toaster />
+      <WhenRead
+        isKnown={isKnown}
+        hasFailed={hasFailed}
+        failure={peopleMessages.pinsNotRead}
+        onTryAgain={read}
+      >
+        <PINTextComponent PIN={PIN} isPINVisible={isVisible} ref={line} />
+      </WhenRead>
+    </FormPage>
+  );
+}
