@@ -112,6 +112,7 @@ export class PlatformClient {
     fromTime?: Time,
     toTime?: Time,
     last?: unknown,
+    token?: string,
   ) =>
     errors.performRequest(
       this.client.get<{ events?: PlatformEvent[] }>(
@@ -119,6 +120,7 @@ export class PlatformClient {
           ...{ source, eventType, limit, ...extra },
           ...{ fromTime, toTime, last },
         }),
+        token,
       ),
     );
 
@@ -129,10 +131,18 @@ export class PlatformClient {
     limit: number,
     extra?: Query,
     last?: unknown,
-  ) => (await this.getEvents(source, eventType, limit, extra, fromTime, undefined, last)).events ?? [];
+    token?: string,
+  ) => (await this.getEvents(source, eventType, limit, extra, fromTime, undefined, last, token)).events ?? [];
 
-  getEventsToTime = async (source: string, eventType: string, toTime: Time, limit: number, last?: unknown) =>
-    (await this.getEvents(source, eventType, limit, undefined, undefined, toTime, last)).events ?? [];
+  getEventsToTime = async (
+    source: string,
+    eventType: string,
+    toTime: Time,
+    limit: number,
+    last?: unknown,
+    token?: string,
+  ) =>
+    (await this.getEvents(source, eventType, limit, undefined, undefined, toTime, last, token)).events ?? [];
 
   /** All events between two times. An event that two pages hold is given once; nothing where there is none. */
   async getEventsByDateRange(
@@ -141,10 +151,21 @@ export class PlatformClient {
     fromTime: Time,
     toTime: Time,
     limit: number,
+    token?: string,
   ): Promise<PlatformEvent[] | undefined> {
     const known = new Map<string, PlatformEvent>();
     for (let until = toTime; ; ) {
-      const { events = [] } = await this.getEvents(source, eventType, limit, undefined, fromTime, until);
+      const page = await this.getEvents(
+        source,
+        eventType,
+        limit,
+        undefined,
+        fromTime,
+        until,
+        undefined,
+        token,
+      );
+      const { events = [] } = page;
       const before = known.size;
       for (const event of events) known.set(JSON.stringify(event), event);
       // A page that brings nothing new would be asked for without end.

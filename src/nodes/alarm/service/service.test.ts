@@ -54,10 +54,14 @@ it("escapes what goes into a query", () => {
 it("reads events page by page, and stops when a page brings nothing new", async () => {
   const events = [{ time: 5000 }, { time: 5000, place: 2 }];
   request.mockImplementation(async () => Response.json({ events }));
-  expect(await client.getEventsByDateRange("hub", "MOTION", 1000, 9000, 2)).toEqual(events);
-  expect(request.mock.calls.map(([url]) => new URL(url).searchParams.get("toTime"))).toEqual([
-    "9000",
-    "5000",
+  expect(await client.getEventsByDateRange("hub", "MOTION", 1000, 9000, 2, "opaque")).toEqual(events);
+  const asked = request.mock.calls.map(([url, { headers }]) => [
+    new URL(url).searchParams.get("toTime"),
+    new Headers(headers).get("X-Ostrel-Access-Token"),
+  ]);
+  expect(asked).toEqual([
+    ["9000", "opaque"],
+    ["5000", "opaque"],
   ]);
 });
 
