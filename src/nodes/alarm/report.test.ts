@@ -1,13 +1,18 @@
 import { expect, it } from "vitest";
 import { nodeClassType } from "../features";
-import { contactEventReducer, getCamerasFromEvents, motionEventReducer, type ReportEvent } from "./report";
+import {
+  contactEventReducer,
+  getCamerasFromEvents,
+  motionEventReducer,
+  type ReportAlarmEvent,
+} from "./report";
 
 const event = (eventType: string, timestamp: number, productId = "hall", kind = "motion.sensor") => ({
   ...{ productId, name: productId, eventType, timestamp },
   nodeType: nodeClassType(kind),
   hardwareIdentifier: `serial of ${productId}`,
 });
-const told = (events: readonly ReportEvent[]) =>
+const told = (events: readonly ReportAlarmEvent[]) =>
   events.map((item) => [item.eventType, item.timestamp, ...("end" in item ? [item.end] : [])]);
 
 it.each<[string, ReturnType<typeof event>[], unknown[]]>([

@@ -1,4 +1,3 @@
-import type { WireCameraEvent } from "@/api/camera-events";
 import { camera } from "../classes";
 import type { AlarmEvent } from "./alarm-event";
 
@@ -14,18 +13,16 @@ export const SECURITY_REPORT_EVENT_TYPE = {
 } as const;
 const { motionStarted, motionEnded, motionDetected, contactOpen, contactClosed } = SECURITY_REPORT_EVENT_TYPE;
 
-/** What a camera has recorded meanwhile. */
-export interface ReportCameraEvent extends WireCameraEvent {
-  /** Of the camera. */
-  productId?: string;
-  /** In milliseconds. */
-  timestamp: number;
-}
 /** What a sensor has noticed, and until when. */
 export type ReportAlarmEvent = AlarmEvent & { end?: number };
-export type ReportEvent = ReportAlarmEvent | ReportCameraEvent;
 
-const hasType = (event: ReportEvent, type: string) => event.eventType === type;
+/** What a report lists. Only what sensors have noticed has an end of its own in the list. */
+interface Listed {
+  productId?: string;
+  eventType?: string;
+  timestamp: number;
+}
+const hasType = (event: Listed, type: string) => event.eventType === type;
 
 /**
  * Puts the end of something to its start, step by step. An end closes the last open start of its own device: another
@@ -33,7 +30,7 @@ const hasType = (event: ReportEvent, type: string) => event.eventType === type;
  */
 export const eventReducer =
   (startType: string, endType: string, ignoredType?: string) =>
-  (events: readonly ReportEvent[], event: ReportEvent): ReportEvent[] => {
+  <Event extends Listed>(events: readonly Event[], event: Event): Event[] => {
     if (ignoredType && hasType(event, ignoredType)) return [...events];
     if (!hasType(event, endType)) return [...events, event];
     if (events.length === 0) return [];
@@ -45,8 +42,8 @@ export const eventReducer =
 
 const foldFrom = (startType: string, endType: string, ignoredType?: string) => {
   const step = eventReducer(startType, endType, ignoredType);
-  return (events: readonly ReportEvent[]): readonly ReportEvent[] =>
-    events.some((event) => hasType(event, startType)) ? events.reduce<ReportEvent[]>(step, []) : events;
+  return <Event extends Listed>(events: readonly Event[]): readonly Event[] =>
+    events.some((event) => hasType(event, startType)) ? events.reduce<Event[]>(step, []) : events;
 };
 export const motionEventReducer = foldFrom(motionStarted, motionEnded, motionDetected);
 export const contactEventReducer = foldFrom(contactOpen, contactClosed);

@@ -9,6 +9,10 @@ export const messages = defineMessages({
     id: "camera.download.unable-to-load-resource",
     defaultMessage: "We couldn't download this recording. Please try again.",
   },
+  concurrentDownloadLimit: {
+    id: "camera.download.concurrent-limit",
+    defaultMessage: "Please wait until the other download has finished.",
+  },
   openSettingsToGrantPhotosAccess: {
     id: "camera.download.photos-denied",
     defaultMessage: "To keep recordings on your phone, let Corvel use your photos in your phone's settings.",

@@ -16,6 +16,7 @@ import { getCamera, getEventDownload } from "@/state/cameras/selectors";
 import { DOWNLOAD_COMPLETED_TOAST_ID, UNABLE_TO_DOWNLOAD_TOAST_ID } from "@/state/cameras/vocabulary";
 import { checkPermission } from "@/state/phone-permissions/workflows";
 import { getNameForProduct } from "@/state/products/selectors";
+import { getReportedCameraEvent } from "@/state/security/report-selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import { messages } from "./messages";
 import { decryptTSRecord, packRecording, swapResultPromise, vectorOf } from "./playlists";
@@ -124,8 +125,11 @@ function* nameFile({ id, eventId }: Event, start: DateTime) {
   const camera = yield* select(getNameForProduct, { id });
   const zone = yield* select(getEventLogTimezone, { id });
   const { events } = yield* select(getCamera, { id });
-  const event = events.find((other) => other.eventId === eventId);
-  const time = (event ? DateTime.fromJSDate(event.start) : start).setZone(zone);
+  // One of an alarm's report may lie too far back for its camera's log.
+  const event =
+    events.find((other) => other.eventId === eventId) ?? (yield* select(getReportedCameraEvent, { eventId }));
+  const began = event?.startTimestamp ? DateTime.fromSeconds(event.startTimestamp) : start;
+  const time = began.setZone(zone);
   return `${camera} ${time.toFormat("yyyy-MM-dd HH-mm-ss")}.mp4`.replace(/[\\/:*?"<>|]/g, "-");
 }
 

@@ -1,7 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
+import type { WireCameraEvent } from "@/api/camera-events";
 import type { CameraEventDetails } from "@/nodes/alarm/camera-events";
 import type { Incident, NotifiedPerson } from "@/nodes/alarm/incidents-client";
-import type { ReportCameraEvent } from "@/nodes/alarm/report";
 import type { SecurityMode, SecurityState } from "@/nodes/alarm/security-state";
 import type { TimelineEvent, TimelineReport } from "@/nodes/alarm/timeline";
 
@@ -13,6 +13,8 @@ interface RefreshRequest {
   /** Reads the home's nodes as well. */
   full?: boolean;
   finished?: () => void;
+  /** Shows the alarm in place of the dashboard where the home has devices for one, and the dashboard elsewhere. */
+  switchMode?: boolean;
 }
 /** Reads the state of the alarm again. `refreshedSecurity` follows in every case. */
 export const refreshSecurity = createAction(
@@ -96,12 +98,22 @@ export const setSecurityPlacement = createAction<{ id: string; placement: string
 /** Reads what cameras have noticed since the alarm went off, and what the service notes of it. */
 export const readOngoingReport = createAction("corvel/security/READ_ONGOING_REPORT");
 /** What cameras have noticed during the alarm that began at that time. */
-export const reportCameraEventsLoaded = createAction<{ start: number; events: ReportCameraEvent[] }>(
+export const reportCameraEventsLoaded = createAction<{ start: number; events: WireCameraEvent[] }>(
   "corvel/security/REPORT_CAMERA_EVENTS_LOADED",
 );
 export const incidentLoaded = createAction<Incident>("corvel/security/INCIDENT_LOADED");
+/** The page of an alarm is open, until `unloadReportPage`. What it lacks is read, whether it goes on or has ended. */
+export const loadReportPage = createAction<{ start: number; finished: () => void }>(
+  "corvel/security/LOAD_REPORT_PAGE",
+);
+export const unloadReportPage = createAction("corvel/security/UNLOAD_REPORT_PAGE");
 /** A finished alarm that the history on the phone doesn't reach back to. */
 export const receivedReport = createAction<TimelineReport>("corvel/security/RECEIVED_REPORT");
+
+/** Hands the user all that cameras have recorded of an alarm, one recording after the other. */
+export const downloadAllReportVideos = createAction<{ start: number }>(
+  "corvel/security/DOWNLOAD_ALL_REPORT_VIDEOS",
+);
 
 /** Reads whom an alarm was told to, by its cycle id. */
 export const fetchAlarm = createAction<string>("corvel/security/FETCH_ALARM");

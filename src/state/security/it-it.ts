@@ -3,4 +3,7 @@ export default {
   "security.device-not-added":
     "Al momento non è possibile aggiungere questo dispositivo all'allarme. Riprova.",
   "security.respond-with.settings-updated": "Impostazioni aggiornate",
+  "security-report.download-all.no-recordings": "Non ci sono registrazioni di questo allarme.",
+  "security-report.download-all.one-of": "{n} registrazioni su {count} scaricate",
+  "security-report.download-all.completed": "Tutte le registrazioni sono tra i tuoi download.",
 };

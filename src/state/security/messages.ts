@@ -13,4 +13,16 @@ export const messages = defineMessages({
     id: "security.respond-with.settings-updated",
     defaultMessage: "Settings updated",
   },
+  securityReportDownloadAllNoRecordingsAvailableToast: {
+    id: "security-report.download-all.no-recordings",
+    defaultMessage: "There are no recordings of this alarm.",
+  },
+  securityReportDownloadAllDownloadedOneOf: {
+    id: "security-report.download-all.one-of",
+    defaultMessage: "{n} of {count} recordings downloaded",
+  },
+  securityReportDownloadAllCompletedToast: {
+    id: "security-report.download-all.completed",
+    defaultMessage: "All recordings are among your downloads.",
+  },
 });

@@ -37,13 +37,23 @@ export default {
     orElse(settings.saveNotifications, () => settings.undoNotificationsSave()),
     orElse(settings.saveHomeNotifierSetting, () => settings.homeNotifierSettingSaved({ errored: true })),
     orElse(settings.fetchHomeNotifierSetting, () => settings.homeNotifierSettingFetched({ errored: true })),
+    orElse(actions.loadReportPage, (_, { payload }) => {
+      payload.finished();
+      return undefined;
+    }),
+    actions.unloadReportPage,
+    actions.downloadAllReportVideos,
+    settings.addMonitoringCamera,
+    settings.removeMonitoringCamera,
   ],
   load: async () => {
-    const [{ membershipSagas }, { reportSagas }, { settingsSagas }] = await Promise.all([
-      import("./membership-workflows"),
-      import("./report-workflows"),
-      import("./settings-workflows"),
-    ]);
-    return [...membershipSagas, ...reportSagas, ...settingsSagas];
+    const [{ membershipSagas }, { reportSagas }, { settingsSagas }, { securityCameraSagas }] =
+      await Promise.all([
+        import("./membership-workflows"),
+        import("./report-workflows"),
+        import("./settings-workflows"),
+        import("./camera-workflows"),
+      ]);
+    return [...membershipSagas, ...reportSagas, ...settingsSagas, ...securityCameraSagas];
   },
 } satisfies WorkflowsOnDemand;

@@ -1,7 +1,7 @@
 import { createReducer } from "@reduxjs/toolkit";
+import type { WireCameraEvent } from "@/api/camera-events";
 import type { CameraEventDetails } from "@/nodes/alarm/camera-events";
 import type { Incident, NotifiedPerson } from "@/nodes/alarm/incidents-client";
-import type { ReportCameraEvent } from "@/nodes/alarm/report";
 import {
   type AlarmReport,
   SECURITY_SYSTEM_STATE,
@@ -34,7 +34,7 @@ export interface SecuritySlice extends SecuritySettings {
   /** Finished alarms that were asked for one by one. */
   reports: TimelineReport[];
   /** What cameras have noticed, by the start of the alarm. */
-  reportCameraEvents: Partial<Record<number, ReportCameraEvent[]>>;
+  reportCameraEvents: Partial<Record<number, WireCameraEvent[]>>;
   /** What the service notes of the running alarm. */
   incident?: Incident;
   /** By the alarm's cycle id. */

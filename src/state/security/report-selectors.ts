@@ -1,8 +1,9 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { formatAlarmEvent } from "@/nodes/alarm/alarm-event";
 import { activityEvents } from "@/nodes/alarm/alarm-readers";
-import { isCameraEvent, type ReportCameraEvent, type ReportEvent } from "@/nodes/alarm/report";
+import { isCameraEvent, type ReportAlarmEvent } from "@/nodes/alarm/report";
 import { SECURITY_EVENT_TYPE, type TimelineEvent, type TimelineReport } from "@/nodes/alarm/timeline";
+import { type CameraEvent, makeCameraEvent } from "@/state/cameras/records";
 import type { RootState } from "@/state/root-reducer";
 import { getLatestCameraEvents } from "./selectors";
 
@@ -22,10 +23,20 @@ const getFinishedReport = (state: RootState, { start }: ByStart) =>
 const getLastReport = (state: RootState, { start }: ByStart) =>
   state.security.lastReport?.start === start ? state.security.lastReport : undefined;
 
-const NO_EVENTS: ReportCameraEvent[] = [];
-/** What cameras have recorded during an alarm. */
-export const getSecurityReportCameraEvents = (state: RootState, { start }: ByStart) =>
-  state.security.reportCameraEvents[start] ?? NO_EVENTS;
+/** What cameras have recorded during an alarm, the newest first. */
+export const getSecurityReportCameraEvents = createSelector(
+  [(state: RootState, { start }: ByStart) => state.security.reportCameraEvents[start]],
+  (events = []): readonly CameraEvent[] =>
+    events
+      .map((event) => makeCameraEvent({ ...event, timestamp: (event.startTimestamp ?? 0) * 1000 }))
+      .sort((a, b) => b.timestamp - a.timestamp),
+);
+
+/** One that an alarm's report tells of, for whoever knows only its id. */
+export const getReportedCameraEvent = ({ security }: RootState, { eventId }: { eventId: string }) =>
+  Object.values(security.reportCameraEvents)
+    .flatMap((events = []) => events)
+    .find((event) => event.eventId === eventId);
 
 /** An alarm, whether it goes on or has ended. Nothing as long as it isn't known. */
 export const getSecurityReport = createSelector([getFinishedReport, getLastReport], (finished, last) =>
@@ -39,10 +50,13 @@ export const getSecurityReport = createSelector([getFinishedReport, getLastRepor
     : last,
 );
 
+/** What a sensor has noticed, or a camera has recorded. */
+export type ReportItem = ReportAlarmEvent | CameraEvent;
+
 /** All that has happened during an alarm, the oldest first. */
 export const getSecurityReportSections = createSelector(
   [getSecurityReport, getSecurityReportCameraEvents],
-  (report, recorded): { data: ReportEvent[] }[] => {
+  (report, recorded): { data: ReportItem[] }[] => {
     const noticed = report?.events ?? [];
     // The cameras themselves tell more than the alarm has heard of them.
     const others = recorded.length > 0 ? noticed.filter((event) => !isCameraEvent(event)) : noticed;

@@ -1,26 +1,23 @@
-import { call, put, select } from "typed-redux-saga";
-import { getCameraEventsForReport, type WireCameraEvent } from "@/api/camera-events";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { getCameraEventsForReport } from "@/api/camera-events";
 import { getAlarmCycle, getLatestIncidents } from "@/nodes/alarm/incidents-client";
-import { getCamerasFromEvents, type ReportCamera, type ReportCameraEvent } from "@/nodes/alarm/report";
+import { getCamerasFromEvents } from "@/nodes/alarm/report";
 import type { AlarmReport } from "@/nodes/alarm/security-state";
+import { SECURITY_EVENT_TYPE } from "@/nodes/alarm/timeline";
+import { fetchTimeline } from "@/nodes/alarm/timeline-client";
 import { now } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { watchEvery } from "@/state/workflow-runner";
+import type { RootState } from "@/state/root-reducer";
+import { waitUntil } from "@/state/waiting";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { getSecurityState } from "./selectors";
+import { getSecurityReport, getSecurityReportCameraEvents } from "./report-selectors";
+import { getOngoingReportStart, getSecurityState } from "./selectors";
 
 const SECOND = 1000;
 /** Cameras begin to record a moment before the alarm goes off, in seconds. */
 const LEAD = 5;
 const toSeconds = (time: number) => Math.floor(time / SECOND);
-
-const toReportEvent =
-  (cameras: readonly ReportCamera[]) =>
-  (event: WireCameraEvent): ReportCameraEvent => ({
-    ...event,
-    productId: cameras.find(({ hardwareIdentifier }) => hardwareIdentifier === event.cameraId)?.productId,
-    timestamp: (event.startTimestamp ?? 0) * SECOND,
-  });
 
 /** Reads what the cameras of an alarm have recorded from its start to its end, or until now. */
 export function* readReportCameraEvents({ start, end, events }: AlarmReport) {
@@ -31,7 +28,7 @@ export function* readReportCameraEvents({ start, end, events }: AlarmReport) {
   const [from, to] = [toSeconds(start) - LEAD, toSeconds(end ?? now())];
   const [page] = yield* call(getCameraEventsForReport, serials, from, to);
   if (!page || homeId !== (yield* select(getCurrentHomeId))) return;
-  yield* put(actions.reportCameraEventsLoaded({ start, events: page.events.map(toReportEvent(cameras)) }));
+  yield* put(actions.reportCameraEventsLoaded({ start, events: page.events }));
 }
 
 /** Completes what the home itself tells of a running alarm. What can't be read stays as it is. */
@@ -48,6 +45,43 @@ export function* readReportSaga() {
   }
 }
 
+/** Asks for a finished alarm that the history on the phone doesn't hold. */
+function* fetchReport(start: number) {
+  const homeId = yield* select(getCurrentHomeId);
+  const page = { limit: 1, to: start, filter: SECURITY_EVENT_TYPE.report };
+  const [entries] = yield* call(fetchTimeline, homeId, page);
+  if (homeId !== (yield* select(getCurrentHomeId))) return;
+  const entry = entries?.[0];
+  if (entry?.type === SECURITY_EVENT_TYPE.report && entry.timestamp === start) {
+    yield* put(actions.receivedReport(entry));
+  }
+}
+
+/** A recording that still goes on can be kept only once it has ended. */
+const RECORDING_PAUSE = 5000;
+
+/** Reads what cameras have recorded again as long as one of them records, and when the alarm ends. */
+function* followReport(start: number) {
+  const getEnd = (state: RootState) =>
+    getOngoingReportStart(state) === start ? "none" : getSecurityReport(state, { start })?.end;
+  while (true) {
+    const report = yield* select(getSecurityReport, { start });
+    if (!report) return;
+    const end = yield* select(getEnd);
+    yield* call(readReportCameraEvents, report);
+    const recorded = yield* select(getSecurityReportCameraEvents, { start });
+    const isRecording = recorded.some(({ recordingState }) => recordingState !== "COMPLETE");
+    const hasChanged = call(waitUntil, getEnd, (next: unknown) => next !== end);
+    yield* isRecording ? race([hasChanged, delay(RECORDING_PAUSE)]) : hasChanged;
+  }
+}
+
+function* openPage({ payload: { start, finished } }: ReturnType<typeof actions.loadReportPage>) {
+  if (!(yield* select(getSecurityReport, { start }))) yield* call(fetchReport, start);
+  finished();
+  yield* race([call(followReport, start), take(actions.unloadReportPage)]);
+}
+
 function* fetchAlarmSaga({ payload: securityCycleId }: ReturnType<typeof actions.fetchAlarm>) {
   const homeId = yield* select(getCurrentHomeId);
   const [answer] = yield* call(getAlarmCycle, securityCycleId);
@@ -55,4 +89,7 @@ function* fetchAlarmSaga({ payload: securityCycleId }: ReturnType<typeof actions
   yield* put(actions.receivedAlarm({ securityCycleId, notifiedPeople: answer.notifiedPeople }));
 }
 
-export const reportSagas = [watchEvery(actions.fetchAlarm, fetchAlarmSaga)];
+export const reportSagas = [
+  watchEvery(actions.fetchAlarm, fetchAlarmSaga),
+  watchLatest(actions.loadReportPage, openPage),
+];

@@ -22,6 +22,7 @@ import {
   getIsAlarmActive,
   getIsAlarmInReach,
   getIsDeviceInSecurity,
+  getIsUserInSecurityMode,
   getSecurityMode,
   getSecurityState,
   getSecurityTimelineHasMore,
@@ -86,7 +87,7 @@ it("tells what cameras have recorded of an alarm, and goes on telling it once th
   };
   const told = () =>
     getSecurityReportSections(getState(), { start: 100_900 }).flatMap(({ data }) =>
-      data.map((item) => [item.productId, item.timestamp]),
+      data.map((item) => ["cameraId" in item ? item.cameraId : item.productId, item.timestamp]),
     );
   report("ALARMING", 103_000);
   expect(told()).toEqual([
@@ -161,6 +162,17 @@ it.each([
   await new Promise<void>((finished) => store.dispatch(actions.refreshSecurity({ full, finished })));
   expect(store.platform.readNodes).toHaveBeenCalledTimes(reads);
   expect(getState().security.isRefreshing).toBe(false);
+});
+
+it("shows the alarm after a full refresh that is to choose, as the home has devices for one", async () => {
+  const refresh = (full: boolean) =>
+    new Promise<void>((finished) =>
+      store.dispatch(actions.refreshSecurity({ full, switchMode: true, finished })),
+    );
+  await refresh(true);
+  expect(getIsUserInSecurityMode(getState())).toBe(true);
+  await refresh(false);
+  expect(getIsUserInSecurityMode(getState())).toBe(false);
 });
 
 it("grants nobody more time to leave than the home does, however slow the phone's clock", async () => {

@@ -6,13 +6,21 @@ import { decode, keepMembers } from "@/nodes/alarm/alarm-decoder";
 import type { SecurityState } from "@/nodes/alarm/security-state";
 import { now } from "@/phone/clock";
 import { getWebsocketConnected } from "@/state/channel/selectors";
+import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { getSecurityLiteNode, selectAllNodes, selectAreNodesRead } from "@/state/nodes/selectors";
 import { readCameras } from "@/state/nodes/workflows";
 import { refreshHome, waitUntil } from "@/state/waiting";
 import { alone, watchEvery, watchLatest } from "@/state/workflow-runner";
-import { readOngoingReport, refreshedSecurity, refreshSecurity, setSecurityState } from "./actions";
+import {
+  readOngoingReport,
+  refreshedSecurity,
+  refreshSecurity,
+  setSecurityState,
+  switchOffSecurityMode,
+  switchOnSecurityMode,
+} from "./actions";
 import { modeSagas } from "./mode-workflows";
 import { fetchExistingPINS } from "./people-actions";
 import { getIsAlarmActive, getIsSecurityHomeWithSecurityInstalled, getSecurityState } from "./selectors";
@@ -112,14 +120,29 @@ function* followGrace({ payload: alarm }: ReturnType<typeof setSecurityState>) {
 
 const LONGEST_READ = 5000;
 
-/** Reads the home again where that may tell something new. */
-export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecurity>) {
-  const { full = false, finished } = payload;
+function* readAlarm(full: boolean) {
   if (full || !(yield* select(getWebsocketConnected))) {
     yield* refreshHome();
   }
   if (yield* select(getIsAlarmActive)) {
     yield* race({ isRead: call(readReport), isOver: delay(LONGEST_READ) });
+  }
+}
+
+/** Nobody asks for it yet, so what it needs to know comes by itself. */
+function* switchModeByDevices() {
+  const { getHasNoSecurityDevices } = yield* call(() => import("./settings-selectors"));
+  const hasNone = yield* select(getHasNoSecurityDevices);
+  yield* put(hasNone ? switchOffSecurityMode() : switchOnSecurityMode());
+}
+
+/** Reads the home again where that may tell something new. The sample home has nothing new to tell. */
+export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecurity>) {
+  const { full = false, finished, switchMode = false } = payload;
+  if (switchMode && !full) yield* put(switchOffSecurityMode());
+  if (!(yield* select(getIsDemoMode))) {
+    yield* readAlarm(full);
+    if (switchMode && full) yield* switchModeByDevices();
   }
   finished?.();
   if (yield* select(getIsSecurityHomeWithSecurityInstalled)) {
