@@ -11,6 +11,8 @@ const english = {
     camera: "Camera",
     location: "Location",
     notifications: "Notifications",
+    nearbyDevices: "Nearby devices",
+    bluetooth: "Bluetooth",
   },
   question: "Allow Corvel to use",
   allow: "Allow",
@@ -32,6 +34,8 @@ const italian: typeof english = {
     camera: "Fotocamera",
     location: "Posizione",
     notifications: "Notifiche",
+    nearbyDevices: "Dispositivi nelle vicinanze",
+    bluetooth: "Bluetooth",
   },
   question: "Consentire a Corvel di usare",
   allow: "Consenti",
@@ -115,6 +119,8 @@ const browserPhone: PermissionService = {
 
 const KEY = "permissions";
 type Answers = Partial<Record<PermissionName, PermissionStatus>>;
+/** Android asks once for searching and connecting together, an iPhone for Bluetooth as such. */
+const belongsToPhone = (name: PermissionName) => name !== (isIos() ? "nearbyDevices" : "bluetooth");
 const readAnswers = async () => ((await readValue("phone", KEY)) ?? {}) as Answers;
 
 async function remember(name: PermissionName, status: PermissionStatus): Promise<PermissionStatus> {
@@ -137,7 +143,7 @@ const simulatedPhone: PermissionService = {
   },
   async openSettings() {
     const { allowed, refused, settings, done, ...words } = texts();
-    const names = Object.keys(words.names) as PermissionName[];
+    const names = (Object.keys(words.names) as PermissionName[]).filter(belongsToPhone);
     while (true) {
       const answers = await readAnswers();
       const buttons = names.map(

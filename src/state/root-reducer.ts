@@ -2,6 +2,7 @@ import { nodesApi } from "@/state/nodes/nodes-api";
 import { appMenu } from "./app-menu/reducer";
 import { appSettings } from "./app-settings/reducer";
 import { audioHubs, audioPlayer } from "./audio-hub/reducer";
+import { bluetooth } from "./bluetooth/reducer";
 import { boilerMonitor } from "./boiler-monitor/reducer";
 import { cameraEventLogs } from "./camera-events/reducer";
 import { cameraLive } from "./camera-live/reducer";
@@ -64,6 +65,7 @@ const accountSlices = {
   acquireDevices,
   audioHubs,
   audioPlayer,
+  bluetooth,
   boilerMonitor,
   cameraApi: cameraApi.reducer,
   cameraEventLogs,

@@ -42,10 +42,17 @@ export function watchEvery<A extends Action>(pattern: Pattern<A>, worker: Worker
   });
 }
 
-/** Runs the worker for the latest action of the given kind; a new one ends the run before. */
-export function watchLatest<A extends Action>(pattern: Pattern<A>, worker: Worker<[A]>): Watcher {
-  return answering([pattern], function* () {
-    yield* takeLatest(pattern.type, alone(worker));
+/** Runs the worker for the latest action of the given kinds; a new one ends the run before. */
+export function watchLatest<A extends Action>(
+  pattern: Pattern<A> | readonly Pattern<A>[],
+  worker: Worker<[A]>,
+): Watcher {
+  const patterns = [pattern].flat();
+  return answering(patterns, function* () {
+    yield* takeLatest(
+      patterns.map(({ type }) => type),
+      alone(worker),
+    );
   });
 }
 
