@@ -41,20 +41,6 @@ it.each<[id: string, given: Attributes, now: Attributes, minutes: number, later:
     { "physical_device_v1.presence": "PRESENT", "corvel_hub_v1.uptime": 60 },
   ],
   [
-    "car-charger",
-    { "ev_charger_v1.plugged": true },
-    { "ev_charger_v1.status": "CHARGING", "ev_charger_v1.totalEnergy": 0 },
-    50,
-    { "ev_charger_v1.status": "CHARGING", "ev_charger_v1.totalEnergy": 6, "ev_charger_v1.milesAdded": 21 },
-  ],
-  [
-    "car-charger",
-    { "ev_charger_v1.plugged": true },
-    {},
-    600,
-    { "ev_charger_v1.status": "COMPLETE", "ev_charger_v1.chargingRate": 0 },
-  ],
-  [
     "elm-road-hub-daylight",
     {},
     { "synthetic_device_daylight_state_v1.daylightState": "LIGHT" },

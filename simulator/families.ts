@@ -8,7 +8,6 @@ import { boilerMonitorDevices, otherBoilerMonitors } from "./boiler-monitor/devi
 import { camera } from "./camera/behaviour";
 import { cameraDevices } from "./camera/devices";
 import type { Device } from "./device";
-import { charger } from "./energy/behaviour";
 import { energyDevices } from "./energy/devices";
 import { heatingBehaviours } from "./heating/behaviour";
 import { heatingDevices } from "./heating/devices";
@@ -71,5 +70,4 @@ export const behaviours: Record<string, Behaviour> = {
   KEYPAD: keypad,
   QUENTA: audioHub,
   QUENTA_SENSOR: softwareSensor,
-  EV_CHARGER: charger,
 };

@@ -13,6 +13,7 @@ import { attachBroker } from "./broker";
 import { cameraRoutes } from "./camera/service";
 import { controlRoutes } from "./control";
 import { deviceRoutes } from "./device-service";
+import { carChargers } from "./energy/chargers";
 import { eventStreams } from "./event-streams";
 import { failureAlerts } from "./heating/failure-alerts";
 import { leaveOnReset } from "./heating/receivers";
@@ -49,6 +50,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const boilers = boilerFaults(home);
   const events = eventStreams(home);
   const costs = heatingCostRoutes(home);
+  const chargers = carChargers(home, costs.findElectricTariff);
   const cameras = cameraRoutes(home);
   cameras.live.attach(server);
   const alerts = failureAlerts(home);
@@ -77,6 +79,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...boilers.session,
         ...measurementRoutes(home),
         ...costs.session,
+        ...chargers.session,
         ...alerts.session,
         ...weatherRoutes(home),
         ...troubleshootingRoutes(home),
@@ -113,6 +116,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   dropDeadLinks(home);
   const life = setInterval(() => {
     home.live();
+    chargers.live();
     costs.followBudgets();
     alerts.remind();
   }, TICK);

@@ -119,5 +119,10 @@ export function heatingCostRoutes(simulated: SimulatedHome) {
     },
   };
 
-  return { session, control, followBudgets: () => costs.followBudgets() };
+  return {
+    session,
+    control,
+    followBudgets: () => costs.followBudgets(),
+    findElectricTariff: tariffs.findElectricTariff,
+  };
 }

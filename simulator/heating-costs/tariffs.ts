@@ -27,12 +27,22 @@ const firstPrices: Record<string, () => Prices> = {
   "oak-farm": () => ({ tariffs: [gasTariff(6.9, 31.2)], annual: 15_000 }),
 };
 
-const suppliers = ["Beacon Power", "Greenfield Energy", "Kelvane Energy", "Northway Gas"];
+const suppliers = [
+  { name: "Beacon Power", isAgileRateEnabled: true },
+  { name: "Greenfield Energy", isAgileRateEnabled: true },
+  { name: "Kelvane Energy", isAgileRateEnabled: false },
+  { name: "Northway Gas", isAgileRateEnabled: false },
+];
 
+const isElectric = ({ energyType }: Tariff) => energyType === "ELECTRICITY";
+
+/** A home has one electricity tariff, and one for gas from each supplier. */
 const isKnown =
   (prices: Prices, { energyType, supplier }: Tariff) =>
   (other: Tariff) =>
-    prices.tariffs.includes(other) && other.energyType === energyType && other.supplier === supplier;
+    prices.tariffs.includes(other) &&
+    other.energyType === energyType &&
+    (isElectric(other) || other.supplier === supplier);
 
 /** Keeps the tariffs. They go with their homes. */
 export function energyTariffs(simulated: SimulatedHome) {
@@ -51,7 +61,7 @@ export function energyTariffs(simulated: SimulatedHome) {
   }
 
   const routes: SessionRoutes = {
-    "GET /account/energy-suppliers": () => ({ energySuppliers: suppliers.map((name) => ({ name })) }),
+    "GET /account/energy-suppliers": () => ({ energySuppliers: suppliers }),
     "GET /account/tariffs": (account, request) => ({ tariffs: findPrices(account, request).tariffs }),
     "PUT /account/tariffs"(account, request) {
       const prices = findPrices(account, request, true);
@@ -78,6 +88,7 @@ export function energyTariffs(simulated: SimulatedHome) {
 
   return {
     routes,
+    findElectricTariff: (home: Home) => pricesOf(home).tariffs.find(isElectric),
     /** In pence; nothing for a home that has told no price. */
     gasPriceOf(home: Home) {
       const tariff = pricesOf(home).tariffs.find(({ energyType }) => energyType === "GAS");

@@ -1,29 +1,13 @@
 import { DateTime } from "luxon";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { fetchCarbonSavings } from "./carbon-savings";
 import * as costs from "./heating-costs";
-import { connectSession } from "./session-access";
+import { connect, TOKEN } from "./test-service";
 import { fetchCurrentWeather, fetchHistoryWeather } from "./weather";
 
-/** It runs out in some centuries. */
-const TOKEN = `.${btoa(JSON.stringify({ exp: 9_999_999_999 }))}.`;
 const month = { homeId: "a/b", fromMonth: "2024-11", toMonth: "2024-11" };
 const midnight = DateTime.fromISO("2024-07-01", { zone: "Europe/London" }).toMillis();
 const day = { homeId: "a", timezone: "Europe/London", from: midnight, to: midnight };
-
-function connect(base: string) {
-  const sent = vi.fn(async (_address: string, _init: RequestInit) => Response.json({}));
-  vi.stubGlobal("fetch", sent);
-  connectSession({
-    getTokens: () => ({ token: { reveal: () => TOKEN } }),
-    getConfig: (key: string) =>
-      key === "oneCorvel:apiKey" ? "key" : `${base}/${key}${key.endsWith(":url") ? "/" : ""}`,
-    isOnline: () => true,
-    isSupport: () => false,
-    isDemo: () => false,
-  } as never);
-  return sent;
-}
 
 it.each([
   [

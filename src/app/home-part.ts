@@ -10,6 +10,7 @@ import { settleCarbonSavings } from "@/state/carbon-savings/reducer";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
 import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
+import { initialState as evCharger } from "@/state/ev-charger/reducer";
 import { initialState as heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingHistoryMiltizoneApi } from "@/state/heating-history/multizone-api";
 import { initialState as heatingStatus } from "@/state/heating-status/reducer";
@@ -86,6 +87,7 @@ const snapshot: SnapshotPart = {
             actions: settleActions(home.actions),
             carbonSavings: settleCarbonSavings(home.carbonSavings),
             energyTariffs: settleEnergyTariffs(home.energyTariffs),
+            evCharger,
             // Money is told as it is now.
             heatingCosts,
             heatingStatus,

@@ -6,6 +6,7 @@ import { getType } from "@/parts/device-settings/selectors";
 import * as device from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { getBoilerModuleVersion } from "@/state/devices/zone-selectors";
+import { getEvChargerFirmwareVersion } from "@/state/ev-charger/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsSirenLight } from "@/state/security/place-selectors";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -174,7 +175,7 @@ const charger: InformationRow[] = [
   { label: messages.chargerId, getValue: orUnknown(device.getDeviceSerialNumber) },
   { ...manufacturer, getValue: orUnknown(device.getDeviceManufacturer) },
   { ...model, getValue: orUnknown(device.getDeviceModel) },
-  { ...firmware, getValue: orUnknown(device.getDeviceFirmwareVersion) },
+  { ...firmware, getValue: orUnknown(getEvChargerFirmwareVersion) },
 ];
 
 const rowsByType: Readonly<Partial<Record<string, InformationRow[]>>> = {

@@ -1,25 +1,371 @@
-import type { Action } from "@reduxjs/toolkit";
-import { call, delay, put, race, take } from "typed-redux-saga";
-import { refreshNodes } from "@/state/hub/actions";
+import { actionChannel, all, call, delay, put, race, select, take } from "typed-redux-saga";
+import { getProduct } from "@/api/device-service";
+import * as service from "@/api/ev-charger";
+import { isTold, type RequestResult } from "@/api/request";
+import { devConsole, TAGS } from "@/log/dev-console";
+import type { ProductItem } from "@/nodes/types";
+import { requestToast } from "@/state/alerts/actions";
+import { watchHomeWrites } from "@/state/home-writes";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsPollingEnabled } from "@/state/hub/selectors";
+import { getIsOnline } from "@/state/network/selectors";
+import { getProductsOfNodes } from "@/state/nodes/items";
+import { getProductItemById } from "@/state/products/selectors";
 import { waitUntil } from "@/state/waiting";
-import { watchEvery } from "@/state/workflow-runner";
-import { pollEVChargerStart, pollEVChargerStop } from "./actions";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import type { MessageDescriptor } from "@/texts/messages";
+import * as actions from "./actions";
+import { CHARGING_SCHEDULES, chargerStatuses, MAX_POLL_RETRIES, POLL_EVCHARGER_INTERVAL } from "./constants";
+import { failureMessages as messages } from "./messages";
+import { getIsSmartCharging } from "./selectors";
 
-const INTERVAL = 10_000;
+const log = (...values: unknown[]) => devConsole.log(TAGS.EV_CHARGER, ...values);
+const logError = (...values: unknown[]) => devConsole.error(TAGS.EV_CHARGER, ...values);
 
-/** The charger has no way to the app of its own, so the home is read. */
-function* poll() {
-  while (true) {
-    yield* delay(INTERVAL);
-    yield* waitUntil(getIsPollingEnabled);
-    yield* put(refreshNodes());
+// The status.
+
+interface ById {
+  id: string;
+}
+
+/** Tells with the last known state of the charger why there is no newer one. */
+function* storeTrouble({ id }: ById, status: string, homeId: string) {
+  const product = yield* select(getProductItemById, { id });
+  if (!product) return;
+  const troubled = { ...product, props: { ...product.props, status } };
+  yield* put(actions.pollEVChargerStatusReceived(troubled, { homeId }));
+}
+
+/** Answers how many readings of a poll have failed, after this one. */
+export function* refreshChargerNodeSaga({ id }: ById, errors: number) {
+  const homeId = yield* select(getCurrentHomeId);
+  // Each request without a network would tell the user of that once more.
+  if (!(yield* select(getIsOnline))) {
+    yield* storeTrouble({ id }, chargerStatuses.NO_NETWORK, homeId);
+    return errors;
+  }
+  const before = (yield* select(getProductsOfNodes)).find((product) => product.id === id);
+  const [data, error] = yield* call(getProduct, id);
+  if (homeId !== (yield* select(getCurrentHomeId))) return errors;
+  if (!error && data.id === id) {
+    log("status", data);
+    yield* put(actions.pollEVChargerStatusReceived(data as unknown as ProductItem, { homeId, before }));
+    return errors;
+  }
+  if (!(yield* select(getIsOnline))) {
+    yield* storeTrouble({ id }, chargerStatuses.NO_NETWORK, homeId);
+    return errors;
+  }
+  yield* put(actions.pollEVChargerError({ id }, { homeId }));
+  if (errors + 1 === MAX_POLL_RETRIES) yield* storeTrouble({ id }, chargerStatuses.FETCH_NODE_ERROR, homeId);
+  return errors + 1;
+}
+
+/** Nobody sees the status while the app is in the background. */
+function* waitForNext() {
+  yield* delay(POLL_EVCHARGER_INTERVAL);
+  yield* waitUntil(getIsPollingEnabled);
+}
+
+export function* pollChargerStatus({ payload }: ReturnType<typeof actions.pollEVChargerStart>) {
+  // A stop that comes during a reading counts once that has ended.
+  const stops = yield* actionChannel(actions.pollEVChargerStop.type);
+  try {
+    let errors = 0;
+    while (true) {
+      errors = yield* call(refreshChargerNodeSaga, payload, errors);
+      const { stop } = yield* race({
+        stop: take(stops),
+        restart: take(actions.pollEVChargerRestart.type),
+        next: call(waitForNext),
+      });
+      if (stop) return;
+    }
+  } finally {
+    stops.close();
   }
 }
 
-export function* pollEVChargerSaga({ payload: { id } }: ReturnType<typeof pollEVChargerStart>) {
-  const isStop = (action: Action) => pollEVChargerStop.match(action) && action.payload.id === id;
-  yield* race([call(poll), take(isStop)]);
+// What is read for a page.
+
+function* receiveDetails(
+  { id }: ById,
+  [details, error]: RequestResult<service.ChargerDetails>,
+  homeId: string,
+) {
+  if (details) {
+    yield* put(actions.getChargerDetailsSuccess({ ...details, id }, { homeId }));
+    return;
+  }
+  logError(`getChargerDetails ${id} ${JSON.stringify(error)}`);
+  yield* put(actions.getChargerDetailsError({ id }, { homeId }));
 }
 
-export const evChargerSagas = [watchEvery(pollEVChargerStart, pollEVChargerSaga)];
+/** The settings as the app keeps them; nothing of an answer that doesn't say when the car charges. */
+function toSettings(
+  id: string,
+  answer: service.WireChargerSettings | null,
+): actions.ChargerSettings | undefined {
+  if (!answer?.chargingSchedule) return undefined;
+  const { secureChargingEnabled = false, rfidSupported, chargerId, chargingSchedule } = answer;
+  const { type: schedule, startSeconds, endSeconds, ...readyByTimeScheduler } = chargingSchedule;
+  const schedulePeriod = { startSeconds, endSeconds };
+  return {
+    id,
+    chargerId,
+    rfidSupported,
+    secureChargingEnabled,
+    schedule,
+    schedulePeriod,
+    readyByTimeScheduler,
+  };
+}
+
+function* receiveSettings(
+  { id }: ById,
+  [answer, error]: RequestResult<service.WireChargerSettings>,
+  homeId: string,
+) {
+  const settings = toSettings(id, answer);
+  if (settings) {
+    log("getChargerSettingsSuccess", settings);
+    yield* put(actions.getChargerSettingsSuccess(settings, { homeId }));
+    return;
+  }
+  logError(`getChargerSettings ${id} ${JSON.stringify(error)}`);
+  yield* put(actions.getChargerSettingsError({ id }, { homeId }));
+}
+
+function* receiveVehicles(
+  { id }: ById,
+  [answer, error]: RequestResult<{ data?: service.Vehicle[] }>,
+  homeId: string,
+) {
+  if (error) logError("getVehicles error", error);
+  yield* put(actions.getVehiclesSuccess({ vehicles: answer?.data ?? [] }, { homeId, id }));
+}
+
+export function* getEVChargerDetailsSaga({ payload }: ReturnType<typeof actions.getChargerDetails>) {
+  const homeId = yield* select(getCurrentHomeId);
+  yield* receiveDetails(payload, yield* call(service.getChargerDetails, payload.id), homeId);
+}
+
+export function* getEVChargerSettingsSaga({ payload }: ReturnType<typeof actions.getChargerSettings>) {
+  const homeId = yield* select(getCurrentHomeId);
+  yield* receiveSettings(payload, yield* call(service.getChargerSettings, payload.id), homeId);
+}
+
+export function* getVehiclesSaga({ payload }: ReturnType<typeof actions.getVehicles>) {
+  const homeId = yield* select(getCurrentHomeId);
+  yield* receiveVehicles(payload, yield* call(service.getVehicles, payload.id), homeId);
+}
+
+export function* getScreenDataSaga({ payload }: ReturnType<typeof actions.getChargerScreenData>) {
+  const { id } = payload;
+  const homeId = yield* select(getCurrentHomeId);
+  const { details, vehicles, settings } = yield* all({
+    details: call(service.getChargerDetails, id),
+    vehicles: call(service.getVehicles, id),
+    settings: call(service.getChargerSettings, id),
+  });
+  yield* receiveVehicles(payload, vehicles, homeId);
+  yield* receiveDetails(payload, details, homeId);
+  yield* receiveSettings(payload, settings, homeId);
+  yield* put(actions.getChargerScreenDataDone({ id }, { homeId }));
+}
+
+export function* getCustomerSupportNoSaga({
+  payload: { id },
+}: ReturnType<typeof actions.getCustomerSupportNo>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const [answer, error] = yield* call(service.getCustomerSupportNo, id);
+  const { customerSupportNo } = answer ?? {};
+  if (customerSupportNo)
+    yield* put(actions.getCustomerSupportNoSuccess({ id, customerSupportNo }, { homeId }));
+  else logError("getCustomerSupportNoSaga", error);
+}
+
+export function* getSmartChargingSaga({ payload: { id } }: ReturnType<typeof actions.getSmartCharging>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const [answer, error] = yield* call(service.getSmartCharging, id);
+  if (answer) {
+    yield* put(actions.getSmartChargingSuccess(answer, { homeId, id }));
+    return;
+  }
+  logError("getSmartCharging", error);
+  yield* put(actions.getSmartChargingError({ id }, { homeId }));
+}
+
+export function* getEfficiencySaga({ payload: { id } }: ReturnType<typeof actions.getEfficiency>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const [answer, error] = yield* call(service.getEfficiency, id);
+  if (answer) {
+    yield* put(actions.getEfficiencySuccess({ ...answer, id }, { homeId }));
+    return;
+  }
+  logError("getEfficiency", error);
+  yield* put(actions.getEfficiencyError({ id }, { homeId }));
+}
+
+export function* getNotificationsSagas() {
+  const homeId = yield* select(getCurrentHomeId);
+  const [answer, error] = yield* call(service.getPreferences, homeId);
+  if (answer) {
+    yield* put(actions.EVChargerNotificationsSuccess(answer, { homeId }));
+    return;
+  }
+  logError("getPreferences", error);
+  yield* put(actions.EVChargerNotificationsError(undefined, { homeId }));
+}
+
+// What the user changes.
+
+/** Logs that something was refused, and tells the user, once. */
+function* refuse(what: string, error: Error, id: string, message: MessageDescriptor) {
+  logError(what, error);
+  if (!isTold(error)) yield* put(requestToast({ id, message, isHappy: false }));
+}
+
+export function* putNotificationsSagas(
+  { payload, meta: { resolve } }: ReturnType<typeof actions.putEVChargerNotifications>,
+  homeId: string,
+) {
+  const [answer, error] = yield* call(service.putPreferences, homeId, payload);
+  if (error) {
+    yield* refuse("putPreferences", error, "error.charger-notifications", messages.errorNotifications);
+    yield* put(actions.EVChargerNotificationsError(undefined, { homeId }));
+  } else yield* put(actions.EVChargerNotificationsSuccess(answer, { homeId }));
+  resolve?.(error ?? undefined);
+}
+
+/** Answers the failure, if there is one. */
+function* switchSmartCharging(change: ById & service.Switched, homeId: string) {
+  const [, error] = yield* call(service.putSmartCharging, change.id, change.enabled);
+  yield* put(
+    error
+      ? actions.putSmartChargingError({ id: change.id }, { homeId })
+      : actions.putSmartChargingSuccess(change, { homeId }),
+  );
+  return error ?? undefined;
+}
+
+export function* putSmartChargingSaga(
+  { payload: { resolve, ...change } }: ReturnType<typeof actions.putSmartCharging>,
+  homeId: string,
+) {
+  const error = yield* switchSmartCharging(change, homeId);
+  if (error) yield* refuse("putSmartCharging", error, "error.charger-setting", messages.errorSetting);
+  resolve?.(error);
+}
+
+export function* putSecureChargingSaga(
+  { payload: { resolve, ...change } }: ReturnType<typeof actions.putSecureCharging>,
+  homeId: string,
+) {
+  const [, error] = yield* call(service.putSecureCharging, change.id, change.enabled);
+  if (error) {
+    yield* refuse("putSecureCharging", error, "error.charger-setting", messages.errorSetting);
+    yield* put(actions.putSecureChargingError({ id: change.id }, { homeId }));
+  } else yield* put(actions.putSecureChargingSuccess(change, { homeId }));
+  resolve?.(error ?? undefined);
+}
+
+function* saveSchedule(schedule: service.ScheduleChange, homeId: string) {
+  const [, error] = yield* call(service.postSchedule, schedule);
+  if (!error) yield* put(actions.postScheduleSuccess(schedule, { homeId }));
+  return error ?? undefined;
+}
+const refuseSchedule = (error: Error) =>
+  refuse("postSchedule", error, "error.charger-schedule", messages.errorSchedule);
+
+export function* postScheduleSaga(
+  { payload: { resolve, ...schedule } }: ReturnType<typeof actions.postSchedule>,
+  homeId: string,
+) {
+  const error = yield* saveSchedule(schedule, homeId);
+  if (error) yield* refuseSchedule(error);
+  resolve?.(error);
+}
+
+export function* changeChargingModeSaga(
+  { payload: { resolve, ...schedule } }: ReturnType<typeof actions.changeChargingMode>,
+  homeId: string,
+) {
+  const { id } = schedule;
+  const wasSmart = yield* select(getIsSmartCharging, { id });
+  const enabled = schedule.schedule === CHARGING_SCHEDULES.OPTIMISATION;
+  const isSwitched = wasSmart !== enabled;
+  let error = isSwitched ? yield* switchSmartCharging({ id, enabled }, homeId) : undefined;
+  if (!error) {
+    error = yield* saveSchedule(schedule, homeId);
+    if (error && isSwitched) yield* switchSmartCharging({ id, enabled: wasSmart }, homeId);
+  }
+  if (error) yield* refuseSchedule(error);
+  resolve?.(error);
+}
+
+export function* putEfficiencySaga(
+  { payload: { resolve, ...efficiency } }: ReturnType<typeof actions.putEfficiency>,
+  homeId: string,
+) {
+  const [, error] = yield* call(service.putEfficiency, efficiency);
+  if (error) {
+    yield* refuse("putEfficiency", error, "error.charger-efficiency", messages.errorEfficiency);
+    yield* put(actions.putEfficiencyError({ id: efficiency.id }, { homeId }));
+  } else yield* put(actions.putEfficiencySuccess(efficiency, { homeId }));
+  resolve?.(error ?? undefined);
+}
+
+// Commands for a charge. The page that gives them tells of a failure itself.
+
+export function* putAuthoriseChargeSaga(
+  { payload: { resolve, ...approval } }: ReturnType<typeof actions.putAuthoriseCharge>,
+  homeId: string,
+) {
+  const { id, vehicleId, vehicleType } = approval;
+  const [, error] = yield* call(service.putAuthoriseCharge, id, vehicleId, vehicleType);
+  if (error) logError("putAuthoriseCharge", error);
+  yield* put(
+    error
+      ? actions.putAuthoriseChargeError(approval, { homeId })
+      : actions.putAuthoriseChargeSuccess(approval, { homeId }),
+  );
+  resolve(error ?? undefined);
+}
+
+export function* chageNowSaga({ payload: { id, resolve } }: ReturnType<typeof actions.chargeNow>) {
+  const [, error] = yield* call(service.postEnforceCharging, id);
+  if (error) logError("postEnforceCharging", error);
+  resolve?.(error ?? undefined);
+}
+
+export function* postScheduleOverrideSaga(
+  { payload: { resolve, ...override } }: ReturnType<typeof actions.postScheduleOverride>,
+  homeId: string,
+) {
+  const [, error] = yield* call(service.postScheduleOverride, override);
+  if (error) logError("postScheduleOverride", error);
+  else yield* put(actions.postScheduleOverrideSuccess(override, { homeId }));
+  resolve?.(error ?? undefined);
+}
+
+export const evChargerSagas = [
+  watchLatest(actions.pollEVChargerStart, pollChargerStatus),
+  watchEvery(actions.getChargerScreenData, getScreenDataSaga),
+  watchEvery(actions.getChargerDetails, getEVChargerDetailsSaga),
+  watchEvery(actions.getChargerSettings, getEVChargerSettingsSaga),
+  watchEvery(actions.getVehicles, getVehiclesSaga),
+  watchEvery(actions.getCustomerSupportNo, getCustomerSupportNoSaga),
+  watchEvery(actions.getSmartCharging, getSmartChargingSaga),
+  watchEvery(actions.getEfficiency, getEfficiencySaga),
+  watchLatest(actions.getEVChargerNotifications, getNotificationsSagas),
+  watchHomeWrites(actions.putEVChargerNotifications, putNotificationsSagas),
+  watchHomeWrites(actions.putSmartCharging, putSmartChargingSaga),
+  watchHomeWrites(actions.putSecureCharging, putSecureChargingSaga),
+  watchHomeWrites(actions.postSchedule, postScheduleSaga),
+  watchHomeWrites(actions.changeChargingMode, changeChargingModeSaga),
+  watchHomeWrites(actions.putEfficiency, putEfficiencySaga),
+  watchHomeWrites(actions.putAuthoriseCharge, putAuthoriseChargeSaga),
+  watchHomeWrites(actions.chargeNow, chageNowSaga),
+  watchHomeWrites(actions.postScheduleOverride, postScheduleOverrideSaga),
+];

@@ -3,6 +3,7 @@ import { actionsReducer } from "@/state/automations/reducer";
 import { carbonSavings } from "@/state/carbon-savings/reducer";
 import { circles } from "@/state/circles/reducer";
 import { energyTariffs } from "@/state/energy-tariffs/reducer";
+import { evCharger } from "@/state/ev-charger/reducer";
 import { heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingStatus } from "@/state/heating-status/reducer";
 import { homeProfile } from "@/state/home-profile/reducer";
@@ -16,6 +17,7 @@ export const homeState = combineReducers({
   carbonSavings,
   circles,
   energyTariffs,
+  evCharger,
   heatingCosts,
   heatingStatus,
   homeProfile,

@@ -1,5 +1,7 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { ProductItem } from "@/nodes/types";
+import { pollEVChargerStatusReceived } from "@/state/ev-charger/actions";
+import { isOutOfReach } from "@/state/ev-charger/statuses";
 import { receiveNodesData, receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
 import * as actions from "./actions";
 import { changeMode, modifyState, startBoost, stopBoost } from "./changes";
@@ -90,16 +92,21 @@ export const products = createReducer(initialState, (builder) => {
     .addCase(actions.getProducts, (state) => {
       state.isFetching = true;
     })
-    .addCase(actions.getProductSuccess, (state, { payload, meta }) => {
-      state.singleReads[payload.id] = { product: payload, before: meta.before };
-      const place = findPlace(state, payload.id);
-      if (place < 0) state.productItems.push(payload);
-      else state.productItems[place] = payload;
-    })
     .addCase(receiveNodesFailure, (state) => {
       state.isFetching = false;
       state.hasError = true;
     })
+    .addMatcher(
+      isAnyOf(actions.getProductSuccess, pollEVChargerStatusReceived),
+      (state, { payload, meta }) => {
+        // The app's own word for a charger that can't be asked isn't what the home holds.
+        if (isOutOfReach(payload.props.status)) return;
+        state.singleReads[payload.id] = { product: payload, before: meta.before };
+        const place = findPlace(state, payload.id);
+        if (place < 0) state.productItems.push(payload);
+        else state.productItems[place] = payload;
+      },
+    )
     .addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {
       if (!payload.products) return;
       state.productItems = payload.products;

@@ -1,17 +1,12 @@
 import type { IconType } from "@/icons/glyphs";
-import { chargerReaders } from "@/nodes/energy/readers";
 import { getOnline } from "@/state/dashboard-evolution/device-readers";
-import { selectNodeById } from "@/state/nodes/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { getStatus } from "@/state/ev-charger/selectors";
 import { useStored } from "@/state/use-stored";
 import { StatusCard } from "../card-parts/status-card";
 import type { Colour } from "../colours";
 import { useNodePoll } from "../use-node-poll";
 
 const evTrackingEventIds = { tapEvCard: "TapEvCard", tapEvCardResolve: "TapEvCardResolve" } as const;
-
-export const getStatus = (state: RootState, id: string): string | undefined =>
-  chargerReaders.status(selectNodeById(state, id)?.featureAttributes);
 
 const FAILING = ["OFFLINE", "UNAVAILABLE", "FAULTED", "NO_NETWORK", "FETCH_NODE_ERROR"];
 
@@ -44,7 +39,7 @@ export const getStatusConfig = (status = ""): StatusConfig => statuses[status] ?
 /** The charger of an electric car. */
 export function EvCard({ id }: { id: string }) {
   useNodePoll(id);
-  const status = useStored(getStatus, id);
+  const status = useStored(getStatus, { id });
   return (
     <StatusCard
       id={id}

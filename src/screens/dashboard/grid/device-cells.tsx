@@ -7,12 +7,13 @@ import { getIsMonitoringAll } from "@/state/audio-hub/monitoring";
 import { getOnboardingCount } from "@/state/boiler-monitor/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isSensorLeaking } from "@/state/dashboard/product-status";
+import { getStatus as getChargerStatus } from "@/state/ev-charger/selectors";
 import { useStored } from "@/state/use-stored";
 import { TextMedium1Center, TextMedium4Center, type TextProps } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { getDashboardStatus } from "../list/dashboard-status";
 import type { ProductCellProps } from "./product-cell";
-import { getChargerStatus, getTankCharge, isBoilerFailing, isTankHeating } from "./product-readings";
+import { getTankCharge, isBoilerFailing, isTankHeating } from "./product-readings";
 import { RoundCell } from "./round-cell-frame";
 
 // The faces of devices that tell something of their own.
@@ -77,7 +78,7 @@ export function ProductCellQuenta(props: ProductCellProps) {
 export const StatusText = (props: TextProps) => <TextMedium1Center {...props} style={styles.status} />;
 
 export function ProductCellEVCharger(props: ProductCellProps) {
-  const status = getChargerStatus(props.product);
+  const status = useStored(getChargerStatus, { id: props.product.id });
   const online = status !== "OFFLINE";
   return (
     <RoundCell

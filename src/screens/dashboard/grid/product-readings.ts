@@ -25,10 +25,6 @@ export function getSiren(product: ProductItem, state: RootState) {
 export const isBoilerFailing = ({ props }: ProductItem) =>
   (props.failure as { failureStatus?: string } | undefined)?.failureStatus === "FAILURE";
 
-/** A charger that can't be reached tells nothing else. */
-export const getChargerStatus = ({ props }: ProductItem) =>
-  props.online === false ? "OFFLINE" : (props.status as string | undefined);
-
 const rounded = (value: unknown) => Math.round(Number(value ?? 0));
 /** In per cent, as a text. */
 export const getTankCharge = ({ state }: ProductItem) =>

@@ -11,12 +11,13 @@ import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-status";
 import { getDeviceModel } from "@/state/devices/field-selectors";
+import { getStatus as getChargerStatus } from "@/state/ev-charger/selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { gridMessages } from "../grid/messages";
-import { getChargerStatus, getSiren, getTankCharge, isBoilerFailing } from "../grid/product-readings";
+import { getSiren, getTankCharge, isBoilerFailing } from "../grid/product-readings";
 import { dashboardMessages } from "../messages";
 import { formatChange } from "./change-line";
 import { getDashboardStatus } from "./dashboard-status";
@@ -121,7 +122,7 @@ export function ProductBlockHeatSage({ product, name }: BlockProps) {
 }
 
 export function ProductBlockEVCharger({ product, name }: BlockProps) {
-  const status = getChargerStatus(product);
+  const status = useStored(getChargerStatus, { id: product.id });
   return (
     <ProductBlockTemplate
       product={product}

@@ -1,6 +1,6 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { openLink } from "@/phone/open-link";
-import { chargerStatuses } from "@/state/ev-charger/statuses";
+import { chargerStatuses } from "@/state/ev-charger/constants";
 import type { Chart, ChartState, Effect, JourneyContext, Transitions } from "@/state/journeys/chart";
 import type { ChatItem } from "@/state/troubleshooting/chat-items";
 import { READING_TIME } from "@/state/troubleshooting/constants";

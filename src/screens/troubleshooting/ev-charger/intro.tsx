@@ -4,8 +4,8 @@ import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
 import { HeroScreenWizard } from "@/components/pages/hero-screen-wizard";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { useChargerPoll } from "@/parts/ev-charger/use-charger-poll";
 import { requestToast } from "@/state/alerts/actions";
-import { pollEVChargerStart, pollEVChargerStop } from "@/state/ev-charger/actions";
 import { getStatus } from "@/state/ev-charger/selectors";
 import { isWorking } from "@/state/ev-charger/statuses";
 import { useStored } from "@/state/use-stored";
@@ -30,10 +30,7 @@ export function Intro({ deviceId, startFromHelp = false }: IntroProps) {
   /** What the charger reported when the user began. */
   const [statusAtStart, setStatusAtStart] = useState<string>();
 
-  useEffect(() => {
-    dispatch(pollEVChargerStart({ id: deviceId }));
-    return () => void dispatch(pollEVChargerStop({ id: deviceId }));
-  }, [dispatch, deviceId]);
+  useChargerPoll(deviceId);
 
   const isBack = isWorking(status);
   const isOver = useRef(false);

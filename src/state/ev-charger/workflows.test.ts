@@ -1,0 +1,130 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import * as products from "@/api/device-service";
+import * as service from "@/api/ev-charger";
+import { APIError } from "@/api/request";
+import { getToasts } from "@/state/alerts/selectors";
+import { setIsOnline } from "@/state/network/actions";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { getProductItemById } from "@/state/products/selectors";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import * as actions from "./actions";
+import { EMPTY_READY_BY } from "./constants";
+import * as selectors from "./selectors";
+import { evChargerSagas } from "./workflows";
+
+const id = "car-charger";
+const answer = <T>(data: T): [T, null, Response] => [data, null, new Response()];
+const refused: [null, Error] = [null, new APIError({ code: 500 }, "Refused")];
+
+let store: TestStore;
+beforeEach(async () => {
+  store = await openTestHome(new SimulatedHome().graph.all("elm-road").filter((node) => node.id === id));
+  void store.runWorkflow(startWatcherLists, [evChargerSagas]);
+});
+
+const status = () => selectors.getStatus(store.getState(), { id });
+const report = (value: string, of = id) => {
+  const product = getProductItemById(store.getState(), { id });
+  return answer({ ...product, id: of, props: { ...product?.props, status: value } } as never);
+};
+const perform = (request: (resolve: (error?: Error) => void) => Parameters<typeof store.dispatch>[0]) =>
+  new Promise<Error | undefined>((resolve) => store.dispatch(request(resolve)));
+
+it("follows the charger until it is stopped, and tells once that it is out of reach", async () => {
+  const read = vi.spyOn(products, "getProduct").mockImplementation(async () => report("COMPLETE"));
+  const refresh = async (next: () => ReturnType<typeof report> | typeof refused) => {
+    const count = read.mock.calls.length;
+    read.mockImplementation(async () => next());
+    store.dispatch(actions.pollEVChargerRestart());
+    await vi.waitFor(() => expect(read).toHaveBeenCalledTimes(count + 1));
+    await Promise.resolve();
+  };
+  store.dispatch(actions.pollEVChargerStart({ id }));
+  await vi.waitFor(() => expect(status()).toBe("COMPLETED"));
+  await refresh(() => refused);
+  await refresh(() => report("CHARGING", "other"));
+  await refresh(() => report("CHARGING"));
+  await vi.waitFor(() => expect(status()).toBe("CHARGING"));
+  // A success in between doesn't make the third failure the first.
+  await refresh(() => refused);
+  await vi.waitFor(() => expect(status()).toBe("FETCH_NODE_ERROR"));
+  expect(getProductItemById(store.getState(), { id })?.props.status).toBe("CHARGING");
+  await refresh(() => report("FINISHING"));
+  await vi.waitFor(() => expect(status()).toBe("FINISHING"));
+  const count = read.mock.calls.length;
+  store.dispatch(setIsOnline(false));
+  store.dispatch(actions.pollEVChargerRestart());
+  await vi.waitFor(() => expect(status()).toBe("NO_NETWORK"));
+  store.dispatch(actions.pollEVChargerStop({ id }));
+  expect(status()).toBe("FINISHING");
+  store.dispatch(actions.pollEVChargerRestart());
+  expect(read).toHaveBeenCalledTimes(count);
+});
+
+it("reads what the page shows, and fails for settings without a schedule", async () => {
+  const chargingSchedule = { type: "MANUAL", startSeconds: 900, endSeconds: 7200, ...EMPTY_READY_BY };
+  const readSettings = vi
+    .spyOn(service, "getChargerSettings")
+    .mockResolvedValue(answer({ chargingSchedule }));
+  vi.spyOn(service, "getChargerDetails").mockResolvedValue(answer({ firmwareVersion: "2.1" }));
+  vi.spyOn(service, "getVehicles").mockResolvedValue(refused);
+  const read = () => selectors.getCharger(store.getState(), { id });
+  store.dispatch(actions.getChargerScreenData({ id }));
+  await vi.waitFor(() => expect(read().isScreenDataRead).toBe(true));
+  expect(read()).toMatchObject({
+    vehicles: [],
+    details: { firmwareVersion: "2.1" },
+    settings: {
+      secureChargingEnabled: false,
+      schedule: "MANUAL",
+      schedulePeriod: { startSeconds: 900, endSeconds: 7200 },
+      readyByTimeScheduler: EMPTY_READY_BY,
+    },
+  });
+  readSettings.mockResolvedValue(answer({}));
+  store.dispatch(actions.getChargerSettings({ id }));
+  await vi.waitFor(() => expect(read().failed.settings).toBe(true));
+});
+
+it("switches smart charging with the mode, and back when the schedule is refused", async () => {
+  const smart = vi.spyOn(service, "putSmartCharging").mockResolvedValue(answer({}));
+  const save = vi.spyOn(service, "postSchedule").mockResolvedValue(refused);
+  const change = (schedule: string) =>
+    perform((resolve) =>
+      actions.changeChargingMode({ id, schedule, schedulePeriod: {}, readyByTimeScheduler: {}, resolve }),
+    );
+  expect(await change("OPTIMISATION")).toBe(refused[1]);
+  expect(smart.mock.calls).toEqual([
+    [id, true],
+    [id, false],
+  ]);
+  expect(getToasts(store.getState()).map((toast) => toast.id)).toEqual(["error.charger-schedule"]);
+  smart.mockClear();
+  save.mockResolvedValue(answer({}));
+  expect(await change("ECO")).toBeUndefined();
+  expect(smart).not.toHaveBeenCalled();
+});
+
+it("ends each command for the page that waits for it", async () => {
+  vi.spyOn(service, "postEnforceCharging").mockResolvedValue(refused);
+  vi.spyOn(service, "putAuthoriseCharge").mockResolvedValue(refused);
+  vi.spyOn(service, "postScheduleOverride").mockResolvedValue(answer({}));
+  const approval = { id, vehicleId: "car", vehicleType: "PRIVATE" };
+  expect(await perform((resolve) => actions.chargeNow({ id, resolve }))).toBe(refused[1]);
+  expect(await perform((resolve) => actions.putAuthoriseCharge({ ...approval, resolve }))).toBe(refused[1]);
+  const override = { id, newReadyBySeconds: 900 };
+  expect(await perform((resolve) => actions.postScheduleOverride({ ...override, resolve }))).toBeUndefined();
+  expect(selectors.getCharger(store.getState(), { id }).newReadyBySeconds).toBe(900);
+});
+
+it("keeps what was asked for in another home out of this one", async () => {
+  const read = vi.spyOn(service, "getSmartCharging").mockImplementation(async () => {
+    await vi.waitUntil(() => store.getState().homes.currentHomeId === "other");
+    return answer({ enabled: true });
+  });
+  store.dispatch(actions.getSmartCharging({ id }));
+  store.goTo("other");
+  await read.mock.results[0]?.value;
+  expect(selectors.getIsSmartCharging(store.getState(), { id })).toBe(false);
+});
