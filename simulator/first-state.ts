@@ -234,6 +234,7 @@ export const firstFlags = () => ({
   RealTimeHubEnabled: true,
   BetaLabs: true,
   BetaLabsFeatureDashboardEvolution: true,
+  CADBudget: true,
   heatingCostCalculator: true,
   heatingHistory: true,
   HeatingMultizoneHistoryEnabled: true,

@@ -1,5 +1,6 @@
 import type { Node } from "@/nodes/types";
 import { isMonitor, runTimes } from "./boiler-monitor/run-times";
+import type { smartMeters } from "./energy/meters";
 import type { Account } from "./first-state";
 import { zoneMeasurements } from "./heating/zone-measurements";
 import { Refusal } from "./router";
@@ -7,7 +8,10 @@ import type { SessionRoutes } from "./session";
 import type { SimulatedHome } from "./simulated-home";
 
 /** What devices have measured over time. */
-export function measurementRoutes(simulated: SimulatedHome): SessionRoutes {
+export function measurementRoutes(
+  simulated: SimulatedHome,
+  meters: ReturnType<typeof smartMeters>,
+): SessionRoutes {
   const monitors = runTimes(simulated);
   const zones = zoneMeasurements(simulated);
 
@@ -25,5 +29,7 @@ export function measurementRoutes(simulated: SimulatedHome): SessionRoutes {
     },
     "GET /measurements/device/:id/heating-efficiency": (account, { params: { id = "" } }) =>
       zones.judge(checkAccess(account, zones.findZone(id))),
+    "GET /measurements/element/:id": (account, { params: { id = "" }, query }) =>
+      meters.measure(checkAccess(account, meters.findMeter(id)), query),
   };
 }

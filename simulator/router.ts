@@ -94,7 +94,13 @@ function allowOrigin(request: IncomingMessage, response: ServerResponse): void {
 }
 
 async function readBody(request: IncomingMessage): Promise<unknown> {
-  if (request.headers["content-type"]?.startsWith("image/")) return buffer(request);
+  const type = request.headers["content-type"] ?? "";
+  if (type.startsWith("image/")) return buffer(request);
+  if (type.startsWith("multipart/form-data")) {
+    const form = new Response(await buffer(request), { headers: { "Content-Type": type } });
+    // Its type lacks what it can do.
+    return Object.fromEntries((await form.formData()) as unknown as Iterable<[string, string]>);
+  }
   const sent = await text(request);
   try {
     return sent ? JSON.parse(sent) : undefined;

@@ -14,6 +14,9 @@ import { cameraRoutes } from "./camera/service";
 import { controlRoutes } from "./control";
 import { deviceRoutes } from "./device-service";
 import { carChargers } from "./energy/chargers";
+import { energyDisplayRoutes } from "./energy/account-service";
+import { smartMeters } from "./energy/meters";
+import { energySupplier } from "./energy/supplier";
 import { eventStreams } from "./event-streams";
 import { failureAlerts } from "./heating/failure-alerts";
 import { leaveOnReset } from "./heating/receivers";
@@ -54,6 +57,8 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const cameras = cameraRoutes(home);
   cameras.live.attach(server);
   const alerts = failureAlerts(home);
+  const meters = smartMeters(home);
+  const supplier = energySupplier(home);
   server.on(
     "request",
     answerRequests(home, {
@@ -77,7 +82,8 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...cameras.session,
         ...alertChannelRoutes(home),
         ...boilers.session,
-        ...measurementRoutes(home),
+        ...energyDisplayRoutes(home, meters, supplier),
+        ...measurementRoutes(home, meters),
         ...costs.session,
         ...chargers.session,
         ...alerts.session,
@@ -94,6 +100,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...passwordRoutes(home),
       ...pictureRoutes(home),
       ...serviceStatusRoutes(home),
+      ...supplier.routes,
       ...events.files,
       ...cameras.files,
       ...invitationRoutes(home),
@@ -118,6 +125,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
     home.live();
     chargers.live();
     costs.followBudgets();
+    meters.live();
     alerts.remind();
   }, TICK);
   return {
