@@ -29,7 +29,8 @@ it("sets a home up by its checklist, after which the bar tells what its heating 
   await openChecklist();
   expect(await page.getByRole("button", { name: /^Spendmark/ }).isDisabled()).toBe(true);
 
-  await press("Gas tariff and usage");
+  await press(/^Link your account/);
+  await press("Another supplier");
   await press("Next");
   const unitRate = "Unit rate in pence per kWh";
   await enter(unitRate, "0");
@@ -71,7 +72,8 @@ it("sets a home up by its checklist, after which the bar tells what its heating 
 it("stays on a page whose number couldn't be stored, and leads nobody on who has left it", async () => {
   const { page } = phone;
   await openChecklist();
-  await press("Gas tariff and usage");
+  await press(/^Link your account/);
+  await press("Another supplier");
   await press("Next");
   await enter("Unit rate in pence per kWh", "7.4");
   await home.setFaults({ on: "http", match: "PUT /account/tariffs", status: 500, times: 1 });

@@ -24,6 +24,8 @@ const SECRET_NAMES = new Set(
     "idToken",
     "accessToken",
     "refreshToken",
+    "access_token",
+    "refresh_token",
     "permissionjwt",
     "payloadCode",
     "setupCode",

@@ -50,6 +50,7 @@ import { powerConsumption } from "./power-consumption/reducer";
 import { scheduleAssist } from "./schedule-assist/reducer";
 import { securityPeople } from "./security/people-reducer";
 import { security } from "./security/reducer";
+import { qvo } from "./supplier-link/reducer";
 import { tracking } from "./tracking/reducer";
 import { troubleshooting } from "./troubleshooting/reducer";
 import { user } from "./user/reducer";
@@ -93,6 +94,7 @@ const accountSlices = {
   popUps,
   powerConsumption,
   qpxUpgrade,
+  qvo,
   security,
   securityPeople,
   tracking,

@@ -7,11 +7,18 @@ import { TextBold2, TextMedium5, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { InstallScreenWrapper } from "./install-screen-wrapper";
 
+interface Answer {
+  /** Tells those apart whose texts aren't the app's own. */
+  id?: string;
+  message: MessageDescriptor | string;
+  onPress: () => void;
+  isPrimary?: boolean;
+}
+
 interface QuestionProps {
   question: MessageDescriptor;
   content?: readonly { message: MessageDescriptor; bold?: boolean }[];
-  /** The answers. */
-  buttons: readonly { message: MessageDescriptor; onPress: () => void; isPrimary?: boolean }[];
+  buttons: readonly Answer[];
   hasHorizontalButtons?: boolean;
   /** While an answer is worked on. */
   isDisabled?: boolean;
@@ -39,11 +46,11 @@ export function Question(props: QuestionProps) {
           );
         })}
         <View style={[styles.answers, hasHorizontalButtons && styles.row]}>
-          {buttons.map(({ message, onPress, isPrimary }) => {
+          {buttons.map(({ message, id, onPress, isPrimary }) => {
             const Member = isPrimary ? Button : Button.Secondary;
             return (
               <Member
-                key={message.id}
+                key={id ?? (typeof message === "string" ? message : message.id)}
                 message={message}
                 onPress={onPress}
                 isDisabled={isDisabled}

@@ -35,7 +35,7 @@ export default {
   "gas-tariff.supplier.body-1":
     "Calcoliamo i costi del riscaldamento dalla tua tariffa del gas e da quanto gas usi.",
   "gas-tariff.supplier.body-2":
-    "Se il tuo gas è di Kelvane Energy, possiamo leggere entrambi dal tuo account. Altrimenti bastano tre numeri dell'ultima bolletta.",
+    "Se il tuo gas è di Kelvane Energy, puoi prima accedere al tuo account. Poi servono tre numeri dell'ultima bolletta.",
   "gas-tariff.supplier.kelvane": "Kelvane Energy",
   "gas-tariff.supplier.other": "Un altro fornitore",
 

@@ -92,7 +92,7 @@ export const supplierMessages = defineMessages({
   body2: {
     id: "gas-tariff.supplier.body-2",
     defaultMessage:
-      "If your gas comes from Kelvane Energy, we can read both from your account. Otherwise it takes three numbers from your last bill.",
+      "If your gas comes from Kelvane Energy, you can sign in to your account first. Then it takes three numbers from your last bill.",
   },
   kelvane: { id: "gas-tariff.supplier.kelvane", defaultMessage: "Kelvane Energy" },
   other: { id: "gas-tariff.supplier.other", defaultMessage: "Another supplier" },
