@@ -90,7 +90,7 @@ function allowOrigin(request: IncomingMessage, response: ServerResponse): void {
     "Access-Control-Allow-Headers",
     request.headers["access-control-request-headers"] ?? "*",
   );
-  response.setHeader("Access-Control-Expose-Headers", "etag");
+  response.setHeader("Access-Control-Expose-Headers", "date, etag");
 }
 
 async function readBody(request: IncomingMessage): Promise<unknown> {

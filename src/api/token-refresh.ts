@@ -1,6 +1,6 @@
 import { jwtDecode } from "jwt-decode";
 import { Secret } from "@/log/secret";
-import { realNow } from "@/phone/clock";
+import { notePlatformTime, platformNow, realNow } from "@/phone/clock";
 import { getSessionToken, type SessionTokens, session } from "./session-access";
 
 type RefreshOperation = (refreshToken: Secret) => Promise<SessionTokens>;
@@ -13,12 +13,10 @@ export function setRefreshOperation(operation: RefreshOperation): void {
   refreshAtIdentityService = operation;
 }
 
-/** By how much the phone's clock is fast. Without it, each request from a phone with a wrong clock would refresh again. */
-let clockError = 0;
-
+/** Without it, each request from a phone whose clock is fast would refresh again. */
 function compareClocks({ token }: SessionTokens): void {
   const { iat } = jwtDecode(token.reveal());
-  clockError = iat === undefined ? 0 : realNow() - iat * 1000;
+  notePlatformTime(iat === undefined ? realNow() : iat * 1000);
 }
 
 /** Whether the session's token must be refreshed before it is used. */
@@ -27,7 +25,7 @@ export function hasTokenExpired(): boolean {
   if (!token) return false;
   try {
     const { exp } = jwtDecode(token);
-    return exp !== undefined && exp * 1000 <= realNow() - clockError;
+    return exp !== undefined && exp * 1000 <= platformNow();
   } catch {
     return true;
   }

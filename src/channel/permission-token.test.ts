@@ -1,6 +1,6 @@
-import { expect, it, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { connectSession } from "@/api/session-access";
-import * as clock from "@/phone/clock";
+import { notePlatformTime } from "@/phone/clock";
 import { isReusable, refreshAuthToken } from "./permission-token";
 
 const tokenOf = (claims: object) => `e30.${Buffer.from(JSON.stringify(claims)).toString("base64url")}.c2ln`;
@@ -27,7 +27,9 @@ it.each<[string, { date?: number; iat?: number }, number]>([
     isSupport: () => false,
     isDemo: () => false,
   } as never);
-  vi.spyOn(clock, "realNow").mockReturnValue(NOW);
+  vi.useFakeTimers({ now: NOW, toFake: ["Date"] });
+  onTestFinished(() => void vi.useRealTimers());
+  notePlatformTime(NOW);
   const headers: HeadersInit = date ? { date: new Date(date).toUTCString() } : {};
   vi.stubGlobal("fetch", async () => new Response(tokenOf({ iat: iat / 1000 }), { headers }));
   expect(await refreshAuthToken()).toMatchObject({ clockDifference });

@@ -3,7 +3,7 @@ import { impatientFetch } from "@/api/request";
 import { getSetting, sessionHeader } from "@/api/session-access";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { createEvent, log } from "@/log/log";
-import { realNow } from "@/phone/clock";
+import { notePlatformTime, platformNow, realNow } from "@/phone/clock";
 
 const DOCUMENT = "permission/document?resource=hub&action=BASIC_ACCESS";
 const MAX_REQUESTS = 3;
@@ -36,9 +36,10 @@ export interface Permission {
 
 /** A browser may hide the date of an answer. A new token then still shows a clock that is slow. */
 function toPermission(token: string, date: string | null): Permission {
-  if (date) return { token, clockDifference: Date.parse(date) - realNow() };
   const { iat = 0 } = readClaims(token);
-  return { token, clockDifference: Math.max(0, iat * 1000 - realNow()) };
+  if (date) notePlatformTime(Date.parse(date));
+  else if (iat * 1000 > platformNow()) notePlatformTime(iat * 1000);
+  return { token, clockDifference: platformNow() - realNow() };
 }
 
 /** Fetches the token that opens the hub's broker. Gives nothing when the service keeps refusing it. */

@@ -25,3 +25,14 @@ export function resetClock(): void {
 export function realNow(): number {
   return Date.now();
 }
+
+/** By how much the platform's time is ahead of the phone's clock, in milliseconds. */
+let platformLead = 0;
+
+/** Told when a fresh answer of the platform shows what time it is there. */
+export function notePlatformTime(time: number): void {
+  platformLead = time - realNow();
+}
+
+/** The time by which the platform notes when things were made or end, though the phone's clock may be wrong. */
+export const platformNow = () => realNow() + platformLead;
