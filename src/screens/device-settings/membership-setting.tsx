@@ -4,7 +4,6 @@ import { Alert } from "@/components/alert/alert";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { WidthContainer } from "@/components/screen/width-container";
-import { SECURITY_MODES } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
 import { ChangeLocationSetting, ChangePlacementSetting } from "@/parts/device-settings/location-chooser";
 import { getDeviceType, getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
@@ -18,6 +17,7 @@ import {
   setLocation,
   setSecurityPlacement,
 } from "@/state/security/actions";
+import { NEW_CAMERA_MONITORING } from "@/state/security/constants";
 import { getDeviceSecurityZone } from "@/state/security/place-selectors";
 import { getIsDeviceInSecurity } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
@@ -50,9 +50,6 @@ const readMember = (state: RootState, productId: string) => {
   };
 };
 
-/** The modes in which a new camera watches. */
-const MONITORING = [SECURITY_MODES.away, SECURITY_MODES.sleep];
-
 /** Whether a device belongs to the alarm, and where it is. */
 export function MembershipSetting({ id: productId }: { id: string }) {
   const dispatch = useDispatch();
@@ -62,7 +59,7 @@ export function MembershipSetting({ id: productId }: { id: string }) {
     dispatch(
       isMember
         ? removeDeviceFromSecurity({ id })
-        : addDeviceToSecurity({ id, ...(member.isCamera && { monitoring: MONITORING }) }),
+        : addDeviceToSecurity({ id, ...(member.isCamera && { monitoring: NEW_CAMERA_MONITORING }) }),
     );
   const place = isSiren ? setDeviceLocation : setLocation;
   return (

@@ -1,5 +1,5 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
-import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { encode } from "@/nodes/encode";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
@@ -24,8 +24,14 @@ interface SearchingHub {
   homeId: string;
 }
 
+/** The hub of the home that the user looks at now. */
+export function* findHubToSearch(): SagaGenerator<SearchingHub | undefined> {
+  const device = yield* select(getHub);
+  return device && { id: device.id, homeId: yield* select(getCurrentHomeId) };
+}
+
 /** Answers why the hub hasn't taken it. The caller tells the user; the home needn't be read again for it. */
-function* setDiscovery({ id, homeId }: SearchingHub, discovery: boolean) {
+export function* setDiscovery({ id, homeId }: SearchingHub, discovery: boolean) {
   const nodes = (yield* select(selectNodesOfHome, homeId)) ?? [];
   const items = encode(id, "hub", { discovery }, nodes);
   const results = yield* run(commit(items, { homeId, isQuiet: true, shouldInvalidateCache: false }));
@@ -63,9 +69,8 @@ export function* searchThroughHub<Found>({
   refused = () => stopAcquireDevices(),
   cannotEnd = END_HUB_DISCOVERY_FAIL_ALERT,
 }: Search<Found>) {
-  const device = yield* select(getHub);
-  if (!device) return { isOpened: false };
-  const hub = { id: device.id, homeId: yield* select(getCurrentHomeId) };
+  const hub = yield* findHubToSearch();
+  if (!hub) return { isOpened: false };
   let isOpened = true;
   try {
     isOpened = !(yield* call(setDiscovery, hub, true));

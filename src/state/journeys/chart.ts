@@ -104,7 +104,13 @@ export interface Child {
   implementations?: Implementations<any>;
 }
 
-export type Service<Context> = Errand<Context> | Lasting<Context> | Child;
+/** A child that goes by what is known once its state is entered. Without one the journey is there alone. */
+export class ChosenChild<Context> {
+  constructor(readonly choose: (context: Context) => Child | undefined) {}
+}
+export const childFor = <Context>(choose: ChosenChild<Context>["choose"]) => new ChosenChild(choose);
+
+export type Service<Context> = Errand<Context> | Lasting<Context> | Child | ChosenChild<Context>;
 
 /** What the names in a chart do. A name that lacks here does nothing. */
 export interface Implementations<Context> {

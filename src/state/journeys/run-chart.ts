@@ -3,6 +3,7 @@ import { createEvent, log } from "@/log/log";
 import {
   type Chart,
   type ChartState,
+  ChosenChild,
   type Effect,
   escapeName,
   type Implementations,
@@ -218,7 +219,8 @@ export class Run<Context extends object = object> {
     answer: (kind: "done" | "error", data?: unknown) => void,
     actor: AnyActorRef,
   ): (() => void) | undefined {
-    const service = this.implementations.services?.[src];
+    const named = this.implementations.services?.[src];
+    const service = named instanceof ChosenChild ? named.choose(context) : named;
     if (!service) return undefined;
     const step = this.makeStep(actor);
     if (service instanceof Lasting) return service.start(context, event, step);

@@ -1,3 +1,5 @@
+import { SECURITY_MODES } from "@/nodes/alarm/security-state";
+
 /** What people are in a home. */
 export const SecurityUserTypes = {
   OWNER: "OWNER",
@@ -6,6 +8,9 @@ export const SecurityUserTypes = {
   GUEST: "GUEST",
 } as const;
 export type SecurityUserType = keyof typeof SecurityUserTypes;
+
+/** The modes in which a new camera watches. */
+export const NEW_CAMERA_MONITORING = [SECURITY_MODES.away, SECURITY_MODES.sleep];
 
 /** What the users of a home can be told of, besides its alarms. */
 export const HOME_NOTIFIER_MESSAGE = {

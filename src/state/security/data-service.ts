@@ -1,4 +1,4 @@
-import { call, select } from "typed-redux-saga";
+import { call, delay, put, race, select } from "typed-redux-saga";
 import { postSecurityDevice } from "@/api/device-service";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError } from "@/api/request";
@@ -15,8 +15,9 @@ import type { PinSchedule, SecurityMode } from "@/nodes/alarm/security-state";
 import type { Node, NodeUpdate } from "@/nodes/types";
 import type { CommitOptions } from "@/state/nodes/commit";
 import { commitAll, type Result } from "@/state/nodes/device-requests";
+import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
-import { refreshHome } from "@/state/waiting";
+import { waitUntil } from "@/state/waiting";
 
 // What workflows ask of the alarm. Each answers [data, null] or [null, error]. A change shows at once, and the user has
 // been told of one that has failed on its way.
@@ -69,11 +70,15 @@ function* changeMember(id: string, handler: DeviceHandler, message: string, isQu
   return yield* changeAlarm((alarm) => handler([device], alarm, nodes), id, message, { isQuiet });
 }
 
+/** As long as a user would wait for the home, in milliseconds. */
+const LONGEST_READ = 10_000;
+
 /** A home without an alarm gets it from the platform, with its first device. */
 function* startAlarm(id: string, monitoring?: readonly SecurityMode[]) {
   const [, error] = yield* call(postSecurityDevice, { id, monitoring });
   if (error) return [null, error] satisfies Result<never>;
-  yield* refreshHome();
+  yield* put(refreshNodes66());
+  yield* race([call(waitUntil<Node | undefined>, getSecurityLiteNode), delay(LONGEST_READ)]);
   return [id, null] satisfies Result<string>;
 }
 

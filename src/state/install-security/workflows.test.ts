@@ -1,0 +1,118 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { testAlarm } from "@/nodes/alarm/test-alarm";
+import { nodeClassType } from "@/nodes/features";
+import { typeNames } from "@/nodes/profile";
+import { reported, testHome } from "@/nodes/test-home";
+import type { Node } from "@/nodes/types";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
+import { getDeviceById } from "@/state/devices/selectors";
+import { switchHome } from "@/state/homes/actions";
+import { receiveNodesFailure } from "@/state/hub/actions";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { getIsDeviceInSecurity } from "@/state/security/selectors";
+import { startWatcherLists } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { installSirenSagas } from "./siren-workflows";
+import { installZigbeeSagas } from "./workflows";
+
+const START = Date.UTC(2026, 0, 1);
+
+const device = (id: string, productType: string, kind: string, parentNodeId = "hub"): Node => ({
+  id,
+  nodeType: nodeClassType(kind),
+  parentNodeId,
+  createdOn: START,
+  featureAttributes: reported({
+    "device_management_v1.deviceName": id,
+    "device_management_v1.productType": productType,
+    "physical_device_v1.presence": "PRESENT",
+    "on_off_device_v1.mode": "ON",
+  }),
+});
+const siren = device("siren", "SIREN", "siren");
+const light = device("siren-light", "LIGHT", "light", "siren");
+const keypad = device("keypad", "KEYPAD", "keypad");
+const old = testHome().map((node) => ({ ...node, createdOn: START - 1 }));
+
+let store: TestStore;
+async function open(...nodes: Node[]) {
+  store = await openTestHome([...old, ...nodes]);
+  void store.runWorkflow(startWatcherLists, [installZigbeeSagas, installSirenSagas]);
+}
+beforeEach(() => open(siren, light, keypad, testAlarm([])));
+
+const refuse = async () => Response.json({}, { status: 400 });
+const told = () => getAlertItems(store.getState()).length;
+const orders = () =>
+  store.platform.writeNode.mock.calls.flatMap(([id, body]) => {
+    const order = /DISCOVERING|UP/.exec(JSON.stringify(body));
+    return order ? `${id} ${order}` : [];
+  });
+const search = (startTime = START) =>
+  new Promise<unknown[]>((callback) => store.dispatch(actions.pair({ callback, startTime })));
+const finish = (place: actions.DevicePlace, id = "keypad", type: string = typeNames.KEYPAD) =>
+  new Promise((finished) =>
+    store.dispatch(actions.finishInstall({ device: { id, type }, ...place, finished })),
+  );
+
+it("has the hub search, tells what is new since the beginning, and stops", async () => {
+  const [found] = (await search(START + 500)) as [{ id: string }[]];
+  expect(found.map(({ id }) => id).sort()).toEqual(["keypad", "siren"]);
+  expect(await search(START + 1000)).toEqual([[], null]);
+  store.dispatch(actions.stopPairing());
+  await vi.waitFor(() => expect(orders()).toEqual(["hub DISCOVERING", "hub DISCOVERING", "hub UP"]));
+});
+
+it("closes the hub for whoever goes to another home in the middle of the search", async () => {
+  await search();
+  store.dispatch(switchHome({ homeId: "other" }));
+  await vi.waitFor(() => expect(orders()).toEqual(["hub DISCOVERING", "hub UP"]));
+});
+
+it("tells why a search has failed", async () => {
+  store.platform.writeNode.mockImplementation(refuse);
+  expect(await search()).toEqual([null, expect.any(Error)]);
+});
+
+it("gives a device its name and its place, and takes it into the alarm", async () => {
+  expect(await finish({ location: "Hallway" })).toBeUndefined();
+  expect(getDeviceById(store.getState(), keypad)?.state).toMatchObject({
+    name: "Hallway",
+    securityZone: "Hallway",
+  });
+  expect(getIsDeviceInSecurity(store.getState(), keypad)).toBe(true);
+});
+
+it.each<[string, ("answer" | "writeNode")[]]>([
+  ["the name", ["answer"]],
+  ["the membership", ["writeNode"]],
+  ["both", ["answer", "writeNode"]],
+])("tells once that the home refuses %s", async (_, roads) => {
+  for (const road of roads) store.platform[road].mockImplementation(refuse);
+  expect(await finish({ location: "Hallway" })).toBeInstanceOf(Error);
+  expect(told()).toBe(1);
+});
+
+it("puts a siren's light on the dashboard once, also when the home can't be read", async () => {
+  store.dispatch(receiveDashboardCustomisation({ customisation: { pages: [{ items: [] }] } } as never));
+  const added = () => store.getState().dashboard.changes.map((change) => "id" in change && change.id);
+  for (const _ of ["at first", "again"]) {
+    store.dispatch(actions.reduxActions.ADD_LIGHT_TO_DASHBOARD({ id: "siren" }));
+    store.dispatch(receiveNodesFailure({}));
+    await vi.waitFor(() => expect(added()).toEqual(["siren-light"]));
+  }
+});
+
+it("has the platform start the alarm of a home that has none", async () => {
+  await open(keypad);
+  store.platform.answer.mockImplementation(async (request) => {
+    if (request.includes("security/devices")) {
+      const nodes = [...old, keypad, testAlarm(["keypad"])];
+      store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+    }
+    return Response.json({});
+  });
+  expect(await finish({ location: "Hallway" })).toBeUndefined();
+  expect(getIsDeviceInSecurity(store.getState(), keypad)).toBe(true);
+});

@@ -1,0 +1,81 @@
+import { call, put, race, select, take } from "typed-redux-saga";
+import { typeNames } from "@/nodes/profile";
+import type { DeviceItem } from "@/nodes/types";
+import { tellFailure } from "@/state/alerts/tell-failure";
+import { getDeviceType } from "@/state/devices/field-selectors";
+import { switchHome } from "@/state/homes/actions";
+import { refreshNodes } from "@/state/hub/actions";
+import { findHubToSearch, inWholeSeconds, setDiscovery } from "@/state/install-devices/hub-search";
+import { getDevices, patchNode, type Result } from "@/state/nodes/device-requests";
+import { addDeviceToSecurity } from "@/state/security/actions";
+import { NEW_CAMERA_MONITORING } from "@/state/security/constants";
+import { addDeviceToSecuritySaga } from "@/state/security/membership-workflows";
+import { watchEvery, watchInTurn, watchLeading } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import * as actions from "./actions";
+
+const NO_HUB = "This user does not have a hub";
+
+/** Each attempt asks the hub anew to search, which it does for a minute only. */
+function* acquireDevices(startTime: number) {
+  const hub = yield* findHubToSearch();
+  if (!hub) return [null, new Error(NO_HUB)] satisfies Result<DeviceItem[]>;
+  const refusal = yield* call(setDiscovery, hub, true);
+  if (refusal) return [null, refusal as Error] satisfies Result<DeviceItem[]>;
+  return yield* getDevices(inWholeSeconds(startTime));
+}
+
+export function* pairSaga({ callback, startTime }: ReturnType<typeof actions.pair>) {
+  callback(yield* acquireDevices(startTime));
+}
+
+export function* stopPairingSaga() {
+  const hub = yield* findHubToSearch();
+  if (!hub) throw new Error(NO_HUB);
+  yield* call(setDiscovery, hub, false);
+}
+
+/** Whoever goes to another home in the middle of a search leaves no open hub behind. */
+export function* closeLeftHubSaga() {
+  const hub = yield* findHubToSearch();
+  const { isLeft } = yield* race({
+    isLeft: take(switchHome.type),
+    isStopped: take(actions.stopPairing.type),
+  });
+  if (isLeft && hub) yield* call(setDiscovery, hub, false);
+}
+
+/** What can be refused is told once, and together. */
+export function* finishInstallSaga(action: ReturnType<typeof actions.finishInstall>) {
+  const { device, location, locationType, securityPlacement, skipRefresh = false, finished } = action;
+  const place = {
+    name: locationType || location,
+    securityZone: location,
+    ...(securityPlacement && { securityPlacement }),
+  };
+  const [, refusal] = yield* patchNode(place, device.type, device.id, { isQuiet: true });
+  const error = yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id: device.id }));
+  if (refusal && !error) yield* tellFailure(refusal, generic.UNEXPECTED_ERROR);
+  finished?.(error ?? refusal ?? undefined);
+  yield* stopPairingSaga();
+  if (!skipRefresh) yield* put(refreshNodes());
+}
+
+export function* addExistingDeviceToSecuritySaga({
+  deviceId: id,
+  finished,
+}: ReturnType<typeof actions.addExistingDeviceToSecurity>) {
+  const isCamera = (yield* select(getDeviceType, { id })) === typeNames.CORVEL_CAMERA;
+  const monitoring = isCamera ? NEW_CAMERA_MONITORING : undefined;
+  finished?.(yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id, monitoring })));
+  yield* stopPairingSaga();
+}
+
+export const installZigbeeSagas = [
+  watchEvery(actions.pair, pairSaga),
+  // Of several choices for one device the last one counts.
+  watchInTurn(actions.finishInstall, finishInstallSaga),
+  watchEvery(actions.stopPairing, stopPairingSaga),
+  watchEvery(actions.addExistingDeviceToSecurity, addExistingDeviceToSecuritySaga),
+  watchLeading(actions.pair, closeLeftHubSaga),
+];
