@@ -4,6 +4,7 @@ import { type Attributes, attributesOf } from "./attributes";
 import { HEARS, SOUND_SECONDS } from "./audio-hub/behaviour";
 import { type Clip, clipFiles, clipRoutes } from "./audio-hub/clips";
 import { Refusal, type Routes } from "./router";
+import { LEAK_SINCE } from "./sensors/behaviour";
 import type { SessionRoutes } from "./session";
 import type { SimulatedHome } from "./simulated-home";
 
@@ -149,11 +150,14 @@ const kinds: Record<string, Kind> = {
       [2, "19:05", 75, { [IS_LEAKING]: "HIGH" }, { [IS_LEAKING]: "USER_INTENDED_USAGE" }],
     ],
     notice(stream, values, now) {
+      if (!(IS_LEAKING in values)) return;
       const status = String(values[IS_LEAKING]);
       const leak = stream.current(...Object.values(LEAKS));
       const isAnswered = LEAK_ENDS.includes(status);
       if (leak && (status in LEAKS || status === "NONE" || isAnswered)) leak.end = now;
-      if (LEAKS[status]) stream.note(LEAKS[status], now);
+      // The sensor waits before it reports a flow.
+      const since = Date.parse(String(values[LEAK_SINCE]));
+      if (LEAKS[status]) stream.note(LEAKS[status], now, { start: since || now });
       else if (leak && isAnswered) stream.note(status, now, { end: now });
     },
   },
@@ -190,7 +194,11 @@ function notice(stream: EventStream, values: Attributes, now: number, held: Attr
 const isUploaded = (event: SensorEvent, now: number) => now >= event.timestamp + UPLOAD_TIME;
 
 /** Keeps what the sensors notice, and tells it page by page, with the recordings of the audio hubs. */
-export function eventStreams(home: SimulatedHome): { session: SessionRoutes; files: Routes } {
+export function eventStreams(home: SimulatedHome): {
+  session: SessionRoutes;
+  files: Routes;
+  eventsOf: (sensor: Node) => readonly SensorEvent[];
+} {
   const { graph } = home;
   /** They go with their sensors. */
   const streams = new WeakMap<Node, EventStream>();
@@ -272,5 +280,5 @@ export function eventStreams(home: SimulatedHome): { session: SessionRoutes; fil
         .map((event) => (event.media ? { ...event, uploaded: isUploaded(event, home.now()) } : event));
     },
   };
-  return { session, files: clipFiles(findClip) };
+  return { session, files: clipFiles(findClip), eventsOf: (sensor) => streams.get(sensor)?.events ?? [] };
 }

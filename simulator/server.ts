@@ -36,6 +36,7 @@ import { publicRoutes } from "./public-pages";
 import { customerRoutes, reportRoutes } from "./report-services";
 import { answerRequests } from "./router";
 import { scheduleCostRoutes } from "./schedule-costs";
+import { waterRecord } from "./sensors/water";
 import { serviceStatusRoutes } from "./service-status";
 import { withSession } from "./session";
 import { SimulatedHome } from "./simulated-home";
@@ -52,6 +53,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const broker = attachBroker(server, home);
   const boilers = boilerFaults(home);
   const events = eventStreams(home);
+  const water = waterRecord(home, events.eventsOf);
   const costs = heatingCostRoutes(home);
   const chargers = carChargers(home, costs.findElectricTariff);
   const cameras = cameraRoutes(home);
@@ -66,6 +68,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...controlRoutes(home, broker),
       ...keypadRoutes(home),
       ...boilers.control,
+      ...water.control,
       ...costs.control,
       ...cameras.control,
       ...withSession(home, {
@@ -79,6 +82,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...alarmHistory(home),
         ...alarmMemberRoutes(home, changes),
         ...events.session,
+        ...water.session,
         ...cameras.session,
         ...alertChannelRoutes(home),
         ...boilers.session,

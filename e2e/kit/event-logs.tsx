@@ -11,9 +11,9 @@ import { LeakSensorLog } from "@/parts/event-log/leak-sensor-log";
 import { LogsHeader } from "@/parts/event-log/logs-header";
 import { FloatingButton, IconSubtitle, LogEmpty, Options, Time } from "@/parts/event-log/row-parts";
 import { PulsingBorder, RecordingDot } from "@/parts/event-log/signals";
-import { leakSensorLog } from "@/state/event-logs/actions";
 import { dayKeyOf, daysBefore } from "@/state/event-logs/days";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { leakSensorReceiveEvents } from "@/state/leak-sensor/actions";
 import { rootReducer } from "@/state/root-reducer";
 import { TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -77,7 +77,7 @@ function openLeakyHome() {
     const timestamp = now.minus({ hours }).toMillis();
     return { id: type, type, timestamp, start: timestamp };
   });
-  store.dispatch(leakSensorLog.receiveEvents({ id: "leak", data, batchSize: 100, readOn: dayKeyOf(now) }));
+  store.dispatch(leakSensorReceiveEvents({ id: "leak", data, batchSize: 100 }));
   return store;
 }
 const leakyHome = openLeakyHome();

@@ -52,15 +52,19 @@ const ANSWERS = {
   "liquid_leak_detector_v1.intendedUsageAt": "USER_INTENDED_USAGE",
 };
 const IS_LEAKING = "liquid_leak_detector_v1.isLeaking";
-const LEAK_SINCE = "liquid_leak_detector_v1.leakTimestamp";
-/** What the water really does, whatever the user has answered. */
-const WATER = "liquid_leak_detector_v1.water";
+export const LEAK_SINCE = "liquid_leak_detector_v1.leakTimestamp";
+/** What the water really does, whatever the user has answered, and since when. */
+export const WATER = "liquid_leak_detector_v1.water";
+const WATER_SINCE = "liquid_leak_detector_v1.waterSince";
 /** For how many minutes water flows before it is reported; for a drip it is how many hours. */
 const HIGH_DURATION = "liquid_leak_detector_configuration_v1.minimumLeakDuration";
 const LOW_DURATION = "liquid_leak_detector_configuration_v1.lowLeakSuppressionDuration";
 const FIXED = ["LEAK_FIXED", "LOW_LEAK_FIXED", "HIGH_LEAK_FIXED"];
 const isLeak = (value: unknown) => value === "LOW" || value === "HIGH";
 const isTime = (value: unknown) => typeof value === "number" && value > 0;
+/** For how long the water may do what it does. */
+const patienceOf = (held: Attributes) =>
+  held[WATER] === "HIGH" ? { minutes: Number(held[HIGH_DURATION]) } : { hours: Number(held[LOW_DURATION]) };
 
 export const leakSensor: Behaviour = {
   ...still,
@@ -78,17 +82,21 @@ export const leakSensor: Behaviour = {
       ...(answeredAt && { [answeredAt]: now.toISO(), [IS_LEAKING]: answer }),
       ...((isLeak(reported) || reported === "NONE") && { [WATER]: reported }),
       ...(isLeak(reported) && { [LEAK_SINCE]: now.toISO() }),
+      ...(isLeak(given[WATER]) && { [WATER_SINCE]: now.toISO() }),
+      ...(given[WATER] === "NONE" && { [IS_LEAKING]: "NONE" }),
     };
   },
-  /** A leak that is said to be fixed and goes on is reported anew. */
+  /** A flow is reported once it has lasted for as long as the user allows. One that is said to be fixed and goes on is reported anew. */
   live(held, { now }) {
-    if (!FIXED.includes(String(held[IS_LEAKING])) || !isLeak(held[WATER])) return held;
+    if (!isLeak(held[WATER])) return held;
+    if (held[IS_LEAKING] === "NONE") {
+      const since = DateTime.fromISO(String(held[WATER_SINCE]));
+      if (now < since.plus(patienceOf(held))) return held;
+      return { ...held, [IS_LEAKING]: held[WATER], [LEAK_SINCE]: held[WATER_SINCE] };
+    }
+    if (!FIXED.includes(String(held[IS_LEAKING]))) return held;
     const [fixedAt = ""] = Object.entries(ANSWERS).find(([, answer]) => answer === held[IS_LEAKING]) ?? [];
-    const patience =
-      held[WATER] === "HIGH"
-        ? { minutes: Number(held[HIGH_DURATION]) }
-        : { hours: Number(held[LOW_DURATION]) };
-    if (now < DateTime.fromISO(String(held[fixedAt])).plus(patience)) return held;
+    if (now < DateTime.fromISO(String(held[fixedAt])).plus(patienceOf(held))) return held;
     return { ...held, [IS_LEAKING]: held[WATER], [LEAK_SINCE]: now.toISO() };
   },
 };

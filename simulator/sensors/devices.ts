@@ -1,6 +1,6 @@
+import { DateTime } from "luxon";
 import type { Attributes } from "../attributes";
 import type { Device } from "../device";
-import { hubless } from "../hubless";
 
 /** A device that runs on a battery and was paired with the hub. */
 const sensor =
@@ -26,6 +26,26 @@ const sensor =
 export const contactSensor = sensor("CONTACT_SENSOR", "contact.sensor", "DWS003");
 export const motionSensor = sensor("MOTION_SENSOR", "motion.sensor", "MOT003");
 
+/** Has a connection of its own. The service knows it by its hardware identifier. */
+export const leakSensor = (id: string, name: string, hardwareIdentifier: string): Device => ({
+  id,
+  name,
+  productType: "LEAK_DETECTOR",
+  nodeClass: "water.leak.detector",
+  isHubless: true,
+  attributes: {
+    "physical_device_v1.model": "LDS001",
+    "physical_device_v1.softwareVersion": "1.2.0",
+    "physical_device_v1.powerSupply": "BATTERY",
+    "physical_device_v1.hardwareIdentifier": hardwareIdentifier,
+    "battery_device_v1.batteryLevel": 55,
+    "battery_device_v1.batteryState": "NORMAL",
+    "liquid_leak_detector_v1.isLeaking": "NONE",
+    "liquid_leak_detector_configuration_v1.minimumLeakDuration": 60,
+    "liquid_leak_detector_configuration_v1.lowLeakSuppressionDuration": 24,
+  },
+});
+
 export const sensorDevices = (hubId: string): Device[] => [
   contactSensor(hubId, "front-door-sensor", "Front door", 90, {
     "contact_sensor_v1.isOpen": false,
@@ -46,21 +66,8 @@ export const sensorDevices = (hubId: string): Device[] => [
     "motion_v1.inMotion": false,
     "physical_device_v1.presence": "ABSENT",
   }),
-  ...hubless({
-    id: "leak-sensor",
-    name: "Leak sensor",
-    productType: "LEAK_DETECTOR",
-    nodeClass: "water.leak.detector",
-    attributes: {
-      "physical_device_v1.model": "LDS001",
-      "physical_device_v1.softwareVersion": "1.2.0",
-      "physical_device_v1.powerSupply": "BATTERY",
-      "physical_device_v1.hardwareIdentifier": "LDS-000417",
-      "battery_device_v1.batteryLevel": 55,
-      "battery_device_v1.batteryState": "NORMAL",
-      "liquid_leak_detector_v1.isLeaking": "NONE",
-      "liquid_leak_detector_configuration_v1.minimumLeakDuration": 60,
-      "liquid_leak_detector_configuration_v1.lowLeakSuppressionDuration": 24,
-    },
-  }),
+  {
+    ...leakSensor("leak-sensor", "Leak sensor", "LDS-000417"),
+    since: DateTime.now().minus({ months: 14 }).toMillis(),
+  },
 ];

@@ -15,6 +15,7 @@ import { heatingAlertHomeSagas } from "./heating-alerts/home-watcher";
 import { switchHomeSagas } from "./homes/switch-workflow";
 import { movingHomeSagas } from "./hub-migration/home-watcher";
 import { newLightsSagas } from "./install-hue-bridge/home-watcher";
+import { dripCheckSagas } from "./leak-sensor/home-watcher";
 import { watchFront } from "./nodes/poll-workflows";
 import { holdNodes, nodesSagas } from "./nodes/workflows";
 import { permissionsSagas } from "./permissions/workflows";
@@ -55,6 +56,7 @@ const homeWatcherLists = [
   valveFlagsSagas,
   heatingAlertHomeSagas,
   newLightsSagas,
+  dripCheckSagas,
 ];
 
 /** Each feature says in its own folder which actions bring its workflows. */

@@ -41,6 +41,7 @@ import { qpxUpgrade } from "./install-qpx-upgrade/reducer";
 import { installQuenta } from "./install-quenta/reducer";
 import { installTrv } from "./install-trv/reducer";
 import { installZones } from "./install-zones/reducer";
+import { leakSensor } from "./leak-sensor/reducer";
 import { mimicMode } from "./mimic-mode/reducer";
 import { permissionsService } from "./permissions/reducer";
 import { createRootReducer, firstAccountSlices } from "./phone-reducer";
@@ -112,6 +113,7 @@ const accountSlices = {
   heatingHistoryMiltizoneApi: heatingHistoryMiltizoneApi.reducer,
   homes,
   hub,
+  leakSensor,
   nodes: nodesApi.reducer,
   permissionsService,
   scheduleAssist,

@@ -1,3 +1,4 @@
+export const LEAK_STATUS_NONE = "NONE";
 /** Water drips, or flows on and on. */
 export const LEAK_STATUS_LOW = "LOW";
 export const LEAK_STATUS_HIGH = "HIGH";

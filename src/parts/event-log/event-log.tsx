@@ -3,9 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { WidthContainer } from "@/components/screen/width-container";
-import { leakSensorLog } from "@/state/event-logs/actions";
-import { getAllEvents, getHasDayDataLoaded, getHasLoadFailed } from "@/state/event-logs/selectors";
+import { typeNames } from "@/nodes/profile";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
+import { loadEvents } from "@/state/leak-sensor/actions";
+import { getAllEvents, getHasLoadFailed, getIsLoading } from "@/state/leak-sensor/selectors";
 import { getProductCreatedTimestamp } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -21,11 +22,11 @@ interface EventLogProps {
 /** What a leak sensor has noticed, as a part of its page. */
 export function EventLog({ id, isAbsolutePositioned = false }: EventLogProps) {
   const dispatch = useDispatch();
-  const loadEvents = () => dispatch(leakSensorLog.changeSelectedDay({ id }));
+  const load = () => dispatch(loadEvents({ id }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each sensor
-  useEffect(() => void loadEvents(), [id]);
+  useEffect(() => void load(), [id]);
   const now = useSelector(getCurrentTimeWithTimezone);
-  const isLoading = !useStored(getHasDayDataLoaded, { id });
+  const isLoading = useStored(getIsLoading, { id });
   const events = useSelector((state: RootState) => getAllEvents(state, { id }));
   const hasFailed = useStored(getHasLoadFailed, { id });
   const installedTimestamp = useStored(getProductCreatedTimestamp, { id });
@@ -41,7 +42,7 @@ export function EventLog({ id, isAbsolutePositioned = false }: EventLogProps) {
           <SensorLogFrame
             key="leak-detector-logs"
             deviceId={id}
-            type={leakSensorLog.deviceType}
+            type={typeNames.LEAK_SENSOR}
             calendar={[...eventful.keys()]}
             timezone={now.zoneName ?? ""}
             currentDay={now}
@@ -49,7 +50,7 @@ export function EventLog({ id, isAbsolutePositioned = false }: EventLogProps) {
             isLoading={false}
             hasFailed={hasFailed}
             isDataComplete={!hasFailed}
-            onSelectDay={loadEvents}
+            onSelectDay={load}
             installedTimestamp={installedTimestamp}
             hideLogOptions
             hideCalendar

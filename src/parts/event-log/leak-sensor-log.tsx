@@ -4,14 +4,11 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { FLOW_DETECTED, LEAK_DETECTED, USER_INTENDED_USAGE } from "@/state/event-logs/event-types";
-import { getLatestEventId } from "@/state/event-logs/selectors";
-import { productProp } from "@/state/products/selectors";
+import { getLatestEventId, getLeakStatus } from "@/state/leak-sensor/selectors";
 import { useStored } from "@/state/use-stored";
 import { theme } from "@/theme/theme";
 import { type LogRowProps, titleOfType } from "./log";
 import { logMessages } from "./messages";
-
-const getLeakStatus = productProp("leaking", "NONE");
 
 /** The statuses with which a drip or a flow still goes on. */
 const openStatuses: Record<string, readonly string[]> = {

@@ -1,4 +1,10 @@
 export default {
+  "heating-history.view.day": "Giorno",
+  "heating-history.view.week": "Settimana",
+  "heating-history.view.year": "Anno",
+  "heating-history.view.day.short": "G",
+  "heating-history.view.week.short": "S",
+  "heating-history.view.year.short": "A",
   "history.outside": "all'esterno da {min}° a {max}°",
   "hfm-status.heating-efficiency": "Efficienza del riscaldamento: {status}",
   "hfm-status.status-good": "Buona",

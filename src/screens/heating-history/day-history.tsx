@@ -1,6 +1,7 @@
 import isEqual from "lodash/isEqual";
 import { memo, type ReactElement, useCallback, useMemo } from "react";
 import { useSelector } from "react-redux";
+import { Nothing } from "@/parts/history/figure";
 import { HistorySummary } from "@/parts/history/history-summary";
 import { getDayCosts, getDayMeasurements } from "@/state/heating-history/actions";
 import type { DayDetail, Figure } from "@/state/heating-history/readings";
@@ -19,7 +20,7 @@ import { ChartsNames } from "./multizone/zone-parts";
 import { NoData } from "./no-data";
 import { HORIZONTAL_MARGIN } from "./page-styles";
 import { buildDays, DAYS_TO_REQUEST, isFigureRead } from "./periods";
-import { MaxTemp, Nothing, Total, TotalCost } from "./summary-values";
+import { MaxTemp, Total, TotalCost } from "./summary-values";
 import { usePages } from "./use-pages";
 import { type Source, useReadings } from "./use-readings";
 

@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
+import { Nothing } from "@/parts/history/figure";
 import { HistorySummary } from "@/parts/history/history-summary";
 import { CostCalcCard } from "./cards";
 import { GreenPlantFeedback, PreviousComparison } from "./comparison";
@@ -8,7 +9,7 @@ import { multizoneMessages } from "./multizone/messages";
 import { NoData } from "./no-data";
 import { type PartsChartProps, WeekChart, YearChart } from "./parts-chart";
 import type { Part, PeriodData } from "./periods";
-import { Cost, Nothing, Total } from "./summary-values";
+import { Cost, Total } from "./summary-values";
 import { WeatherToggle } from "./weather-glyph";
 
 interface LongPageProps extends Omit<PartsChartProps, "parts"> {

@@ -102,12 +102,6 @@ export const cardMessages = defineMessages({
 
 /** What the switches of a history choose. */
 export const viewMessages = defineMessages({
-  day: { id: "heating-history.view.day", defaultMessage: "Day" },
-  week: { id: "heating-history.view.week", defaultMessage: "Week" },
-  year: { id: "heating-history.view.year", defaultMessage: "Year" },
-  dayShort: { id: "heating-history.view.day.short", defaultMessage: "D" },
-  weekShort: { id: "heating-history.view.week.short", defaultMessage: "W" },
-  yearShort: { id: "heating-history.view.year.short", defaultMessage: "Y" },
   time: { id: "heating-history.measure.time", defaultMessage: "Time" },
   cost: { id: "heating-history.measure.cost", defaultMessage: "Cost" },
 });

@@ -1,9 +1,9 @@
 import { DateTime } from "luxon";
 import { expect, it } from "vitest";
+import { formatDayTitle, formatWeekTitle, formatYearTitle } from "@/parts/history/period-titles";
 import { moveClock, resetClock } from "@/phone/clock";
 import type { Figures } from "@/state/heating-history/readings";
 import { compare } from "./comparison";
-import { formatDayTitle, formatWeekTitle, formatYearTitle } from "./headers";
 import { buildDays, buildWeeks, getDataForPeriod, getExistingPeriods, getPeriodToRequest } from "./periods";
 
 const zone = "Europe/London";

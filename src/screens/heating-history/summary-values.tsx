@@ -1,31 +1,16 @@
 import { StyleSheet, View } from "react-native";
-import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Icon } from "@/icons/icon";
+import { Figure, Nothing, type ValueProps } from "@/parts/history/figure";
 import { getConfigJS } from "@/state/config/selectors";
 import { formatTotal } from "@/state/heating-history/figures";
 import { useStored } from "@/state/use-stored";
 import { messages as general } from "@/texts/general";
-import { Text, TextMedium3, TextMedium4, TextMedium6 } from "@/theme/text";
+import { TextMedium3, TextMedium4 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { historyMessages as messages } from "./messages";
-
-interface ValueProps {
-  qaName: string;
-}
-
-/** Large and small pieces in turn. */
-const Figure = ({ pieces, qaName }: ValueProps & { pieces: readonly string[] }) => (
-  <Text size={4} center {...getA11yQAProps(qaName)}>
-    {pieces.map((piece, place) => {
-      const Piece = place % 2 === 0 ? TextMedium6 : TextMedium4;
-      // biome-ignore lint/suspicious/noArrayIndexKey: a piece is known by its place
-      return <Piece key={place}>{piece}</Piece>;
-    })}
-  </Text>
-);
 
 /** As "2h 5m". */
 export function Total({ duration, qaName = "day-total-time" }: Partial<ValueProps> & { duration: number }) {
@@ -50,10 +35,6 @@ export function Cost({ pence, qaName }: ValueProps & { pence: number }) {
     </View>
   );
 }
-
-const NOTHING = "--";
-/** Stands for a figure that nobody knows. */
-export const Nothing = () => <TextMedium6>{NOTHING}</TextMedium6>;
 
 interface TotalCostProps {
   /** In pence; missing where nobody knows. */

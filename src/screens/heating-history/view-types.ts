@@ -1,5 +1,5 @@
+import { viewMessages as messages } from "@/parts/history/messages";
 import { viewTypes } from "@/state/heating-history/constants";
-import { viewMessages as messages } from "./messages";
 
 /** The views, in the order of their switch. */
 export const selectorViewTypes = [

@@ -33,13 +33,7 @@ export type EventLogActions = ReturnType<typeof defineEventLog>;
 
 export const motionSensorLog = defineEventLog("motion-sensor", typeNames.MOTION_SENSOR);
 export const contactSensorLog = defineEventLog("contact-sensor", typeNames.CONTACT_SENSOR);
-export const leakSensorLog = defineEventLog("leak-sensor", typeNames.LEAK_SENSOR);
 /** Of an audio hub. */
 export const quentaLog = defineEventLog("quenta", typeNames.QUENTA);
 
-export const eventLogActions: readonly EventLogActions[] = [
-  motionSensorLog,
-  contactSensorLog,
-  leakSensorLog,
-  quentaLog,
-];
+export const eventLogActions: readonly EventLogActions[] = [motionSensorLog, contactSensorLog, quentaLog];

@@ -1,5 +1,4 @@
 import { createSelector } from "@reduxjs/toolkit";
-import maxBy from "lodash/maxBy";
 import { getHomeZone, getTodayAsString } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { dayOfKey, daysBefore, defaultEventDays, midDayTimestamp } from "./days";
@@ -32,12 +31,6 @@ export const getHasLoadedEvents = (state: RootState, { id }: ById) =>
   retrieveHasLoadedEvents(state.eventLogs, id);
 /** Whether the last read has failed. */
 export const getHasLoadFailed = (state: RootState, props: ById) => getLog(state, props)?.hasFailed ?? false;
-
-/** The newest event of all; empty text for a log without any. */
-export const getLatestEventId = createSelector(
-  [getEvents],
-  (events) => maxBy(Object.values(events), "timestamp")?.id ?? "",
-);
 
 /**
  * The events of each day, newest first. It has only days that were read. As long as there may be older events, the day of

@@ -16,8 +16,12 @@ import { getHasLoadFailed, getIsOpen, getSelectedDay } from "./selectors";
 
 const PAGE_SIZE = 100;
 
-/** Reads a log page by page, from now back until all events since a moment are there. */
-async function readEvents(device: { type: string; id: string }, since: number, datelimit: number) {
+/** Reads a log page by page, from now back until a page brings all that was still missing. */
+export async function readEvents(
+  device: { type: string; id: string },
+  isLast: (page: readonly StreamEvent[]) => boolean,
+  datelimit: number,
+) {
   const data: StreamEvent[] = [];
   for (let to = now(), batchSize = PAGE_SIZE; ; batchSize += PAGE_SIZE) {
     const [page, error] = await getEventsStream({ ...device, limit: PAGE_SIZE, to, datelimit });
@@ -25,7 +29,7 @@ async function readEvents(device: { type: string; id: string }, since: number, d
     data.push(...page);
     const oldest = page.at(-1)?.timestamp ?? 0;
     // Events of one moment could fill a page that leads nowhere.
-    if (page.length < PAGE_SIZE || oldest < since || oldest >= to) return { data, batchSize };
+    if (page.length < PAGE_SIZE || isLast(page) || oldest >= to) return { data, batchSize };
     to = oldest;
   }
 }
@@ -39,7 +43,8 @@ const loadEvents = (log: EventLogActions) =>
     const today = dayOfKey(readOn, zone);
     const limit = today.minus({ days: defaultEventDays - 1 }).toMillis();
     const since = (day ? dayOfKey(day, zone) : today).toMillis();
-    const { data, batchSize, error } = yield* call(readEvents, { type: log.deviceType, id }, since, limit);
+    const isLast = (page: readonly StreamEvent[]) => (page.at(-1)?.timestamp ?? 0) < since;
+    const { data, batchSize, error } = yield* call(readEvents, { type: log.deviceType, id }, isLast, limit);
     if (data) {
       yield* put(log.receiveEvents({ id, data, batchSize, limit, day, readOn }));
       return;
@@ -50,7 +55,7 @@ const loadEvents = (log: EventLogActions) =>
     if (!isKnown) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   };
 
-const canRead = (state: RootState) => getIsPollingEnabled(state) && getIsOnline(state);
+export const canRead = (state: RootState) => getIsPollingEnabled(state) && getIsOnline(state);
 
 /** Reads the selected day again and again. */
 function* pollEvents(log: EventLogActions, id: string) {

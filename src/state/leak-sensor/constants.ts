@@ -1,0 +1,3 @@
+/** The first sensor lacks a setting for steady drips. It can be reached, or not. */
+export const HANDLE_LOW_FLOW_FEATURE_NOTIFICATION = "HANDLE_LOW_FLOW_FEATURE_NOTIFICATION";
+export const HANDLE_LOW_FLOW_FEATURE_OFFLINE_NOTIFICATION = "HANDLE_LOW_FLOW_FEATURE_OFFLINE_NOTIFICATION";
