@@ -41,7 +41,6 @@ export default {
       payload.finished();
       return undefined;
     }),
-    actions.unloadReportPage,
     actions.downloadAllReportVideos,
     settings.addMonitoringCamera,
     settings.removeMonitoringCamera,
