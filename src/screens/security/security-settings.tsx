@@ -58,7 +58,7 @@ function EntryRow({ screen, icon, title, permission }: Entry) {
       a11yHint={messages.doubleTapToNavigateHint}
     >
       <Cell.Icon type={icon} paddingRight />
-      <Cell.Text text={title} withIcon />
+      <Cell.Text text={title} textLinesNumber={0} withIcon />
       <Cell.Icon type="FORWARD" />
     </Cell>
   );

@@ -5,6 +5,7 @@ import { Alert } from "@/components/alert/alert";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
+import { Toaster } from "@/components/toast/toaster";
 import { refreshSecurity } from "@/state/security/actions";
 import { getSecurityState } from "@/state/security/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -32,6 +33,7 @@ export function AlarmPage({ footer, children, ...header }: AlarmPageProps) {
   }, [isKnown, dispatch]);
   return (
     <Screen {...header} hideSettings a11yFocusOnTitle contentAlignment="stretch">
+      <Toaster />
       <ResponsiveContainer before={<Alert />} tabletHeight="85%">
         {isKnown ? (
           <>

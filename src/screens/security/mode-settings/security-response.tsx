@@ -4,7 +4,6 @@ import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { useUnsavedChanges } from "@/components/screen/use-unsaved-changes";
 import { WidthContainer } from "@/components/screen/width-container";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { Toaster } from "@/components/toast/toaster";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
 import { useLatestPictures } from "@/parts/camera-events/use-latest-pictures";
@@ -65,7 +64,6 @@ export function SecurityResponse({ mode }: { mode: SecurityMode }) {
         )
       }
     >
-      <Toaster />
       <View style={styles.intro}>
         <TextRegular3>{zones.size > 0 ? messages.responseIntro : messages.responseEmpty}</TextRegular3>
       </View>

@@ -77,4 +77,7 @@ export function SirenTooltip() {
   );
 }
 
-const styles = StyleSheet.create({ anchor: { width: "100%" } });
+const styles = StyleSheet.create({
+  /** What the tip is about stands under it, and is in view as well. */
+  anchor: { width: "100%", scrollMarginBlock: 80 },
+});

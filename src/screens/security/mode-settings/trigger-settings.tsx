@@ -7,6 +7,7 @@ import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Container, HeaderContainer } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { helpVideos } from "@/parts/help-videos/help-videos";
@@ -57,7 +58,7 @@ export function TriggerSettings({ mode }: { mode: "away" | "asleep" }) {
             </View>
             <Alert />
             <ScrollView style={styles.fill}>
-              <View style={[styles.row, style]}>
+              <WidthContainer style={[styles.row, style]}>
                 <MultiLine
                   title={messages.twoStepTriggerTitle}
                   body={messages.twoStepTriggerDescription}
@@ -66,7 +67,7 @@ export function TriggerSettings({ mode }: { mode: "away" | "asleep" }) {
                   keyline="BLANK"
                   qaName={`security.multi-trigger.${isActive ? "on" : "off"}`}
                 />
-              </View>
+              </WidthContainer>
             </ScrollView>
           </ResponsiveContainer>
         </Container>
