@@ -36,7 +36,10 @@ export const TipBody = ({ title, content, close, children }: TipBodyProps) => (
         </Touchable>
       )}
     </View>
-    <TextRegular2 style={styles.text}>{content}</TextRegular2>
+    {/* Without a title, it is also what the tip is called. */}
+    <TextRegular2 role={title ? undefined : "heading"} style={styles.text}>
+      {content}
+    </TextRegular2>
     {children && <View style={styles.buttons}>{children}</View>}
   </View>
 );
