@@ -168,7 +168,7 @@ export const CameraLog = memo(function CameraLog(props: CameraLogProps) {
     <View style={styles.row}>
       <Touchable
         a11y={{
-          label: { ...messages.a11yEventDescription, values },
+          label: [multiCameraStyle && row.cameraName, { ...messages.a11yEventDescription, values }],
           hint: isPlayable ? messages.a11yEventPlaybackHint : undefined,
           role: "button",
           accessibilityState: { disabled: !isPlayable },

@@ -51,7 +51,7 @@ export interface CameraMediaProps {
   canGoLive?: boolean;
   /** Shows the recording that was chosen, too. */
   canPlayback?: boolean;
-  playbackProps?: Pick<ComponentProps<typeof Playback>, "playbackEvents">;
+  playbackProps?: Pick<ComponentProps<typeof Playback>, "playbackEvents" | "onSkip">;
   ref?: Ref<CameraMediaHandle>;
 }
 

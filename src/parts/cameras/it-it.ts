@@ -1,4 +1,5 @@
 export default {
+  "corvel-camera.empty": "Qui si vedono le registrazioni",
   "corvel-camera.monitoring-off": "Il monitoraggio è disattivato",
   "corvel-camera.monitoring-unknown":
     "Non sappiamo ancora se il monitoraggio di questa telecamera è attivo. Riprova tra un momento.",

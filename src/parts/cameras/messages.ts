@@ -2,6 +2,7 @@ import { defineMessages } from "@/texts/messages";
 
 /** What lies over the picture of a camera. */
 export const messages = defineMessages({
+  empty: { id: "corvel-camera.empty", defaultMessage: "Recordings play here" },
   monitoringOff: { id: "corvel-camera.monitoring-off", defaultMessage: "Monitoring is off" },
   monitoringUnknown: {
     id: "corvel-camera.monitoring-unknown",

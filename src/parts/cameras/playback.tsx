@@ -44,6 +44,8 @@ interface PlaybackProps {
   onScaleChanged: (scale: number) => void;
   /** The events to skip through, in place of those of the camera. */
   playbackEvents?: readonly CameraEvent[];
+  /** Opens the one that was skipped to, where that can be another camera's. */
+  onSkip?: (eventId: string) => void;
   ref?: Ref<PlaybackHandle>;
 }
 
@@ -153,7 +155,8 @@ export function Playback(props: PlaybackProps) {
   }, [isStuck]);
 
   const open = (next?: string) => {
-    if (next) dispatch(actions.openPlayback({ eventId: next, id }));
+    if (next && props.onSkip) props.onSkip(next);
+    else if (next) dispatch(actions.openPlayback({ eventId: next, id }));
     setHeld((last) => ({ ...last, shouldBePlaying: true }));
   };
   useImperativeHandle(ref, () => ({ open }));

@@ -23,6 +23,7 @@ import { MinMaxControl } from "./min-max-control";
 import {
   AbsoluteWrapper,
   CameraThumbnailPlaceholder,
+  CenterLabel,
   ErrorLabel,
   OverlayBackground,
   RetryWrapper,
@@ -68,6 +69,7 @@ const failure =
 
 /** What stands over the last picture as long as there is no live one. */
 const stages: Record<Exclude<OverlayStage, "LIVE">, (props: StageProps) => ReactNode> = {
+  EMPTY: () => <CenterLabel>{messages.empty}</CenterLabel>,
   OFFLINE: ({ id }) => (
     <RetryWrapper>
       <ErrorLabel>{messages.offline}</ErrorLabel>

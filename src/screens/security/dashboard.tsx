@@ -19,7 +19,6 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { MFABanner } from "@/parts/mfa-banner/mfa-banner";
 import { phoneProfile } from "@/phone/profile";
 import { getIsMfaActionRequired } from "@/state/application/selectors";
@@ -102,10 +101,7 @@ function Page({ topMargin, isTablet }: PageProps) {
         <View style={[styles.content, isSideways && styles.sideBySide]}>
           <View style={isSideways && styles.beside}>
             {isAlarming && !isDeactivating ? (
-              <AlarmingHeader
-                openCurrentReport={screens.has(screenIds.securityReportDetail) ? openReport : undefined}
-                topMargin={headerMargin}
-              />
+              <AlarmingHeader openCurrentReport={openReport} topMargin={headerMargin} />
             ) : (
               <Header
                 modeSelectorExpanded={isExpanded}

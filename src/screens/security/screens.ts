@@ -50,6 +50,10 @@ export default defineScreens({
     isOpenToLinks: false,
     load: async () => (await import("./mode-settings/security-response")).DetailKeypadSosSettings,
   },
+  securityReportDetail: {
+    isOpenToLinks: false,
+    load: async () => (await import("./report/report-detail")).ReportDetail,
+  },
   sirenTamperDetectionSettings: {
     isOpenToLinks: false,
     load: async () => (await import("./siren/tamper-detection-settings")).TamperDetectionSettings,

@@ -2,6 +2,7 @@ import type { SecurityMode } from "@/nodes/alarm/security-state";
 
 /** The names under which analytics know the alarm's screens and what is done on them. */
 export const eventScreens = {
+  report: "security.report",
   dashboardKeepward: "security.dashboard",
   settings: "security.settings",
   settingsMode: "security.settings.mode",

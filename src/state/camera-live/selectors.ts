@@ -35,6 +35,7 @@ export function getCameraLiveStage(
   state: RootState,
   { id, isActive = true }: { id: string; isActive?: boolean },
 ): OverlayStage {
+  if (!id) return overlayStages.EMPTY;
   if (!getDeviceOnlineStatus(state, { id })) return overlayStages.OFFLINE;
   if (!getIsLiveStreamingAllowed(state, { id })) return overlayStages.UNARMED;
   const { cameraId, error, isWaitingForFirstFrame, videoURL } = state.cameraLive;

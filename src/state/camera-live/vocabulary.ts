@@ -23,6 +23,8 @@ export const IceConnectionStates = {
 
 /** What the picture's place shows. */
 export const overlayStages = {
+  /** No camera was chosen. */
+  EMPTY: "EMPTY",
   OFFLINE: "OFFLINE",
   UNARMED: "UNARMED",
   READY_TO_GO_LIVE: "READY_TO_GO_LIVE",

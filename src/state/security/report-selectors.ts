@@ -18,7 +18,7 @@ const isReportOf =
     entry.type === SECURITY_EVENT_TYPE.report && entry.timestamp === start && entry.end !== undefined;
 
 /** A finished alarm as the history tells it; nothing as long as that doesn't know it. */
-const getFinishedReport = (state: RootState, { start }: ByStart) =>
+export const getFinishedReport = (state: RootState, { start }: ByStart) =>
   state.security.timeline?.find(isReportOf(start)) ?? state.security.reports.find(isReportOf(start));
 const getLastReport = (state: RootState, { start }: ByStart) =>
   state.security.lastReport?.start === start ? state.security.lastReport : undefined;

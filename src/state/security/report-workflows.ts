@@ -11,7 +11,7 @@ import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { getSecurityReport, getSecurityReportCameraEvents } from "./report-selectors";
+import { getFinishedReport, getSecurityReport, getSecurityReportCameraEvents } from "./report-selectors";
 import { getOngoingReportStart, getSecurityState } from "./selectors";
 
 const SECOND = 1000;
@@ -60,6 +60,15 @@ function* fetchReport(start: number) {
 /** A recording that still goes on can be kept only once it has ended. */
 const RECORDING_PAUSE = 5000;
 
+function* waitForRecording(start: number) {
+  yield* waitUntil((state) =>
+    getSecurityReportCameraEvents(state, { start }).some(
+      ({ recordingState }) => recordingState !== "COMPLETE",
+    ),
+  );
+  yield* delay(RECORDING_PAUSE);
+}
+
 /** Reads what cameras have recorded again as long as one of them records, and when the alarm ends. */
 function* followReport(start: number) {
   const getEnd = (state: RootState) =>
@@ -67,12 +76,15 @@ function* followReport(start: number) {
   while (true) {
     const report = yield* select(getSecurityReport, { start });
     if (!report) return;
+    // The page stays as it is when the history moves on.
+    const finished = yield* select(getFinishedReport, { start });
+    if (finished) yield* put(actions.receivedReport(finished));
     const end = yield* select(getEnd);
     yield* call(readReportCameraEvents, report);
-    const recorded = yield* select(getSecurityReportCameraEvents, { start });
-    const isRecording = recorded.some(({ recordingState }) => recordingState !== "COMPLETE");
-    const hasChanged = call(waitUntil, getEnd, (next: unknown) => next !== end);
-    yield* isRecording ? race([hasChanged, delay(RECORDING_PAUSE)]) : hasChanged;
+    yield* race({
+      hasEnded: call(waitUntil, getEnd, (next: unknown) => next !== end),
+      isDue: call(waitForRecording, start),
+    });
   }
 }
 

@@ -17,7 +17,7 @@ test.each([
   const [mode, title, subtitle, stop] = texts;
   const store = renderInHome(
     <>
-      <AlarmingHeader topMargin={0} />
+      <AlarmingHeader openCurrentReport={vi.fn()} topMargin={0} />
       <AlarmingFooter setSecurityMode={setMode} screenId="security" />
     </>,
   );

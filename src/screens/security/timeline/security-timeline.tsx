@@ -9,7 +9,6 @@ import { ResponsiveContainerList } from "@/components/responsive/responsive-cont
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { alexaGuardEvents } from "@/nodes/alarm/security-state";
 import { SECURITY_EVENT_TYPE, type TimelineEvent } from "@/nodes/alarm/timeline";
 import { getTodayAsString } from "@/state/hub/selectors";
@@ -53,11 +52,8 @@ function DayTitle({ date }: { date: string }) {
   );
 }
 
-/** The page of an alarm, once the app has one. */
 const openReport = ({ timestamp }: TimelineEvent) =>
   void corvelNavigate.push(screenIds.securityReportDetail, { start: timestamp });
-const canOpen = ({ type }: TimelineEvent) =>
-  type === SECURITY_EVENT_TYPE.report && screens.has(screenIds.securityReportDetail);
 
 const LoadingActivityFooter = () => (
   <View style={styles.loading}>
@@ -98,7 +94,7 @@ export function SecurityTimeline({ contentInset }: SecurityTimelineProps) {
         <SecurityTimelineCell
           key={`${log.type} ${log.timestamp}`}
           log={log}
-          onPress={canOpen(log) ? () => openReport(log) : undefined}
+          onPress={log.type === SECURITY_EVENT_TYPE.report ? () => openReport(log) : undefined}
         />
       ))}
     </View>

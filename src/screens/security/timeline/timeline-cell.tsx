@@ -6,7 +6,7 @@ import { Cell } from "@/components/cell/cell";
 import { ThumbnailIcon } from "@/components/thumbnail/thumbnail";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
-import { type AlexaGuardEvent, SECURITY_MODES } from "@/nodes/alarm/security-state";
+import { SECURITY_MODES } from "@/nodes/alarm/security-state";
 import { SECURITY_EVENT_TYPE, type TimelineEvent } from "@/nodes/alarm/timeline";
 import { getHomeZone } from "@/state/hub/selectors";
 import { formatMessage } from "@/texts/format-message";
@@ -14,6 +14,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { findModeObject } from "../modes";
+import { getAlexaEventIcon, getAlexaEventMessage } from "./alexa-event";
 import { timelineMessages as messages } from "./messages";
 
 const MINUTE = 60_000;
@@ -47,11 +48,6 @@ function describeModeChange({ mode, name }: LogOf<"modeChange">): Entry {
     subtitle: name && formatMessage(messages.modeChangeBy, { name }),
   };
 }
-
-const getAlexaEventMessage = (type: AlexaGuardEvent) =>
-  type === "GLASS_BREAK" ? messages.glassBreak : messages.smokeAndCO;
-const getAlexaEventIcon = (type: AlexaGuardEvent): IconType =>
-  type === "GLASS_BREAK" ? "GLASS_BREAK" : "SMOKE_CO";
 
 function describe(log: TimelineEvent): Entry {
   switch (log.type) {
