@@ -44,6 +44,14 @@ it("tells a family member no PIN but the own, and takes none while the hub is aw
   expect(() => ask("setPinForUser", { pinText: "9999" }, { userId: "user-owner" })).toThrow("HUB_OFFLINE");
 });
 
+it("lets a family member choose whom the alarm tells at night, and not who hears a call for help", () => {
+  const circles = [{ circleOrder: 1, users: ["user-guest"], proResponseProviders: [] }];
+  const choose = (homeMode: string) => ask("updateCircles", { homeMode, circles }, {}, "user-authenticator");
+  choose("ASLEEP");
+  expect(() => choose("SOS")).toThrow("FORBIDDEN");
+  expect(ask("fetchCircles")).toMatchObject({ asleep: circles, sos: [] });
+});
+
 it("makes a member of who accepts within two days, with role and PIN", () => {
   const accept = (token: unknown) =>
     invitationRoutes(still.home)["POST /invitation"]?.({ body: { token, accountId: "user-new" } } as never);

@@ -9,6 +9,8 @@ export default {
   "security-settings.keypad-sos": "SOS dal tastierino",
   "security-settings.keypad-pin": "Il mio PIN per il tastierino",
   "security-settings.notifications.intro": "Come vuoi sapere che l'allarme sta suonando?",
+  "security-settings.hub-offline":
+    "L'hub è offline. Potrai cambiare questa impostazione quando sarà di nuovo online.",
   "security-settings.two-step-trigger.title": "Attivazione in due passi",
   "security-settings.two-step-trigger.description":
     "Evita i falsi allarmi: l'allarme suona solo quando un secondo dispositivo rileva qualcosa entro 5 minuti.",

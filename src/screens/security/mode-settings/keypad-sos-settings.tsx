@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useLayoutEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { HOME_EDIT_SOS } from "@/api/rights";
@@ -18,12 +18,13 @@ import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { refreshSecurity } from "@/state/security/actions";
 import { getPeople } from "@/state/security/people-actions";
 import { getCircleUserNamesForHomeMode } from "@/state/security/people-selectors";
-import { getIsRefreshing } from "@/state/security/selectors";
+import { getIsRefreshing, getSecurityState } from "@/state/security/selectors";
 import { byName, getActionDevicesGroupedByZonesForMode } from "@/state/security/settings-selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
+import { NotReady } from "../not-ready";
 import { sosMessages as messages } from "../settings-messages";
 import { eventScreens } from "../tracking";
 import { listValuesLabel } from "./list-values-label";
@@ -102,7 +103,9 @@ function Boxes() {
 export function KeypadSosSettings() {
   const dispatch = useDispatch();
   const isRefreshing = useSelector(getIsRefreshing);
-  useEffect(() => {
+  const isKnown = useSelector(getSecurityState) !== undefined;
+  // Any later, what the home held before would show for a moment.
+  useLayoutEffect(() => {
     dispatch(refreshSecurity({ full: false }));
     dispatch(getPeople());
     dispatch(fetchCircles());
@@ -111,13 +114,12 @@ export function KeypadSosSettings() {
   return (
     <Screen title={messages.keypadSOSSettings} hideSettings a11yFocusOnTitle contentAlignment="stretch">
       <Alert />
-      {isRefreshing ? (
+      {isRefreshing && (
         <View style={styles.waiting}>
           <IndeterminateCircularIndicator color={theme.colors.slate} thickness={2} />
         </View>
-      ) : (
-        <Boxes />
       )}
+      {!isRefreshing && (isKnown ? <Boxes /> : <NotReady />)}
     </Screen>
   );
 }

@@ -51,7 +51,7 @@ function Choices() {
 /** How the user hears of alarms, and whether of changes of the mode as well. */
 export function NotificationSettings() {
   const dispatch = useDispatch();
-  const { reason } = useEditRight();
+  const { reason } = useEditRight(undefined, false);
   const read = () => {
     dispatch(fetchHomeNotifierSetting({ messageType }));
     return new Promise<boolean>((finished) => dispatch(fetchNotifications({ finished })));

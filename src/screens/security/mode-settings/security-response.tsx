@@ -27,7 +27,7 @@ const isCamera = ({ type }: SecurityDevice) => type === typeNames.CORVEL_CAMERA;
 export function SecurityResponse({ mode }: { mode: SecurityMode }) {
   const response = useResponse(mode);
   const { zones, people, isTold, isSaving, hasChanges, add, remove } = response;
-  const { isAllowed, guard, style } = useEditRight(mode);
+  const { isAllowed, reason, guard, style } = useEditRight(mode);
   const goBack = useUnsavedChanges(hasChanges);
   useLatestPictures();
   const drawLine = (device: SecurityDevice) => (
@@ -37,7 +37,7 @@ export function SecurityResponse({ mode }: { mode: SecurityMode }) {
       onAddAction={guard(add)}
       onRemoveAction={guard(remove)}
       isDisabled={isSaving}
-      isRespondWithDevice={isAllowed}
+      isRespondWithDevice={!reason}
     />
   );
   const places = [...zones].flatMap(([zone, devices]) => {
