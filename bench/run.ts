@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { build, preview } from "vite";
 import { launchChromium } from "../e2e/chromium.ts";
 import { cacheFolder, ports } from "../scripts/ports.ts";
+import { measureAlarmReport } from "./alarm-report.ts";
 import { measureCameraLog } from "./camera-log.ts";
 import { measureCells } from "./cells.ts";
 import { measureChannel } from "./channel.ts";
@@ -33,6 +34,7 @@ const measures: Measure[] = [
   measureCells,
   measureEventLog,
   measureCameraLog,
+  measureAlarmReport,
   measureProtocol,
   measureChannel,
   measureIcons,
