@@ -2,13 +2,17 @@ import { PassThrough } from "node:stream";
 import type { HomeClock } from "./home-clock";
 import { Answer, Refusal, type Routes } from "./router";
 
-interface Message {
+export interface Message {
   service: string;
   content: unknown;
 }
 
 /** What a phone calls its connection. */
 export const PHONE_CONNECTIONS = ["wifi", "cellular", "none", "unknown"];
+
+/** What every phone's Bluetooth needs. */
+const ADAPTER = { isOn: true, hasLocationServices: true };
+type Adapter = typeof ADAPTER;
 
 const write = (line: PassThrough, message: Message) => line.write(`data: ${JSON.stringify(message)}\n\n`);
 
@@ -21,6 +25,10 @@ export class PhoneLines {
   /** What every phone is told when it comes. */
   private states = new Map<string, unknown>();
   private answers = new Map<string, (content: unknown, phoneId: string) => unknown>();
+
+  private readonly leaveListeners: ((phoneId: string) => void)[] = [];
+  private readonly adapterListeners: ((adapter: Adapter) => void)[] = [];
+  adapter = ADAPTER;
 
   constructor(private readonly clock: HomeClock) {}
 
@@ -45,6 +53,21 @@ export class PhoneLines {
 
   isOpen = (phoneId: string): boolean => this.lines.has(phoneId);
 
+  /** Tells of each phone whose last window has closed. */
+  onLeave(listener: (phoneId: string) => void): void {
+    this.leaveListeners.push(listener);
+  }
+
+  onAdapterChange(listener: (adapter: Adapter) => void): void {
+    this.adapterListeners.push(listener);
+  }
+
+  private switchAdapter(change: Partial<Adapter>): void {
+    this.adapter = { ...this.adapter, ...change };
+    this.tellAll("adapter", this.adapter);
+    for (const listener of this.adapterListeners) listener(this.adapter);
+  }
+
   followClock(): void {
     this.tellAll("clock", this.clock.read());
   }
@@ -55,13 +78,22 @@ export class PhoneLines {
     if (isMoved) {
       this.followClock();
       this.tellAll("connection", { isConnected: true, type: "wifi" });
+      this.switchAdapter(ADAPTER);
     }
     this.states = new Map();
   }
 
   readonly routes: Routes = {
     "POST /control/phone": ({ body }) => {
-      const { connection } = (body ?? {}) as { connection?: unknown };
+      const { connection, bluetooth, locationServices } = (body ?? {}) as Record<string, unknown>;
+      const adapter = {
+        ...(typeof bluetooth === "boolean" && { isOn: bluetooth }),
+        ...(typeof locationServices === "boolean" && { hasLocationServices: locationServices }),
+      };
+      if (Object.keys(adapter).length > 0) {
+        this.switchAdapter(adapter);
+        if (connection === undefined) return;
+      }
       if (!PHONE_CONNECTIONS.includes(String(connection))) {
         throw new Refusal(400, "INVALID", `The connection is one of ${PHONE_CONNECTIONS.join(", ")}`);
       }
@@ -85,7 +117,10 @@ export class PhoneLines {
       line.on("close", () => {
         const left = (this.lines.get(id) ?? []).filter((other) => other !== line);
         if (left.length > 0) this.lines.set(id, left);
-        else this.lines.delete(id);
+        else {
+          this.lines.delete(id);
+          for (const listener of this.leaveListeners) listener(id);
+        }
       });
       line.write(": connected\n\n");
       for (const service of this.states.keys()) {

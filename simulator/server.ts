@@ -96,6 +96,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...home.push.sessionRoutes,
         ...home.desk.sessionRoutes,
         ...home.migrations.sessionRoutes,
+        ...home.wireless.sessionRoutes,
       }),
       ...home.phones.routes,
       ...home.desk.routes,

@@ -3,6 +3,7 @@ import { nodeClassType } from "@/nodes/features";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { type Attributes, attributesOf, NAME, TYPE, toAttributes, toReport } from "./attributes";
 import { type Behaviour, type Moment, still } from "./behaviour";
+import { Wireless } from "./bluetooth/wireless";
 import { Desk } from "./desk/desk";
 import { addDevice } from "./device";
 import { behaviours } from "./families";
@@ -20,9 +21,10 @@ import { type Cause, HomeGraph } from "./home-graph";
 import { findCutOff, takeDevicesAlong } from "./hub/absence";
 import { Migrations } from "./hub/migrations";
 import { BoxedHubs } from "./outside/hubs";
+import { WifiNetworks } from "./outside/networks";
 import { letThingsJoin } from "./outside/search";
 import { Things } from "./outside/things";
-import { PhoneLines } from "./phone-lines";
+import { type Message, PhoneLines } from "./phone-lines";
 import { PushService } from "./push-service";
 import { firstServiceStatus } from "./service-status";
 import { readToken, type TokenUse } from "./tokens";
@@ -64,6 +66,9 @@ export class SimulatedHome implements HomeAccess {
   /** What is near the homes and not in them. */
   readonly things = new Things(this);
   readonly hubs = new BoxedHubs(this);
+  readonly networks = new WifiNetworks();
+  /** What phones find by Bluetooth. */
+  readonly wireless = new Wireless(this);
   readonly migrations = new Migrations(this);
   readonly heat = new HeatRecord(this);
   /** How alerts of devices reach the users. */
@@ -105,6 +110,8 @@ export class SimulatedHome implements HomeAccess {
     }
     this.things.reset();
     this.hubs.reset();
+    this.networks.reset();
+    this.wireless.reset();
     this.migrations.reset();
     this.live();
   }
@@ -125,6 +132,8 @@ export class SimulatedHome implements HomeAccess {
   }
 
   record(entry: LogEntry): void {
+    // A phone writes the password of its user's Wi-Fi to a device, in bytes that no mask knows.
+    if (entry.name.startsWith("POST /phone/") && (entry.body as Message)?.service === "bluetooth") return;
     this.log.push(maskSecrets(entry));
   }
 

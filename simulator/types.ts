@@ -4,7 +4,7 @@ import type { HomeGraph } from "./home-graph";
 
 /** What the next matching requests of one kind meet with. */
 export interface Fault {
-  on: "http" | "channel" | "identity" | "live";
+  on: "http" | "channel" | "identity" | "live" | "bluetooth";
   /**
    * For http a part of the method and path ("PUT /mordell"), for identity the operation ("InitiateAuth"), or
    * "SignIn" for what a right password leads to and "EmailCode" for a code by e-mail, for the
@@ -14,6 +14,8 @@ export interface Fault {
    * that is away for some seconds takes both.
    * For a live view of a camera it is "connect", the type of a message, or "stream" for the picture that runs: `silent`
    * lets that stand still, and `drop` breaks the line.
+   * For Bluetooth it is "connect", or the name of a command, message or status, and "registration" for the last step of a
+   * camera. There `refuse` names the status that the device reports instead.
    */
   match: string;
   /** An HTTP status to answer with. */

@@ -3,9 +3,9 @@ import type { Device } from "../device";
 const SOUNDS = ["SMOKE_CO", "GLASS_BREAK", "DOG_BARK"];
 
 /** The part of the hub that listens, with a software sensor for each kind of sound. Nobody has switched it on yet. */
-export const audioHubDevices = (hubId: string): Device[] => [
+export const audioHubDevices = (hubId: string, id = "audio-hub"): Device[] => [
   {
-    id: "audio-hub",
+    id,
     name: "Audio hub",
     productType: "QUENTA",
     nodeClass: "audio.quenta",
@@ -13,11 +13,11 @@ export const audioHubDevices = (hubId: string): Device[] => [
     attributes: { "mute_v1.mute": true },
   },
   ...SOUNDS.map((sound) => ({
-    id: `audio-hub-${sound.toLowerCase().replace("_", "-")}`,
+    id: `${id}-${sound.toLowerCase().replace("_", "-")}`,
     name: sound,
     productType: "QUENTA_SENSOR",
     nodeClass: "audio.quenta.software.sensor",
-    parentNodeId: "audio-hub",
+    parentNodeId: id,
     attributes: {
       "on_off_device_v1.mode": "OFF",
       "audio_quenta_software_sensor_config_v1.softwareSensorName": sound,

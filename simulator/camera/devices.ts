@@ -2,7 +2,7 @@ import type { Attributes } from "../attributes";
 import type { Device } from "../device";
 import { hubless } from "../hubless";
 
-const camera = (id: string, name: string, model: string, attributes: Attributes): Device => ({
+export const camera = (id: string, name: string, model: string, attributes: Attributes): Device => ({
   id,
   name,
   productType: "CORVEL_CAMERA",

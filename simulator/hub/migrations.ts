@@ -2,13 +2,13 @@ import { randomUUID } from "node:crypto";
 import { getParentNodeId, isOfHub } from "@/nodes/lookups";
 import type { Node } from "@/nodes/types";
 import { attributesOf, NAME, PARENT, toReport } from "../attributes";
-import { addDevice, topicsOf } from "../device";
+import { addDevice, type Device, topicsOf } from "../device";
 import { expectForm, HUB_FORM } from "../node-service";
+import { devicesInBox } from "../outside/hubs";
 import { Refusal } from "../router";
 import type { SessionRoutes } from "../session";
 import type { SimulatedHome } from "../simulated-home";
 import { isAway } from "./absence";
-import { boxedHubDevices } from "./devices";
 
 const MINUTE = 60_000;
 const USUAL_MINUTES = 20;
@@ -48,7 +48,7 @@ export class Migrations {
     record.status = isDone ? "FINISHED" : "FAILED";
     if (isDone) {
       const hubId = `${homeId}-${destination.toLowerCase()}`;
-      this.move(old, hubId);
+      this.move(old, devicesInBox(hub, hubId));
       this.home.hubs.settle(hub, homeId, hubId);
     }
     const users = this.home.accounts.filter(({ homes }) => homes[homeId]);
@@ -60,11 +60,15 @@ export class Migrations {
   }
 
   /** Everything but the old hub itself belongs to the new one from now on. */
-  private move(old: Node, hubId: string): void {
+  private move(old: Node, [device, ...others]: Device[]): void {
     const { graph } = this.home;
     const { homeId = "" } = old;
-    const [device] = boxedHubDevices(hubId);
+    const hubId = device?.id ?? "";
     if (device) addDevice(graph, { ...device, name: String(attributesOf(old)[NAME]) }, homeId, hubId);
+    // The others do what those at the old hub do already.
+    for (const part of others.filter(({ productType }) => productType?.startsWith("QUENTA"))) {
+      addDevice(graph, part, homeId, hubId);
+    }
     for (const node of graph.all(homeId)) {
       if (node === old || node.id === hubId || !isOfHub(old.id, node)) continue;
       node.brokers = { REMOTE: topicsOf(hubId, node.id) };

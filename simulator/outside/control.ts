@@ -1,22 +1,40 @@
+import { wirelessKinds } from "../bluetooth/wireless";
 import { Answer, type Routes } from "../router";
 import type { SimulatedHome } from "../simulated-home";
 import { absenceRoutes } from "./absences";
 import type { BoxedHub } from "./hubs";
+import type { WifiNetwork } from "./networks";
 import { thingsPage } from "./page";
 import type { Thing } from "./things";
 
 type Given = { kind?: string }[];
 
+/** An audio hub is there once, as what a phone finds. */
+const listAll = ({ things, hubs, wireless }: SimulatedHome) => [
+  ...things.list(),
+  ...hubs.list().filter(({ isAudioHub }) => !isAudioHub),
+  ...wireless.list(),
+];
+
 /** How tests and people play the world around the homes. */
 export const outsideRoutes = (home: SimulatedHome): Routes => ({
-  "GET /control/things": () => [...home.things.list(), ...home.hubs.list()],
+  "GET /control/things": () => listAll(home),
 
   "POST /control/things"({ body }) {
     const given = [(body ?? []) as Given].flat();
     const isHub = ({ kind }: Given[number]) => kind === "hub";
-    home.things.putOut(given.filter((thing) => !isHub(thing)) as Partial<Thing>[]);
+    const isWireless = ({ kind }: Given[number]) => wirelessKinds.some((other) => other === kind);
+    const things = given.filter((thing) => !isHub(thing) && !isWireless(thing));
+    home.things.putOut(things as Partial<Thing>[]);
+    home.wireless.putOut(given.filter(isWireless));
     home.hubs.putOut(given.filter(isHub) as Partial<BoxedHub>[]);
-    return [...home.things.list(), ...home.hubs.list()];
+    return listAll(home);
+  },
+
+  "GET /control/networks": () => home.networks.list(),
+  "POST /control/networks": ({ body }) => {
+    home.networks.putUp([(body ?? []) as Partial<WifiNetwork>[]].flat());
+    return home.networks.list();
   },
 
   ...absenceRoutes(home),

@@ -1,6 +1,7 @@
-import { addDevice } from "../device";
+import { audioHubDevices } from "../audio-hub/devices";
+import { addDevice, type Device } from "../device";
 import type { Home } from "../first-state";
-import { boxedHubDevices } from "../hub/devices";
+import { boxedHubDevices, hubDevices } from "../hub/devices";
 import { Refusal } from "../router";
 import type { SimulatedHome } from "../simulated-home";
 import type { KindName } from "./kinds";
@@ -10,6 +11,8 @@ export interface BoxedHub {
   kind: "hub";
   /** Stands on the hub, as it travels. */
   code: string;
+  /** An audio hub, which gets its network from a phone. */
+  isAudioHub?: boolean;
   /** What was paired with it before. */
   brings?: KindName[];
   /** It belongs to somebody else. */
@@ -27,6 +30,10 @@ const firstHubs = (): BoxedHub[] => [
   { kind: "hub", code: "HUB-999", isTaken: true },
 ];
 
+/** What a hub brings into a home by itself. */
+export const devicesInBox = ({ isAudioHub }: BoxedHub, hubId: string): Device[] =>
+  isAudioHub ? [...hubDevices(hubId), ...audioHubDevices(hubId, `${hubId}-audio`)] : boxedHubDevices(hubId);
+
 /** The hubs that can become a home's own by the code on them. */
 export class BoxedHubs {
   private hubs: BoxedHub[] = [];
@@ -43,9 +50,10 @@ export class BoxedHubs {
 
   /** Hubs beside those that are there, or in place of them. */
   putOut(given: readonly Partial<BoxedHub>[]): void {
-    for (const { code = "", brings, isTaken, isOffline, migration } of given) {
+    for (const { code = "", ...rest } of given) {
+      const { brings, isTaken, isOffline, migration, isAudioHub } = rest;
       if (!/^\w{3}-\d{3}$/.test(code)) throw new Refusal(400, "INVALID", `"${code}" is no code like HUB-123`);
-      const hub: BoxedHub = { kind: "hub", code, brings, isTaken, isOffline, migration };
+      const hub: BoxedHub = { kind: "hub", code, isAudioHub, brings, isTaken, isOffline, migration };
       this.hubs = [...this.hubs.filter((other) => other.code !== code), hub];
     }
   }
@@ -67,7 +75,7 @@ export class BoxedHubs {
     if (!this.findNew(code) || claiming.hubId) throw new Refusal(409, "CONFLICT");
     const hubId = `${claiming.id}-hub`;
     this.settle(known, claiming.id, hubId);
-    for (const device of boxedHubDevices(hubId)) addDevice(this.home.graph, device, claiming.id, hubId);
+    for (const device of devicesInBox(known, hubId)) addDevice(this.home.graph, device, claiming.id, hubId);
     const node = this.home.graph.get(hubId);
     if (node) this.home.things.add(known.brings ?? [], node);
     return hubId;

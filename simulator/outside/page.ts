@@ -1,3 +1,4 @@
+import { wirelessKinds } from "../bluetooth/wireless";
 import type { Home } from "../first-state";
 import { PAGE_SCRIPT } from "../page-script";
 import { PHONE_CONNECTIONS } from "../phone-lines";
@@ -6,7 +7,8 @@ import { type Kind, kinds } from "./kinds";
 
 const SCRIPT = `${PAGE_SCRIPT}
 let things = [];
-const isRadio = ({ kind }) => kind !== "hub";
+const isWireless = ({ kind }) => ${JSON.stringify(wirelessKinds)}.includes(kind);
+const isRadio = (thing) => thing.kind !== "hub" && !isWireless(thing);
 const isWaiting = (thing) => isRadio(thing) && thing.isPairing;
 const change = async (next) => show(await ask("things", next));
 function show(list) {
@@ -15,7 +17,8 @@ function show(list) {
   byId("things").replaceChildren(...list.map((thing) => {
     const row = document.createElement("li");
     const names = [thing.name ?? thing.kind, thing.code, thing.model, thing.version].filter(Boolean).join(", ");
-    const place = thing.joined ? "in " + thing.joined.homeId
+    const place = thing.joined ? "in " + thing.joined.homeId + (isWireless(thing) && thing.isPairing ? ", can be found" : "")
+      : isWireless(thing) ? thing.isPairing ? "can be found" : "rests"
       : thing.isTaken ? "belongs to somebody else"
       : !isRadio(thing) ? (thing.isOffline ? "has no network" : "can be claimed")
       : (thing.isPairing ? "waits" : "rests") + (thing.homeId ? " at " + thing.homeId : "");
@@ -27,7 +30,11 @@ function show(list) {
       row.append(element);
     };
     const others = things.filter((other) => isWaiting(other) && other !== thing);
-    if (isWaiting(thing)) button("Put away", () => change(others));
+    if (isWireless(thing)) button("Hold its button", async () => {
+      await ask("cure", { id: thing.id, cure: "pairing" });
+      read();
+    });
+    else if (isWaiting(thing)) button("Put away", () => change(others));
     else if (isRadio(thing) && !thing.joined) button("Make ready to pair", () => change([...others, thing]));
     else if (!isRadio(thing) && !thing.joined && !thing.isTaken)
       button(thing.isOffline ? "Connect" : "Disconnect",
@@ -55,6 +62,22 @@ ask("nodes").then((nodes = []) => byId("device").replaceChildren(...nodes
   .map(({ id, name, type }) => new Option(name + " (" + type.toLowerCase().replace("_", " ") + ", " + id + ")", id))));
 for (const button of document.querySelectorAll("[data-connection]"))
   button.onclick = () => ask("phone", { connection: button.dataset.connection });
+for (const button of document.querySelectorAll("[data-adapter]")) button.onclick = () => {
+  const [name, isOn] = button.dataset.adapter.split(" ");
+  ask("phone", { [name]: isOn === "on" });
+};
+const showNetworks = (networks = []) => byId("networks").replaceChildren(...networks.map((network) => {
+  const row = document.createElement("li");
+  const remove = document.createElement("button");
+  remove.textContent = "Take away";
+  remove.onclick = async () => showNetworks(await ask("networks", networks.filter((other) => other !== network)));
+  const { ssid, password, level } = network;
+  row.append(ssid + ": " + (password ? "password " + password : "open") + ", level " + level + " ", remove);
+  return row;
+}));
+byId("put-up").onclick = async () => showNetworks(await ask("networks", [...await ask("networks"),
+  { ssid: byId("ssid").value, password: byId("password").value || undefined, level: Number(byId("level").value) }]));
+ask("networks").then(showNetworks);
 const read = async () => show(await ask("things"));
 read();
 setInterval(read, 2000);
@@ -80,6 +103,7 @@ ${homes.map(({ id, name }) => `<option value="${id}">${name}</option>`).join("\n
 <label><input id="fails" type="checkbox"> a zone can't be set up</label></p>
 <p>${buttons("kind", Object.fromEntries(Object.entries(kinds).map(([kind, { name }]: [string, Kind]) => [kind, name])))}
 <button id="hub">Hub</button></p>
+<p>Phones find these by Bluetooth: ${buttons("kind", { camera: "Indoor camera", outdoorCamera: "Outdoor camera", audioHub: "Audio hub" })}</p>
 <h2>Devices that go offline</h2>
 <p><label>Device <select id="device"></select></label>
 <label>Cure <select id="cure"><option value="">none</option>
@@ -88,4 +112,16 @@ ${CURES.map((cure) => `<option>${cure}</option>`).join("\n")}</select></label>
 <button id="do">Do this at the device</button> <span id="outcome" role="status"></span></p>
 <h2>All phones' connection</h2>
 <p>${buttons("connection", Object.fromEntries(PHONE_CONNECTIONS.map((name) => [name, name])))}</p>
+<h2>All phones' Bluetooth</h2>
+<p>${buttons("adapter", {
+  "bluetooth on": "Bluetooth on",
+  "bluetooth off": "Bluetooth off",
+  "locationServices on": "Location services on",
+  "locationServices off": "Location services off",
+})}</p>
+<h2>Wi-Fi around the homes</h2>
+<ul id="networks"></ul>
+<p><label>Name <input id="ssid" size="16"></label> <label>Password <input id="password" size="16"></label>
+<label>Level <input id="level" type="number" min="0" max="100" value="70"></label>
+<button id="put-up">Put up</button></p>
 <script>${SCRIPT}</script></html>`;
