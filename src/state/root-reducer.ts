@@ -32,6 +32,7 @@ import { hubMigration } from "./hub-migration/reducer";
 import { installTavik1ToTavik2 } from "./hub-migration/replacement-reducer";
 import { securityInstallTavik1ToTavik2 } from "./hub-migration/security-reducer";
 import { installCAD } from "./install-cad/reducer";
+import { installCamera } from "./install-camera/reducer";
 import { acquireDevices } from "./install-devices/reducer";
 import { installHub } from "./install-hub/reducer";
 import { installHub2 } from "./install-hub/security-reducer";
@@ -81,6 +82,7 @@ const accountSlices = {
   form,
   hubMigration,
   installCAD,
+  installCamera,
   installHub,
   installHub2,
   installHueBridge,

@@ -34,6 +34,7 @@ export function InstallItems({ options, empty }: InstallItemsProps) {
   const open = (option: InstallOption) => {
     const event = trackInstallDeviceMap[option.screen];
     if (event) dispatch(trackAction(installScreenId, event));
+    if (option.announce) dispatch(option.announce());
     openOption(getState(), option);
   };
   if (empty && !shown.includes(true)) return <TextRegular3>{empty}</TextRegular3>;

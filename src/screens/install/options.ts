@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
@@ -5,6 +6,7 @@ import { typeNames } from "@/nodes/profile";
 import { getHubId, getIsHubOnline } from "@/state/devices/selectors";
 import { getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
 import * as selectors from "@/state/install/selectors";
+import { setKeepwardInstallation } from "@/state/install-camera/actions";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { heatingMessages, messages } from "./messages";
@@ -22,6 +24,8 @@ export interface InstallOption {
   isShown?: (state: RootState) => boolean;
   /** It can't be added while the hub is offline. */
   isThroughHub?: boolean;
+  /** What the app has to know while the screen is open. */
+  announce?: () => Action;
 }
 
 export const isOffered = (state: RootState, { screen, isShown }: InstallOption) =>
@@ -100,6 +104,8 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
     message: messages.installKeepward,
     subtext: messages.installKeepwardSubtext,
     screen: screenIds.installKeepward,
+    isModal: true,
+    announce: setKeepwardInstallation,
   },
   {
     deviceType: typeNames.LEAK_SENSOR,

@@ -77,6 +77,7 @@ const local = (): ConfigTree => ({
   homeService: `${simulatedHome()}/homes/`,
   cameraGateway: `${simulatedHome()}/camera`,
   scheduleCostsAPI: `${simulatedHome()}/schedule-costs`,
+  cameraPairing: { user: "simulated-app", password: "simulated-pairing" },
   ...(import.meta.env.DEV && { testAccounts: describeAccounts() }),
   videos: {
     player: `${simulatedHome()}/player/`,

@@ -1,0 +1,25 @@
+import { endPeripheralDiscovery } from "@/state/bluetooth/actions";
+import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
+import * as network from "@/state/network/actions";
+import * as actions from "./actions";
+import { cameraInstallStages } from "./stages";
+
+const fail = () => actions.progressInstallStage(cameraInstallStages.UNKNOWN_ERROR);
+
+export default {
+  key: "cameraOnboardingSagas",
+  answers: [
+    orElse(actions.checkBluetoothEnabled, fail),
+    endPeripheralDiscovery,
+    orElse(actions.connectToCamera, fail),
+    orElse(actions.connectToCameraToChangeWifi, fail),
+    actions.resetBluetooth,
+    actions.pairingRequestDenied,
+    orElse(actions.requestWifiList, () => network.networkDiscoveryErrorResult()),
+    orElse(actions.showWifiForm, fail),
+    orElse(actions.sendWifiCredentials, fail),
+    orElse(actions.setCheckingForFirmwareUpdate, () => actions.setCheckingForFirmwareUpdate(false)),
+    actions.setKeepwardInstallation,
+  ],
+  load: async () => (await import("./workflows")).cameraOnboardingSagas,
+} satisfies WorkflowsOnDemand;

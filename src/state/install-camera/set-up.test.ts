@@ -1,0 +1,313 @@
+import type { PassThrough } from "node:stream";
+import { all, call, race, take } from "typed-redux-saga";
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import * as crashReports from "@/log/crash-reports";
+import { screenIds } from "@/navigation/screen-ids";
+import { stackHost } from "@/navigation/stack-host";
+import { physicalDeviceReaders } from "@/nodes/readers";
+import * as dialogs from "@/phone/dialogs";
+import { logOut } from "@/state/application/actions";
+import {
+  type DiscoveryOutcome,
+  endPeripheralDiscovery,
+  type SearchingJourney,
+  startPeripheralDiscovery,
+} from "@/state/bluetooth/actions";
+import { getBluetoothCorvelCameraDevices } from "@/state/bluetooth/selectors";
+import { bluetoothSagas } from "@/state/bluetooth/workflows";
+import { loadConfig } from "@/state/config/actions";
+import { getEnv } from "@/state/config/environments";
+import { getNetworksInRange } from "@/state/network/selectors";
+import { createTestStore, type TestStore } from "@/state/nodes/test-store";
+import type { Answer, HomeRequest } from "../../../simulator/router";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import type { Fault } from "../../../simulator/types";
+import * as actions from "./actions";
+import * as selectors from "./selectors";
+import { cameraOnboardingSagas } from "./workflows";
+
+/** The phone's line leads straight to the simulated home. */
+const line = vi.hoisted(() => ({
+  listeners: new Map<string, (content: unknown) => void>(),
+  ask: async (_service: string, _content: object): Promise<unknown> => undefined,
+}));
+vi.mock("@/phone/line", () => ({
+  hasLine: () => true,
+  followLine: (service: string, listener: (content: unknown) => void) =>
+    line.listeners.set(service, listener),
+  askLine: (service: string, content: object) => line.ask(service, content),
+}));
+
+const HOME = "mill-lane";
+const PHONE = "phone";
+const WIFI = { name: "Marsh Home", password: "simulated-wifi" };
+
+let home: SimulatedHome;
+let store: TestStore;
+
+const request = (body: unknown, params = {}, query = {}) =>
+  ({ body, params: { id: PHONE, ...params }, query: new URLSearchParams(query), headers: {} }) as HomeRequest;
+
+function openPhone() {
+  const { routes } = home.phones;
+  line.ask = async (service, content) => routes["POST /phone/:id"]?.(request({ service, content }));
+  const answer = routes["GET /phone/:id"]?.(request(undefined));
+  ((answer as Answer).body as PassThrough).on("data", (data) => {
+    for (const [, text = ""] of String(data).matchAll(/^data: (.*)$/gm)) {
+      const { service, content } = JSON.parse(text);
+      line.listeners.get(service)?.(content);
+    }
+  });
+}
+
+/** Lasts until the user signs out. */
+function* runSession() {
+  const watchers = [...bluetoothSagas, ...cameraOnboardingSagas];
+  yield* race([all(watchers.map((watcher) => call(watcher))), take(logOut.type)]);
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  home = new SimulatedHome();
+  openPhone();
+  line.listeners.get("adapter")?.(home.phones.adapter);
+  store = createTestStore();
+  const account = { homes: { [HOME]: "OWNER" } } as never;
+  const { sessionRoutes } = home.wireless;
+  store.platform.answer.mockImplementation(async (asked, body) => {
+    const [, uuid = ""] = /cameras\/([^/]+)\/reservation|settings\/v2\/settings\/(.+)$/.exec(asked) ?? [];
+    const reserve = sessionRoutes["POST /mordell/ostrel/cameras/:uuid/reservation"];
+    if (!uuid) return Response.json({});
+    try {
+      return Response.json(reserve?.(account, request(body, { uuid }, { homeId: HOME })));
+    } catch (refusal) {
+      return Response.json({}, { status: (refusal as { status: number }).status });
+    }
+  });
+  store.platform.readNodes.mockImplementation(async () =>
+    Response.json({ nodes: home.graph.snapshot(HOME) }),
+  );
+  store.goTo(HOME);
+  store.signIn();
+  store.dispatch(loadConfig({ config: getEnv("local") }));
+  void store.runWorkflow(runSession);
+  home.wireless.putOut([{ kind: "camera" }]);
+});
+afterEach(() => {
+  store.dispatch(logOut());
+  vi.useRealTimers();
+});
+
+const stage = () => selectors.getInstallStage(store.getState());
+const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+
+async function find() {
+  store.dispatch(startPeripheralDiscovery("camera"));
+  await wait(2);
+  return getBluetoothCorvelCameraDevices(store.getState());
+}
+async function connect() {
+  const [camera] = await find();
+  store.dispatch(actions.connectToCamera(camera?.id ?? ""));
+  await wait(30);
+}
+async function join(given = WIFI) {
+  store.dispatch(actions.sendWifiCredentials(given));
+  await wait(30);
+}
+
+it("takes a camera from its box to the home's Wi-Fi and dashboard", async () => {
+  const reported = vi.spyOn(crashReports, "captureException");
+  await connect();
+  expect(stage()).toBe("CONNECT_TO_WIFI");
+  expect(selectors.getFirmwareVersion(store.getState())).toBe("3.4.1");
+  store.dispatch(actions.requestWifiList());
+  await wait(2);
+  expect(getNetworksInRange(store.getState()).map(({ SSID, level }) => [SSID, level])).toContainEqual([
+    "Café Città",
+    61,
+  ]);
+  await join();
+  expect(stage()).toBe("FIND_A_GOOD_SPOT");
+  expect(home.graph.all(HOME)).toHaveLength(1);
+  expect(JSON.stringify(home.log) + JSON.stringify(reported.mock.calls)).not.toContain(WIFI.password);
+});
+
+it("lets go of a camera that is finished, so that nothing that happens to Bluetooth concerns the user", async () => {
+  await connect();
+  await join();
+  home.phones.routes["POST /control/phone"]?.(request({ bluetooth: false }));
+  await wait(10);
+  expect([stage(), selectors.getHardwareId(store.getState())]).toEqual([
+    "FIND_A_GOOD_SPOT",
+    home.wireless.list().at(-1)?.id,
+  ]);
+});
+
+const refuse = (match: string, fault: Partial<Fault>): Fault => ({
+  on: "bluetooth",
+  match,
+  times: 1,
+  ...fault,
+});
+
+describe("a set-up that fails has its page, and the next one succeeds", () => {
+  it.each<[string, Fault]>([
+    ["BLUETOOTH_PAIRING_FAILED", refuse("connect", { refuse: true })],
+    ["BLUETOOTH_PAIRING_FAILED", refuse("connect", { silent: true })],
+    ["CAMERA_NOT_RESPONDING", refuse("getDeviceInfo", { silent: true })],
+    ["CAMERA_NOT_RESPONDING", refuse("setTimeZone", { refuse: true })],
+    ["BLUETOOTH_CONNECTION_LOST", refuse("setCountryCode", { drop: true })],
+  ])("%s while it connects, by %o", async (expected, fault) => {
+    home.setFaults([fault]);
+    await connect();
+    expect(stage()).toBe(expected);
+    await connect();
+    expect(stage()).toBe("CONNECT_TO_WIFI");
+  });
+
+  it.each<[string, Fault]>([
+    ["INVALID_PASSWORD", refuse("setWiFi", { refuse: "authenticationError" })],
+    ["WIFI_NOT_FOUND", refuse("wiFiStatus", { refuse: "noSuchNetwork" })],
+    ["CONNECTING_ERROR_WIFI", refuse("wiFiStatus", { refuse: "noAddress" })],
+    ["NO_INTERNET_ERROR", refuse("mqttServerStatus", { refuse: "noInternet" })],
+    ["BLUETOOTH_CONNECTION_LOST", refuse("tlsStatus", { drop: true })],
+    ["TIMEOUT_ERROR", refuse("configServerStatus", { refuse: true })],
+    ["CORVEL_VISTEL_NOT_REGISTERED", refuse("registration", { silent: true })],
+  ])("%s while it joins the Wi-Fi, by %o", async (expected, fault) => {
+    await connect();
+    home.setFaults([fault]);
+    await join();
+    await wait(150);
+    expect(stage()).toBe(expected);
+    await connect();
+    await join();
+    expect(stage()).toBe("FIND_A_GOOD_SPOT");
+  });
+});
+
+it("tells of a wrong password and of one that no network can have, and takes the right one over the same link", async () => {
+  await connect();
+  await join({ ...WIFI, password: "wrong" });
+  expect(stage()).toBe("INVALID_PASSWORD");
+  await join({ ...WIFI, password: "\u{1F511}".repeat(64) });
+  expect(stage()).toBe("INVALID_PASSWORD");
+  await join();
+  expect(stage()).toBe("FIND_A_GOOD_SPOT");
+});
+
+it("doesn't take a camera that another home has", async () => {
+  home.reset();
+  home.wireless.putOut([{ kind: "camera", homeId: "oak-farm" }]);
+  await connect();
+  expect(stage()).toBe("CORVEL_VISTEL_ALREADY_REGISTERED");
+});
+
+describe.each([
+  ["connects", 0.2],
+  ["is connected", 30],
+])("a set-up that %s", (_, seconds) => {
+  it.each<[string, () => unknown]>([
+    ["is closed", () => stackHost.commands.dismissModal(screenIds.installCamera)],
+    ["is quit", () => store.dispatch(actions.resetBluetooth({ shouldResetInstallationAfter: true }))],
+    ["ends with the session", () => store.dispatch(logOut())],
+  ])("lets go of the camera when it %s, and nothing of it comes later", async (__, leave) => {
+    await stackHost.commands.setRoot({ id: screenIds.postAuth });
+    await stackHost.commands.showModal({ id: screenIds.installCamera });
+    const [camera] = await find();
+    store.dispatch(actions.connectToCamera(camera?.id ?? ""));
+    // The second tap of two.
+    store.dispatch(actions.connectToCamera(camera?.id ?? ""));
+    await wait(seconds);
+    await leave();
+    const left = stage();
+    await wait(30);
+    expect([stage(), selectors.getStoredConnection(store.getState())]).toEqual([left, undefined]);
+    expect(home.log.filter(({ name }) => name === "connect")).toHaveLength(1);
+
+    void store.runWorkflow(runSession);
+    expect(await find()).toHaveLength(1);
+  });
+});
+
+describe("another Wi-Fi for a camera", () => {
+  const connectTo = async (id: string) => {
+    home.wireless.holdButton(id);
+    const [camera] = await find();
+    store.dispatch(actions.connectToCameraToChangeWifi(camera?.id ?? ""));
+    await wait(10);
+  };
+
+  beforeEach(() => {
+    home.reset();
+    store.dispatch(actions.setWifiChangeHardwareId("hallway-camera-serial"));
+  });
+
+  it("brings it back online", async () => {
+    home.networks.putUp([{ ssid: "New", password: "router" }]);
+    const isOnline = () =>
+      physicalDeviceReaders.presence(home.graph.get("hallway-camera")?.featureAttributes) === "PRESENT";
+    expect(isOnline()).toBe(false);
+    await connectTo("hallway-camera");
+    await join({ name: "New", password: "router" });
+    expect([stage(), isOnline()]).toEqual(["FIND_A_GOOD_SPOT", true]);
+  });
+
+  it("doesn't go to another camera", async () => {
+    await connectTo("garden-camera");
+    expect(stage()).toBe("BLUETOOTH_PAIRING_FAILED");
+    expect(home.log.map(({ name }) => name)).not.toContain("setWiFi");
+  });
+
+  it("ends with a dialog when the link is lost", async () => {
+    const showDialog = vi.spyOn(dialogs, "showDialog").mockResolvedValue(0);
+    await connectTo("hallway-camera");
+    expect(stage()).toBe("CONNECT_TO_WIFI");
+    const reported = vi.spyOn(crashReports, "captureException");
+    home.phones.routes["POST /control/phone"]?.(request({ bluetooth: false }));
+    await wait(1);
+    expect(stage()).toBe("SELECT_CAMERA_TYPE");
+    expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title: "Bluetooth connection lost" }));
+    expect(reported.mock.calls[0]?.[1]?.tags).toMatchObject({ hardware_id: "hallway-camera-serial" });
+  });
+});
+
+describe("the end of a search", () => {
+  const end = (
+    result: DiscoveryOutcome["result"],
+    isBluetoothEnabled = true,
+    journey: SearchingJourney = "camera",
+  ) => store.dispatch(endPeripheralDiscovery({ journey, result, isBluetoothEnabled }));
+
+  it.each<[DiscoveryOutcome["result"], string]>([
+    ["found", "BLUETOOTH_SELECT_DEVICE"],
+    ["stopped", "BLUETOOTH_SELECT_DEVICE"],
+    ["nothingFound", "BLUETOOTH_CANT_FIND_CORVEL_VISTEL"],
+    ["unauthorized", "BLUETOOTH_UNAUTHORIZED"],
+    ["noLocation", "LOCATION_SERVICE_DISABLED"],
+  ])("as %s leads to %s", (result, expected) => {
+    store.dispatch(actions.progressInstallStage("BLUETOOTH_SELECT_DEVICE"));
+    end("nothingFound", true, "audioHub");
+    end(result);
+    expect(stage()).toBe(expected);
+  });
+
+  it("doesn't pull back a user who has gone on", () => {
+    store.dispatch(actions.progressInstallStage("BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL"));
+    end("nothingFound");
+    expect(stage()).toBe("BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL");
+  });
+
+  it("asks for Bluetooth when it was lost twice and is off", () => {
+    const lose = (isOn: boolean) => {
+      end("disconnected", isOn);
+      return stage();
+    };
+    expect([lose(false), lose(false), lose(true), lose(true)]).toEqual([
+      "BLUETOOTH_DISCONNECTED",
+      "TURN_BLUETOOTH_ON",
+      "BLUETOOTH_DISCONNECTED",
+      "BLUETOOTH_DISCONNECTED",
+    ]);
+  });
+});
