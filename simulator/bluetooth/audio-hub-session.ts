@@ -8,7 +8,7 @@ import {
 import type { Credentials, WifiNetworks } from "../outside/networks";
 import type { Fault } from "../types";
 import type { PhoneEnd, Session } from "./radio";
-import { wait } from "./wait";
+import { meetFault, wait } from "./wait";
 
 /** What the hub needs of the world around it. */
 export interface AudioHubHost {
@@ -73,9 +73,7 @@ export function openAudioHub(host: AudioHubHost, phone: PhoneEnd): Session {
     if (!reader) return phone.drop();
     host.record(messageType);
     const fault = host.takeFault(messageType);
-    if (fault?.delayMs) await wait(fault.delayMs);
-    if (fault?.drop) return phone.drop();
-    if (fault?.silent) return undefined;
+    if (!(await meetFault(fault, phone))) return undefined;
     const content = fault?.refuse ? { result: fault.refuse } : await reader(message);
     return reply({ messageType, ...content });
   }

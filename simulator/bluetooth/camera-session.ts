@@ -9,7 +9,7 @@ import {
 import type { Credentials, WifiNetworks } from "../outside/networks";
 import type { Fault } from "../types";
 import type { PhoneEnd, Session } from "./radio";
-import { wait } from "./wait";
+import { meetFault, wait } from "./wait";
 
 // Frames are read and written here once more. A mistake in code that both sides share would never show.
 
@@ -92,9 +92,7 @@ export function openCamera(host: CameraHost, phone: PhoneEnd): Session {
   async function tell(name: Status, code: number): Promise<boolean> {
     host.record(name);
     const fault = host.takeFault(name);
-    if (fault?.delayMs) await wait(fault.delayMs);
-    if (fault?.drop) phone.drop();
-    if (fault?.drop || fault?.silent) return false;
+    if (!(await meetFault(fault, phone))) return false;
     const other = typeof fault?.refuse === "string" ? fault.refuse : undefined;
     const wifi = other && CameraWiFiStatusCode[other as keyof typeof CameraWiFiStatusCode];
     const platform = other && CameraPlatformStatusCode[other as keyof typeof CameraPlatformStatusCode];
@@ -153,9 +151,7 @@ export function openCamera(host: CameraHost, phone: PhoneEnd): Session {
     if (!name) return phone.drop();
     host.record(name);
     const fault = host.takeFault(name);
-    if (fault?.delayMs) await wait(fault.delayMs);
-    if (fault?.drop) return phone.drop();
-    if (fault?.silent) return undefined;
+    if (!(await meetFault(fault, phone))) return undefined;
     if (fault?.refuse) {
       const code = CameraWiFiStatusCode[fault.refuse as keyof typeof CameraWiFiStatusCode];
       return reply(CameraCommand.wiFiStatusIsSent, Buffer.of(code ?? CameraWiFiStatusCode.noAddress));

@@ -43,6 +43,9 @@ interface WirelessDevice {
   isCutOff?: boolean;
 }
 
+/** What phones hear of a device. */
+const nameOf = ({ kind, uuid }: WirelessDevice) => `${kinds[kind].name} ${uuid.slice(0, 4).toUpperCase()}`;
+
 /** How the codes of new audio hubs begin. */
 const NEW_HUB = "ORB-";
 
@@ -211,7 +214,7 @@ export class Wireless {
     };
     return {
       id: `bluetooth-${uuid}`,
-      name: `${kinds[kind].name} ${uuid.slice(0, 4).toUpperCase()}`,
+      name: nameOf(device),
       services: code ? audioHubServices : bluetoothServices,
       isReady: () => this.isPairing(device),
       open: (phone: PhoneEnd) =>

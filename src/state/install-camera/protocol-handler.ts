@@ -2,6 +2,7 @@ import { buffers, type EventChannel, eventChannel } from "redux-saga";
 import { fromBase64, toBase64 } from "@/api/bytes";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { type BluetoothError, bluetoothManager, bluetoothReasons } from "@/phone/bluetooth";
+import { isIos } from "@/phone/profile";
 import { join } from "@/protocol/camera-setup/bytes";
 import { buildACK, checksum } from "@/protocol/camera-setup/commands";
 import { bluetoothServices, CameraCommand, CHUNK_SIZE } from "@/protocol/camera-setup/constants";
@@ -99,6 +100,7 @@ export class BLECameraProtocolHandler {
 
   /** An iPhone tells only later that its Bluetooth is on. */
   awaitPoweredOnState(): Promise<void> {
+    if (!isIos()) return Promise.resolve();
     return new Promise((resolve) => {
       let stop: (() => void) | undefined;
       let isDone = false;

@@ -1,11 +1,13 @@
 import type { PassThrough } from "node:stream";
 import { all, call, race, take } from "typed-redux-saga";
-import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import * as crashReports from "@/log/crash-reports";
 import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
 import { physicalDeviceReaders } from "@/nodes/readers";
 import * as dialogs from "@/phone/dialogs";
+import * as permissions from "@/phone/permissions";
+import { phoneProfile } from "@/phone/profile";
 import { logOut } from "@/state/application/actions";
 import {
   type DiscoveryOutcome,
@@ -17,6 +19,7 @@ import { getBluetoothCorvelCameraDevices } from "@/state/bluetooth/selectors";
 import { bluetoothSagas } from "@/state/bluetooth/workflows";
 import { loadConfig } from "@/state/config/actions";
 import { getEnv } from "@/state/config/environments";
+import { dashboardAddProduct } from "@/state/dashboard/actions";
 import { getNetworksInRange } from "@/state/network/selectors";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import type { Answer, HomeRequest } from "../../../simulator/router";
@@ -73,6 +76,8 @@ beforeEach(async () => {
   line.listeners.get("adapter")?.(home.phones.adapter);
   store = createTestStore();
   const account = { homes: { [HOME]: "OWNER" } } as never;
+  const profile = phoneProfile.get();
+  onTestFinished(() => phoneProfile.set(profile));
   const { sessionRoutes } = home.wireless;
   store.platform.answer.mockImplementation(async (asked, body) => {
     const [, uuid = ""] = /cameras\/([^/]+)\/reservation|settings\/v2\/settings\/(.+)$/.exec(asked) ?? [];
@@ -118,6 +123,9 @@ async function join(given = WIFI) {
 
 it("takes a camera from its box to the home's Wi-Fi and dashboard", async () => {
   const reported = vi.spyOn(crashReports, "captureException");
+  const added = store.runWorkflow(function* () {
+    return yield* take(dashboardAddProduct);
+  });
   await connect();
   expect(stage()).toBe("CONNECT_TO_WIFI");
   expect(selectors.getFirmwareVersion(store.getState())).toBe("3.4.1");
@@ -129,7 +137,8 @@ it("takes a camera from its box to the home's Wi-Fi and dashboard", async () => 
   ]);
   await join();
   expect(stage()).toBe("FIND_A_GOOD_SPOT");
-  expect(home.graph.all(HOME)).toHaveLength(1);
+  const [camera] = home.graph.all(HOME);
+  expect((await added)?.payload).toMatchObject({ id: camera?.id });
   expect(JSON.stringify(home.log) + JSON.stringify(reported.mock.calls)).not.toContain(WIFI.password);
 });
 
@@ -269,6 +278,62 @@ describe("another Wi-Fi for a camera", () => {
     expect(stage()).toBe("SELECT_CAMERA_TYPE");
     expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title: "Bluetooth connection lost" }));
     expect(reported.mock.calls[0]?.[1]?.tags).toMatchObject({ hardware_id: "hallway-camera-serial" });
+  });
+});
+
+describe("a phone that can't search", () => {
+  const holdPhone = (system: "android" | "ios", version: number, held: permissions.PermissionName[]) => {
+    phoneProfile.set({ ...phoneProfile.get(), system, version });
+    const check = async (name: permissions.PermissionName) => (held.includes(name) ? "granted" : "blocked");
+    const service = { check, request: check, openSettings: async () => undefined };
+    vi.spyOn(permissions, "permissionService").mockReturnValue(service);
+    // Denies the place for good.
+    vi.spyOn(dialogs, "showDialog").mockResolvedValue(0);
+  };
+  const all: permissions.PermissionName[] = ["location", "nearbyDevices", "bluetooth"];
+  const switchOff = (body: object) => home.phones.routes["POST /control/phone"]?.(request(body));
+
+  it.each<[string, () => void, string]>([
+    ["Android 14 without its permission", () => holdPhone("android", 34, []), "BLUETOOTH_UNAUTHORIZED"],
+    ["Android 11 without the place", () => holdPhone("android", 30, []), "LOCATION_SERVICE_DISABLED"],
+    ["an iPhone without its permission", () => holdPhone("ios", 17, []), "BLUETOOTH_UNAUTHORIZED"],
+    [
+      "Android without location services",
+      () => {
+        holdPhone("android", 34, all);
+        switchOff({ locationServices: false });
+      },
+      "LOCATION_SERVICE_DISABLED",
+    ],
+    [
+      "a phone whose Bluetooth is off",
+      () => {
+        holdPhone("ios", 17, all);
+        switchOff({ bluetooth: false });
+      },
+      "BLUETOOTH_DISCONNECTED",
+    ],
+  ])("as %s leads to its page", async (_, make, expected) => {
+    store.dispatch(actions.progressInstallStage("BLUETOOTH_SELECT_DEVICE"));
+    make();
+    expect(await find()).toEqual([]);
+    expect(stage()).toBe(expected);
+  });
+
+  it("asks for Bluetooth before it begins", async () => {
+    holdPhone("android", 34, []);
+    store.dispatch(actions.checkBluetoothEnabled());
+    await wait(1);
+    expect(stage()).toBe("BLUETOOTH_UNAUTHORIZED");
+    holdPhone("android", 34, all);
+    switchOff({ bluetooth: false });
+    store.dispatch(actions.checkBluetoothEnabled());
+    await wait(1);
+    expect(stage()).toBe("TURN_BLUETOOTH_ON");
+    switchOff({ bluetooth: true });
+    store.dispatch(actions.checkBluetoothEnabled());
+    await wait(1);
+    expect(stage()).toBe("BLUETOOTH_SELECT_DEVICE");
   });
 });
 

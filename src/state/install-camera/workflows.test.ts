@@ -1,0 +1,45 @@
+import { expect, it, vi } from "vitest";
+import { screenIds } from "@/navigation/screen-ids";
+import { stackHost } from "@/navigation/stack-host";
+import { testHome } from "@/nodes/test-home";
+import { cameraNode } from "@/state/cameras/test-camera";
+import { openTestHome } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import * as selectors from "./selectors";
+import { cameraOnboardingSagas } from "./workflows";
+
+async function openSetUp(hardwareId: string) {
+  const store = await openTestHome([...testHome(), cameraNode]);
+  void store.runWorkflow(startWatcherLists, [cameraOnboardingSagas]);
+  store.dispatch(actions.setHardwareDetails({ hardwareId, firmwareVersion: "", serialNumber: "" }));
+  return store;
+}
+
+it.each([
+  ["starts new firmware", "serial", { upgradeRequired: true, latestVersion: "2" }, 202, true],
+  ["needs none", "serial", { upgradeRequired: false, latestVersion: "2" }, 202, false],
+  ["can't start it", "serial", { upgradeRequired: true, latestVersion: "2" }, 200, false],
+  ["knows no such camera", "other", {}, 202, false],
+])("always ends its check: when it %s", async (_, hardwareId, latest, status, isUpdating) => {
+  const store = await openSetUp(hardwareId);
+  store.platform.answer.mockImplementation(async (asked) =>
+    asked.startsWith("GET") ? Response.json(latest) : Response.json({}, { status }),
+  );
+  store.dispatch(actions.setCheckingForFirmwareUpdate(true));
+  await vi.waitUntil(() => !selectors.getIsCheckingForFirmwareUpdate(store.getState()));
+  expect(selectors.getIsUpdatingFirmware(store.getState())).toBe(isUpdating);
+});
+
+it("belongs to the home alarm's set-up only as long as that is open", async () => {
+  const store = await openSetUp("serial");
+  const isOfAlarm = () => selectors.getIsKeepwardInstallation(store.getState());
+  await stackHost.commands.setRoot({ id: screenIds.postAuth });
+  store.dispatch(actions.setKeepwardInstallation());
+  await stackHost.commands.showModal({ id: screenIds.installKeepward });
+  await stackHost.commands.showModal({ id: screenIds.installCamera });
+  await stackHost.commands.dismissModal(screenIds.installCamera);
+  expect(isOfAlarm()).toBe(true);
+  await stackHost.commands.dismissAllModals();
+  expect(isOfAlarm()).toBe(false);
+});
