@@ -62,6 +62,10 @@ it("has devices found while they are ready to pair and have no link", async () =
   expect(await find()).toEqual([]);
   home.wireless.holdButton("garden-camera");
   expect(await find()).toMatchObject([{ name: expect.stringMatching(/^Vistel Outdoor/) }]);
+  home.wireless.reset();
+  // The part of the hub that listens stands for it.
+  home.wireless.holdButton("audio-hub");
+  expect(await find()).toMatchObject([{ name: expect.stringMatching(/^Hub Orbit/) }]);
   const line = openPhone("other");
   await connect("other");
   expect(await find()).toEqual([]);

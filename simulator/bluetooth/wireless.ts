@@ -179,7 +179,8 @@ export class Wireless {
     device.pairingUntil = 0;
     if (nodeId || !homeId) return;
     const { name, model, version } = kinds[kind];
-    const id = `camera-${uuid}`;
+    // The app remembers what was removed, so that no node ever gets the id of another.
+    const id = `camera-${randomUUID()}`;
     const attributes = { [HARDWARE_ID]: uuid, "physical_device_v1.softwareVersion": version };
     for (const own of hubless(camera(id, name, model, attributes))) {
       addDevice(this.home.graph, own, homeId, "");

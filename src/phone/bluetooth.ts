@@ -79,6 +79,9 @@ interface Link {
 }
 const links = new Map<string, Link>();
 
+/** A device that is being let go can't be connected yet. */
+let lastEnd: Promise<unknown> = Promise.resolve();
+
 function linkOf(id: string): Link {
   const link = links.get(id) ?? { monitors: new Map(), lastWrite: Promise.resolve() };
   links.set(id, link);
@@ -177,6 +180,7 @@ export const bluetoothManager: BluetoothManager = {
     endLink(id, CANCELLED);
     const link = linkOf(id);
     try {
+      await lastEnd;
       await ask("connect", { id });
     } catch (error) {
       if (links.get(id) === link) links.delete(id);
@@ -190,7 +194,9 @@ export const bluetoothManager: BluetoothManager = {
 
   async disconnect(id) {
     endLink(id, CANCELLED);
-    await ask("disconnect", { id });
+    const end = ask("disconnect", { id });
+    lastEnd = end.catch(() => undefined);
+    await end;
   },
 
   async write(id, { uuid }, value) {

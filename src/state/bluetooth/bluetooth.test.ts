@@ -125,6 +125,10 @@ describe("a search", () => {
     await search();
     expect([showDialog.mock.calls.length, openSettings.mock.calls.length]).toEqual([2, 1]);
     expect(bluetoothManager.search).toHaveBeenCalledOnce();
+    await search();
+    expect([showDialog.mock.calls.length, vi.mocked(bluetoothManager.search).mock.calls.length]).toEqual([
+      2, 2,
+    ]);
   });
 });
 

@@ -4,6 +4,8 @@ import { phoneProfile } from "@/phone/profile";
 const { GRANTED } = permissionStatuses;
 /** From this version on, the devices nearby have a permission of their own. */
 const ANDROID_12 = 31;
+/** Whether the phone finds devices though the app may not know the place. */
+export const findsWithoutPlace = () => phoneProfile.get().version >= ANDROID_12;
 /** Earlier ones ask for everything when an app is installed. */
 const ANDROID_6 = 23;
 

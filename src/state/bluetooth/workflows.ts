@@ -8,7 +8,7 @@ import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
 import { releaseLink } from "./link";
 import { locationPermissionMessages as messages } from "./messages";
-import { checkAndForceEnableBluetoothPermission } from "./permissions";
+import { checkAndForceEnableBluetoothPermission, findsWithoutPlace } from "./permissions";
 import { devicesOfJourney } from "./selectors";
 
 const LONGEST_SEARCH = 15_000;
@@ -16,8 +16,12 @@ const LONGEST_SEARCH = 15_000;
 const { DENIED, BLOCKED } = permissionStatuses;
 const ENABLE = 1;
 
-/** Without the place, some phones find nothing. Who doesn't want to tell it, searches all the same. */
+/** Not everybody wants to tell it. */
+let isPlaceRefused = false;
+
+/** Without the place, some phones find nothing. All others ask for it only until the user has refused. */
 function* askForPlace() {
+  if (isPlaceRefused && findsWithoutPlace()) return;
   const search = new AbortController();
   try {
     while (true) {
@@ -29,7 +33,8 @@ function* askForPlace() {
         buttons: [formatMessage(messages.buttonDeny), formatMessage(messages.buttonEnable)],
         signal: search.signal,
       });
-      if (answer !== ENABLE) return;
+      isPlaceRefused = answer !== ENABLE;
+      if (isPlaceRefused) return;
       // This phone doesn't ask any more.
       if (status === BLOCKED) yield* call(permissionService().openSettings);
     }
