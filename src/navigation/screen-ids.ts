@@ -214,6 +214,8 @@ export const screenIds = {
 
   // EV charger
   evChargerHistory: "Corvel-ev-charger-history",
+  evChargerNotifications: "Corvel-ev-charger-notifications",
+  evChargerReadyBy: "Corvel-ev-charger-ready-by",
   evChargerTroubleshooting: "Corvel-ev-charger-troubleshooting",
   evMyVehicle: "Corvel-ev-my-vehicle",
   installEVCharger: "Corvel-install-ev-charger",

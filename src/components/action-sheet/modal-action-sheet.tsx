@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import type { A11yArgs } from "@/components/accessibility/a11y-props";
 import { Button, type ButtonMember } from "@/components/button/button";
+import type { IconType } from "@/icons/glyphs";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { modalActionSheetDismissed, modalActionSheetShown } from "@/state/modal-action-sheet/actions";
 import { messages } from "@/texts/general";
@@ -13,6 +14,7 @@ import { Sheet } from "./sheet";
 interface SheetButton {
   title: MessageDescriptor | string;
   action: () => void;
+  icon?: IconType;
   /** A member of the button family. */
   Component?: ButtonMember;
   a11yArgs?: Pick<A11yArgs, "label" | "hint" | "role">;
@@ -58,11 +60,12 @@ export function ModalActionSheet(props: ModalActionSheetProps) {
     <Sheet isOpen={isModalVisible} onClose={onClose} hideA11yCloseBtn={props.hideA11yCloseBtn}>
       {props.children}
       <View style={styles.buttons}>
-        {buttons.map(({ title, action, Component = Button, a11yArgs = {} }, place) => (
+        {buttons.map(({ title, icon, action, Component = Button, a11yArgs = {} }, place) => (
           <Component
             // biome-ignore lint/suspicious/noArrayIndexKey: two buttons may have the same title
             key={place}
             message={title}
+            icon={icon}
             onPress={action}
             a11yMessage={a11yArgs.label}
             a11yHint={a11yArgs.hint}

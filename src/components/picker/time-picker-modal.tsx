@@ -38,18 +38,21 @@ interface TimePickerModalProps {
   onDateChange: (date: Date) => void;
   /** The minutes between the times that an iPhone offers. */
   iosMinuteInterval?: number;
+  /** The same, on every phone. */
+  minuteInterval?: number;
 }
 
 /** Lets the user choose a time of day. */
 export function TimePickerModal(props: TimePickerModalProps) {
   const { title, date, isModalVisible, onClose, onDateChange, iosMinuteInterval = 1 } = props;
+  const { minuteInterval = isIos() ? iosMinuteInterval : 1 } = props;
   const moment = DateTime.fromJSDate(date);
   const given = moment.toFormat("mm");
   const [{ hour, minute }, setPicked] = usePicked(
     { hour: moment.toFormat("HH"), minute: given },
     isModalVisible,
   );
-  const offered = createMinutes(isIos() ? iosMinuteInterval : 1);
+  const offered = createMinutes(minuteInterval);
   // A time that was set elsewhere may lie between the offered ones, and stays until the user turns the wheel.
   const minutes = offered.includes(given) ? offered : [...offered, given].sort();
   return (

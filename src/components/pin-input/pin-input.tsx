@@ -12,7 +12,9 @@ interface PinInputProps {
   /** Makes the entry of what was typed or pasted, where it isn't of digits alone. */
   read?: (text: string) => string;
   /** Stands between the boxes, after so many of them. */
-  hyphenAfter?: number;
+  separator?: { after: number; text: string; a11yMessage?: MessageDescriptor };
+  /** The keyboard that opens. Without it, what was typed decides. */
+  inputMode?: "decimal";
   /** Gets the whole entry once every box is filled. */
   onInputComplete?: (value: string) => void;
   /** Gets every change of the entry. */
@@ -32,13 +34,13 @@ interface PinInputProps {
 
 const { slate, cranberry, stone } = theme.colors;
 
-const HYPHEN = "-";
 const readDigits = (text: string) => text.replace(/\D/g, "");
 
 /** A row of boxes for one digit each. Under them lies a single field, which phones can fill from a message. */
 export function PinInput(props: PinInputProps) {
   const { inputFields, onInputComplete, onChange, error, clearError, autoFocus = false } = props;
   const { isDisabled = false, a11yMessage, a11yHint, qaName = "pin", read = readDigits } = props;
+  const { separator } = props;
   const hasLetters = read !== readDigits;
   const [ownValue, setOwnValue] = useState("");
   const [isFocused, setIsFocused] = useState(false);
@@ -73,9 +75,14 @@ export function PinInput(props: PinInputProps) {
         {Array.from({ length: inputFields }, (_, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
           <Fragment key={place}>
-            {place > 0 && place === props.hyphenAfter && (
-              <TextMedium5Center aria-hidden style={styles.hyphen}>
-                {HYPHEN}
+            {place === separator?.after && (
+              <TextMedium5Center
+                aria-hidden={!separator.a11yMessage}
+                aria-label={separator.a11yMessage && formatMessage(separator.a11yMessage)}
+                role={separator.a11yMessage && "img"}
+                style={styles.separator}
+              >
+                {separator.text}
               </TextMedium5Center>
             )}
             <View style={[styles.box, { borderColor: borderOf(place) }]} aria-hidden>
@@ -95,7 +102,7 @@ export function PinInput(props: PinInputProps) {
           onBlur={() => setIsFocused(false)}
           autoFocus={autoFocus}
           editable={!isDisabled}
-          inputMode={hasLetters ? "text" : "numeric"}
+          inputMode={props.inputMode ?? (hasLetters ? "text" : "numeric")}
           autoComplete={hasLetters ? "off" : "one-time-code"}
           autoCapitalize={hasLetters ? "characters" : "none"}
           autoCorrect={false}
@@ -120,7 +127,7 @@ const styles = StyleSheet.create({
     borderRadius: size.br2,
     backgroundColor: theme.colors.white,
   },
-  hyphen: { alignSelf: "center" },
+  separator: { alignSelf: "center" },
   field: { position: "absolute", inset: 0, opacity: 0, fontSize: 16 },
   error: { minHeight: size.ss7, marginTop: size.ss3, color: cranberry },
 });

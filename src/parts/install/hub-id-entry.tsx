@@ -22,7 +22,7 @@ interface HubIDEntryProps {
 export const HubIDEntry = ({ value, onValueChange, isDisabled }: HubIDEntryProps) => (
   <PinInput
     inputFields={MAX_HUB_CODE_LENGTH}
-    hyphenAfter={MAX_HUB_CODE_LENGTH / 2}
+    separator={{ after: MAX_HUB_CODE_LENGTH / 2, text: "-" }}
     read={readHubCode}
     value={value}
     onChange={onValueChange}

@@ -33,7 +33,7 @@ export const createDefaultUnitRate = (rate: number | string): UnitRate => ({
   daysOfTheWeek: [],
 });
 
-interface OffPeakPeriod {
+export interface OffPeakPeriod {
   daysOfTheWeek: string[];
   /** In minutes after midnight. */
   start: number;

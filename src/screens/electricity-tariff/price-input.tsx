@@ -1,0 +1,59 @@
+import { useState } from "react";
+import { PinInput } from "@/components/pin-input/pin-input";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium3 } from "@/theme/text";
+import { priceMessages as messages } from "./messages";
+
+interface PriceInputProps {
+  title: MessageDescriptor;
+  /** The box that is followed by the separator. */
+  dotIndex: number;
+  inputFields: number;
+  autoFocus?: boolean;
+  /** The box in which typing begins. Those before it hold zeros. */
+  initialFocusIndex?: number;
+  /** As the input yields prices. */
+  initialValue?: string;
+  onInputChange: (price: string) => void;
+  onInputComplete?: (price: string) => void;
+}
+
+const DOT = ".";
+
+/** A row of boxes for the digits of a price. */
+export function PriceInput(props: PriceInputProps) {
+  const { title, dotIndex, inputFields, autoFocus, initialFocusIndex = 0, initialValue } = props;
+  const { onInputChange, onInputComplete } = props;
+  const whole = dotIndex + 1;
+  const [digits, setDigits] = useState(
+    initialValue ? initialValue.replace(DOT, "") : "0".repeat(initialFocusIndex),
+  );
+  /** Whoever types a point has told all digits before it. */
+  const read = (text: string) => {
+    const [pounds = "", ...rest] = text.replace(/[^\d.,]/g, "").split(/[.,]/);
+    return rest.length === 0 ? pounds : pounds.padStart(whole, "0") + rest.join("");
+  };
+  const toPrice = (entry: string) =>
+    entry.length > whole ? `${entry.slice(0, whole)}${DOT}${entry.slice(whole)}` : entry;
+  const change = (entry: string) => {
+    setDigits(entry);
+    onInputChange(toPrice(entry));
+  };
+  return (
+    <>
+      <TextMedium3>{title}</TextMedium3>
+      <PinInput
+        inputFields={inputFields}
+        separator={{ after: whole, text: DOT, a11yMessage: messages.decimalSeparator }}
+        inputMode="decimal"
+        read={read}
+        value={digits}
+        onChange={change}
+        onInputComplete={(entry) => onInputComplete?.(toPrice(entry))}
+        autoFocus={autoFocus}
+        a11yMessage={title}
+        qaName="price"
+      />
+    </>
+  );
+}

@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { filledText, flag, record } from "@/api/shapes";
+import { Button } from "@/components/button/button";
+import { CardCell } from "@/components/cell/card-cell";
+import { SingleLineRadio } from "@/components/cell/choice-rows";
+import { FormRows } from "@/components/form/form-page";
+import { TextInput } from "@/components/text-input/text-input";
+import { WarningBox } from "@/components/warning-box/warning-box";
+import { type TariffContext, tariffEntry } from "@/state/electricity-tariff/journey";
+import { getEnergySuppliers } from "@/state/energy-tariffs/selectors";
+import { useSend } from "@/state/journeys/use-journey";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import { messages as shared } from "@/texts/general";
+import { size } from "@/theme/theme";
+import { messages as general, startMessages as messages } from "./messages";
+import { TariffPage } from "./tariff-page";
+import { TariffPicture } from "./tariff-picture";
+
+/** Says what the tariff is good for. */
+export function AddTariff({ isOnboarding = false }: { isOnboarding?: boolean }) {
+  const send = useSend(tariffEntry);
+  const leave = () => send("BACK");
+  return (
+    <TariffPage
+      title={messages.addTariff}
+      body={[general.thisHelpsCharging]}
+      // After the set-up of a charger there is nothing to go back to.
+      back={isOnboarding ? undefined : leave}
+      picture={<TariffPicture name="prices" />}
+      qaName="add-tariff"
+      actions={
+        <>
+          <Button message={messages.start} onPress={() => send("NEXT")} hasNoMargin />
+          {isOnboarding && <Button.Secondary message={messages.notNow} onPress={leave} hasNoMargin />}
+        </>
+      }
+    />
+  );
+}
+
+const readSupplier = record({ name: filledText }, { isAgileRateEnabled: flag });
+const getSuppliers = (state: RootState) =>
+  getEnergySuppliers(state).flatMap((supplier) => readSupplier(supplier) ?? []);
+
+const isAlike = (a: string, b: string) => a.trim().toLowerCase() === b.trim().toLowerCase();
+
+/** Asks for the supplier: one of the list, or any other. */
+export function SupplierEntry({ context }: { context?: TariffContext }) {
+  const send = useSend(tariffEntry);
+  const suppliers = useStored(getSuppliers);
+  const [name, setName] = useState(context?.supplier ?? "");
+  const chosen = suppliers.find((supplier) => isAlike(supplier.name, name));
+  const typed = name.trim();
+  // Typing finds a supplier in a long list. Once one is chosen, the others are there to choose again.
+  const offered = chosen
+    ? suppliers
+    : suppliers.filter((supplier) => supplier.name.toLowerCase().includes(typed.toLowerCase()));
+  const next = () => {
+    if (typed === "") return;
+    const { name: supplier, isAgileRateEnabled = false } = chosen ?? { name: typed };
+    send("NEXT", { supplier, isAgileRateEnabled });
+  };
+  return (
+    <TariffPage
+      title={messages.whoSupplies}
+      back={() => send("BACK")}
+      qaName="supplier"
+      actions={
+        <Button message={shared.next} onPress={next} isDisabled={typed === ""} qaName="next" hasNoMargin />
+      }
+    >
+      <TextInput
+        label={messages.supplier}
+        value={name}
+        onChangeText={setName}
+        autoCorrect={false}
+        autoComplete="off"
+        maxLength={60}
+        onSubmitEditing={next}
+        qaName="supplier"
+      />
+      <FormRows>
+        <View role="radiogroup">
+          {offered.map((supplier) => (
+            <SingleLineRadio
+              key={supplier.name}
+              text={supplier.name}
+              isActive={supplier === chosen}
+              onValueChange={() => setName(supplier.name)}
+            />
+          ))}
+        </View>
+      </FormRows>
+    </TariffPage>
+  );
+}
+
+/** Asks for the kind of tariff. */
+export function TariffEntry({ context }: { context: TariffContext }) {
+  const send = useSend(tariffEntry);
+  const kinds = [
+    { title: general.singleRate, detail: messages.singleRateDetail, event: "SINGLE_RATE" },
+    { title: general.multiRate, detail: messages.multiRateDetail, event: "MULTI_RATE" },
+    ...(context.isAgileRateEnabled
+      ? [{ title: general.agileRate, detail: messages.agileRateDetail, event: "AGILE_RATE" }]
+      : []),
+  ];
+  return (
+    <TariffPage title={messages.whatType} back={() => send("BACK")} qaName="what-tariff">
+      <WarningBox text={general.typeTip} isTip isSapphire isSmall />
+      <View style={styles.cards}>
+        {kinds.map(({ title, detail, event }) => (
+          <CardCell key={event} text={title} subtext={detail} a11yLabel={title} onPress={() => send(event)} />
+        ))}
+      </View>
+    </TariffPage>
+  );
+}
+
+interface TariffConfigProps {
+  skipLanding?: boolean;
+  isOnboarding?: boolean;
+  /** Of the charger. */
+  id?: string;
+  /** What has been entered, once the journey has come back here. */
+  context?: TariffContext;
+}
+
+/** Where the journey begins. It lasts as long as this page. */
+export function TariffConfig({ skipLanding = false, isOnboarding, id, context }: TariffConfigProps) {
+  const dispatch = useDispatch();
+  const begin = useEffectEvent(() => {
+    tariffEntry.create({ dispatch, skipLanding, isOnboarding, id });
+    if (skipLanding) tariffEntry.send("NEXT_WITHOUT_NAVIGATION");
+  });
+  useEffect(() => begin(), []);
+  return skipLanding ? <SupplierEntry context={context} /> : <AddTariff isOnboarding={isOnboarding} />;
+}
+
+const styles = StyleSheet.create({ cards: { marginTop: size.ss4 } });
