@@ -92,7 +92,7 @@ it("helps with a faulty charger until that works again", async () => {
   await signIn(page);
   await showList(page);
   await page.getByText("Car charger").first().click();
-  await answer(page, "Troubleshoot", "Get started", "Yes", "Yes", "Done");
+  await answer(page, "Get help", "Troubleshooting", "Get started", "Yes", "Yes", "Done");
   await page.getByRole("progressbar").waitFor();
   await home.report(id, { [CHARGER]: "AVAILABLE" });
   await page.getByText("Yay! Your charger works again.").waitFor();

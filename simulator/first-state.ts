@@ -241,10 +241,13 @@ export const firstFlags = () => ({
   HeatingEfficiencyAlerts: true,
   HeatingOnboarding: true,
   TRVOnboardingV2: true,
+  EVCharging: true,
+  EVSafeChargeEnabled: true,
 });
 
 export const firstGlobalConfig = () => ({
   features: {
+    evChargerTroubleshooting: true,
     globalConfig: true,
     securityReportDownloadAll: true,
     sirenBlueStatusLight: true,

@@ -66,6 +66,7 @@ export const energyDevices = hubless(
     nodeClass: "ev.charger",
     attributes: {
       "physical_device_v1.model": "EVC001",
+      "physical_device_v1.hardwareIdentifier": "EH100200",
       "physical_device_v1.manufacturer": "Corvel",
       "physical_device_v1.softwareVersion": "2.1.0",
       "physical_device_v1.powerSupply": "AC",

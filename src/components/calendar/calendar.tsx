@@ -34,6 +34,8 @@ interface CalendarProps {
   startMonth?: string;
   endMonth?: string;
   today?: string;
+  /** Names the year with each month. */
+  hasYear?: boolean;
   /** By the keys of the days: those with a dot, and the one that is picked. */
   markedDates?: Readonly<Record<string, { marked?: boolean; selected?: boolean }>>;
   onDayPress: (day: { dateString: string }) => void;
@@ -43,7 +45,7 @@ interface CalendarProps {
 /** A month with its days. Weeks start on Monday. */
 export function Calendar(props: CalendarProps) {
   const { current, minDate, maxDate, today = maxDate, markedDates = {}, onDayPress, onMonthChange } = props;
-  const { startMonth = minDate, endMonth = maxDate } = props;
+  const { startMonth = minDate, endMonth = maxDate, hasYear = false } = props;
   const isOutside = (date: Date) => toKey(date) < minDate || toKey(date) > maxDate;
   return (
     <DayPicker
@@ -58,7 +60,7 @@ export function Calendar(props: CalendarProps) {
         closed: isOutside,
       }}
       components={components}
-      formatters={formatters}
+      formatters={hasYear ? withYear : formatters}
       labels={labels}
       styles={styles}
       onDayClick={(date) => onDayPress({ dateString: toKey(date) })}
@@ -71,6 +73,7 @@ const formatters = {
   formatCaption: (date: Date) => format(date, "LLLL"),
   formatWeekdayName: (date: Date) => format(date, "ccc"),
 };
+const withYear = { ...formatters, formatCaption: (date: Date) => format(date, "LLLL yyyy") };
 const labels = {
   labelGrid: (date: Date) => format(date, "LLLL yyyy"),
   labelWeekday: (date: Date) => format(date, "cccc"),

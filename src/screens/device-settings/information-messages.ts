@@ -30,6 +30,11 @@ export const informationMessages = defineMessages({
   hardwareVersion: { id: "device-information.hardware-version", defaultMessage: "Hardware version" },
   backupBattery: { id: "device-information.backup-battery", defaultMessage: "Backup battery" },
   chargerId: { id: "device-information.charger-id", defaultMessage: "Charger ID" },
+  secureCharging: { id: "device-information.secure-charging", defaultMessage: "Secure charging" },
+  secureChargingDetail: {
+    id: "device-information.secure-charging-detail",
+    defaultMessage: "A car that is plugged in only charges once you approve it in the app.",
+  },
   unknown: { id: "device-information.unknown", defaultMessage: "Unknown" },
   radiatorValve: { id: "device-information.radiator-valve", defaultMessage: "Radiator valve" },
   // What hubs and cameras report, by their own words.

@@ -92,22 +92,23 @@ function Row({ id, row }: RowProps) {
 }
 
 /** What there is to know of a device. */
-export function InformationSetting({ id }: { id: string }) {
+export function InformationRows({ id }: { id: string }) {
   const deviceId = useStored(getLinkedDeviceId, { id });
-  const rows = useStored(findInformationRows, { id });
-  return (
-    <ResponsiveContainer before={<Alert />}>
-      <ScrollView contentContainerStyle={styles.list}>
-        <WidthContainer>
-          {rows.map((row, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a device keep their places
-            <Row key={place} id={deviceId} row={row} />
-          ))}
-        </WidthContainer>
-      </ScrollView>
-    </ResponsiveContainer>
-  );
+  return useStored(findInformationRows, { id }).map((row, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a device keep their places
+    <Row key={place} id={deviceId} row={row} />
+  ));
 }
+
+export const InformationSetting = ({ id }: { id: string }) => (
+  <ResponsiveContainer before={<Alert />}>
+    <ScrollView contentContainerStyle={styles.list}>
+      <WidthContainer>
+        <InformationRows id={id} />
+      </WidthContainer>
+    </ScrollView>
+  </ResponsiveContainer>
+);
 
 const styles = StyleSheet.create({
   list: { paddingVertical: size.ss8 },

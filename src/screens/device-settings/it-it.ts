@@ -35,6 +35,8 @@ export default {
   "device-information.uuid": "Numero di serie",
   "device-information.hardware-version": "Versione dell'hardware",
   "device-information.backup-battery": "Batteria di riserva",
+  "device-information.secure-charging": "Ricarica protetta",
+  "device-information.secure-charging-detail": "Un'auto collegata si carica solo quando lo approvi nell'app.",
   "device-information.charger-id": "ID della stazione di ricarica",
   "device-information.unknown": "Sconosciuto",
   "device-information.radiator-valve": "Valvola termostatica",

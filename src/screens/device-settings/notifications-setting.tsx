@@ -9,6 +9,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { CameraNotificationSettings } from "@/parts/cameras/notification-settings";
 import { getType } from "@/parts/device-settings/selectors";
+import { EVChargerNotificationsSettings } from "@/parts/ev-charger/notifications-settings";
 import { notificationSetupMessages } from "@/parts/notification-settings/messages";
 import { NotificationSetupType } from "@/parts/notification-settings/notification-setup-type";
 import { Notifications } from "@/parts/notification-settings/notifications";
@@ -62,6 +63,7 @@ const readDevice = (state: RootState, productId: string) => {
 export function NotificationsSetting({ id: productId }: { id: string }) {
   const { id, type, isAudioHub, isFullMonitor, isLiteMonitor } = useStored(readDevice, productId);
   if (type === typeNames.CORVEL_CAMERA) return <CameraNotificationSettings id={id} />;
+  if (type === typeNames.EV_CHARGER) return <EVChargerNotificationsSettings />;
   if (isAudioHub) return <QuentaNotificationsSettings id={id} type={type} />;
   if (isFullMonitor) return <Notifications id={id} isSetting />;
   return (

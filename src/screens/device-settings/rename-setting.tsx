@@ -1,10 +1,9 @@
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
-import { useTrackView } from "@/components/analytics/use-track-view";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
-import { Screen } from "@/components/screen/screen";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { categories } from "@/nodes/vocabulary";
+import { LockwableScreenWrapper } from "@/parts/device-settings/lockwable-screen-wrapper";
 import { messages, RenameForm } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
@@ -19,7 +18,6 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular2 } from "@/theme/text";
-import { useFreeOrientation } from "./device-settings";
 
 interface ById {
   id: string;
@@ -78,12 +76,8 @@ export function RenameSetting({ id, onSave }: RenameSettingProps) {
 }
 
 /** The same as a screen of its own, to which the details of a charger lead. */
-export function RenameSettingScreen({ id }: ById) {
-  useTrackView("settings.rename.ev-charger");
-  useFreeOrientation(true);
-  return (
-    <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
-      <RenameSetting id={id} />
-    </Screen>
-  );
-}
+export const RenameSettingScreen = ({ id }: ById) => (
+  <LockwableScreenWrapper title={messages.title} viewTrackerName="settings.rename.ev-charger">
+    <RenameSetting id={id} />
+  </LockwableScreenWrapper>
+);

@@ -1,8 +1,6 @@
 import { screenIds } from "@/navigation/screen-ids";
-import { typeNames } from "@/nodes/profile";
 import { deviceSettingsMessages } from "@/parts/device-settings/messages";
 import { defineSettings } from "@/parts/device-settings/setting-table";
-import { getDeviceType } from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { getDeviceById } from "@/state/devices/selectors";
 import { canChangeWifi } from "./wifi-journeys";
@@ -27,9 +25,10 @@ export default defineSettings({
   NOTIFICATIONS: {
     title: deviceSettingsMessages.NOTIFICATIONS_TITLE,
     load: async () => (await import("./notifications-setting")).NotificationsSetting,
-    // The charger has no page for them yet.
-    isOffered: (state, props) =>
-      getDeviceType(state, { id: getLinkedDeviceId(state, props) }) !== typeNames.EV_CHARGER,
+  },
+  EV_CHARGER: {
+    title: deviceSettingsMessages.EV_CHARGER_TITLE,
+    load: async () => (await import("./charger-setting")).ChargerSetting,
   },
   CHANGE_WIFI: {
     title: deviceSettingsMessages.CHANGE_WIFI_TITLE,

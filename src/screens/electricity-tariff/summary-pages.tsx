@@ -174,6 +174,7 @@ export function ExpiryDate({ context }: PageProps) {
         minDate={today}
         maxDate={last}
         today={today}
+        hasYear
         markedDates={contractExpiry ? { [contractExpiry]: { selected: true } } : {}}
         onDayPress={choose}
         onMonthChange={({ dateString }) => setMonth(dateString)}

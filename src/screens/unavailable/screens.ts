@@ -9,7 +9,6 @@ const unavailablePage = {
 /** Other screens lead to these, which the app doesn't have yet. */
 const toCome = [
   "dashboardCad",
-  "dashboardEVCharger",
   "dashboardHeatPump",
   "dashboardLeakSensor",
   "dashboardMixergy",

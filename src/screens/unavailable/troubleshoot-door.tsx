@@ -7,8 +7,6 @@ import { typeNames } from "@/nodes/profile";
 import { LEAK_STATUS_HIGH, LEAK_STATUS_LOW } from "@/nodes/sensors/leak-statuses";
 import { troubleshoot } from "@/parts/chat/messages";
 import { requestErrorAlert } from "@/state/alerts/actions";
-import { getStatus } from "@/state/ev-charger/selectors";
-import { isFailing } from "@/state/ev-charger/statuses";
 import { getTypeForProduct, productProp } from "@/state/products/selectors";
 import {
   type DeviceEvent,
@@ -51,18 +49,9 @@ function LeakDoor({ id }: DoorProps) {
   return <Button message={troubleshoot} onPress={load} isLoading={isLoading} />;
 }
 
-function ChargerDoor({ id }: DoorProps) {
-  const status = useStored(getStatus, { id });
-  if (!isFailing(status)) return null;
-  const journey = { startFromHelp: true, deviceId: id };
-  const open = () => void corvelNavigate.push(screenIds.evChargerTroubleshooting, journey);
-  return <Button message={troubleshoot} onPress={open} />;
-}
-
 /** Leads to the questions that help with a fault, until the product has a page of its own that does. */
 export function TroubleshootDoor({ id }: DoorProps) {
   const type = useStored(getTypeForProduct, { id });
   if (type === typeNames.LEAK_SENSOR) return <LeakDoor id={id} />;
-  if (type === typeNames.EV_CHARGER) return <ChargerDoor id={id} />;
   return null;
 }

@@ -11,6 +11,8 @@ export interface EnergyTariffs {
   tariffs: Tariff[];
   /** Whether the tariffs were ever read. */
   isRead: boolean;
+  /** They are being read. */
+  isReading?: boolean;
   /** The last read of the tariffs has failed. */
   hasReadFailed?: boolean;
   annualGasConsumption?: AnnualConsumption;
@@ -30,6 +32,7 @@ export const initialState: EnergyTariffs = {
 export const settleEnergyTariffs = (state = initialState): EnergyTariffs => ({
   ...state,
   isLoading: false,
+  isReading: false,
   hasReadFailed: false,
 });
 
@@ -43,13 +46,13 @@ export const energyTariffs = createReducer(initialState, (builder) => {
       Object.assign(state, isDone, { energySuppliers: payload.energySuppliers });
     })
     .addCase(actions.getTariffs, (state) => {
-      state.hasReadFailed = false;
+      Object.assign(state, { isReading: true, hasReadFailed: false });
     })
     .addCase(actions.getTariffsResponse, (state, { payload }) => {
-      Object.assign(state, { isLoading: false, isRead: true, tariffs: payload });
+      Object.assign(state, { isLoading: false, isReading: false, isRead: true, tariffs: payload });
     })
     .addCase(actions.getTariffsError, (state) => {
-      state.hasReadFailed = true;
+      Object.assign(state, { isReading: false, hasReadFailed: true });
     })
     .addCase(actions.getTariffsPermision, (state, { payload }) => {
       state.editTariffEnabled = payload.editTariffEnabled;

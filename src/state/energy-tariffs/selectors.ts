@@ -12,6 +12,7 @@ export const getIsLoading = (state: RootState) => getSlice(state).isLoading;
 export const getTariffs = (state: RootState) => getSlice(state).tariffs;
 /** Whether it is known which tariffs there are. */
 export const getAreTariffsRead = (state: RootState) => getSlice(state).isRead;
+export const getAreTariffsReading = (state: RootState) => getSlice(state).isReading ?? false;
 export const getHaveTariffsFailed = (state: RootState) => getSlice(state).hasReadFailed ?? false;
 export const getAllowedTariffEdit = (state: RootState) => getSlice(state).editTariffEnabled ?? true;
 

@@ -29,13 +29,29 @@ export interface EvChargerState {
 
 export const initialState: EvChargerState = { chargers: {}, hasNotificationsError: false };
 
+interface OfCharger {
+  payload: { id: string };
+}
+
 /** The chargers of a home. */
 export const evCharger = createReducer(initialState, (builder) => {
   const chargerOf = (state: EvChargerState, id = ""): Charger => {
     state.chargers[id] ??= { failed: {} };
     return state.chargers[id];
   };
+  const begin =
+    (what: keyof Charger["failed"]) =>
+    (state: EvChargerState, { payload: { id } }: OfCharger) => {
+      chargerOf(state, id).failed[what] = false;
+    };
   builder
+    .addCase(actions.getChargerDetails, begin("details"))
+    .addCase(actions.getChargerSettings, begin("settings"))
+    .addCase(actions.getSmartCharging, begin("smartCharging"))
+    .addCase(actions.getEfficiency, begin("efficiency"))
+    .addCase(actions.getEVChargerNotifications, (state) => {
+      state.hasNotificationsError = false;
+    })
     .addCase(actions.pollEVChargerStatusReceived, (state, { payload: { id, props } }) => {
       const charger = chargerOf(state, id);
       charger.trouble = isOutOfReach(props.status) ? String(props.status) : undefined;
@@ -52,7 +68,6 @@ export const evCharger = createReducer(initialState, (builder) => {
     .addCase(actions.getChargerDetailsSuccess, (state, { payload }) => {
       const charger = chargerOf(state, payload.id);
       charger.details = payload;
-      charger.failed.details = false;
     })
     .addCase(actions.getChargerDetailsError, (state, { payload: { id } }) => {
       chargerOf(state, id).failed.details = true;
@@ -60,7 +75,6 @@ export const evCharger = createReducer(initialState, (builder) => {
     .addCase(actions.getChargerSettingsSuccess, (state, { payload }) => {
       const charger = chargerOf(state, payload.id);
       charger.settings = payload;
-      charger.failed.settings = false;
     })
     .addCase(actions.getChargerSettingsError, (state, { payload: { id } }) => {
       chargerOf(state, id).failed.settings = true;
@@ -74,7 +88,6 @@ export const evCharger = createReducer(initialState, (builder) => {
     .addCase(actions.getSmartChargingSuccess, (state, { payload: { enabled }, meta: { id } }) => {
       const charger = chargerOf(state, id);
       charger.isSmart = enabled;
-      charger.failed.smartCharging = false;
     })
     .addCase(actions.getSmartChargingError, (state, { payload: { id } }) => {
       chargerOf(state, id).failed.smartCharging = true;
@@ -96,7 +109,6 @@ export const evCharger = createReducer(initialState, (builder) => {
     .addCase(actions.getEfficiencySuccess, (state, { payload: { id, units, value } }) => {
       const charger = chargerOf(state, id);
       charger.efficiency = { units, value };
-      charger.failed.efficiency = false;
     })
     .addCase(actions.getEfficiencyError, (state, { payload: { id } }) => {
       chargerOf(state, id).failed.efficiency = true;

@@ -53,4 +53,6 @@ export const getHeatingMultizoneHistoryEnabled = isOn("HeatingMultizoneHistoryEn
 export const getIsHeatingCostCalculatorOn = isOn("heatingCostCalculator");
 export const getCADBudgetEnabled = isOn("CADBudget");
 export const getQuentaHubAudioSettingsDisabled = isOn("QuentaHubAudioSettingsDisabled");
+/** A charge can wait until somebody approves it. */
+export const getIsSafeChargeEnabled = isOn("EVSafeChargeEnabled");
 export const getHideQuentaEventLog = isOn("QuentaHubEventsHidden");

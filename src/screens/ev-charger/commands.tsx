@@ -1,0 +1,261 @@
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import type { Vehicle } from "@/api/ev-charger";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { Touchable } from "@/components/accessibility/touchable";
+import { ActionSheet } from "@/components/action-sheet/action-sheet";
+import { Button } from "@/components/button/button";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { Closable } from "@/components/permissions/closable";
+import { TimePickerModal } from "@/components/picker/time-picker-modal";
+import { Icon } from "@/icons/icon";
+import { useChange } from "@/parts/ev-charger/use-change";
+import { requestToast } from "@/state/alerts/actions";
+import {
+  chargeNow,
+  pollEVChargerRestart,
+  postScheduleOverride,
+  putAuthoriseCharge,
+} from "@/state/ev-charger/actions";
+import { chargerStatuses, EV_SCHEDULE_API_TIME_INTERVAL, VEHICLE_TYPE } from "@/state/ev-charger/constants";
+import {
+  getCharger,
+  getIsSecureCharging,
+  getIsSmartCharging,
+  getReadyBySeconds,
+  getStatus,
+} from "@/state/ev-charger/selectors";
+import { formatSeconds, fromPickerDate, TIME_FORMAT_PM, toPickerDate } from "@/state/ev-charger/times";
+import { getClosedReason } from "@/state/permissions/closed-reason";
+import { useStored } from "@/state/use-stored";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium3, TextRegular3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { controlMessages as messages } from "./messages";
+
+interface ById {
+  /** Of the charger. */
+  id: string;
+}
+
+const { READY, OPTIMISED } = chargerStatuses;
+
+/** The charge waits for something that the user can pass over. */
+const overridable: readonly string[] = [
+  "SCHEDULED",
+  "PAUSED",
+  OPTIMISED,
+  "WAITING_TO_START",
+  "WAITING_TO_RESUME",
+];
+
+/** What the sheet says that offers to change a planned charge. */
+export function getActionSheetBody(status: string, isSmart: boolean): MessageDescriptor {
+  if (status === OPTIMISED)
+    return isSmart ? messages.overrideOptimisedBoltOnDetail : messages.overrideOptimisedDetail;
+  return isSmart ? messages.overrideSmartChargeDetail : messages.overrideScheduleDetail;
+}
+
+/** One command at a time. The page follows an accepted one at once, and tells of a refused one. */
+function useCommand() {
+  const dispatch = useDispatch();
+  const { isBusy, change } = useChange();
+  const end = (error?: Error) => {
+    const { errorCommand } = messages;
+    dispatch(
+      error
+        ? requestToast({ id: errorCommand.id, message: errorCommand, isHappy: false })
+        : pollEVChargerRestart(),
+    );
+  };
+  return { isBusy, command: (request: Parameters<typeof change>[0]) => change(request, end) };
+}
+
+const nameOf = ({ name, vehicleType }: Vehicle) =>
+  name || (vehicleType === VEHICLE_TYPE.COMMERCIAL ? messages.myCommercial : messages.myEv);
+
+/** Lets a charge go ahead that waits for it. */
+function Approval({ id }: ById) {
+  const dispatch = useDispatch();
+  const { vehicles = [] } = useStored(getCharger, { id });
+  const { isBusy, command } = useCommand();
+  const sheet = useModalVisible(false);
+  const approve = ({ id: vehicleId, vehicleType }: Vehicle) => {
+    sheet.close();
+    command((resolve) => putAuthoriseCharge({ id, vehicleId, vehicleType, resolve }));
+  };
+  const start = () => {
+    const [vehicle, ...others] = vehicles;
+    if (others.length > 0) sheet.open();
+    else if (vehicle) approve(vehicle);
+    else {
+      const message = messages.errorApproveVehicle;
+      dispatch(requestToast({ id: "error.approve-charge-no-vehicle-found", message, isHappy: false }));
+    }
+  };
+  return (
+    <>
+      <Button message={messages.approve} onPress={start} isLoading={isBusy} hasNoMargin />
+      <ActionSheet
+        isModalVisible={sheet.isVisible}
+        onClose={sheet.close}
+        title={messages.whichCar}
+        content={[]}
+        buttons={vehicles.map((vehicle) => ({
+          title: nameOf(vehicle),
+          action: () => approve(vehicle),
+          Component: Button.Secondary,
+        }))}
+      />
+    </>
+  );
+}
+
+interface ReadyByPickerProps extends ById {
+  isVisible: boolean;
+  onClose: () => void;
+  command: ReturnType<typeof useCommand>["command"];
+}
+
+function ReadyByPicker({ id, isVisible, onClose, command }: ReadyByPickerProps) {
+  const readyBy = useStored(getReadyBySeconds, { id });
+  return (
+    <TimePickerModal
+      title={messages.readyBy}
+      date={toPickerDate(readyBy / 60)}
+      isModalVisible={isVisible}
+      minuteInterval={EV_SCHEDULE_API_TIME_INTERVAL}
+      onClose={onClose}
+      onDateChange={(date) =>
+        command((resolve) =>
+          postScheduleOverride({ id, newReadyBySeconds: fromPickerDate(date) * 60, resolve }),
+        )
+      }
+    />
+  );
+}
+
+/** Changes a charge that is planned for later. */
+function Override({ id }: ById) {
+  const status = useStored(getStatus, { id });
+  const isSmart = useStored(getIsSmartCharging, { id });
+  const { isBusy, command } = useCommand();
+  const sheet = useModalVisible(false);
+  const picker = useModalVisible(false);
+  const charge = () => {
+    sheet.close();
+    command((resolve) => chargeNow({ id, resolve }));
+  };
+  const pick = () => {
+    sheet.close();
+    picker.open();
+  };
+  return (
+    <>
+      <Button message={messages.override} onPress={sheet.open} isLoading={isBusy} hasNoMargin />
+      <ActionSheet
+        isModalVisible={sheet.isVisible}
+        onClose={sheet.close}
+        title={messages.override}
+        content={[getActionSheetBody(status, isSmart)]}
+        buttons={[
+          { title: messages.chargeNow, action: charge },
+          ...(isSmart ? [{ title: messages.newReadyBy, action: pick, Component: Button.Secondary }] : []),
+        ]}
+      />
+      <ReadyByPicker id={id} isVisible={picker.isVisible} onClose={picker.close} command={command} />
+    </>
+  );
+}
+
+function ChargeNow({ id }: ById) {
+  const { isBusy, command } = useCommand();
+  return (
+    <Button
+      message={messages.chargeNow}
+      onPress={() => command((resolve) => chargeNow({ id, resolve }))}
+      isLoading={isBusy}
+      hasNoMargin
+    />
+  );
+}
+
+/** What the user can do about the charge now. */
+export function ChargeCommands({ id }: ById) {
+  const status = useStored(getStatus, { id });
+  const isSecure = useStored(getIsSecureCharging, { id });
+  const reason = useStored(getClosedReason, id);
+  const isReady = status === READY;
+  if (!isReady && !overridable.includes(status)) return null;
+  const Command = isReady ? (isSecure ? Approval : ChargeNow) : Override;
+  return (
+    <Closable reason={reason} name={isReady && isSecure ? messages.approve : messages.chargeNow}>
+      <Command id={id} />
+    </Closable>
+  );
+}
+
+interface ReadyByProps {
+  time: string;
+  onPress: () => void;
+}
+
+/** When the car will be charged. A press moves that. */
+export const ReadyBy = ({ time, onPress }: ReadyByProps) => (
+  <Touchable
+    a11y={{
+      label: [messages.expectedToBeReadyBy, time],
+      hint: a11yMessages.a11yDoubleTapEdit,
+      role: "button",
+    }}
+    onPress={onPress}
+    style={styles.readyBy}
+  >
+    <TextRegular3 style={styles.info}>{messages.expectedToBeReadyBy}</TextRegular3>
+    <View style={styles.chip}>
+      <Icon type="CLOCK" />
+      <TextMedium3>{time}</TextMedium3>
+    </View>
+  </Touchable>
+);
+
+export function ReadyByRow({ id }: ById) {
+  const isSmart = useStored(getIsSmartCharging, { id });
+  const readyBy = useStored(getReadyBySeconds, { id });
+  const reason = useStored(getClosedReason, id);
+  const { isBusy, command } = useCommand();
+  const picker = useModalVisible(false);
+  if (!isSmart) return null;
+  return (
+    <Closable reason={reason} name={messages.expectedToBeReadyBy}>
+      <ReadyBy
+        time={formatSeconds(readyBy, TIME_FORMAT_PM)}
+        onPress={() => {
+          if (!isBusy) picker.open();
+        }}
+      />
+      <ReadyByPicker id={id} isVisible={picker.isVisible} onClose={picker.close} command={command} />
+    </Closable>
+  );
+}
+
+const styles = StyleSheet.create({
+  readyBy: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: size.ss4,
+    minHeight: size.ss10,
+  },
+  info: { flexShrink: 1 },
+  chip: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: size.ss2,
+    paddingVertical: size.ss2,
+    paddingHorizontal: size.ss5,
+    borderRadius: size.br3,
+    backgroundColor: theme.colors.lightGrey,
+  },
+});

@@ -1,0 +1,132 @@
+import { memo, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import { IconWrapperTouchable, StyledIcon } from "@/components/screen/header-button";
+import { Container } from "@/components/screen/screen";
+import { Header } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
+import { Toaster } from "@/components/toast/toaster";
+import { WarningBox } from "@/components/warning-box/warning-box";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { useChargerPoll } from "@/parts/ev-charger/use-charger-poll";
+import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
+import { getTariffs } from "@/state/energy-tariffs/actions";
+import * as actions from "@/state/ev-charger/actions";
+import { chargerStatuses } from "@/state/ev-charger/constants";
+import { getIsSecureCharging, getStatus } from "@/state/ev-charger/selectors";
+import { isFailing } from "@/state/ev-charger/statuses";
+import { getNameForProduct, getPropsForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextRegular3Center } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { ChargingHours } from "./charging-hours";
+import { EVChargerCircle, EVChargerCircleContent } from "./circle";
+import { ChargeCommands, ReadyByRow } from "./commands";
+import { EvChargerHelp } from "./help";
+import { controlMessages, detailMessages } from "./messages";
+
+export const SCREEN_ID = "ev-charger.control";
+
+interface ById {
+  /** Of the charger. */
+  id: string;
+}
+
+const { CHARGING, COMPLETED, AVAILABLE } = chargerStatuses;
+const details: Partial<Record<string, MessageDescriptor>> = detailMessages;
+
+/** What the charge has added: miles, where it is known how far the car goes. */
+function getAdded(state: RootState, props: ById): MessageDescriptor | undefined {
+  if (![CHARGING, COMPLETED].some((status) => status === getStatus(state, props))) return undefined;
+  const { hasEfficiencySettings, milesAdded, totalEnergy } = getPropsForProduct(state, props) ?? {};
+  const value = Number((hasEfficiencySettings ? milesAdded : totalEnergy) ?? 0);
+  const message = hasEfficiencySettings ? controlMessages.miles : controlMessages.kilowattHours;
+  return { ...message, values: { value: Math.round(value * 10) / 10 } };
+}
+
+/** What there is to say and to do under the circle. */
+const Content = memo(function Content({ id }: ById) {
+  const status = useStored(getStatus, { id });
+  const detail = details[status];
+  return (
+    <>
+      {detail &&
+        (status === AVAILABLE ? (
+          <TextRegular3Center>{detail}</TextRegular3Center>
+        ) : (
+          <WarningBox text={detail} isCranberry={isFailing(status)} noTitle showIcon isSmall />
+        ))}
+      {isFailing(status) && <EvChargerHelp id={id} />}
+      <ChargeCommands id={id} />
+      <ReadyByRow id={id} />
+      <ChargingHours id={id} />
+    </>
+  );
+});
+
+const openHistory = (id: string) => void corvelNavigate.push(screenIds.evChargerHistory, { id });
+
+/** Follows the charge, and lets the user change it. */
+export function EVCharger({ id }: ById) {
+  const dispatch = useDispatch();
+  const name = useStored(getNameForProduct, { id });
+  const status = useStored(getStatus, { id });
+  const isSecure = useStored(getIsSecureCharging, { id });
+  useTrackView(SCREEN_ID);
+  useChargerPoll(id);
+  const read = () => {
+    dispatch(actions.getChargerScreenData({ id }));
+    dispatch(actions.getSmartCharging({ id }));
+    dispatch(actions.getCustomerSupportNo({ id }));
+    dispatch(getTariffs());
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each charger
+  useEffect(read, [id]);
+  const refresh = () => {
+    read();
+    dispatch(actions.pollEVChargerRestart());
+  };
+  const hasHistory = screens.has(screenIds.evChargerHistory);
+  return (
+    <Container>
+      <Header
+        id={id}
+        title={name}
+        a11yFocusOnTitle
+        onOpenSettingsOverride={() => void corvelNavigate.push(screenIds.evChargerSettings, { deviceId: id })}
+        renderRightAlignedIcon={() =>
+          hasHistory && (
+            <IconWrapperTouchable
+              a11y={{ label: controlMessages.history, role: "button" }}
+              qa={["header", "button", "history"]}
+              onPress={() => openHistory(id)}
+            >
+              <StyledIcon type="GRAPHS" />
+            </IconWrapperTouchable>
+          )
+        }
+      />
+      <Alert />
+      <Toaster />
+      <PullToRefresh onRefresh={refresh}>
+        <WidthContainer style={styles.content}>
+          <View>
+            <EVChargerCircle status={status || undefined} isSecureChargingEnabled={isSecure} />
+            <EVChargerCircleContent status={status} added={useStored(getAdded, { id })} />
+          </View>
+          <Content id={id} />
+        </WidthContainer>
+      </PullToRefresh>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: "center", gap: size.ss7, paddingVertical: size.ss9, paddingHorizontal: size.ss8 },
+});

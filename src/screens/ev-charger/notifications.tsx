@@ -1,0 +1,26 @@
+import { View } from "react-native";
+import { useBackControl } from "@/components/screen/back-handler";
+import { Screen } from "@/components/screen/screen";
+import { ContentBox, Title } from "@/components/text/content-styles";
+import { EVChargerNotificationsSettings } from "@/parts/ev-charger/notifications-settings";
+import { settingsMessages as messages } from "./messages";
+
+/** The last page of a charger's set-up. What lies behind it is over. */
+export function EVNotificationsScreenWrapper() {
+  useBackControl(() => undefined);
+  return (
+    <Screen
+      hideSettings
+      hideBackButton
+      contentAlignment="stretch"
+      qaName="screen.ev-notifications-onboarding"
+    >
+      <View>
+        <ContentBox>
+          <Title role="heading">{messages.notificationsTitle}</Title>
+        </ContentBox>
+      </View>
+      <EVChargerNotificationsSettings isOnboarding />
+    </Screen>
+  );
+}

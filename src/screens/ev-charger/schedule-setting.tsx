@@ -1,0 +1,195 @@
+import { type ReactNode, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import type { ScheduleChange, SchedulePeriod } from "@/api/ev-charger";
+import { Alert } from "@/components/alert/alert";
+import { SingleLineRadio } from "@/components/cell/choice-rows";
+import { SingleLineIcon } from "@/components/cell/line-rows";
+import { Selection } from "@/components/cell/selection-rows";
+import { Closable } from "@/components/permissions/closable";
+import { TimePickerModal } from "@/components/picker/time-picker-modal";
+import { WidthContainer } from "@/components/screen/width-container";
+import { Toaster } from "@/components/toast/toaster";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { useChange } from "@/parts/ev-charger/use-change";
+import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { requestToast } from "@/state/alerts/actions";
+import { getStartEndSeconds, startDurationToTimes } from "@/state/electricity-tariff/periods";
+import { findCheapHours } from "@/state/electricity-tariff/rates";
+import { getElectricTariff } from "@/state/energy-tariffs/selectors";
+import {
+  type ChargerSettings,
+  changeChargingMode,
+  getChargerSettings,
+  getSmartCharging,
+  postSchedule,
+} from "@/state/ev-charger/actions";
+import {
+  CHARGING_SCHEDULES,
+  DEFAULT_SCHEDULE_PERIOD,
+  EMPTY_READY_BY,
+  EV_SCHEDULE_API_TIME_INTERVAL,
+} from "@/state/ev-charger/constants";
+import { getCharger } from "@/state/ev-charger/selectors";
+import { formatSeconds, formatTime, fromPickerDate, toPickerDate } from "@/state/ev-charger/times";
+import { getClosedReason } from "@/state/permissions/closed-reason";
+import { useStored } from "@/state/use-stored";
+import { TextMedium4, TextRegular2 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { scheduleMessages as messages } from "./messages";
+
+interface ById {
+  /** Of the charger. */
+  id: string;
+}
+
+const { OFF, MANUAL, ECO, OPTIMISATION } = CHARGING_SCHEDULES;
+
+const Note = ({ children }: { children: ReactNode }) => <View style={styles.note}>{children}</View>;
+
+interface PeriodProps {
+  period: SchedulePeriod;
+  isDisabled: boolean;
+  onChange: (period: SchedulePeriod) => void;
+}
+
+/** The two times between which the car charges. */
+function PeriodRows({ period, isDisabled, onChange }: PeriodProps) {
+  const dispatch = useDispatch();
+  const { startSeconds, endSeconds } = { ...DEFAULT_SCHEDULE_PERIOD, ...period };
+  const times = { from: startSeconds / 60, to: endSeconds / 60 };
+  const [picked, setPicked] = useState<keyof typeof times>();
+  const rows = [
+    { name: "from", label: messages.startTime },
+    { name: "to", label: messages.endTime },
+  ] as const;
+  const choose = (name: keyof typeof times, date: Date) => {
+    const next = getStartEndSeconds({ ...times, [name]: fromPickerDate(date) });
+    if (formatSeconds(next.startSeconds) === formatSeconds(next.endSeconds)) {
+      dispatch(requestToast({ id: messages.sameTimes.id, message: messages.sameTimes, isHappy: false }));
+    } else onChange(next);
+  };
+  return rows.map(({ name, label }) => (
+    <View key={name}>
+      <Selection
+        label={label}
+        value={formatTime(times[name])}
+        a11yMessage={[label, formatTime(times[name])]}
+        isDisabled={isDisabled}
+        qaName={name}
+        onPress={() => setPicked(name)}
+      />
+      <TimePickerModal
+        title={label}
+        date={toPickerDate(times[name])}
+        isModalVisible={picked === name}
+        minuteInterval={EV_SCHEDULE_API_TIME_INTERVAL}
+        onClose={() => setPicked(undefined)}
+        onDateChange={(date) => choose(name, date)}
+      />
+    </View>
+  ));
+}
+
+/** The hours that the tariff gives. */
+function CheapHours() {
+  const hours = findCheapHours(useSelector(getElectricTariff));
+  const { startTime, endTime } = startDurationToTimes(hours ?? { start: 0, duration: 480 });
+  if (hours) return <Selection label={messages.cheapHours} value={`${startTime} - ${endTime}`} />;
+  return (
+    <Note>
+      <TextRegular2>{{ ...messages.noCheapHours, values: { start: startTime, end: endTime } }}</TextRegular2>
+    </Note>
+  );
+}
+
+function Modes({ id, settings }: ById & { settings: ChargerSettings }) {
+  const { isBusy, change } = useChange();
+  const reason = useStored(getClosedReason, id);
+  const { schedule, schedulePeriod, readyByTimeScheduler } = settings;
+  const held: ScheduleChange = {
+    id,
+    schedule,
+    schedulePeriod,
+    readyByTimeScheduler: { ...EMPTY_READY_BY, ...readyByTimeScheduler },
+  };
+  const choose = (mode: string) => {
+    if (mode === schedule) return;
+    const { startSeconds, endSeconds } = schedulePeriod;
+    // A period that means nothing would be refused.
+    const hasPeriod = endSeconds !== undefined && startSeconds !== endSeconds;
+    const period = mode === MANUAL && !hasPeriod ? DEFAULT_SCHEDULE_PERIOD : schedulePeriod;
+    change((resolve) => changeChargingMode({ ...held, schedule: mode, schedulePeriod: period, resolve }));
+  };
+  const extras: Record<string, ReactNode> = {
+    [MANUAL]: (
+      <PeriodRows
+        period={schedulePeriod}
+        isDisabled={isBusy}
+        onChange={(period) => change((resolve) => postSchedule({ ...held, schedulePeriod: period, resolve }))}
+      />
+    ),
+    [ECO]: <CheapHours />,
+    [OPTIMISATION]: (
+      <SingleLineIcon
+        text={messages.readyBy}
+        icon="FORWARD"
+        iconPosition={SingleLineIcon.iconPosition.RIGHT}
+        onPress={() => void corvelNavigate.push(screenIds.evChargerReadyBy, { id })}
+      />
+    ),
+  };
+  return (
+    <Closable reason={reason} name={messages.whenToCharge}>
+      <View role="radiogroup">
+        {[OFF, MANUAL, ECO, OPTIMISATION].map((mode) => (
+          <View key={mode}>
+            <SingleLineRadio
+              text={messages[mode]}
+              isActive={mode === schedule}
+              isDisabled={isBusy}
+              onValueChange={() => choose(mode)}
+            />
+            {mode === schedule && extras[mode]}
+          </View>
+        ))}
+      </View>
+    </Closable>
+  );
+}
+
+/** When a plugged-in car charges. Each change is saved at once. */
+export function ChargingSchedule({ id }: ById) {
+  const dispatch = useDispatch();
+  const { settings, isSmart, failed } = useStored(getCharger, { id });
+  return (
+    <>
+      <Alert />
+      <Toaster />
+      <ScrollView style={styles.page}>
+        <WidthContainer style={styles.content}>
+          <HeldFirst
+            isHeld={settings !== undefined && isSmart !== undefined}
+            hasFailed={Boolean(failed.settings || failed.smartCharging)}
+            read={() => {
+              dispatch(getChargerSettings({ id }));
+              dispatch(getSmartCharging({ id }));
+            }}
+          >
+            <Note>
+              <TextMedium4 role="heading">{messages.whenToCharge}</TextMedium4>
+            </Note>
+            {settings && <Modes id={id} settings={settings} />}
+          </HeldFirst>
+        </WidthContainer>
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignSelf: "stretch" },
+  content: { paddingVertical: size.ss4 },
+  note: { paddingVertical: size.ss5, paddingHorizontal: size.ss8 },
+});
