@@ -29,7 +29,7 @@ it("sets a home up by its checklist, after which the bar tells what its heating 
   await openChecklist();
   expect(await page.getByRole("button", { name: /^Spendmark/ }).isDisabled()).toBe(true);
 
-  await press(/^Link your account/);
+  await press(/^Gas tariff and usage/);
   await press("Another supplier");
   await press("Next");
   const unitRate = "Unit rate in pence per kWh";
@@ -72,7 +72,7 @@ it("sets a home up by its checklist, after which the bar tells what its heating 
 it("stays on a page whose number couldn't be stored, and leads nobody on who has left it", async () => {
   const { page } = phone;
   await openChecklist();
-  await press(/^Link your account/);
+  await press(/^Gas tariff and usage/);
   await press("Another supplier");
   await press("Next");
   await enter("Unit rate in pence per kWh", "7.4");

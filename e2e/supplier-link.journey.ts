@@ -19,7 +19,7 @@ async function openSupplierLink() {
   await page.getByText("Harbour View").last().click();
   await page.getByText("Annexe boiler").waitFor();
   await openDial(page, "Heating");
-  for (const name of ["Set up Corvel Warm Wise", "Get started", /^Link your account/, "Kelvane Energy"]) {
+  for (const name of ["Set up Corvel Warm Wise", "Get started", /^Gas tariff and usage/, "Kelvane Energy"]) {
     await press(name);
   }
   await press("Link your Kelvane Energy account");

@@ -228,6 +228,10 @@ export function smartMeters(simulated: SimulatedHome) {
         ...(budget && { [BUDGET]: budget, [COLOURS]: judge(meter, fuel, budget) }),
       }),
     );
+    // Also a meter whose power hasn't changed has reported.
+    for (const attribute of meter.featureAttributes) {
+      if (attribute.attribute === "activePower") attribute.reportReceivedTime = simulated.now();
+    }
   }
 
   function notePlugs(before: number, now: number): void {

@@ -9,6 +9,8 @@ import { cameraRecords } from "@/state/cameras/records";
 import { settleCarbonSavings } from "@/state/carbon-savings/reducer";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
+import { initialState as cadMeasurements } from "@/state/energy-display/reducer";
+import { initialState as cadSettings } from "@/state/energy-display/settings-reducer";
 import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
 import { initialState as evCharger } from "@/state/ev-charger/reducer";
 import { initialState as heatingCosts } from "@/state/heating-costs/reducer";
@@ -85,6 +87,9 @@ const snapshot: SnapshotPart = {
           {
             ...home,
             actions: settleActions(home.actions),
+            // Meters are read anew when their page opens.
+            cadMeasurements,
+            cadSettings,
             carbonSavings: settleCarbonSavings(home.carbonSavings),
             energyTariffs: settleEnergyTariffs(home.energyTariffs),
             evCharger,

@@ -105,6 +105,7 @@ export const screenIds = {
   mixergySettings: "Corvel-mixergy-settings",
   cadSettings: "Corvel-cad-settings",
   cadSettingsBudget: "Corvel-cad-settings-budget",
+  cadSettingsTariff: "Corvel-cad-settings-tariff",
   evChargerSettings: "Corvel-ev-charger-settings",
   homeProfileSettingsUpdateSetting: "Corvel-home-profile-settings-update-setting",
   renameSetting: "Corvel-rename-setting",

@@ -1,4 +1,4 @@
-import { decimal, flag, moment, oneOf, record, tableOf, text, word } from "@/api/shapes";
+import { anything, decimal, flag, moment, oneOf, record, tableOf, text, word } from "@/api/shapes";
 import * as features from "../features";
 import { readersOf, selectFeatureAttributeReportReceivedTime } from "../readers";
 
@@ -13,10 +13,10 @@ const rag = oneOf("GREEN", "AMBER", "RED");
 const yearlyBudget = record(
   {},
   {
-    budgetToC: decimal,
-    budgetTargetToC: decimal,
+    budgetToC: moment,
+    budgetTargetToC: moment,
     costAmountGBP: decimal,
-    costAmountGBPTarget: decimal,
+    costAmountGBPTarget: anything,
     ...trust,
   },
 );

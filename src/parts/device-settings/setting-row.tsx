@@ -8,7 +8,6 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { styledBox } from "@/theme/styled";
 import { TextRegular3, TextRegular4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import type { SettingType } from "./setting-types";
 
 const styles = StyleSheet.create({
   row: {
@@ -41,7 +40,8 @@ const ValueWrapper = styledBox(styles.value);
 export const Badge = styledBox(styles.badge);
 
 interface SettingRowProps {
-  item: SettingType;
+  /** Names the row in tests. */
+  item: string;
   category?: string;
   title?: MessageDescriptor;
   /** What is set now. */

@@ -130,12 +130,12 @@ function OfflinePage(item: OfflineItem) {
           components={[
             <View key="help" style={styles.page}>
               <TextMedium5 role="heading">
-                {formatMessage(messages.offlineHeading, { name: describe(item) }).trim()}
+                {help.heading ?? formatMessage(messages.offlineHeading, { name: describe(item) }).trim()}
               </TextMedium5>
               <View key={key} {...body} style={styles.body}>
                 <TextRegular3>{help.introduction ?? messages.subheading}</TextRegular3>
                 <Steps help={help} />
-                {canBeRemoved && <TextRegular3>{messages.removable}</TextRegular3>}
+                {canBeRemoved && !help.hasNoRemovalHint && <TextRegular3>{messages.removable}</TextRegular3>}
               </View>
               <Buttons {...item} refresh={refresh} wifiButton={help.wifiButton} />
               {help.note && <TextRegular2>{help.note}</TextRegular2>}

@@ -61,6 +61,15 @@ export default {
     "Se hai cambiato fornitore di banda larga o password del Wi-Fi, puoi aggiornare le impostazioni Wi-Fi nell'app Corvel.",
   "manage-device.quenta-step4":
     "Fatto questo, tocca Aggiorna. Se l'hub è ancora disconnesso, prova a spegnerlo e riaccenderlo dalla presa.",
+  "device-offline.cad.title": "Ponte per contatori intelligenti disconnesso",
+  "device-offline.cad.check-bridgen":
+    "Controlla che il ponte sia alimentato e che la presa sia accesa. Se non lo è, accendila, attendi un paio di minuti e premi Aggiorna. Alla fine entrambe le spie dovrebbero restare verdi.",
+  "device-offline.cad.check-wifi":
+    "Controlla che il Wi-Fi di casa e la connessione a Internet funzionino. Prova a visitare il sito di Kelvane Energy con un computer sulla stessa rete Wi-Fi.",
+  "device-offline.cad.turn-bridge-off-on":
+    "Spegni e riaccendi il ponte dalla presa, attendi un paio di minuti e premi Aggiorna.",
+  "device-offline.cad.move-bridge":
+    "Prova a spostare il ponte, idealmente a metà strada tra il contatore e il router Wi-Fi. È meglio metterlo in uno spazio aperto, a circa un metro da terra. Non lasciarlo in un armadio o in uno spazio chiuso.",
   "manage-device.heat-sage-step1": "Controlla che il kit HSG sia alimentato. Il LED è acceso o lampeggia.",
   "manage-device.heat-sage-step2": "Spegni l'alimentatore e riaccendilo.",
   "manage-device.heat-sage-step3":

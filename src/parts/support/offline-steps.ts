@@ -9,6 +9,8 @@ export type StepTable = Readonly<Record<string, MessageDescriptor>>;
 
 /** What helps to get a device back. */
 export interface OfflineHelp {
+  /** Heads the page in place of what the device is. */
+  heading?: MessageDescriptor;
   steps: StepTable;
   /** Stands above the steps in place of the usual line. */
   introduction?: MessageDescriptor;
@@ -18,6 +20,8 @@ export interface OfflineHelp {
   wifiButton?: MessageDescriptor;
   /** Stands below everything. */
   note?: MessageDescriptor;
+  /** Nobody is told to remove the device and set it up again. */
+  hasNoRemovalHint?: boolean;
   /** For what needs no hub, or has steps for it. All else gets help for the hub while that is offline. */
   isHubUnimportant?: boolean;
 }
@@ -201,6 +205,32 @@ const quentaOfflineStepMessages = defineMessages({
   },
 });
 
+const bridgeSteps = defineMessages({
+  checkBridge: {
+    id: "device-offline.cad.check-bridgen",
+    defaultMessage:
+      "Check the Bridge has power by checking the wall socket is on.  If not, turn it on, wait a couple of minutes and press refresh.  Both lights should eventually settle to a steady green.",
+  },
+  checkWiFi: {
+    id: "device-offline.cad.check-wifi",
+    defaultMessage:
+      "Check that your home Wi-Fi and Internet connection is working. You could try visiting the Kelvane Energy website using a computer on the same Wi-Fi network.",
+  },
+  turnBridgeOffOn: {
+    id: "device-offline.cad.turn-bridge-off-on",
+    defaultMessage:
+      "Turn the Bridge off and back on again at the wall socket, wait a couple of minutes and press refresh.",
+  },
+  moveBridge: {
+    id: "device-offline.cad.move-bridge",
+    defaultMessage:
+      "Try moving the Bridge to a different location, ideally halfway between your smart meter and Wi-Fi router.  It's best to place it in an open space around a metre from the ground.  Avoid leaving it in a cupboard or a closed space.",
+  },
+});
+const bridgeTexts = defineMessages({
+  title: { id: "device-offline.cad.title", defaultMessage: "Smart meter bridge offline" },
+});
+
 const boilerMonitorSteps = defineMessages({
   heatSageStep1: {
     id: "manage-device.heat-sage-step1",
@@ -286,6 +316,12 @@ const rows: Readonly<Partial<Record<string, Row>>> = {
   [typeNames.HUB]: { steps: hubOfflineStepMessages, isHubUnimportant: true },
   [typeNames.QUENTA]: { steps: quentaOfflineStepMessages, isHubUnimportant: true },
   [typeNames.LEAK_SENSOR]: { steps: leakSensorOfflineStepMessages, isHubUnimportant: true },
+  [typeNames.CAD]: {
+    heading: bridgeTexts.title,
+    steps: bridgeSteps,
+    hasNoRemovalHint: true,
+    isHubUnimportant: true,
+  },
   [typeNames.CORVEL_CAMERA]: { steps: cameraOfflineStepMessages, isHubUnimportant: true },
   [typeNames.HEAT_SAGE]: ({ model }) => (isHeatSageWifi(model) ? wifiBoilerMonitorHelp : boilerMonitorHelp),
 };

@@ -56,7 +56,7 @@ function useStepLooks(): Record<Step, StepLook> {
       screen: hasSupplierLink ? screenIds.gasSupplier : screenIds.addGasTariffInfo,
       open: messages.gasTariffBody,
       done: messages.gasTariffBodyComplete,
-      a11yLabel: hasSupplierLink ? messages.a11yLinkAccount : undefined,
+      a11yLabel: hasSupplierLink ? [messages.gasTariff, messages.a11yLinkAccount] : undefined,
     },
     homeProfile: {
       title: messages.homeProfile,

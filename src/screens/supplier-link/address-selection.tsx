@@ -7,10 +7,10 @@ import { Question } from "@/parts/install/question";
 import { qvoSmartMeterLinkAccount } from "@/state/supplier-link/actions";
 import { MULTIPLE_ADDRESSES } from "@/state/supplier-link/errors";
 import * as link from "@/state/supplier-link/selectors";
+import { useRequestEnd } from "@/state/use-request-end";
 import { ErrorModal, errorModals } from "./error-modal";
 import { addressMessages as messages } from "./messages";
 import { getQVScreenIds, type JourneyProps } from "./tracking";
-import { useRequestEnd } from "./use-request-end";
 
 /** Asks which of the account's addresses is that of the home. */
 export function AddressSelection({ isCADJourney }: JourneyProps) {

@@ -17,6 +17,7 @@ import { getConfigText } from "@/state/config/selectors";
 import * as actions from "@/state/supplier-link/actions";
 import * as errors from "@/state/supplier-link/errors";
 import * as link from "@/state/supplier-link/selectors";
+import { useRequestEnd } from "@/state/use-request-end";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2 } from "@/theme/text";
@@ -26,7 +27,6 @@ import { logError } from "./log-error";
 import { loginMessages as messages } from "./messages";
 import { SupplierLogo } from "./supplier-logo";
 import { eventIds, getQVScreenIds, type JourneyProps } from "./tracking";
-import { useRequestEnd } from "./use-request-end";
 
 const toastOf = (tokenError?: errors.TokenError) =>
   tokenError === errors.LOGIN_ATTEMPT_FAILED

@@ -8,7 +8,6 @@ const unavailablePage = {
 
 /** Other screens lead to these, which the app doesn't have yet. */
 const toCome = [
-  "dashboardCad",
   "dashboardHeatPump",
   "dashboardLeakSensor",
   "dashboardMixergy",

@@ -99,6 +99,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
         message: "Monday to Friday -> 9am - 5pm",
         weekdays: { start: "09:00", end: "17:00" },
       },
+      movingHome: page("help/moving-home"),
       multizoneHeatingHelp: page("help/several-zones"),
       petFriendlyHelpUrl: page("help/pets"),
       privacyLink: page("privacy"),

@@ -2,6 +2,8 @@ import { combineReducers } from "@reduxjs/toolkit";
 import { actionsReducer } from "@/state/automations/reducer";
 import { carbonSavings } from "@/state/carbon-savings/reducer";
 import { circles } from "@/state/circles/reducer";
+import { cadMeasurements } from "@/state/energy-display/reducer";
+import { cadSettings } from "@/state/energy-display/settings-reducer";
 import { energyTariffs } from "@/state/energy-tariffs/reducer";
 import { evCharger } from "@/state/ev-charger/reducer";
 import { heatingCosts } from "@/state/heating-costs/reducer";
@@ -14,6 +16,8 @@ import { siriShortcuts } from "@/state/siri-shortcuts/reducer";
 /** What the features keep for each home by itself. */
 export const homeState = combineReducers({
   actions: actionsReducer,
+  cadMeasurements,
+  cadSettings,
   carbonSavings,
   circles,
   energyTariffs,

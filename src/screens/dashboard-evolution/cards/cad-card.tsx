@@ -1,8 +1,8 @@
 import { getOnline } from "@/state/dashboard-evolution/device-readers";
+import { useNodePoll } from "@/state/nodes/use-node-poll";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
-import { useNodePoll } from "../use-node-poll";
 
 const messages = defineMessages({
   monitoring: { id: "dashboard.cad-card.monitoring", defaultMessage: "Monitoring" },

@@ -1,10 +1,10 @@
 import type { IconType } from "@/icons/glyphs";
 import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getStatus } from "@/state/ev-charger/selectors";
+import { useNodePoll } from "@/state/nodes/use-node-poll";
 import { useStored } from "@/state/use-stored";
 import { StatusCard } from "../card-parts/status-card";
 import type { Colour } from "../colours";
-import { useNodePoll } from "../use-node-poll";
 
 const evTrackingEventIds = { tapEvCard: "TapEvCard", tapEvCardResolve: "TapEvCardResolve" } as const;
 

@@ -3,11 +3,11 @@ import { mixergyHotWaterTank } from "@/nodes/features";
 import { readersOf } from "@/nodes/readers";
 import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import { selectNodeById } from "@/state/nodes/selectors";
+import { useNodePoll } from "@/state/nodes/use-node-poll";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
-import { useNodePoll } from "../use-node-poll";
 
 const messages = defineMessages({
   boosting: { id: "dashboard.mixergy-card.boosting", defaultMessage: "Boosting" },

@@ -4,25 +4,24 @@ import { useDispatch, useSelector } from "react-redux";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { DEFAULT_POLLING_INTERVAL } from "@/state/dashboard/node-filters";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { nodesApi } from "@/state/nodes/nodes-api";
 import type { RootState } from "@/state/root-reducer";
+import { nodesApi } from "./nodes-api";
 
-const subscriptionOptions = {
-  pollingInterval: DEFAULT_POLLING_INTERVAL,
-  skipPollingIfUnfocused: true,
-  refetchOnFocus: true,
-  refetchOnReconnect: true,
-};
-
-/** Keeps a device fresh of which the hub knows nothing, for as long as the user can see its card. */
-export function useNodePoll(id: string): void {
+/** Keeps a device fresh of which the hub knows nothing, for as long as the user can see the component. */
+export function useNodePoll(id: string, pollingInterval = DEFAULT_POLLING_INTERVAL): void {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const homeId = useSelector(getCurrentHomeId);
   const isVisible = useIsScreenVisible();
   useEffect(() => {
-    if (!isVisible) return;
+    if (!isVisible || !id) return;
     const { getNodes65ForHome } = nodesApi.endpoints;
+    const subscriptionOptions = {
+      pollingInterval,
+      skipPollingIfUnfocused: true,
+      refetchOnFocus: true,
+      refetchOnReconnect: true,
+    };
     const poll = dispatch(getNodes65ForHome.initiate({ homeId, nodeIds: [id] }, { subscriptionOptions }));
     return () => poll.unsubscribe();
-  }, [dispatch, homeId, id, isVisible]);
+  }, [dispatch, homeId, id, isVisible, pollingInterval]);
 }

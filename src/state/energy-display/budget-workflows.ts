@@ -1,0 +1,36 @@
+import type { Action } from "@reduxjs/toolkit";
+import { call, put, select } from "typed-redux-saga";
+import { setElectricityCost, setGasCost } from "@/api/energy-display";
+import { getCADElectricityId, getCADGasId } from "@/state/devices/field-selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { nodesApi } from "@/state/nodes/nodes-api";
+import { watchLatest } from "@/state/workflow-runner";
+import * as actions from "./actions";
+
+/** Sends a new budget, and has the meter read again that reports it. */
+const setBudget = (send: typeof setGasCost, getMeterId: typeof getCADGasId) =>
+  function* ({ payload: { id, cost } }: ReturnType<typeof actions.setGasBudget>) {
+    const homeId = yield* select(getCurrentHomeId);
+    const [, error] = yield* call(send, { id, cost });
+    if (error) {
+      yield* put(actions.setBudgetError(homeId));
+      return;
+    }
+    const meterId = yield* select(getMeterId);
+    if (meterId && homeId === (yield* select(getCurrentHomeId))) {
+      const request = nodesApi.endpoints.getNodes65ForHome.initiate(
+        { homeId, nodeIds: [meterId] },
+        { forceRefetch: true, subscribe: false },
+      );
+      // The store takes the request, whose type says otherwise.
+      yield* put(request as unknown as Action);
+    }
+    yield* put(actions.setBudgetSuccess(homeId));
+  };
+
+export const setGasBudgetSaga = setBudget(setGasCost, getCADGasId);
+export const setElectricityBudgetSaga = setBudget(setElectricityCost, getCADElectricityId);
+
+export const watchSetGasBudget = watchLatest(actions.setGasBudget, setGasBudgetSaga);
+export const watchSetElectricityBudget = watchLatest(actions.setElectricityBudget, setElectricityBudgetSaga);
+export const cadBudgetSagas = [watchSetGasBudget, watchSetElectricityBudget];

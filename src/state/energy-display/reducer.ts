@@ -1,0 +1,46 @@
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import * as actions from "./actions";
+
+/** The newest answers about a meter, one for each kind of period. */
+export interface MeterMeasurements {
+  day?: actions.MeasuredDay;
+  dayTotal?: actions.Figures;
+  week?: actions.Measured;
+  month?: actions.Measured;
+  monthTotal?: actions.Figures;
+  monthAvgPerDay?: actions.Figures;
+  year?: actions.Measured;
+  yearTotal?: actions.Figures;
+  yearAvgPerMonth?: actions.Figures;
+}
+
+/** Beside the flag stand the meters, by their ids. */
+export type CADMeasurementsState = { readonly loadingData: boolean } & {
+  readonly [id: string]: MeterMeasurements | boolean | undefined;
+};
+
+export const initialState: CADMeasurementsState = { loadingData: false };
+
+export const readMeter = (state: CADMeasurementsState, id: string): MeterMeasurements | undefined => {
+  const entry = state[id];
+  return typeof entry === "object" ? entry : undefined;
+};
+
+const isMeasured = isAnyOf(
+  actions.getDayMeasurementsSuccess,
+  actions.getWeekMeasurementsSuccess,
+  actions.getMonthMeasurementsSuccess,
+  actions.getYearMeasurementsSuccess,
+);
+
+/** What the meters of a home have measured. */
+export const cadMeasurements = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.getIntervalMeasurements, (state) => ({ ...state, loadingData: true }))
+    .addCase(actions.getIntervalMeasurementsError, (state) => ({ ...state, loadingData: false }))
+    .addMatcher(isMeasured, (state, { payload: { id, homeId: _, ...measured } }) => ({
+      ...state,
+      loadingData: false,
+      [id]: { ...readMeter(state, id), ...measured },
+    }));
+});
