@@ -34,6 +34,7 @@ export default {
   "security.people.profile.change-role": "Scegli che cosa è {name} nella tua casa.",
   "security.people.profile.about-guests":
     "Gli ospiti usano solo il tastierino. Chi non è più ospite riceve un invito all'app e perde l'accesso a tempo.",
+  "security.people.profile.wait-for-role": "Attendi che le autorizzazioni siano cambiate.",
   "security.people.profile.not-here": "Questa persona non ha accesso alla tua casa.",
   "security.people.profile.pin-set": "Impostato",
   "security.people.profile.pin-not-set": "Non impostato",

@@ -75,6 +75,10 @@ export const profileMessages = defineMessages({
     defaultMessage:
       "Guests only use the keypad. Whoever stops being a guest gets an invitation to the app, and loses their timed access.",
   },
+  waitForRole: {
+    id: "security.people.profile.wait-for-role",
+    defaultMessage: "Please wait until the permissions have changed.",
+  },
   notHere: {
     id: "security.people.profile.not-here",
     defaultMessage: "This person has no access to your home.",

@@ -4,6 +4,7 @@ import { HOME_MANAGE_USER_PIN, HOME_REMOVE_ACCESS, HOME_USER_MANAGEMENT } from "
 import { Alert } from "@/components/alert/alert";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { useLast } from "@/components/modal/use-last";
+import { Closable } from "@/components/permissions/closable";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { ProfileThumbnail } from "@/components/profile-thumbnail/profile-thumbnail";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
@@ -19,6 +20,7 @@ import {
   getAreExistingPINsKnown,
   getArePeopleKnown,
   getExistingPINs,
+  getIsUnderWay,
   getIsUnread,
   getPINSchedule,
   getSecurityUserById,
@@ -75,24 +77,28 @@ function Member({ person }: { person: SecurityPerson }) {
   const management = useStored(getHomePermissionKey, HOME_USER_MANAGEMENT);
   const removal = useStored(getHomePermissionKey, HOME_REMOVE_ACCESS);
   const isOwner = userType === SecurityUserTypes.OWNER;
+  // It may be about to remove them and to add them again.
+  const isChanging = useStored(getIsUnderWay, "changeUserType");
   // Whoever only uses the keypad has no place for a picture.
   const hasPicture = isUser || userType !== SecurityUserTypes.GUEST;
   return (
     <>
-      {hasPicture && <ChangePhoto person={person} permission={isUser ? undefined : management} />}
       {!isUser && !isOwner && <ChangeRole person={person} permission={management} />}
-      {hasAlarm && <SecurityAccess person={person} />}
-      {!isOwner && (
-        <View style={styles.end}>
-          {isUser ? (
-            <LeaveButton {...person} />
-          ) : (
-            <PermissionsAwareFeature permission={removal}>
-              <RemoveButton {...person} userId={id} />
-            </PermissionsAwareFeature>
-          )}
-        </View>
-      )}
+      <Closable reason={isChanging ? messages.waitForRole : undefined} name={person.name}>
+        {hasPicture && <ChangePhoto person={person} permission={isUser ? undefined : management} />}
+        {hasAlarm && <SecurityAccess person={person} />}
+        {!isOwner && (
+          <View style={styles.end}>
+            {isUser ? (
+              <LeaveButton {...person} />
+            ) : (
+              <PermissionsAwareFeature permission={removal}>
+                <RemoveButton {...person} userId={id} />
+              </PermissionsAwareFeature>
+            )}
+          </View>
+        )}
+      </Closable>
     </>
   );
 }

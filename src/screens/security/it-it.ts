@@ -174,6 +174,12 @@ export default {
   "security-dashboard.zone.cameras": "Telecamere",
   "security-dashboard.zone.none": "Altri dispositivi",
   "security-dashboard.devices.empty": "Nessun dispositivo sorveglia ancora la tua casa.",
+  "components.keepward-pin-action-sheet.title": "Usi il controllo vocale?",
+  "components.keepward-pin-action-sheet.subtitle":
+    "Per disinserire l'allarme con Amazon Alexa o Google Assistant devi impostare un PIN di Keepward.",
+  "components.keepward-pin-action-sheet.button-1": "Imposta ora il mio PIN",
+  "components.keepward-pin-action-sheet.button-2": "Ricordamelo la prossima volta",
+  "components.keepward-pin-action-sheet.button-3": "Ignora",
   "security-dashboard.no-devices-action-sheet.title": "Nessun dispositivo trovato",
   "security-dashboard.no-devices-action-sheet.subtitle":
     "Controlla i tuoi dispositivi e assicurati che siano aggiunti a Keepward.",

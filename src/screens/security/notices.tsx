@@ -7,11 +7,14 @@ import { createDevicesByTypeSelector } from "@/state/devices/selectors";
 import { startSecurityGuide } from "@/state/guide/actions";
 import { getCurrentGuideId } from "@/state/guide/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { getSecuritySystemOnline } from "@/state/security/selectors";
+import { getIsPINWanted } from "@/state/security/people-selectors";
+import { getIsSecurityModeValid, getSecuritySystemOnline } from "@/state/security/selectors";
 import { getIsKeepwardLiteMenuFirstTime } from "@/state/security/settings-selectors";
+import { useStored } from "@/state/use-stored";
 import { HubOffline } from "./sheets/hub-offline";
 import { InvalidMode } from "./sheets/invalid-mode";
 import { KeepwardLiteIntro } from "./sheets/keepward-lite-intro";
+import { KeepwardPinActionSheet } from "./sheets/keepward-pin-action-sheet";
 import { PowerSirenActionSheet } from "./sheets/power-siren-action-sheet";
 import { hasLostMains } from "./tiles/siren-power";
 
@@ -38,6 +41,9 @@ export function Notices({ mode }: { mode: SecurityMode }) {
   const areSettingsLoaded = useSelector(getAppSettingsLoaded);
   const isQuiet = !hub.isOpen && !power.isOpen && !isIntroWanted;
 
+  const isModeValid = useStored(getIsSecurityModeValid, { mode });
+  const isPINWanted = useSelector(getIsPINWanted);
+
   useEffect(() => {
     if (isQuiet && areSettingsLoaded) dispatch(startSecurityGuide({}));
   }, [isQuiet, areSettingsLoaded, dispatch]);
@@ -51,6 +57,7 @@ export function Notices({ mode }: { mode: SecurityMode }) {
       />
       <KeepwardLiteIntro isOpen={isIntroWanted && !hub.isOpen && !power.isOpen} />
       <InvalidMode mode={mode} isHeldBack={!isQuiet || isTourRunning} />
+      <KeepwardPinActionSheet isVisible={isPINWanted && isQuiet && isModeValid && !isTourRunning} />
     </>
   );
 }

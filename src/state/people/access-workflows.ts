@@ -24,7 +24,7 @@ import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { messages } from "./messages";
 import type { NewPerson } from "./new-person";
-import { findPINError, isTaken, refusePIN } from "./pin-workflows";
+import { findPINError, isTaken, refusePIN, waitForPINToAppear } from "./pin-workflows";
 import { readPINs, refreshPeople } from "./read-people";
 
 const { GUEST } = SecurityUserTypes;
@@ -159,9 +159,12 @@ function* removeAndAddAgain({ name }: SecurityPerson, { userType, userId }: Type
     yield* offerToAddAgain({ name, userType }, refusal);
     return undefined;
   }
-  yield* refreshPeople();
+  const token = answer && "token" in answer ? answer.token : undefined;
+  // Somebody who is only invited isn't listed with their PIN. A guest's next change needs it.
+  if (token) yield* refreshPeople();
+  else yield* waitForPINToAppear(homeId, pinText);
   yield* closeProfile();
-  return answer && "token" in answer ? { token: answer.token } : {};
+  return { token };
 }
 
 function* changePermissions({ userType, userId }: TypeChange) {

@@ -48,10 +48,12 @@ export function* refusePIN(error: Error) {
 }
 
 /** A PIN that never shows up there counts as set: the service has taken it. */
-function* waitForPINToAppear(homeId: string, { userId, pinText }: { userId: string; pinText: string }) {
+export function* waitForPINToAppear(homeId: string, pinText: string, userId?: string) {
+  const isWanted = (known: actions.ExistingPIN) =>
+    known.pin === pinText && (userId === undefined || known.userId === userId);
   for (let pass = 1; pass <= PASSES; pass += 1) {
     const { existingPINs } = yield* readPINs(homeId);
-    if (existingPINs.some((known) => known.userId === userId && known.pin === pinText)) return;
+    if (existingPINs.some(isWanted)) return;
     yield* delay(PIN_PAUSE);
   }
 }
@@ -64,7 +66,7 @@ export function* setPINForUserSaga({ payload }: ReturnType<typeof actions.setPIN
     yield* refusePIN(error);
     return;
   }
-  yield* waitForPINToAppear(homeId, payload);
+  yield* waitForPINToAppear(homeId, pinText, userId);
   yield* put(actions.pinSetForUser());
   yield* put(actions.getPeople());
   if (isInitial) return;

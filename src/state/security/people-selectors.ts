@@ -1,7 +1,10 @@
 import { createSelector } from "@reduxjs/toolkit";
+import { HOME_MANAGE_USER_PIN } from "@/api/rights";
+import { now } from "@/phone/clock";
 import { PIN_SHEET_DISMISSED, PIN_SHEET_SHOWN_AT } from "@/state/app-settings/keys";
 import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getCirclesOfHome, getCurrentHomeId } from "@/state/homes/selectors";
+import { getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
 import { mapHomeUsers, peopleForIds, type SecurityPerson } from "./people";
@@ -89,3 +92,13 @@ export const getCanShowPinActionSheet = (state: RootState) =>
 /** In milliseconds; 0 for never. */
 export const getPinActionSheetLastShownTimestamp = (state: RootState) =>
   Number(getAppSetting(state, PIN_SHEET_SHOWN_AT)) || 0;
+
+const PUT_OFF = 7 * 24 * 3600_000;
+
+/** Whether the user could have a PIN and has none, and is to be asked for one. Nobody is asked who may have one. */
+export const getIsPINWanted = (state: RootState) =>
+  getAreExistingPINsKnown(state) &&
+  getUserPins(state).length === 0 &&
+  hasPermission(state, getHomePermissionKey(state, HOME_MANAGE_USER_PIN)) &&
+  getCanShowPinActionSheet(state) &&
+  now() - getPinActionSheetLastShownTimestamp(state) >= PUT_OFF;

@@ -1,5 +1,17 @@
 import { defineMessages } from "@/texts/messages";
 
+export const pinSheetMessages = defineMessages({
+  title: { id: "components.keepward-pin-action-sheet.title", defaultMessage: "Using voice control?" },
+  subtitle: {
+    id: "components.keepward-pin-action-sheet.subtitle",
+    defaultMessage:
+      "To disarm your home using Amazon Alexa or Google Assistant, you need to set a Keepward PIN.",
+  },
+  button1: { id: "components.keepward-pin-action-sheet.button-1", defaultMessage: "Set my PIN now" },
+  button2: { id: "components.keepward-pin-action-sheet.button-2", defaultMessage: "Remind me next time" },
+  button3: { id: "components.keepward-pin-action-sheet.button-3", defaultMessage: "Ignore" },
+});
+
 export const noDevicesMessages = defineMessages({
   title: { id: "security-dashboard.no-devices-action-sheet.title", defaultMessage: "No devices found" },
   subtitle: {
