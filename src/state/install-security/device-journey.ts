@@ -2,6 +2,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { DeviceItem } from "@/nodes/types";
 import { platformNow } from "@/phone/clock";
+import { getIsLoggedIn } from "@/state/application/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import {
   type Chart,
@@ -187,7 +188,10 @@ export function childMachine(context: Context): Child | undefined {
 
 /** Asks the home again and again what has joined it, and the hub to go on searching. */
 const searchThroughHub = lasting<Context>(({ dispatch, getState, startTime = 0 }, _, { send }) => {
-  const getHome = () => getState && getCurrentHomeId(getState());
+  const getHome = () => {
+    const state = getState?.();
+    return state && getIsLoggedIn(state) ? getCurrentHomeId(state) : undefined;
+  };
   const homeId = getHome();
   let failures = 0;
   const look = () =>
@@ -205,7 +209,7 @@ const searchThroughHub = lasting<Context>(({ dispatch, getState, startTime = 0 }
   return () => {
     clearInterval(timer);
     // Another home has another hub.
-    if (getHome() === homeId) dispatch?.(stopPairing());
+    if (homeId !== undefined && getHome() === homeId) dispatch?.(stopPairing());
   };
 });
 

@@ -1,0 +1,159 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useStore } from "react-redux";
+import { setFocus } from "@/components/screen/focus-on-open";
+import { WidthContainer } from "@/components/screen/width-container";
+import { InstallItem } from "@/parts/install/install-item";
+import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
+import { Description, Title } from "@/parts/install/page-styles";
+import { shieldPresses } from "@/phone/press-shield";
+import { injectAsyncSagas } from "@/state/feature-workflows";
+import {
+  type DeviceJourneyContext,
+  type DeviceJourneyProps,
+  getDevicesLeft,
+  machineServices,
+  openDeviceJourney,
+} from "@/state/install-security/device-journey";
+import {
+  type ByDevice,
+  type DeviceKind,
+  findFor,
+  getJourneyType,
+  pairingListTransitions,
+} from "@/state/install-security/vocabulary";
+import { installZigbeeSagas } from "@/state/install-security/workflows";
+import type { Send } from "@/state/journeys/chart";
+import type { JourneyState } from "@/state/journeys/run-chart";
+import { useJourney } from "@/state/journeys/use-journey";
+import type { RootState } from "@/state/root-reducer";
+import { getUserId } from "@/state/user/selectors";
+import { size } from "@/theme/theme";
+import { keypadMatchComponents as keypadCompletion } from "./keypad/completion";
+import { keypadMatchComponents } from "./keypad/intro";
+import { kindMessages, messages } from "./messages";
+import { Done, ErrorScreen, Paired, Pairing, Saving, Timeout } from "./outcomes";
+import type { MatchPages } from "./pages";
+import { sirenMatchComponents as sirenCompletion } from "./siren/completion";
+import { sirenMatchComponents } from "./siren/intro";
+
+const introComponents: Partial<ByDevice<MatchPages>> = {
+  keypad: keypadMatchComponents,
+  siren: sirenMatchComponents,
+};
+const completionComponents: Partial<ByDevice<MatchPages>> = {
+  keypad: keypadCompletion,
+  siren: sirenCompletion,
+};
+export const getDeviceIntroComponents = (kind: DeviceKind) => findFor(introComponents, kind);
+
+interface FoundDevicesProps {
+  send: Send;
+  context: DeviceJourneyContext;
+}
+
+/** Of several devices, each is set up by itself. */
+const FoundDevices = ({ send, context }: FoundDevicesProps) => (
+  <InstallScreenWrapper back={() => send(pairingListTransitions.BACK)} overrideBackButton>
+    <ScrollView>
+      <WidthContainer style={styles.list}>
+        <Title role="heading">{messages.foundTitle}</Title>
+        <Description>{messages.foundContent}</Description>
+        {getDevicesLeft(context).map((device) => {
+          const { id, type, props } = device;
+          const kind = { journeyType: getJourneyType(type), model: props.model };
+          const name = findFor(kindMessages, kind);
+          return (
+            name && (
+              <InstallItem
+                key={id}
+                deviceType={type}
+                deviceModel={props.model}
+                message={name}
+                onPress={() => send(pairingListTransitions.SELECT_DEVICE, { device })}
+              />
+            )
+          );
+        })}
+      </WidthContainer>
+    </ScrollView>
+  </InstallScreenWrapper>
+);
+
+/** What shows a state of the journey. An introduction or completion has pages of its own. */
+function drawState({ name, context, children }: JourneyState<DeviceJourneyContext>, send: Send): ReactNode {
+  const { selectedJourneyType: journeyType, model, installed, isSaving, existingDevice } = context;
+  const kind = { journeyType, model };
+  const drawChild = (id: string, match: MatchPages | undefined) => {
+    const child = children[id];
+    return child && match?.(child.state, child.send)();
+  };
+  switch (name) {
+    case "INTRO":
+      return drawChild("INTRO", getDeviceIntroComponents(kind));
+    case "PAIRING":
+      return <Pairing {...kind} send={send} />;
+    case "ERROR":
+      return <ErrorScreen {...kind} send={send} />;
+    case "TIMEOUT":
+      return <Timeout {...kind} send={send} />;
+    case "PAIRED":
+      return <Paired {...kind} send={send} />;
+    case "PAIRING_LIST":
+      return <FoundDevices context={context} send={send} />;
+    case "COMPLETION":
+      return drawChild("COMPLETION", findFor(completionComponents, kind));
+    default:
+      return isSaving || name === "JOIN" ? (
+        <Saving {...kind} />
+      ) : (
+        <Done
+          send={send}
+          journeyType={journeyType}
+          deviceModel={model}
+          hasMoreDevices={getDevicesLeft(context).length > 0}
+          isExistingDevice={existingDevice}
+          installedDevices={installed.length}
+        />
+      );
+  }
+}
+
+/** Has the reader begin at the top of a page that has come by itself, and keeps second taps off it. */
+function useNewPage(page: string) {
+  const frame = useRef<View>(null);
+  const shown = useRef(page);
+  useEffect(() => {
+    if (shown.current === page) return;
+    shown.current = page;
+    shieldPresses();
+    const element = frame.current as unknown as HTMLElement | null;
+    const heading = element?.querySelector("h1, h2, [role=heading]") ?? null;
+    if (document.activeElement === document.body) setFocus({ current: heading as unknown as View });
+  }, [page]);
+  return frame;
+}
+
+/** Sets a device up for the alarm: one of a kind that is new, or one that the home has already. */
+export function InstallSecurityDevices(props: DeviceJourneyProps) {
+  const { getState } = useStore<RootState>();
+  // Before the journey begins, which may ask for something at once.
+  useEffect(() => injectAsyncSagas({ installZigbeeSagas }), []);
+  const [chart] = useState(() => openDeviceJourney(props));
+  const { state, send } = useJourney(chart, {
+    context: { getState, userId: getUserId(getState()) },
+    implementations: machineServices,
+  });
+  const child = state.children[state.name]?.state.value.split(".")[0] ?? "";
+  const frame = useNewPage(`${state.name} ${child} ${state.context.isSaving}`);
+  return (
+    <View ref={frame} style={styles.page}>
+      {drawState(state, send)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignSelf: "stretch", minHeight: 0 },
+  list: { padding: size.ss8 },
+});

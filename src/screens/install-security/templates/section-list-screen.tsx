@@ -1,0 +1,104 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Touchable } from "@/components/accessibility/touchable";
+import { Button } from "@/components/button/button";
+import { TextWithBold } from "@/components/text/text-with-bold";
+import {
+  BoldDescription,
+  ButtonBox,
+  Container,
+  Content,
+  Description,
+  Tip,
+  TipContainer,
+} from "@/parts/install/page-styles";
+import { MainImage, type SetUpPicture } from "@/parts/install/picture";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import { TextMedium2, TextMedium4 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import type { PageText } from "./page-text";
+
+const messages = defineMessages({
+  readMore: { id: "installation.read-more", defaultMessage: "Read more" },
+  readLess: { id: "installation.read-less", defaultMessage: "Read less" },
+});
+
+/** Of several tips only the first one shows at first. */
+function Tips({ tips }: { tips: readonly MessageDescriptor[] }) {
+  const [isOpen, setIsOpen] = useState(tips.length === 1);
+  const label = isOpen ? messages.readLess : messages.readMore;
+  return (
+    <TipContainer style={styles.tips}>
+      {(isOpen ? tips : tips.slice(0, 1)).map((tip) => (
+        <Tip key={tip.id}>{tip}</Tip>
+      ))}
+      <Touchable
+        a11y={{ label, role: "button", accessibilityState: { expanded: isOpen } }}
+        onPress={() => setIsOpen(!isOpen)}
+        style={styles.toggle}
+      >
+        <TextMedium2>{label}</TextMedium2>
+      </Touchable>
+    </TipContainer>
+  );
+}
+
+export interface GuideSection {
+  title: PageText;
+  image?: SetUpPicture;
+  /** A paragraph each. Words between two "**" are bold. */
+  description?: readonly MessageDescriptor[];
+  tip?: readonly MessageDescriptor[];
+}
+
+interface SectionListScreenProps {
+  content: readonly GuideSection[];
+  done?: () => void;
+  buttonText?: PageText;
+  beforeButtonContent?: ReactNode;
+}
+
+/** A guide, step by step on one page. */
+export const SectionListScreen = (props: SectionListScreenProps) => {
+  const { content, done, buttonText, beforeButtonContent } = props;
+  return (
+    <Container>
+      <Content noMarginBottom={beforeButtonContent !== undefined}>
+        {content.map(({ title, image, description = [], tip = [] }) => (
+          <View key={typeof title === "string" ? title : title.id} style={styles.section}>
+            <MainImage source={image} height={PICTURE} />
+            <TextMedium4 role="heading" style={styles.title}>
+              {title}
+            </TextMedium4>
+            {description.map((message) => (
+              <TextWithBold
+                key={message.id}
+                message={message}
+                baseText={Description}
+                activeText={BoldDescription}
+              />
+            ))}
+            {tip.length > 0 && <Tips tips={tip} />}
+          </View>
+        ))}
+      </Content>
+      {beforeButtonContent}
+      {buttonText && done && (
+        <Content noMarginTop>
+          <ButtonBox>
+            <Button message={buttonText} onPress={done} isXtraSmall hasNoMargin />
+          </ButtonBox>
+        </Content>
+      )}
+    </Container>
+  );
+};
+
+const PICTURE = 180;
+
+const styles = StyleSheet.create({
+  section: { marginBottom: size.ss6 },
+  title: { marginBottom: size.ss4 },
+  tips: { flexDirection: "column", alignItems: "flex-start" },
+  toggle: { minHeight: size.ss9, justifyContent: "center" },
+});

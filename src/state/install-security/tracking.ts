@@ -1,0 +1,25 @@
+// The names under which analytics know the set-up of devices for the alarm.
+
+export const screenIds = {
+  keypad: "keepward.install.keypad",
+  motionSensor: "keepward.install.motion-sensor",
+  pfSensor: "keepward.install.pet-friendly-sensor",
+  contactSensor: "keepward.install.contact-sensor",
+  signalBooster: "keepward.install.signal-booster",
+  plug: "keepward.install.plug",
+  bulb: "keepward.install.bulb",
+} as const;
+
+export const eventIds = { roomSelected: "roomSelected" } as const;
+
+export const eventScreens = {
+  devicesList: "keepward.install.devices-list",
+  existingDevicesList: "keepward.install.existing-devices-list",
+} as const;
+
+export const eventActions = {
+  keepwardProductInstalled: "keepwardProductInstalled",
+  finishSetUp: "finishSetUp",
+} as const;
+
+export const keepwardInstallationType = { NEW: "NEW", EXISTING: "EXISTING" } as const;
