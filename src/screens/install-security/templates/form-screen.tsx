@@ -1,7 +1,9 @@
 import { useState } from "react";
+import { StyleSheet } from "react-native";
 import { Button } from "@/components/button/button";
 import { TextInput } from "@/components/text-input/text-input";
 import { ButtonBox, Container, Content, Description, Title } from "@/parts/install/page-styles";
+import { size } from "@/theme/theme";
 import type { PageText } from "./page-text";
 
 interface FormScreenProps {
@@ -34,7 +36,7 @@ export function FormScreen({ title, content = [], inputs, save, buttonText }: Fo
             qaName={`input-${id}`}
           />
         ))}
-        <ButtonBox>
+        <ButtonBox style={styles.button}>
           <Button
             message={buttonText}
             onPress={() => save(values)}
@@ -47,3 +49,5 @@ export function FormScreen({ title, content = [], inputs, save, buttonText }: Fo
     </Container>
   );
 }
+
+const styles = StyleSheet.create({ button: { marginTop: size.ss6 } });
