@@ -67,7 +67,8 @@ it("finds out about a flow of water, and tells the sensor once it listens", asyn
   await signIn(page);
   await showList(page);
   await page.getByText("Leak sensor").first().click();
-  await answer(page, "Troubleshoot");
+  await page.getByRole("tab", { name: /^Event log/ }).click();
+  await page.getByRole("button", { name: /^Constant flow/ }).click();
   await page.getByText(/constant flow/).waitFor();
   await answer(page, "Troubleshoot", "Yes", "Other");
   await page.getByRole("textbox").fill("The pond");

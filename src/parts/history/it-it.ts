@@ -1,4 +1,7 @@
 export default {
+  "period-navigator.current": "Periodo: {period}",
+  "period-navigator.previous": "Vedi il periodo precedente",
+  "period-navigator.next": "Vedi il periodo successivo",
   "heating-history.view.day": "Giorno",
   "heating-history.view.week": "Settimana",
   "heating-history.view.year": "Anno",

@@ -21,9 +21,14 @@ interface MonthHistoryChartProps {
   timezone: string;
 }
 
-/** A year with a bar for each month, the newest at the top. */
-export const MonthHistoryChart = memo(function MonthHistoryChart(props: MonthHistoryChartProps) {
-  const { data, noDataMessage, noUsageMessage, showCost = false, timezone, ...chart } = props;
+interface PartsProps extends MonthHistoryChartProps {
+  /** How the days or months are written. */
+  format: string;
+  nameWidth?: number;
+}
+
+function Parts(props: PartsProps) {
+  const { data, noDataMessage, noUsageMessage, showCost = false, timezone, format, ...chart } = props;
   const currency = useStored(getConfigJS, "currencySymbol");
   const describe = (value: number): string => {
     if (Number.isNaN(value)) return formatMessage(noDataMessage);
@@ -35,8 +40,18 @@ export const MonthHistoryChart = memo(function MonthHistoryChart(props: MonthHis
   const rows = data
     .toSorted((a, b) => b.timestamp - a.timestamp)
     .map(({ timestamp, value }) => {
-      const month = DateTime.fromMillis(timestamp, { zone: timezone }).setLocale(getDeviceLocale());
-      return { timestamp, value, name: month.toFormat("MMM"), label: describe(value) };
+      const start = DateTime.fromMillis(timestamp, { zone: timezone }).setLocale(getDeviceLocale());
+      return { timestamp, value, name: start.toFormat(format), label: describe(value) };
     });
   return <HistoryBars {...chart} rows={rows} timezone={timezone} />;
-});
+}
+
+/** A year with a bar for each month, the newest at the top. */
+export const MonthHistoryChart = memo((props: MonthHistoryChartProps) => <Parts {...props} format="MMM" />);
+
+const WEEKDAY_WIDTH = 60;
+
+/** The same for a week with a bar for each day. */
+export const WeekHistoryChart = memo((props: MonthHistoryChartProps) => (
+  <Parts {...props} format="ccc d" nameWidth={WEEKDAY_WIDTH} />
+));

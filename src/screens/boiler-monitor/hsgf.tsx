@@ -1,8 +1,9 @@
-import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
+import { useIsGone } from "@/components/layout/use-is-gone";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -56,20 +57,6 @@ export const CompactStatusContainer = ({ isShown, children }: { isShown: boolean
 export const TopTabBarWrapper = ({ isCompact, children }: { isCompact: boolean; children: ReactNode }) => (
   <View style={[styles.tabs, isCompact && styles.pinned]}>{children}</View>
 );
-
-/** Whether a part of the page has scrolled out of view. */
-function useIsGone(part: RefObject<View | null>): boolean {
-  const [isGone, setIsGone] = useState(false);
-  useEffect(() => {
-    const observer = new IntersectionObserver(([entry]) => {
-      // What isn't laid out, as on a covered page, hasn't scrolled.
-      if (entry && entry.boundingClientRect.height > 0) setIsGone(!entry.isIntersecting);
-    });
-    observer.observe(part.current as unknown as Element);
-    return () => observer.disconnect();
-  }, [part]);
-  return isGone;
-}
 
 const openFault = (id: string, alert: Fault) =>
   void corvelNavigate.push(screenIds.heatSageFaultSummary, { alert, id });

@@ -11,7 +11,6 @@ import { defineMessages } from "@/texts/messages";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { WithOfflineHelp } from "./offline-help";
-import { TroubleshootDoor } from "./troubleshoot-door";
 
 const messages = defineMessages({
   title: { id: "unavailable-page.title", defaultMessage: "Not available yet" },
@@ -32,7 +31,6 @@ function Page({ id }: { id: string }) {
         {type && <Icon type={productTypeToIcon({ type })} size="XLARGE" colour={theme.colors.evening} />}
         {name && <TextMedium4>{messages.title}</TextMedium4>}
         <TextRegular3Center>{messages.text}</TextRegular3Center>
-        <TroubleshootDoor id={id} />
       </View>
       <Toaster />
     </Container>

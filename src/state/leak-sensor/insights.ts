@@ -1,5 +1,6 @@
 import type { DailyLeaks, Flow, Usage, WaterUsage } from "@/api/leak-insights";
 import { now } from "@/phone/clock";
+import type { InsightsPeriod } from "./actions";
 
 const SECOND = 1000;
 
@@ -51,3 +52,27 @@ export function decodeInsights(waterUsage: WaterUsage, daily: DailyLeaks): Insig
     ongoing: { highFlows, lowFlows },
   };
 }
+
+type Span = Pick<InsightsPeriod, "startTs" | "endTs">;
+
+/** The part of each flow that lies in the span. */
+export const cutFlows = (flows: readonly UsageItem[], { startTs, endTs }: Span): UsageItem[] =>
+  flows.flatMap(({ timestamp, value }) => {
+    const start = Math.max(timestamp, startTs);
+    const end = Math.min(timestamp + value * SECOND, endTs + 1);
+    return end > start ? [{ timestamp: start, value: (end - start) / SECOND }] : [];
+  });
+
+/** What belongs to a period: of the flows their part in it, and the sums of the days or months that begin in it. */
+export const takePeriod = ({ day, week, month }: Insights, span: Span) => {
+  const isInside = ({ timestamp }: UsageItem) => timestamp > span.startTs && timestamp <= span.endTs;
+  return {
+    day: {
+      usages: cutFlows(day.usages, span),
+      highFlows: cutFlows(day.highFlows, span),
+      lowFlows: cutFlows(day.lowFlows, span),
+    },
+    week: week.filter(isInside),
+    month: month.filter(isInside),
+  };
+};

@@ -1,9 +1,9 @@
 import type { ScaleLinear } from "d3-scale";
-import type { MouseEvent, ReactNode, SVGProps } from "react";
+import type { ReactNode } from "react";
 import { XAxisLabelLine, YAxis } from "@/components/charts/axes";
 import { HorizontalGrid } from "@/components/charts/grids";
 import { LineChart } from "@/components/charts/line-chart";
-import { unpainted } from "@/components/charts/press-props";
+import { TapArea } from "@/components/charts/tap-area";
 import { Canvas } from "@/icons/canvas";
 import { coloursAtTemperatures } from "@/parts/heating/temperature-colours";
 import type { DayDetail, Point } from "@/state/heating-history/readings";
@@ -34,14 +34,6 @@ const Warmth = ({ id, scale }: { id: string; scale: ScaleLinear<number, number> 
     </linearGradient>
   );
 };
-
-interface TapAreaProps extends Pick<SVGProps<SVGRectElement>, "x" | "y" | "width" | "height"> {
-  onTap: (event: MouseEvent<SVGElement>) => void;
-}
-/** For fingers and the mouse alone. Keys have ways of their own. */
-export const TapArea = ({ onTap, ...area }: TapAreaProps) => (
-  <rect {...area} {...unpainted} {...{ onClick: onTap }} />
-);
 
 interface DayFrameProps {
   time: ReturnType<typeof getTimeScale>;

@@ -1,9 +1,10 @@
 import { type MouseEvent, useState } from "react";
 import { View } from "react-native";
+import { TapArea } from "@/components/charts/tap-area";
 import { formatDuration } from "@/state/heating-history/figures";
 import type { DayDetail } from "@/state/heating-history/readings";
 import { formatMessage } from "@/texts/format-message";
-import { DayFrame, TapArea } from "./day-frame";
+import { DayFrame } from "./day-frame";
 import { HeatingStatusBarChart } from "./heating-track";
 import { height, TEMPERATURE_START, topPadding } from "./layout";
 import { dayMessages as messages } from "./messages";

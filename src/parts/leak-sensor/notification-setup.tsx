@@ -1,0 +1,113 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { useState } from "react";
+import { View } from "react-native";
+import { useDispatch } from "react-redux";
+import { getA11yQAProps } from "@/components/accessibility/a11y-props";
+import { CellSingleChoice } from "@/components/base-cell/single-choice";
+import { Button } from "@/components/button/button";
+import { CtaBox } from "@/components/text/content-styles";
+import { setHighWaterNotification, setLowWaterNotification } from "@/state/leak-sensor/actions";
+import { getEntry } from "@/state/leak-sensor/selectors";
+import { getLowLeakSuppressionDuration, getMinimumDuration } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import type { MessageDescriptor } from "@/texts/messages";
+import { durationMessages as messages } from "./messages";
+
+interface Kind {
+  name: string;
+  label: MessageDescriptor;
+  unit: MessageDescriptor;
+  durations: readonly number[];
+  usual: number;
+  read: (state: RootState, props: { id: string }) => number | undefined;
+  isSaving: (state: RootState, props: { id: string }) => boolean;
+  save: (deviceId: string, duration: number, onEnd: () => void) => UnknownAction;
+}
+
+const high: Kind = {
+  name: "high",
+  label: messages.high,
+  unit: messages.minutes,
+  durations: [15, 30, 60, 90, 120],
+  usual: 60,
+  read: getMinimumDuration,
+  isSaving: (state, props) => getEntry(state, props).isSavingHighWaterNotification,
+  save: (deviceId, minDuration, onEnd) => setHighWaterNotification({ deviceId, minDuration, onEnd }),
+};
+const low: Kind = {
+  name: "low",
+  label: messages.low,
+  unit: messages.hours,
+  durations: [6, 12, 24, 48, 72],
+  usual: 24,
+  read: getLowLeakSuppressionDuration,
+  isSaving: (state, props) => getEntry(state, props).isSavingLowWaterNotification,
+  save: (deviceId, lowLeakSuppressionDuration, onEnd) =>
+    setLowWaterNotification({ deviceId, lowLeakSuppressionDuration, onEnd }),
+};
+
+interface NotificationSetupProps {
+  /** Of the sensor. */
+  deviceId: string;
+  /** Saves each choice at once. */
+  canSaveOnChange?: boolean;
+  /** Starts from the usual duration, whatever the sensor holds. */
+  useDefault?: boolean;
+  /** A duration was saved, or the user has given that up. */
+  onSave?: () => void;
+  /** On a button that saves the duration on show. */
+  saveMessage?: MessageDescriptor;
+}
+
+function DurationSetup(props: NotificationSetupProps & { kind: Kind }) {
+  const { deviceId, canSaveOnChange = false, useDefault = false, onSave, saveMessage, kind } = props;
+  const dispatch = useDispatch();
+  const held = useStored(kind.read, { id: deviceId });
+  const isSaving = useStored(kind.isSaving, { id: deviceId });
+  const [chosen, setChosen] = useState(useDefault ? kind.usual : undefined);
+  const duration = chosen ?? held ?? kind.usual;
+  const save = (next: number) => {
+    const end = () => {
+      // From then on the sensor decides, unless the user has gone on.
+      setChosen((latest) => (latest === next ? undefined : latest));
+      onSave?.();
+    };
+    dispatch(kind.save(deviceId, next, end));
+  };
+  const choose = (next: number) => {
+    setChosen(next);
+    if (canSaveOnChange) save(next);
+  };
+  const offered = [...new Set([...kind.durations, duration])].sort((a, b) => a - b);
+  const { key, ...group } = getA11yQAProps({ label: kind.label, accessible: false }, "duration", kind.name);
+  return (
+    <>
+      <View key={key} {...group} role="radiogroup">
+        {offered.map((count) => (
+          <CellSingleChoice
+            key={count}
+            text={{ ...kind.unit, values: { count } }}
+            isSelected={count === duration}
+            onPress={() => choose(count)}
+          />
+        ))}
+      </View>
+      {saveMessage && (
+        <CtaBox>
+          <Button message={saveMessage} onPress={() => save(duration)} isLoading={isSaving} />
+        </CtaBox>
+      )}
+    </>
+  );
+}
+
+/** For how long water may run before there is an alert. */
+export const NotificationSetupHigh = (props: NotificationSetupProps) => (
+  <DurationSetup {...props} kind={high} />
+);
+
+/** For how long it may drip. */
+export const NotificationSetupLow = (props: NotificationSetupProps) => (
+  <DurationSetup {...props} kind={low} />
+);
