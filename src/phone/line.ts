@@ -24,6 +24,8 @@ export function openLine(address: string): void {
 }
 
 export const hasLine = (): boolean => line !== undefined;
+/** Whether a request goes over the line itself, which no network of the phone can cut. */
+export const isOfLine = (address: string): boolean => line !== undefined && address.startsWith(line.url);
 
 /** Hears what a service of the phone is told. */
 export function followLine(service: string, listener: Listener): () => void {

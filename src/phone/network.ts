@@ -29,7 +29,23 @@ function readConnection(): Connection {
 
 export const phoneConnection = observedValue<Connection>(readConnection());
 
-const follow = () => phoneConnection.set(readConnection());
+/** What the phone has told last, and whether the app can reach nothing but a device that is being set up. */
+let told = phoneConnection.get();
+let isCutOff = false;
+const update = () => phoneConnection.set(isCutOff ? { isConnected: false, type: "none" } : told);
+
+export function setConnection(connection: Connection): void {
+  told = connection;
+  update();
+}
+
+/** The network of a device leads nowhere else. Until it is left, the app has no connection. */
+export function cutOff(isNowCutOff: boolean): void {
+  isCutOff = isNowCutOff;
+  update();
+}
+
+const follow = () => setConnection(readConnection());
 window.addEventListener("online", follow);
 window.addEventListener("offline", follow);
 navigator.connection?.addEventListener?.("change", follow);
