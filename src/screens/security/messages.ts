@@ -7,6 +7,10 @@ export const messages = defineMessages({
     id: "security-dashboard.not-loaded",
     defaultMessage: "Your alarm couldn't be read. Check your connection and try again.",
   },
+  noAlarm: {
+    id: "security-dashboard.no-alarm",
+    defaultMessage: "This home has no alarm yet.",
+  },
   tryAgain: { id: "security-dashboard.try-again", defaultMessage: "Try again" },
 });
 
