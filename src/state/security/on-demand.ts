@@ -41,6 +41,7 @@ export default {
       payload.finished();
       return undefined;
     }),
+    actions.unloadReportPage,
     actions.downloadAllReportVideos,
     settings.addMonitoringCamera,
     settings.removeMonitoringCamera,

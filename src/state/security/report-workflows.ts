@@ -1,4 +1,5 @@
-import { call, delay, put, race, select, take } from "typed-redux-saga";
+import type { Action } from "@reduxjs/toolkit";
+import { call, delay, put, race, select, takeLatest } from "typed-redux-saga";
 import { getCameraEventsForReport } from "@/api/camera-events";
 import { getAlarmCycle, getLatestIncidents } from "@/nodes/alarm/incidents-client";
 import { getCamerasFromEvents } from "@/nodes/alarm/report";
@@ -9,7 +10,7 @@ import { now } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
-import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { alone, answering, watchEvery } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { getFinishedReport, getSecurityReport, getSecurityReportCameraEvents } from "./report-selectors";
 import { getOngoingReportStart, getSecurityState } from "./selectors";
@@ -91,8 +92,16 @@ function* followReport(start: number) {
 function* openPage({ payload: { start, finished } }: ReturnType<typeof actions.loadReportPage>) {
   if (!(yield* select(getSecurityReport, { start }))) yield* call(fetchReport, start);
   finished();
-  yield* race([call(followReport, start), take(actions.unloadReportPage)]);
+  yield* call(followReport, start);
 }
+
+/** A page that is left isn't followed any more, even if that happens before this code is there. */
+const followPage = answering([actions.loadReportPage, actions.unloadReportPage], function* followPage() {
+  const changePage = function* changePage(action: Action) {
+    if (actions.loadReportPage.match(action)) yield* openPage(action);
+  };
+  yield* takeLatest([actions.loadReportPage.type, actions.unloadReportPage.type], alone(changePage));
+});
 
 function* fetchAlarmSaga({ payload: securityCycleId }: ReturnType<typeof actions.fetchAlarm>) {
   const homeId = yield* select(getCurrentHomeId);
@@ -101,7 +110,4 @@ function* fetchAlarmSaga({ payload: securityCycleId }: ReturnType<typeof actions
   yield* put(actions.receivedAlarm({ securityCycleId, notifiedPeople: answer.notifiedPeople }));
 }
 
-export const reportSagas = [
-  watchEvery(actions.fetchAlarm, fetchAlarmSaga),
-  watchLatest(actions.loadReportPage, openPage),
-];
+export const reportSagas = [watchEvery(actions.fetchAlarm, fetchAlarmSaga), followPage];
