@@ -16,6 +16,10 @@ import { createToken, readToken } from "./tokens";
 const PICTURE_ADDRESS_SECONDS = 300;
 const portraitId = (homeId: string, userId: string) => `${homeId}:${userId}`;
 
+/** Where a person's picture lies; nothing for who has none. */
+export const pictureAddress = (host: string, id: string, picture?: Picture) =>
+  picture ? `http://${host}/pictures/${id}/${picture.etag}` : "";
+
 /** What each request finds: who asks, in which home, and what else the request says. */
 interface Call extends HomeRequest {
   account: Account;
@@ -99,8 +103,6 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
     },
 
     getHomeDetails({ home, headers: { host = "" } }) {
-      const addressOf = (id: string, picture?: Picture) =>
-        picture ? `http://${host}/pictures/${id}/${picture.etag}` : "";
       return {
         invitations: home.invitations.map((invitation) => ({
           ...{ invitationId: invitation.id, accepted: false, revoked: false },
@@ -111,8 +113,8 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
           const portrait = home.portraits[id]?.picture;
           return {
             ...{ uuid: id, fname: firstName },
-            ...{ profileUrl: addressOf(id, picture), profileEtag: picture?.etag ?? "" },
-            homeUserUrl: addressOf(portraitId(home.id, id), portrait),
+            ...{ profileUrl: pictureAddress(host, id, picture), profileEtag: picture?.etag ?? "" },
+            homeUserUrl: pictureAddress(host, portraitId(home.id, id), portrait),
             homeUserEtag: portrait?.etag ?? "",
           };
         }),

@@ -6,6 +6,7 @@ import { nodeClassType } from "@/nodes/features";
 import { securityDevice } from "@/nodes/hub/synthetic-nodes";
 import type { Node } from "@/nodes/types";
 import { attributesOf } from "../attributes";
+import { pictureAddress } from "../home-service";
 import { Refusal } from "../router";
 import type { SessionRoutes } from "../session";
 import type { SimulatedHome } from "../simulated-home";
@@ -110,12 +111,16 @@ export function alarmHistory(home: SimulatedHome): SessionRoutes {
       }));
       return { incidents };
     },
-    "GET /account/alarm/cycle/:cycleId"(account, { params: { cycleId } }) {
+    "GET /account/alarm/cycle/:cycleId"(account, { params: { cycleId }, headers: { host = "" } }) {
       const homeId = Object.keys(account.homes).find((id) =>
         reportsOf(id).some(({ securityCycleId }) => securityCycleId === cycleId),
       );
       if (!homeId) throw new Refusal(404, "NOT_FOUND");
-      return { notifiedPeople: findNotified(home, homeId, cycleId) };
+      const notifiedPeople = findNotified(home, homeId, cycleId).map(({ id, firstName, picture }) => ({
+        name: firstName,
+        profileUrl: pictureAddress(host, id, picture),
+      }));
+      return { notifiedPeople };
     },
     "GET /1.0/security/timeline"(account, { query }) {
       const homeId = query.get("homeId") ?? "";

@@ -70,9 +70,7 @@ export function tellPeople(simulated: SimulatedHome, alarm: Node, changed: Attri
 /** Alarms from before the home began were told to everybody. */
 export function findNotified(simulated: SimulatedHome, homeId: string, cycleId?: string) {
   const told = simulated.choices.get(cycleKey(cycleId)) as string[] | undefined;
-  return simulated.accounts
-    .filter(({ id, homes }) => (told ? told.includes(id) : homes[homeId]))
-    .map(({ firstName }) => ({ name: firstName, profileUrl: "" }));
+  return simulated.accounts.filter(({ id, homes }) => (told ? told.includes(id) : homes[homeId]));
 }
 
 export const findAlarm = ({ graph }: SimulatedHome, homeId: string) =>

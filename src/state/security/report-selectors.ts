@@ -5,7 +5,6 @@ import { isCameraEvent, type ReportAlarmEvent } from "@/nodes/alarm/report";
 import { SECURITY_EVENT_TYPE, type TimelineEvent, type TimelineReport } from "@/nodes/alarm/timeline";
 import { type CameraEvent, makeCameraEvent } from "@/state/cameras/records";
 import type { RootState } from "@/state/root-reducer";
-import { getLatestCameraEvents } from "./selectors";
 
 interface ByStart {
   /** Of the alarm, in milliseconds. */
@@ -68,7 +67,3 @@ export const getSecurityReportSections = createSelector(
 /** Whom an alarm was told to; nothing as long as that wasn't read. */
 export const getNotifiedPeople = (state: RootState, { securityCycleId }: { securityCycleId: string }) =>
   state.security.notifiedPeople[securityCycleId];
-
-/** The picture of what a camera has noticed last. */
-export const getCameraThumbnailForId = (state: RootState, { id }: { id: string }) =>
-  getLatestCameraEvents(state).find(({ productId }) => productId === id)?.thumbnailUrls[0];

@@ -139,13 +139,14 @@ function* switchModeByDevices() {
 /** Reads the home again where that may tell something new. The sample home has nothing new to tell. */
 export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecurity>) {
   const { full = false, finished, switchMode = false } = payload;
+  const isDemo = yield* select(getIsDemoMode);
   if (switchMode && !full) yield* put(switchOffSecurityMode());
-  if (!(yield* select(getIsDemoMode))) {
+  if (!isDemo) {
     yield* readAlarm(full);
     if (switchMode && full) yield* switchModeByDevices();
   }
   finished?.();
-  if (yield* select(getIsSecurityHomeWithSecurityInstalled)) {
+  if (!isDemo && (yield* select(getIsSecurityHomeWithSecurityInstalled))) {
     yield* put(fetchExistingPINS({ homeId: yield* select(getCurrentHomeId) }));
   }
   yield* put(refreshedSecurity());
