@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import type { ComponentProps } from "react";
 import { Provider } from "react-redux";
@@ -13,9 +14,15 @@ import { getCurrentPlaybackEventId } from "@/state/cameras/selectors";
 import { cameraNode } from "@/state/cameras/test-camera";
 import { loadConfig } from "@/state/config/actions";
 import { openTestHome } from "@/state/nodes/test-store";
-import { receivedAlarm, reportCameraEventsLoaded } from "@/state/security/actions";
+import {
+  loadReportPage,
+  receivedAlarm,
+  receivedReport,
+  reportCameraEventsLoaded,
+} from "@/state/security/actions";
 import { CameraMedia } from "./camera-media";
 import { NotifiedPeople } from "./notified-people";
+import { ReportDetail } from "./report-detail";
 import { ReportHeader } from "./report-header";
 import { SecurityReportEvent } from "./security-report-event";
 
@@ -76,6 +83,24 @@ it("names who was told, once that is known", () => {
   const notifiedPeople = ["Ann", "Ben", "Cleo"].map((name) => ({ name, profileUrl: "" }));
   act(() => void store.dispatch(receivedAlarm({ securityCycleId: "cycle", notifiedPeople })));
   expect(screen.getByText("Ann, Ben, Cleo")).toBeTruthy();
+});
+
+it("says that an alarm couldn't be read, and reads it when asked to", async () => {
+  const store = await openTestHome();
+  const dispatch = vi.spyOn(store, "dispatch");
+  const reads = () => dispatch.mock.calls.map(([action]) => action as Action).filter(loadReportPage.match);
+  render(
+    <Provider store={store}>
+      <ReportDetail start={START} />
+    </Provider>,
+  );
+  expect(screen.queryByText("Try again")).toBeNull();
+  act(() => reads()[0]?.payload.finished());
+  fireEvent.click(screen.getByText("Try again"));
+  const report = { type: "report", mode: "away", timestamp: START, end: START + 1 } as const;
+  act(() => void store.dispatch(receivedReport(report)));
+  expect([reads().length, screen.queryByText("Try again")]).toEqual([2, null]);
+  expect(screen.getByText("Your devices haven't noticed anything.")).toBeTruthy();
 });
 
 it("skips from one camera to the next, and leaves nothing playing nor the screen turned", async () => {
