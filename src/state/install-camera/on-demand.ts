@@ -2,9 +2,8 @@ import { endPeripheralDiscovery } from "@/state/bluetooth/actions";
 import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
 import * as network from "@/state/network/actions";
 import * as actions from "./actions";
-import { cameraInstallStages } from "./stages";
 
-const fail = () => actions.progressInstallStage(cameraInstallStages.UNKNOWN_ERROR);
+const fail = () => actions.progressInstallStage("GENERIC_ERROR");
 
 export default {
   key: "cameraOnboardingSagas",

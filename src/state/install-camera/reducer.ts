@@ -1,7 +1,7 @@
 import { createReducer } from "@reduxjs/toolkit";
 import * as actions from "./actions";
 import type { CameraConnection } from "./protocol-handler";
-import { type CameraInstallStage, cameraInstallStages } from "./stages";
+import type { CameraInstallStage } from "./stages";
 
 interface ConnectedCamera extends Partial<actions.HardwareDetails> {
   /** Under which the phone has found it. */
@@ -29,7 +29,7 @@ export const initialCamera: ConnectedCamera = {
 };
 
 export const initialState: InstallCameraState = {
-  installStage: cameraInstallStages.SELECT_CAMERA_TYPE,
+  installStage: "SELECT_CAMERA_TYPE",
   numberOfBluetoothRetries: 0,
   keepwardInstallation: false,
   isOutdoor: false,
