@@ -117,9 +117,14 @@ export function OffPeakPrice({ context }: PageProps) {
   const send = useSend(tariffEntry);
   const callSupport = useCallSupport();
   const notice = useModalVisible(true);
-  const call = () => {
-    notice.close();
-    callSupport();
+  const call = callSupport && {
+    title: general.callUs,
+    icon: "CALL" as const,
+    action() {
+      notice.close();
+      callSupport();
+    },
+    Component: Button.Secondary,
   };
   return (
     <>
@@ -137,10 +142,7 @@ export function OffPeakPrice({ context }: PageProps) {
         icon="INFO"
         title={messages.supportedMultiRates}
         body={messages.supportedMultiRatesDetail}
-        buttons={[
-          { title: general.continue, action: notice.close },
-          { title: general.callUs, icon: "CALL", action: call, Component: Button.Secondary },
-        ]}
+        buttons={[{ title: general.continue, action: notice.close }, ...(call ? [call] : [])]}
       />
     </>
   );

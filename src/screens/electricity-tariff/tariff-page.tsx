@@ -36,7 +36,6 @@ export function TariffPage({
   useBackControl(() => back?.());
   return (
     <FormPage
-      accessibilityLabel={title}
       a11yFocusOnTitle={false}
       backAction={back}
       hideBackButton={!back}

@@ -9,7 +9,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { styledBox, styledText } from "@/theme/styled";
 import { TextMedium4Center, TextMedium5Center, type TextProps } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { statusMessages } from "./messages";
+import { controlMessages, statusMessages } from "./messages";
 
 export const CIRCLE_SIZE = 210;
 export const SMALL_CIRCLE_SIZE = 8;
@@ -90,14 +90,20 @@ const PLUS = "+";
 
 interface ContentProps {
   status: string;
+  /** The charge waits for the user. */
+  isToApprove: boolean;
   /** What this charge has added, with its unit. */
   added?: MessageDescriptor;
 }
 
 /** What stands within the ring. */
-export const EVChargerCircleContent = memo(function EVChargerCircleContent({ status, added }: ContentProps) {
+export const EVChargerCircleContent = memo(function EVChargerCircleContent({
+  status,
+  isToApprove,
+  added,
+}: ContentProps) {
   const isError = failing.includes(status);
-  const text = messages[status] ?? statusMessages.UNKNOWN;
+  const text = isToApprove ? controlMessages.approveCharge : (messages[status] ?? statusMessages.UNKNOWN);
   return (
     <State>
       <IconWrapper>

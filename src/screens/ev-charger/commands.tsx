@@ -1,9 +1,10 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import type { Vehicle } from "@/api/ev-charger";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
+import { FeatureText, FeatureWrapper } from "@/components/badge/feature-label";
 import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Closable } from "@/components/permissions/closable";
@@ -29,8 +30,8 @@ import { formatSeconds, fromPickerDate, TIME_FORMAT_PM, toPickerDate } from "@/s
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium3, TextRegular3 } from "@/theme/text";
-import { size, theme } from "@/theme/theme";
+import { TextRegular3 } from "@/theme/text";
+import { size } from "@/theme/theme";
 import { controlMessages as messages } from "./messages";
 
 interface ById {
@@ -212,10 +213,10 @@ export const ReadyBy = ({ time, onPress }: ReadyByProps) => (
     style={styles.readyBy}
   >
     <TextRegular3 style={styles.info}>{messages.expectedToBeReadyBy}</TextRegular3>
-    <View style={styles.chip}>
+    <FeatureWrapper>
       <Icon type="CLOCK" />
-      <TextMedium3>{time}</TextMedium3>
-    </View>
+      <FeatureText>{time}</FeatureText>
+    </FeatureWrapper>
   </Touchable>
 );
 
@@ -249,13 +250,4 @@ const styles = StyleSheet.create({
     minHeight: size.ss10,
   },
   info: { flexShrink: 1 },
-  chip: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: size.ss2,
-    paddingVertical: size.ss2,
-    paddingHorizontal: size.ss5,
-    borderRadius: size.br3,
-    backgroundColor: theme.colors.lightGrey,
-  },
 });

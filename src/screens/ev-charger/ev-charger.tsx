@@ -38,7 +38,7 @@ interface ById {
   id: string;
 }
 
-const { CHARGING, COMPLETED, AVAILABLE } = chargerStatuses;
+const { CHARGING, COMPLETED, AVAILABLE, READY } = chargerStatuses;
 const details: Partial<Record<string, MessageDescriptor>> = detailMessages;
 
 /** What the charge has added: miles, where it is known how far the car goes. */
@@ -112,21 +112,28 @@ export function EVCharger({ id }: ById) {
           )
         }
       />
-      <Alert />
-      <Toaster />
-      <PullToRefresh onRefresh={refresh}>
-        <WidthContainer style={styles.content}>
-          <View>
-            <EVChargerCircle status={status || undefined} isSecureChargingEnabled={isSecure} />
-            <EVChargerCircleContent status={status} added={useStored(getAdded, { id })} />
-          </View>
-          <Content id={id} />
-        </WidthContainer>
-      </PullToRefresh>
+      <View style={styles.page}>
+        <Alert />
+        <Toaster />
+        <PullToRefresh onRefresh={refresh}>
+          <WidthContainer style={styles.content}>
+            <View>
+              <EVChargerCircle status={status || undefined} isSecureChargingEnabled={isSecure} />
+              <EVChargerCircleContent
+                status={status}
+                isToApprove={isSecure && status === READY}
+                added={useStored(getAdded, { id })}
+              />
+            </View>
+            <Content id={id} />
+          </WidthContainer>
+        </PullToRefresh>
+      </View>
     </Container>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   content: { alignItems: "center", gap: size.ss7, paddingVertical: size.ss9, paddingHorizontal: size.ss8 },
 });

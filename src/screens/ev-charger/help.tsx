@@ -42,7 +42,7 @@ export function EvChargerHelp({ id }: { id: string }) {
         buttons={[
           { title: messages.faqs, action: closeAnd(() => dispatch(openWeb(faq))) },
           ...(canTroubleshoot ? [{ title: messages.troubleshooting, action: closeAnd(troubleshoot) }] : []),
-          { title: messages.call, action: closeAnd(callSupport) },
+          ...(callSupport ? [{ title: messages.call, action: closeAnd(callSupport) }] : []),
         ]}
       />
     </>

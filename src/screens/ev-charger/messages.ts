@@ -53,7 +53,8 @@ export const detailMessages = defineMessages({
 });
 
 export const controlMessages = defineMessages({
-  approve: { id: "ev-charger.control.approve", defaultMessage: "Approve this charge" },
+  approveCharge: { id: "ev-charger.control.approve-charge", defaultMessage: "Approve this charge" },
+  approve: { id: "ev-charger.control.approve", defaultMessage: "Approve" },
   chargeNow: { id: "ev-charger.control.charge-now", defaultMessage: "Charge now" },
   override: { id: "ev-charger.control.override", defaultMessage: "Change this charge" },
   newReadyBy: { id: "ev-charger.control.new-ready-by", defaultMessage: "Change the ready-by time" },

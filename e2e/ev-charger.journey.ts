@@ -1,0 +1,142 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { findFaults } from "./accessibility-faults";
+import { choose, home, openPhones, showList, signIn } from "./phone";
+
+const phone = openPhones();
+
+const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).last().click();
+const says = (page: Page, status: string) =>
+  page.getByRole("status").getByText(status, { exact: true }).waitFor();
+
+async function openCharger(page: Page) {
+  const { id } = await home.node("Car charger", "EV_CHARGER");
+  await signIn(page);
+  await showList(page);
+  await page.getByText("Car charger").first().click();
+  await says(page, "Available");
+  return {
+    report: (values: Record<string, unknown>) =>
+      home.report(
+        id,
+        Object.fromEntries(Object.entries(values).map(([name, value]) => [`ev_charger_v1.${name}`, value])),
+      ),
+  };
+}
+
+/** The rates of each tariff that was sent. */
+async function sentRates() {
+  const log = (await home.log()) as { name: string; body?: { unitRates: { duration: number }[] } }[];
+  const sent = log.filter(({ name }) => name === "PUT /account/tariffs");
+  return sent.map(({ body }) => body?.unitRates.map(({ duration }) => duration));
+}
+
+it("charges the car in the off-peak hours of a tariff, also where the clocks change on that day", async () => {
+  const { page } = phone;
+  await home.setClock({ now: Date.parse("2026-03-29T12:00:00+01:00") });
+  await page.reload();
+  const { report } = await openCharger(page);
+  await press(page, /^Settings/);
+  await press(page, "Electricity tariff");
+  await press(page, "Add tariff");
+  await page.getByRole("textbox", { name: "Electricity supplier" }).fill("Elsewhere");
+  await press(page, "Next");
+  await press(page, /^Peak and off-peak/);
+  await page.getByRole("textbox", { name: /^Pence/ }).fill("30.1");
+  await press(page, "Next");
+  await press(page, "Continue");
+  await page.getByRole("textbox", { name: /^Pence/ }).fill("7.5");
+  await press(page, "Next");
+  for (const [row, hour] of [
+    [/^Start time/, "23 O'Clock"],
+    [/^End time/, "6 O'Clock"],
+  ] as const) {
+    await press(page, row);
+    await choose(page, hour);
+    await choose(page, "30 minutes");
+    await press(page, "Done");
+  }
+  await page.getByText("06:30").waitFor();
+  await press(page, "Next");
+  await press(page, "Skip");
+  await page.getByText("Every day 23:30 - 06:30").waitFor();
+  expect(await findFaults(page)).toEqual([]);
+
+  // Back from a change, the summary shows it.
+  await press(page, /^Peak rate/);
+  await page.getByRole("textbox", { name: /^Pence/ }).fill("28.4");
+  await press(page, "Next");
+  await page.getByText("28.4p/kWh").waitFor();
+  await press(page, "Next");
+  await home.setFaults({ on: "http", match: "PUT /account/tariffs", status: 500, times: 1 });
+  await press(page, "Finish");
+  await page.getByText("We couldn't save your tariff").waitFor();
+  await press(page, "Try again");
+  await page.getByText(/peak and off-peak tariff has been added/).waitFor();
+  expect(await sentRates()).toEqual([
+    [420, 1020],
+    [420, 1020],
+  ]);
+  await press(page, "Done");
+
+  await press(page, "Charging schedule");
+  await page.getByRole("radio", { name: "Off-peak hours" }).click();
+  await page.getByText("23:30 - 06:30").waitFor();
+  await press(page, "Back");
+  await page.getByRole("heading", { name: "Settings" }).waitFor();
+  await press(page, "Back");
+  await report({ plugged: true });
+  await says(page, "Waiting for its hours");
+  await page.getByText("11:30 pm").waitFor();
+  await home.setClock({ now: Date.parse("2026-03-29T23:31:00+01:00") });
+  await says(page, "Charging");
+});
+
+it("approves a charge, and moves and starts the next one", async () => {
+  const { page } = phone;
+  const { report } = await openCharger(page);
+  await press(page, /^Settings/);
+  await press(page, "Charger");
+  await page.getByRole("switch", { name: "Secure charging" }).click();
+  await expect
+    .poll(async () => (await home.node("Car charger", "EV_CHARGER")).attributes)
+    .toMatchObject({
+      "ev_charger_v1.authorizationMode": "SECURE",
+    });
+  await press(page, "Back");
+  await press(page, "Back");
+  await report({ plugged: true });
+  await says(page, "Approve this charge");
+  await home.setFaults({ on: "http", match: "securecharging/authorize", status: 500, times: 1 });
+  await press(page, "Approve");
+  await press(page, "Family car");
+  await page.getByText("Your charger didn't take this. Please try again.").waitFor();
+  await press(page, "Approve");
+  await press(page, "Family car");
+  await says(page, "Charging");
+
+  await report({ authorizationMode: "PLUG_AND_CHARGE" });
+  await report({ plugged: false });
+  await says(page, "Available");
+  await press(page, /^Settings/);
+  await press(page, "Charging schedule");
+  await page.getByRole("radio", { name: "Ready in time" }).click();
+  await press(page, "Ready-by times");
+  await page.getByRole("switch", { name: "Same time every day" }).click();
+  await press(page, /^Every day/);
+  // In some hours from now, whenever that is.
+  const hour = (new Date().getUTCHours() + 12) % 24;
+  await choose(page, `${hour} O'Clock`);
+  await press(page, "Done");
+  await page.getByText(`${String(hour).padStart(2, "0")}:00`).waitFor();
+  for (const title of ["Charging schedule", "Settings", "Car charger"]) {
+    await press(page, "Back");
+    await page.getByRole("heading", { name: title }).first().waitFor();
+  }
+  await report({ plugged: true });
+  await says(page, "Waiting for the best time");
+  expect(await findFaults(page)).toEqual([]);
+  await press(page, "Change this charge");
+  await press(page, "Charge now");
+  await says(page, "Charging");
+});
