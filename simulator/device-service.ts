@@ -105,7 +105,6 @@ export function deviceRoutes(home: SimulatedHome, changes: NodeChanges): Session
     "GET /1.0/node-creation/poll/:reference": (_, { params: { reference = "" } }) => ({
       nodes: [changes.statusOf(reference)],
     }),
-    "GET /1.0/reservation/:id": (_, { params: { id } }) => ({ id, status: "RESERVED" }),
 
     "POST /1.0/user/:userId/hub"(account, request) {
       const claimed = homeOf(account, request);

@@ -27,6 +27,8 @@ export class PhoneLines {
   private answers = new Map<string, (content: unknown, phoneId: string) => unknown>();
 
   private readonly leaveListeners: ((phoneId: string) => void)[] = [];
+  /** Puts phones into a network, as a person does in their settings. */
+  joinNetwork?: (ssid: string, password?: string) => void;
   private readonly adapterListeners: ((adapter: Adapter) => void)[] = [];
   adapter = ADAPTER;
 
@@ -52,6 +54,7 @@ export class PhoneLines {
   }
 
   isOpen = (phoneId: string): boolean => this.lines.has(phoneId);
+  list = (): string[] => [...this.lines.keys()];
 
   /** Tells of each phone whose last window has closed. */
   onLeave(listener: (phoneId: string) => void): void {
@@ -85,7 +88,14 @@ export class PhoneLines {
 
   readonly routes: Routes = {
     "POST /control/phone": ({ body }) => {
-      const { connection, bluetooth, locationServices } = (body ?? {}) as Record<string, unknown>;
+      const { connection, bluetooth, locationServices, network, password } = (body ?? {}) as Record<
+        string,
+        unknown
+      >;
+      if (typeof network === "string") {
+        this.joinNetwork?.(network, password === undefined ? undefined : String(password));
+        return;
+      }
       const adapter = {
         ...(typeof bluetooth === "boolean" && { isOn: bluetooth }),
         ...(typeof locationServices === "boolean" && { hasLocationServices: locationServices }),

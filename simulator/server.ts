@@ -97,6 +97,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...home.desk.sessionRoutes,
         ...home.migrations.sessionRoutes,
         ...home.wireless.sessionRoutes,
+        ...home.leakSensors.sessionRoutes,
       }),
       ...home.phones.routes,
       ...home.desk.routes,

@@ -29,6 +29,8 @@ import { PushService } from "./push-service";
 import { firstServiceStatus } from "./service-status";
 import { readToken, type TokenUse } from "./tokens";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "./types";
+import { LeakSensors } from "./wifi/leak-sensors";
+import { PhoneWifi } from "./wifi/phone-wifi";
 
 /** How long a device takes to do what it was asked for and to report it. */
 export const REPORT_DELAY = 300;
@@ -67,6 +69,9 @@ export class SimulatedHome implements HomeAccess {
   readonly things = new Things(this);
   readonly hubs = new BoxedHubs(this);
   readonly networks = new WifiNetworks();
+  /** The networks of phones, and the devices that open one of their own. */
+  readonly wifi = new PhoneWifi(this);
+  readonly leakSensors = new LeakSensors(this);
   /** What phones find by Bluetooth. */
   readonly wireless = new Wireless(this);
   readonly migrations = new Migrations(this);
@@ -112,6 +117,8 @@ export class SimulatedHome implements HomeAccess {
     this.hubs.reset();
     this.networks.reset();
     this.wireless.reset();
+    this.leakSensors.reset();
+    this.wifi.reset();
     this.migrations.reset();
     this.live();
   }

@@ -37,7 +37,9 @@ export function absenceRoutes(home: SimulatedHome): Routes {
     "POST /control/cure"({ body }) {
       const { id, cure: wanted } = (body ?? {}) as { id?: unknown; cure?: unknown };
       // It isn't offline, but can be found by phones from now on.
-      const isHeld = wanted === "pairing" && home.wireless.holdButton(String(id));
+      const isHeld =
+        wanted === "pairing" &&
+        (home.wireless.holdButton(String(id)) || home.leakSensors.holdButton(String(id)));
       if (isHeld) return { isPairing: true };
       const { node, cure } = readRequest(body);
       if (!cure) throw new Refusal(400, "INVALID", "There is no cure");

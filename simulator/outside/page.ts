@@ -7,7 +7,7 @@ import { type Kind, kinds } from "./kinds";
 
 const SCRIPT = `${PAGE_SCRIPT}
 let things = [];
-const isWireless = ({ kind }) => ${JSON.stringify(wirelessKinds)}.includes(kind);
+const isWireless = ({ kind }) => ${JSON.stringify([...wirelessKinds, "leakSensor"])}.includes(kind);
 const isRadio = (thing) => thing.kind !== "hub" && !isWireless(thing);
 const isWaiting = (thing) => isRadio(thing) && thing.isPairing;
 const change = async (next) => show(await ask("things", next));
@@ -30,6 +30,9 @@ function show(list) {
       row.append(element);
     };
     const others = things.filter((other) => isWaiting(other) && other !== thing);
+    if (thing.kind === "leakSensor" && thing.joined)
+      for (const [label, flow] of [["A tap runs", "HIGH"], ["It drips", "LOW"], ["No water", "NONE"]])
+        button(label, () => ask("water", { id: thing.id, flow }));
     if (isWireless(thing)) button("Hold its button", async () => {
       await ask("cure", { id: thing.id, cure: "pairing" });
       read();
@@ -62,6 +65,7 @@ ask("nodes").then((nodes = []) => byId("device").replaceChildren(...nodes
   .map(({ id, name, type }) => new Option(name + " (" + type.toLowerCase().replace("_", " ") + ", " + id + ")", id))));
 for (const button of document.querySelectorAll("[data-connection]"))
   button.onclick = () => ask("phone", { connection: button.dataset.connection });
+byId("join").onclick = () => ask("phone", { network: byId("phone-network").value });
 for (const button of document.querySelectorAll("[data-adapter]")) button.onclick = () => {
   const [name, isOn] = button.dataset.adapter.split(" ");
   ask("phone", { [name]: isOn === "on" });
@@ -104,6 +108,7 @@ ${homes.map(({ id, name }) => `<option value="${id}">${name}</option>`).join("\n
 <p>${buttons("kind", Object.fromEntries(Object.entries(kinds).map(([kind, { name }]: [string, Kind]) => [kind, name])))}
 <button id="hub">Hub</button></p>
 <p>Phones find these by Bluetooth: ${buttons("kind", { camera: "Indoor camera", outdoorCamera: "Outdoor camera", audioHub: "Audio hub" })}</p>
+<p>These open a Wi-Fi network of their own: ${buttons("kind", { leakSensor: "Leak sensor" })}</p>
 <h2>Devices that go offline</h2>
 <p><label>Device <select id="device"></select></label>
 <label>Cure <select id="cure"><option value="">none</option>
@@ -112,6 +117,7 @@ ${CURES.map((cure) => `<option>${cure}</option>`).join("\n")}</select></label>
 <button id="do">Do this at the device</button> <span id="outcome" role="status"></span></p>
 <h2>All phones' connection</h2>
 <p>${buttons("connection", Object.fromEntries(PHONE_CONNECTIONS.map((name) => [name, name])))}</p>
+<p><label>Wi-Fi network <input id="phone-network" size="16"></label> <button id="join">Join</button></p>
 <h2>All phones' Bluetooth</h2>
 <p>${buttons("adapter", {
   "bluetooth on": "Bluetooth on",

@@ -13,6 +13,7 @@ import {
   cameraWifiMessages as messages,
 } from "@/parts/device-settings/change-wifi-messages";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { LeakSensorChangeWifiSetting } from "@/parts/leak-sensor/change-wifi";
 import { showDialog } from "@/phone/dialogs";
 import { getDeviceModel, getDeviceSerialNumber, getDeviceType } from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
@@ -98,6 +99,7 @@ const readDevice = (state: RootState, productId: string) => {
 /** Gives a device another Wi-Fi network. */
 export function ChangeWifiSetting({ id }: { id: string }) {
   const device = useStored(readDevice, id);
+  if (device.type === typeNames.LEAK_SENSOR) return <LeakSensorChangeWifiSetting />;
   if (device.type === typeNames.CORVEL_CAMERA) return <CameraChangeWifi {...device} />;
   return device.model === "QUENTA" && <QuentaChangeWifi deviceId={id} />;
 }

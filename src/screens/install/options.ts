@@ -3,6 +3,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { typeNames } from "@/nodes/profile";
+import { hasLine } from "@/phone/line";
 import { getHubId, getIsHubOnline } from "@/state/devices/selectors";
 import { getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
 import * as selectors from "@/state/install/selectors";
@@ -112,6 +113,8 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
     message: messages.installCorvelLeak,
     subtext: messages.installCorvelLeakSubtext,
     screen: screenIds.installLeakSensor,
+    // The phone must join the sensor's own network, which no browser lets a page do.
+    isShown: hasLine,
   },
   {
     deviceType: typeNames.EV_CHARGER,

@@ -86,6 +86,7 @@ const local = (): ConfigTree => ({
     ids: nameVideos(),
   },
   phoneUrl: `${simulatedHome()}/phone/`,
+  LEAK_ACCESS_POINT_PASSWORD: "LEAKSENS01",
   betaFeedbackUrl: `${simulatedHome()}/beta-feedback`,
   crashReportUrl: `${simulatedHome()}/crash-reports`,
   liveChat: {

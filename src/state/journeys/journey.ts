@@ -20,6 +20,8 @@ import { type JourneyState, Run } from "./run-chart";
 export interface Route<Context> extends Implementations<Context> {
   /** The screen that shows the first state. The journey lasts as long as that one is in the stack. */
   entry: string;
+  /** For a journey that begins on different screens. */
+  getEntry?: (context: Context) => string;
   /** The screens of the other states. */
   routeMap?: Readonly<Record<string, string>>;
   /** What the other screens are given when they open. */
@@ -45,26 +47,32 @@ export class Journey<Context extends JourneyContext> {
   private entryKey?: number;
   /** Moves that wait until the journey is in front again. */
   private waiting: (() => Promise<void>)[] = [];
-  private readonly screens: ReadonlySet<string>;
+  private screens: ReadonlySet<string>;
 
   constructor(
     private readonly chart: Chart<Context>,
     private readonly route: Route<Context>,
   ) {
-    this.screens = new Set([route.entry, ...Object.values(route.routeMap ?? {})]);
+    this.screens = this.listScreens(route.entry);
     stackHost.onScreenEvent(({ type }) => {
       if (this.isGone()) this.end();
       else if (type === "appeared") this.catchUp();
     });
   }
 
+  private listScreens(entry: string): ReadonlySet<string> {
+    return new Set([entry, ...Object.values(this.route.routeMap ?? {})]);
+  }
+
   /** The entry screen opens the journey. While it runs, it stays as it is. */
   create(context: Partial<Context> = {}, initial = this.chart.initial): Run<Context> {
     if (this.isGone()) this.end();
     if (this.run) return this.run;
-    const { entry, workflows, actions } = this.route;
+    const { workflows, actions, getEntry } = this.route;
     if (workflows) injectAsyncSagas(workflows);
     this.waiting = [];
+    const entry = getEntry?.({ ...this.chart.context, ...context }) ?? this.route.entry;
+    this.screens = this.listScreens(entry);
     this.entryKey = stackHost.getScreens().find(({ id }) => id === entry)?.key;
     const chart = { ...this.chart, initial, context: { ...this.chart.context, ...context } };
     const { dispatch } = chart.context;
@@ -120,7 +128,8 @@ export class Journey<Context extends JourneyContext> {
     run?.leave();
   }
 
-  private isInFront(): boolean {
+  /** Whether one of its screens is on top, and not what has come over them. */
+  isInFront(): boolean {
     return this.screens.has(corvelNavigate.currentScreenId);
   }
 

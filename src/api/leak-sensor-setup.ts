@@ -1,0 +1,69 @@
+import { phoneWifi } from "@/phone/wifi";
+import { pathOf } from "./platform";
+import { APIError, handleApi, type RequestResult } from "./request";
+import { session } from "./session-access";
+import { filledText, listOf, record, type Shape, text, withDefault } from "./shapes";
+import { fetchGet } from "./vantrel";
+
+// What a leak sensor tells and takes while it is being set up: in its own network, at an address of its own.
+
+export const LEAK_SENSOR_ADDRESS = "http://192.168.10.1";
+/** As the app sends them, and a simulated sensor answers them. */
+export const leakSensorRequests = {
+  getDeviceInfo: "GET /device",
+  getWifiList: "GET /networks",
+  postWifiCredentials: "POST /network",
+  postUserId: "POST /user",
+} as const;
+
+/** Answers as requests to the platform do, but carries no session, and tells the user nothing. */
+const toSensor =
+  <Args extends unknown[], T>(
+    name: keyof typeof leakSensorRequests,
+    read: Shape<T>,
+    toBody?: (...args: Args) => object,
+  ) =>
+  async (...args: Args): Promise<RequestResult<T>> => {
+    const [method, path] = leakSensorRequests[name].split(" ") as ["GET" | "POST", string];
+    try {
+      const url = `${LEAK_SENSOR_ADDRESS}${path}`;
+      const response = await phoneWifi.request({ method, url, body: toBody?.(...args) });
+      const answer = response.ok ? read(await response.json()) : undefined;
+      if (answer !== undefined) return [answer, null, response];
+      return [null, new APIError({ code: response.status }, "The sensor has refused"), response];
+    } catch (error) {
+      return [null, error as Error];
+    }
+  };
+
+/** After an attempt that has failed, the sensor says why. */
+const deviceInfo = record({ UID: filledText }, { reason: text });
+export type LeakDeviceInfo = NonNullable<ReturnType<typeof deviceInfo>>;
+
+/** A network that the sensor sees. Its name is written as in an address. */
+const network = record({ name: filledText }, { prot: withDefault(text, ""), rssi: Number });
+export type LeakNetwork = NonNullable<ReturnType<typeof network>>;
+
+const done: Shape<true> = () => true;
+
+export const getDeviceInfo = toSensor("getDeviceInfo", deviceInfo);
+export const handleGetDeviceWifiList = toSensor(
+  "getWifiList",
+  record({ SSID: withDefault(listOf(network), []) }),
+);
+export const postWifiCredentials = toSensor(
+  "postWifiCredentials",
+  done,
+  (name: string, password: string) => ({ name, password }),
+);
+/** The sensor registers itself for the user once it is online. */
+export const handlePostUserId = toSensor("postUserId", done, (userId: string) => ({
+  userId,
+  homeId: session().getCurrentHomeId(),
+}));
+
+/** Whose the sensor is: nobody's while the platform doesn't know it. */
+export const handleGetNodeReservation = handleApi<[uid: string], { userId: string }>(
+  (uid) => fetchGet(pathOf("reservation", uid)),
+  { read: record({ userId: filledText }) },
+);

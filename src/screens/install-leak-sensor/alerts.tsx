@@ -1,0 +1,127 @@
+import type { ReactElement } from "react";
+import { ContentBox, ContentScrollView, Title } from "@/components/text/content-styles";
+import { TextWithLink } from "@/components/text/formatted-text";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { InstallScreen } from "@/parts/install/install-screen";
+import { NotificationSetupHigh, NotificationSetupLow } from "@/parts/leak-sensor/notification-setup";
+import { Page, useJourney } from "@/parts/leak-sensor/set-up-page";
+import { SensorPicture } from "@/parts/leak-sensor/set-up-pictures";
+import { NotificationSetupType } from "@/parts/notification-settings/notification-setup-type";
+import { trackingEvents } from "@/state/install-leak-sensor/analytics";
+import type { MessageDescriptor } from "@/texts/messages";
+import { alertMessages as messages } from "./messages";
+
+export function LeakNotifications() {
+  const send = useJourney();
+  return (
+    <Page
+      picture={<SensorPicture icon="NOTIFICATIONS" />}
+      title={messages.leakTitle}
+      body={[messages.leakBody]}
+      buttons={[{ text: messages.setThresholds, onPress: () => send("NEXT") }]}
+      hasWayBack
+    />
+  );
+}
+
+interface DeviceProps {
+  /** Of the sensor. */
+  deviceId: string;
+}
+
+interface DurationPageProps extends DeviceProps {
+  picture: ReactElement;
+  title: MessageDescriptor;
+  text: MessageDescriptor;
+  /** Explains more. */
+  modal: ScreenId;
+  Control: typeof NotificationSetupHigh;
+}
+
+/** Lets the user choose how long a flow may last. Whatever is saved leads on. */
+function DurationPage({ deviceId, picture, title, text, modal, Control }: DurationPageProps) {
+  const send = useJourney();
+  return (
+    <Page picture={picture} title={title} hasWayBack>
+      <TextWithLink message={text} onPress={() => void corvelNavigate.showModal(modal)} />
+      <Control
+        deviceId={deviceId}
+        useDefault
+        canSaveOnChange
+        onSave={() => send("NEXT")}
+        saveMessage={messages.next}
+      />
+    </Page>
+  );
+}
+
+export const ConstantFlowNotifications = ({ deviceId }: DeviceProps) => (
+  <DurationPage
+    deviceId={deviceId}
+    picture={<SensorPicture icon="DROP_DOUBLE" />}
+    title={messages.highTitle}
+    text={messages.highBody}
+    modal={screenIds.installLeakSensorNotificationsHighModal}
+    Control={NotificationSetupHigh}
+  />
+);
+
+export const DripNotifications = ({ deviceId }: DeviceProps) => (
+  <DurationPage
+    deviceId={deviceId}
+    picture={<SensorPicture icon="DROP_SINGLE" />}
+    title={messages.lowTitle}
+    text={messages.lowBody}
+    modal={screenIds.installLeakSensorNotificationsLowModal}
+    Control={NotificationSetupLow}
+  />
+);
+
+/** How the user hears of a leak. */
+export function LeakNotificationsSetup({ deviceId }: DeviceProps) {
+  const send = useJourney();
+  return (
+    <InstallScreen backAction={() => send("BACK")} hideSettings isFullWidth>
+      <ContentScrollView>
+        <ContentBox collapse>
+          <Title role="heading">{messages.leakNotificationsHow}</Title>
+        </ContentBox>
+        <NotificationSetupType deviceId={deviceId} updateStage={() => send("NEXT")} />
+      </ContentScrollView>
+    </InstallScreen>
+  );
+}
+
+export function LeakNotificationsDone() {
+  const send = useJourney();
+  return (
+    <Page
+      picture={<SensorPicture icon="NOTIFICATIONS" />}
+      title={messages.leakTitle}
+      body={[messages.doneBody]}
+      buttons={[{ text: messages.next, onPress: () => send("NEXT") }]}
+      hasWayBack
+    />
+  );
+}
+
+export function Complete() {
+  const send = useJourney();
+  return (
+    <Page
+      picture={<SensorPicture />}
+      status="SUCCESS"
+      title={messages.completeTitle}
+      body={[messages.completeBody]}
+      buttons={[
+        {
+          text: messages.installAnother,
+          onPress: () => send("INSTALL_ANOTHER", { trackingEvent: trackingEvents.SET_UP_ANOTHER }),
+          isSecondary: true,
+        },
+        { text: messages.exit, onPress: () => send("EXIT"), isSecondary: true },
+      ]}
+    />
+  );
+}
