@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import { act, fireEvent, render, renderHook, screen, waitFor } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
@@ -19,11 +19,13 @@ import { securitySagas } from "@/state/security/workflows";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import { SimulatedHome } from "../../../../simulator/simulated-home";
+import { deepChangeEffect as useDeepChange } from "./deep-change-effect";
 import { GracePeriodSettings } from "./grace-period-settings";
 import { listValuesLabel } from "./list-values-label";
 import { ProductLine } from "./product-line";
 import { SecurityResponse } from "./security-response";
 import { SecurityTriggers } from "./security-triggers";
+import { toggleIsLinked } from "./toggle-is-linked";
 
 let store: TestStore;
 beforeEach(async () => {
@@ -135,4 +137,35 @@ it.each([
 ])("lists $values as '$text'", ({ values, text }) => {
   const { container } = render(listValuesLabel({ values, prefix: "P", andString: "W" }));
   expect(container.textContent).toBe(text);
+});
+
+it("links a device of a place anew, once and in the order of names, and leaves what it was given", () => {
+  const door = { id: "door", name: "door", type: "contactsensor", isLinked: false };
+  const window = { ...door, id: "window", name: "Window" };
+  const groups = new Map([
+    ["Hall", [door]],
+    ["Attic", [door]],
+  ]);
+  const linked = toggleIsLinked(groups, "Hall", window, true);
+  expect([...toggleIsLinked(linked, "Hall", door, true)]).toEqual([
+    [
+      "Hall",
+      [
+        { ...window, isLinked: true },
+        { ...door, isLinked: true },
+      ],
+    ],
+    ["Attic", [door]],
+  ]);
+  expect(groups.get("Hall")).toEqual([door]);
+});
+
+it("runs an effect anew for another value, and not for the same one made again", () => {
+  const effect = vi.fn();
+  const run = (ids: string[]) => useDeepChange(effect, [{ ids }]);
+  const { rerender } = renderHook(run, { initialProps: ["a"] });
+  rerender(["a"]);
+  expect(effect).toHaveBeenCalledOnce();
+  rerender(["b"]);
+  expect(effect).toHaveBeenCalledTimes(2);
 });
