@@ -1,11 +1,18 @@
 import { act, fireEvent, screen } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { HOME_MANAGE_USER_PIN } from "@/api/rights";
 import { renderInHome } from "@/components/test-home";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
 import type { DeviceItem } from "@/nodes/types";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { SEEN_KEEPWARD_LITE } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { receivePermissions } from "@/state/permissions/actions";
+import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { existingPINSFetched } from "@/state/security/people-actions";
+import { getIsPINWanted } from "@/state/security/people-selectors";
 import { Notices } from "./notices";
 
 const device = (type: string, props: DeviceItem["props"]): DeviceItem => ({
@@ -35,4 +42,25 @@ test("tells one thing at a time, the most urgent first, and each again when it h
   report(true);
   report(false);
   expect(headings()).toContain("Hub offline");
+});
+
+test("asks for a PIN when nothing else is to be told, and not again for a week", () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  const store = renderInHome(<Notices mode="home" />);
+  const Permissions = [getHomePermissionKey(store.getState(), HOME_MANAGE_USER_PIN)];
+  const isAsked = () => screen.queryByText("Using voice control?") !== null;
+  act(() => {
+    store.dispatch(receiveAppSettings({ [SEEN_KEEPWARD_LITE]: true }));
+    store.dispatch(receiveNodesSuccess({ homeId: "home", devices: [hub(true)] }));
+    store.dispatch(receivePermissions({ Version: 1, Permissions }));
+  });
+  expect(isAsked()).toBe(false);
+  act(() => void store.dispatch(existingPINSFetched({ existingPINs: [] })));
+  expect(isAsked()).toBe(true);
+  fireEvent.click(screen.getByText("Remind me next time"));
+  expect(push).toHaveBeenCalledWith(screenIds.securitySettings);
+  expect(getIsPINWanted(store.getState())).toBe(false);
+  vi.setSystemTime(Date.now() + 7 * 24 * 3600_000);
+  expect(getIsPINWanted(store.getState())).toBe(true);
+  vi.useRealTimers();
 });

@@ -14,7 +14,7 @@ import { EXTERNAL_USER_ADDED_TOAST_ID, PIN_CHANGED_TOAST_ID } from "@/state/secu
 import { setPINSchedule } from "@/state/security/data-service";
 import * as actions from "@/state/security/people-actions";
 import { getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
-import { waitFor } from "@/state/waiting";
+import { refreshHome, waitFor } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { messages, pinErrorMessages } from "./messages";
@@ -31,6 +31,8 @@ export const isTaken = (error: Error | null | undefined) =>
 
 export function* findPINError(error: Error) {
   if (isTaken(error)) return "TAKEN";
+  // The hub may have gone only a moment ago.
+  yield* refreshHome();
   const isHubAway = (yield* select(getHubId)) !== undefined && !(yield* select(getIsHubOnline));
   return isHubAway ? "HUB_OFFLINE" : "UNEXPECTED";
 }
