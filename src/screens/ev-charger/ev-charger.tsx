@@ -1,4 +1,4 @@
-import { memo, useEffect } from "react";
+import { memo, useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -10,6 +10,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { useChargerPoll } from "@/parts/ev-charger/use-charger-poll";
@@ -86,8 +87,14 @@ export function EVCharger({ id }: ById) {
     dispatch(actions.getCustomerSupportNo({ id }));
     dispatch(getTariffs());
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each charger
-  useEffect(read, [id]);
+  const readNow = useEffectEvent(read);
+  const isVisible = useIsScreenVisible();
+  const isReady = status === READY;
+  // On opening and on the way back, and when it matters whether a charge has to be approved.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each charger has its own
+  useEffect(() => {
+    if (isVisible) readNow();
+  }, [id, isVisible, isReady]);
   const refresh = () => {
     read();
     dispatch(actions.pollEVChargerRestart());
@@ -121,7 +128,7 @@ export function EVCharger({ id }: ById) {
               <EVChargerCircle status={status || undefined} isSecureChargingEnabled={isSecure} />
               <EVChargerCircleContent
                 status={status}
-                isToApprove={isSecure && status === READY}
+                isToApprove={isSecure && isReady}
                 added={useStored(getAdded, { id })}
               />
             </View>
