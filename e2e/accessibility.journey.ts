@@ -23,7 +23,7 @@ const SETTINGS = [ZONE, "Settings"];
 
 /**
  * What is pressed one after the other from the dashboard on, or opened as a link, which begins with a slash. The last
- * text tells that the last page is there. What changes the dashboard itself comes last.
+ * text tells that the last page is there.
  */
 const ways: (readonly Name[])[] = [
   ["Add", "Add to dashboard"],
@@ -112,8 +112,16 @@ const ways: (readonly Name[])[] = [
     "Help",
     "Restart hub",
   ],
+  ["/qv-account-link", "Link your Kelvane Energy account", "Forgot password?"],
+  [MENU, "Manage devices", /^Energy display\./, "Electricity budget", "What should I enter?"],
+  [MENU, "Manage devices", /^Energy display\./, "Tariff", "Unit price"],
+];
+
+/** The first of them change the dashboard, on which the others find their way. */
+const waysFromList: typeof ways = [
   ["Edit", "Done", "Edit"],
   ["Show as list", "Edit list", "By type"],
+  [/^Energy display/, "Year", /£.*kW$/, "Electricity usage bands"],
   [/^Garden/, "Go live"],
   [/^Garden/, /^Schedule tab/, "Monitoring schedule"],
   [/^Hot Water/, "Settings"],
@@ -132,7 +140,7 @@ const ways: (readonly Name[])[] = [
 
 /** So many that a slow machine gets through them, too. */
 const WAYS_A_TEST = 15;
-const groups = chunk(ways, WAYS_A_TEST).map((some, place) => ({ part: place + 1, some }));
+const groups = [...chunk(ways, WAYS_A_TEST), waysFromList].map((some, place) => ({ part: place + 1, some }));
 
 it.each(groups)(
   "finds nothing that keeps people from using a page, part $part",
