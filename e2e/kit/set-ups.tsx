@@ -2,10 +2,15 @@ import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { CtaBox } from "@/components/text/content-styles";
+import { CellSelectionList } from "@/parts/install/cell-selection-list";
 import { DefaultScreen } from "@/parts/install/default-screen";
+import { FormScreen } from "@/parts/install/form-screen";
+import { ImageList } from "@/parts/install/image-list";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { Question } from "@/parts/install/question";
+import { SectionListScreen } from "@/parts/install/section-list-screen";
+import { Test, TestConfirm } from "@/parts/install/siren-test";
 import { StatusScreen } from "@/parts/install/status-screen";
 import { picture, pictureAgain } from "./pictures";
 import { Sample } from "./sample";
@@ -25,6 +30,49 @@ const BUTTONS = [
 const ANSWERS = [
   { message: text("Yes"), onPress: nothing, isPrimary: true },
   { message: text("No"), onPress: nothing },
+];
+
+/** What new devices of the alarm are asked about, and how they are fitted. */
+const devicePages = [
+  {
+    of: CellSelectionList,
+    page: (
+      <CellSelectionList
+        title={TITLE}
+        options={[
+          { text: text("Hallway"), onPress: nothing },
+          { text: text("Garage"), onPress: nothing, imageSource: picture },
+        ]}
+      />
+    ),
+  },
+  {
+    of: FormScreen,
+    page: <FormScreen title={TITLE} inputs={[{ id: "place" }]} save={nothing} buttonText={text("Next")} />,
+  },
+  {
+    of: ImageList,
+    page: (
+      <ImageList
+        title={TITLE}
+        content={PARAGRAPHS.slice(1)}
+        options={[{ text: text("Sensor"), image: picture }]}
+        buttons={BUTTONS}
+      />
+    ),
+  },
+  {
+    of: SectionListScreen,
+    page: (
+      <SectionListScreen
+        content={[{ title: TITLE, image: picture, description: PARAGRAPHS.slice(0, 1), tip: PARAGRAPHS }]}
+        buttonText={text("Done")}
+        done={nothing}
+      />
+    ),
+  },
+  { of: Test, page: <Test send={nothing} /> },
+  { of: TestConfirm, page: <TestConfirm send={nothing} /> },
 ];
 
 /** Set-up pages, each as large as a phone's screen. */
@@ -61,6 +109,11 @@ export const SetUpsSection = () => (
             <StatusScreen status={status} title={TITLE} content={PARAGRAPHS.slice(1)} buttons={BUTTONS} />
           </InstallScreenWrapper>
         </View>
+      </Sample>
+    ))}
+    {devicePages.map(({ of, page }) => (
+      <Sample key={of.name} of={of}>
+        <View style={styles.phone}>{page}</View>
       </Sample>
     ))}
     {[false, true].map((isRow) => (

@@ -22,6 +22,16 @@ export interface SetUpButton {
   isDisabled?: boolean;
 }
 
+export const SetUpButtons = ({ buttons }: { buttons: readonly SetUpButton[] }) =>
+  buttons.map(({ text, onPress, isSecondary }) => {
+    const Member = isSecondary ? Button.Secondary : Button;
+    return (
+      <ButtonBox key={text.id}>
+        <Member message={text} onPress={onPress} isXtraSmall hasNoMargin />
+      </ButtonBox>
+    );
+  });
+
 interface DefaultScreenProps {
   image?: SetUpPicture;
   /** Shown in turn in place of the picture. */
@@ -59,14 +69,7 @@ export function DefaultScreen(props: DefaultScreenProps) {
               />
             ))}
           </TextContainer>
-          {buttons.map(({ text, onPress, isSecondary }) => {
-            const Member = isSecondary ? Button.Secondary : Button;
-            return (
-              <ButtonBox key={text.id}>
-                <Member message={text} onPress={onPress} isXtraSmall hasNoMargin />
-              </ButtonBox>
-            );
-          })}
+          <SetUpButtons buttons={buttons} />
         </Content>
       </ResponsiveContainer>
     </Container>

@@ -1,3 +1,5 @@
+const climbDown = "Attenzione: prima del test scendi dalla scala, perché il suono raggiunge i 100 dB.";
+
 export default {
   "install-hub.a11y.hub-id": "ID hub",
   "install-hub.a11y.hub-id-hint": "Tre lettere o cifre, poi tre cifre",
@@ -111,4 +113,14 @@ export default {
   "install-thermostat.complete.text":
     "Il nuovo termostato è pronto. Trovi il suo riscaldamento nella dashboard.",
   "install-thermostat.complete.button": "Fine",
+  "installation.read-more": "Leggi di più",
+  "installation.read-less": "Leggi meno",
+  "install-siren.test.title": "Test",
+  "install-siren.test.content": climbDown,
+  "install-siren.test.button": "Avvia il test",
+  "install-siren.test-confirm.title": "Test",
+  "install-siren.test-confirm.content": climbDown,
+  "install-siren.test.button1": "Il test è riuscito, ferma l'allarme",
+  "install-siren.test.button2": "Ripeti il test",
+  "install-siren.test.button3": "Non ho sentito nulla",
 };

@@ -6,8 +6,6 @@ const isThere = "Se l'abbinamento è riuscito comunque, lo trovi sotto “Dispos
 export default {
   ...keypadTexts,
   ...sirenTexts,
-  "installation.read-more": "Leggi di più",
-  "installation.read-less": "Leggi meno",
   "install-security.kind.siren": "Sirena",
   "install-security.kind.keypad": "Tastierino",
   "install-security.kind.motion-sensor": "Sensore di movimento",

@@ -6,9 +6,14 @@ import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds as screens } from "@/navigation/screen-ids";
 import { helpVideos } from "@/parts/help-videos/help-videos";
+import { CellSelectionList } from "@/parts/install/cell-selection-list";
 import { DefaultScreen } from "@/parts/install/default-screen";
+import { FormScreen } from "@/parts/install/form-screen";
+import { ImageList } from "@/parts/install/image-list";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
+import type { PageText } from "@/parts/install/page-text";
 import type { SetUpPicture } from "@/parts/install/picture";
+import { type GuideSection, SectionListScreen } from "@/parts/install/section-list-screen";
 import { CallUsModal } from "@/parts/support/call-us-modal";
 import { openLink } from "@/phone/open-link";
 import { trackAction } from "@/state/analytics/actions";
@@ -19,11 +24,6 @@ import { isIn, type JourneyState } from "@/state/journeys/run-chart";
 import type { RootState } from "@/state/root-reducer";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
-import { CellSelectionList } from "./templates/cell-selection-list";
-import { FormScreen } from "./templates/form-screen";
-import { ImageList } from "./templates/image-list";
-import type { PageText } from "./templates/page-text";
-import { type GuideSection, SectionListScreen } from "./templates/section-list-screen";
 
 // The pages of introductions and completions differ in their texts, pictures and events only. So they are rows of a table
 // for each device, by the state that they show.

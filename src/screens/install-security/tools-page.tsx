@@ -2,12 +2,12 @@ import { useStore } from "react-redux";
 import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-sheet";
 import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { ImageList } from "@/parts/install/image-list";
 import { openLink } from "@/phone/open-link";
 import { getConfigText } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { toolPictures } from "./drawings";
 import { Frame, type PageProps } from "./pages";
-import { ImageList } from "./templates/image-list";
 import { bookingMessages, toolMessages as messages } from "./tool-messages";
 
 const tools = [

@@ -2,6 +2,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { DeviceItem } from "@/nodes/types";
 import { platformNow } from "@/phone/clock";
+import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import {
@@ -83,6 +84,8 @@ const save: Effect<Context> = (context, { location, locationType, securityPlacem
   const { selectedDevice: device, dispatch } = context;
   if (!device) return;
   const place = { location, locationType, securityPlacement };
+  // Whatever was refused before is chosen anew.
+  dispatch?.(dismissAllAlerts());
   dispatch?.(finishInstall({ device, ...place, finished: whenSaved(context, send) }));
 };
 const join: Effect<Context> = (context, _, { send }) => {

@@ -1,15 +1,8 @@
 import { locationMessages } from "@/parts/device-settings/location-chooser";
-import { DefaultScreen } from "@/parts/install/default-screen";
+import { Test, TestConfirm } from "@/parts/install/siren-test";
 import { screenIds } from "@/state/install-security/tracking";
-import { Device, Drawing } from "../drawings";
-import { hero, matchPages, namePlace, type PageProps, selectPlace } from "../pages";
+import { matchPages, namePlace, selectPlace } from "../pages";
 import { completionMessages as messages } from "./messages";
-
-const picture = (
-  <Drawing>
-    <Device name="siren" />
-  </Drawing>
-);
 
 export const sirenMatchComponents = matchPages({
   SELECT_LOCATION: selectPlace({
@@ -23,23 +16,6 @@ export const sirenMatchComponents = matchPages({
     title: messages.locationFormTitle,
     buttonText: messages.locationFormButton,
   }),
-  TEST: ({ send }: PageProps) => (
-    <DefaultScreen
-      image={picture}
-      title={messages.testTitle}
-      content={[messages.testContent]}
-      buttons={[{ text: messages.testButton, onPress: () => send("NEXT") }]}
-    />
-  ),
-  TEST_CONFIRM: hero({
-    picture,
-    title: messages.confirmTitle,
-    content: [messages.confirmContent],
-    buttons: [
-      { text: messages.confirmButton1, event: "NEXT" },
-      { text: messages.confirmButton2, event: "BACK" },
-      { text: messages.confirmButton3 },
-    ],
-    overrideBackButton: true,
-  }),
+  TEST: ({ send }) => <Test send={send} />,
+  TEST_CONFIRM: ({ send }) => <TestConfirm send={send} />,
 });

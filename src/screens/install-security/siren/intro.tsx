@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { TextWithLink } from "@/components/text/formatted-text";
+import { SingleLineImage } from "@/parts/install/image-list";
 import { ButtonBox, Container, Content, Title } from "@/parts/install/page-styles";
 import { CallUsModal } from "@/parts/support/call-us-modal";
 import { size } from "@/theme/theme";
@@ -26,7 +27,6 @@ import {
   wallPlugs,
 } from "../drawings";
 import { Frame, guide, hero, matchPages, type PageProps } from "../pages";
-import { SingleLineImage } from "../templates/image-list";
 import { ToolsPage } from "../tools-page";
 import { guideMessages, introMessages as messages } from "./messages";
 

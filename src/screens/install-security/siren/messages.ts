@@ -112,18 +112,4 @@ export const completionMessages = defineMessages({
     defaultMessage: "Please specify which room you are placing your siren",
   },
   locationFormButton: { id: "install-siren.location-form.button", defaultMessage: "Next" },
-  testTitle: { id: "install-siren.test.title", defaultMessage: "Test" },
-  testContent: {
-    id: "install-siren.test.content",
-    defaultMessage: "Warning: Before testing, please climb down the ladder the output will be 100DB.",
-  },
-  testButton: { id: "install-siren.test.button", defaultMessage: "Test" },
-  confirmTitle: { id: "install-siren.test-confirm.title", defaultMessage: "Test" },
-  confirmContent: {
-    id: "install-siren.test-confirm.content",
-    defaultMessage: "Warning: Before testing, please climb down the ladder the output will be 100DB.",
-  },
-  confirmButton1: { id: "install-siren.test.button1", defaultMessage: "Test worked, stop alarm" },
-  confirmButton2: { id: "install-siren.test.button2", defaultMessage: "Test again" },
-  confirmButton3: { id: "install-siren.test.button3", defaultMessage: "I didn't hear anything" },
 });

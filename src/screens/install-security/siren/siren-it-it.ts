@@ -1,5 +1,3 @@
-const climbDown = "Attenzione: prima del test scendi dalla scala, perché il suono raggiunge i 100 dB.";
-
 export const sirenTexts = {
   "install-siren.intro.title": "Sirena",
   "install-siren.intro.content":
@@ -55,12 +53,4 @@ export const sirenTexts = {
   "install-siren.location.other": "Altro",
   "install-siren.location-form.title": "Indica dove stai posizionando la sirena",
   "install-siren.location-form.button": "Avanti",
-  "install-siren.test.title": "Test",
-  "install-siren.test.content": climbDown,
-  "install-siren.test.button": "Avvia il test",
-  "install-siren.test-confirm.title": "Test",
-  "install-siren.test-confirm.content": climbDown,
-  "install-siren.test.button1": "Il test è riuscito, ferma l'allarme",
-  "install-siren.test.button2": "Ripeti il test",
-  "install-siren.test.button3": "Non ho sentito nulla",
 };

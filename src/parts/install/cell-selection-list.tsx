@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { RenderTitle } from "@/components/base-cell/text-layouts";
 import type { ImageSource } from "@/components/cached-image/picture-view";
 import { SingleLineIcon } from "@/components/cell/line-rows";
-import { Container, Content, Description, Title } from "@/parts/install/page-styles";
 import { size } from "@/theme/theme";
+import { Container, Content, Description, Title } from "./page-styles";
 import type { PageText } from "./page-text";
 
 interface SelectionOption {

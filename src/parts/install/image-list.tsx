@@ -1,19 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button } from "@/components/button/button";
 import { Cell } from "@/components/cell/cell";
-import type { SetUpButton } from "@/parts/install/default-screen";
-import {
-  ButtonBox,
-  Container,
-  Content,
-  Description,
-  NoScrollContainer,
-  Title,
-} from "@/parts/install/page-styles";
-import { MainImage, type SetUpPicture } from "@/parts/install/picture";
 import { size } from "@/theme/theme";
+import { type SetUpButton, SetUpButtons } from "./default-screen";
+import { Container, Content, Description, NoScrollContainer, Title } from "./page-styles";
 import type { PageText } from "./page-text";
+import { MainImage, type SetUpPicture } from "./picture";
 
 interface SingleLineImageProps {
   text: PageText;
@@ -75,14 +67,7 @@ function ImageListPage(props: ImageListProps) {
           <SingleLineImage key={keyOf(text)} text={text} image={image} />
         ))}
         {contentPosition === "BOTTOM" && paragraphs}
-        {buttons.map(({ text, onPress, isSecondary }) => {
-          const Member = isSecondary ? Button.Secondary : Button;
-          return (
-            <ButtonBox key={text.id}>
-              <Member message={text} onPress={onPress} isXtraSmall hasNoMargin />
-            </ButtonBox>
-          );
-        })}
+        <SetUpButtons buttons={buttons} />
       </Content>
     </Frame>
   );

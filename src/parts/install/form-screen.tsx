@@ -2,8 +2,8 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { Button } from "@/components/button/button";
 import { TextInput } from "@/components/text-input/text-input";
-import { ButtonBox, Container, Content, Description, Title } from "@/parts/install/page-styles";
 import { size } from "@/theme/theme";
+import { ButtonBox, Container, Content, Description, Title } from "./page-styles";
 import type { PageText } from "./page-text";
 
 interface FormScreenProps {

@@ -3,6 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Button } from "@/components/button/button";
 import { TextWithBold } from "@/components/text/text-with-bold";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import { TextMedium2, TextMedium4 } from "@/theme/text";
+import { size } from "@/theme/theme";
 import {
   BoldDescription,
   ButtonBox,
@@ -11,12 +14,9 @@ import {
   Description,
   Tip,
   TipContainer,
-} from "@/parts/install/page-styles";
-import { MainImage, type SetUpPicture } from "@/parts/install/picture";
-import { defineMessages, type MessageDescriptor } from "@/texts/messages";
-import { TextMedium2, TextMedium4 } from "@/theme/text";
-import { size } from "@/theme/theme";
+} from "./page-styles";
 import type { PageText } from "./page-text";
+import { MainImage, type SetUpPicture } from "./picture";
 
 const messages = defineMessages({
   readMore: { id: "installation.read-more", defaultMessage: "Read more" },
