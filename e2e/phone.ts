@@ -80,6 +80,9 @@ export const home = {
   cure: (id: string, cure: string) => control("POST", "cure", { id, cure }),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   nodes: () => control<ControlNode[]>("GET", "nodes"),
+  /** Somebody is at the keypad of the alarm. It fails for a PIN that doesn't disarm it then. */
+  atKeypad: (wish: { homeId: string; mode: string; pin?: string }) =>
+    control<{ name?: string }>("POST", "keypad", wish),
   /** The camera notices something, and records it for so many seconds. */
   haveNoticed: (cameraId: string, event: { eventType?: string; seconds?: number }) =>
     control("POST", `cameras/${cameraId}`, event),

@@ -1,0 +1,120 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { home, openFarPhone, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).last().click();
+
+async function openPeople(page: Page) {
+  await signIn(page);
+  await press(page, /^Menu/);
+  await press(page, "People");
+  await page.getByText("Rosa").waitFor();
+}
+
+async function addPerson(page: Page, role: string, name: string) {
+  await press(page, "Invite");
+  await page.getByRole("radio", { name: role }).click();
+  await press(page, "Next");
+  await page.getByLabel("Name").fill(name);
+  await press(page, "Next");
+}
+
+const typePIN = (page: Page, pin: string) => page.getByRole("textbox", { name: /PIN/ }).fill(pin);
+
+async function givePIN(page: Page, pin: string, last = "Done") {
+  await typePIN(page, pin);
+  await press(page, "Next");
+  await page.getByRole("textbox", { name: /^Confirm/ }).waitFor();
+  await typePIN(page, pin);
+  await press(page, last);
+}
+
+/** Each wheel turns to what is typed. */
+async function pickTime(page: Page, field: string, hours: string, minutes: string) {
+  await press(page, new RegExp(`^${field}\\W*\\d`));
+  await page.getByRole("listbox", { name: "Hours" }).pressSequentially(hours);
+  await page.getByRole("listbox", { name: "Minutes" }).pressSequentially(minutes);
+  await press(page, "Done");
+}
+
+it("makes a member of whoever accepts an invitation", async () => {
+  const { page, context } = phone;
+  await openPeople(page);
+  await addPerson(page, "Family", "Noah");
+  await givePIN(page, "2580", "Send invite");
+  const invitation = page.getByRole("alertdialog");
+  const link = /\S+\?token=[\w-]{36}/.exec((await invitation.textContent()) ?? "")?.[0] ?? "";
+  await invitation.getByRole("button", { name: "Close" }).click();
+  await page.getByRole("button", { name: /^Noah\W+Invite pending/ }).waitFor();
+
+  const other = await context.newPage();
+  await other.goto(link);
+  await press(other, "Accept as new@example.com");
+  await other.getByText("Welcome!").waitFor();
+  await press(page, /Back/);
+  await press(page, /^Menu/);
+  await press(page, "People");
+  await page.getByRole("button", { name: /^Noah\W+Family/ }).waitFor();
+  expect(await home.atKeypad({ homeId: "elm-road", mode: "home", pin: "2580" })).toMatchObject({
+    name: "Noah",
+  });
+});
+
+it("lets a guest disarm the alarm at the chosen hours only, also when a phone far away has set them", async () => {
+  const page = await openFarPhone(phone);
+  await openPeople(page);
+  await addPerson(page, "Guest", "Dan");
+  await page.getByRole("switch", { name: "Set timed access" }).click();
+  await page.getByRole("switch", { name: "All day" }).click();
+  await pickTime(page, "Start", "09", "00");
+  await pickTime(page, "End", "13", "30");
+  await press(page, "Next");
+  await givePIN(page, "2580");
+  await page.getByText("Guest successfully added").waitFor();
+
+  const disarmAt = async (time: string) => {
+    await home.setClock({ now: Date.parse(time) });
+    return home.atKeypad({ homeId: "elm-road", mode: "home", pin: "2580" }).then(
+      () => true,
+      () => false,
+    );
+  };
+  // By the clock of the home, which is an hour ahead in summer.
+  expect(await disarmAt("2031-07-07T07:59:00Z")).toBe(false);
+  expect(await disarmAt("2031-07-07T08:01:00Z")).toBe(true);
+  expect(await disarmAt("2031-07-07T12:29:00Z")).toBe(true);
+  expect(await disarmAt("2031-07-07T12:31:00Z")).toBe(false);
+});
+
+it("tells of a PIN that is taken and of a hub that is offline, and takes another one afterwards", async () => {
+  const { page } = phone;
+  await openPeople(page);
+  await press(page, /^Clara/);
+  await press(page, /^Keepward PIN/);
+  await typePIN(page, "1357");
+  await press(page, "Next");
+  await page.getByText("This PIN is already in use, please choose another one").waitFor();
+  await home.report("elm-road-hub", { "physical_device_v1.presence": "ABSENT" });
+  await givePIN(page, "2580");
+  await page.getByText("Your Hub is offline. Please check its connection.").waitFor();
+  await home.report("elm-road-hub", { "physical_device_v1.presence": "PRESENT" });
+  await press(page, "Done");
+  await page.getByRole("button", { name: /^Keepward PIN\W+Set$/ }).waitFor();
+});
+
+it("tells who has lost their access by a change of role that fails, and lets them be added again", async () => {
+  const { page } = phone;
+  await openPeople(page);
+  await home.setFaults({ on: "http", match: "add-external-user", status: 500 });
+  await press(page, /^Adam/);
+  await press(page, /^Permissions/);
+  await press(page, "Guest");
+  await page.getByRole("alert").getByText("Adam has no access to your home now.").waitFor();
+  await home.setFaults();
+  await givePIN(page, "2580");
+  await page.getByText("Guest successfully added").waitFor();
+  await page.getByRole("button", { name: /^Adam\W+Guest/ }).waitFor();
+  expect(JSON.stringify(await home.log())).not.toContain("2580");
+});
