@@ -13,6 +13,7 @@ import { useChargerPoll } from "@/parts/ev-charger/use-charger-poll";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { getTariffs } from "@/state/energy-tariffs/actions";
 import {
+  getAllowedTariffEdit,
   getAreTariffsReading,
   getElectricTariff,
   getHaveTariffsFailed,
@@ -47,13 +48,14 @@ const openRow =
     }
   };
 
-/** Whether a tariff may still turn up. */
-const getIsTariffAwaited = (state: RootState) => !getElectricTariff(state) && getAreTariffsReading(state);
+/** Without a tariff there is nothing to open while one may still turn up, or for those who may not enter one. */
+const getIsTariffClosed = (state: RootState) =>
+  !getElectricTariff(state) && (getAreTariffsReading(state) || !getAllowedTariffEdit(state));
 
 /** All that can be set about the charger. */
 export function EVChargerSettings({ deviceId }: { deviceId: string }) {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
-  const isTariffAwaited = useStored(getIsTariffAwaited);
+  const isTariffClosed = useStored(getIsTariffClosed);
   useChargerPoll(deviceId);
   useEffect(() => {
     const id = deviceId;
@@ -76,7 +78,7 @@ export function EVChargerSettings({ deviceId }: { deviceId: string }) {
           <SettingItem
             key={item}
             item={item}
-            disableTouch={item === EV_TARIFF && isTariffAwaited}
+            disableTouch={item === EV_TARIFF && isTariffClosed}
             onPress={() => dispatch(openRow(deviceId, item))}
           />
         ))}

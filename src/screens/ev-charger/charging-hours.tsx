@@ -5,13 +5,8 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { findCheapHours } from "@/state/electricity-tariff/rates";
 import { getElectricTariff } from "@/state/energy-tariffs/selectors";
 import { getEndTime, getStartTime } from "@/state/ev-charger/hours";
-import {
-  getFollowsTariff,
-  getIsSmartCharging,
-  getReadyBySeconds,
-  getSettings,
-  getStatus,
-} from "@/state/ev-charger/selectors";
+import { getReadyBySeconds } from "@/state/ev-charger/ready-by";
+import { getFollowsTariff, getIsSmartCharging, getSettings, getStatus } from "@/state/ev-charger/selectors";
 import { formatTime, TIME_FORMAT_PM } from "@/state/ev-charger/times";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";

@@ -19,13 +19,8 @@ import {
   putAuthoriseCharge,
 } from "@/state/ev-charger/actions";
 import { chargerStatuses, EV_SCHEDULE_API_TIME_INTERVAL, VEHICLE_TYPE } from "@/state/ev-charger/constants";
-import {
-  getCharger,
-  getIsSecureCharging,
-  getIsSmartCharging,
-  getReadyBySeconds,
-  getStatus,
-} from "@/state/ev-charger/selectors";
+import { getReadyBySeconds } from "@/state/ev-charger/ready-by";
+import { getCharger, getIsSecureCharging, getIsSmartCharging, getStatus } from "@/state/ev-charger/selectors";
 import { formatSeconds, fromPickerDate, TIME_FORMAT_PM, toPickerDate } from "@/state/ev-charger/times";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";

@@ -1,9 +1,7 @@
 import { getHomeState } from "@/state/homes/selectors";
-import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { CHARGING_SCHEDULES, chargerStatuses, EMPTY_READY_BY } from "./constants";
-import { getNextReadyBy } from "./hours";
+import { CHARGING_SCHEDULES, chargerStatuses } from "./constants";
 import type { Charger } from "./reducer";
 
 interface ById {
@@ -48,12 +46,3 @@ export const getEvChargerFirmwareVersion = (state: RootState, props: ById) =>
 export const getEvChargerSupportPhoneNumber = (state: RootState) => getSlice(state).customerSupportNo;
 export const getNotifications = (state: RootState) => getSlice(state).notifications;
 export const getHasNotificationsError = (state: RootState) => getSlice(state).hasNotificationsError;
-
-/** By when the car is expected to be charged, in seconds after midnight. */
-export function getReadyBySeconds(state: RootState, props: ById): number {
-  const { newReadyBySeconds, settings } = getCharger(state, props);
-  const told = Number(getProductItemById(state, props)?.props.readyByTime ?? Number.NaN);
-  const planned = () =>
-    getNextReadyBy(settings?.readyByTimeScheduler ?? EMPTY_READY_BY, getCurrentTimeWithTimezone(state));
-  return newReadyBySeconds ?? (Number.isNaN(told) ? planned() : told);
-}
