@@ -9,6 +9,7 @@ import { TextInput } from "@/components/text-input/text-input";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { deviceSettingsMessages } from "@/parts/device-settings/messages";
+import { useIsStillHere } from "@/parts/device-settings/use-removal";
 import { useChange } from "@/parts/ev-charger/use-change";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
 import {
@@ -51,6 +52,7 @@ const indexOf = (unit: string) => Math.max((efficiencyUnitsArray as string[]).in
 function EfficiencyForm({ id }: ById) {
   const { efficiency } = useStored(getCharger, { id });
   const { isBusy, change } = useChange();
+  const isStillHere = useIsStillHere();
   const picker = useModalVisible(false);
   const [unit, setUnit] = useState(indexOf(efficiency?.units ?? DEFAULT_EV_EFFICIENCY_UNIT));
   const [text, setText] = useState(format1decimalString(efficiency?.value));
@@ -68,7 +70,7 @@ function EfficiencyForm({ id }: ById) {
     change(
       (resolve) => putEfficiency({ id, units, value: Number(text), resolve }),
       (failure) => {
-        if (!failure) void corvelNavigate.pop();
+        if (!failure && isStillHere()) void corvelNavigate.pop();
       },
     );
   };
