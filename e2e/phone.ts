@@ -78,6 +78,10 @@ export const home = {
   /** The device is offline until it gets its cure. */
   takeAway: (id: string, cure?: string) => control("POST", "offline", { id, cure }),
   cure: (id: string, cure: string) => control("POST", "cure", { id, cure }),
+  /** Every phone joins that Wi-Fi network, as its user would in the settings. */
+  joinNetwork: (network: string) => control("POST", "phone", { network }),
+  /** What the water at a leak sensor does. */
+  letWater: (id: string, flow: "HIGH" | "LOW" | "NONE") => control("POST", "water", { id, flow }),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   nodes: () => control<ControlNode[]>("GET", "nodes"),
   /** Somebody is at the keypad of the alarm. It fails for a PIN that doesn't disarm it then. */

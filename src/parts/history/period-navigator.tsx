@@ -43,7 +43,10 @@ interface PeriodNavigatorProps {
 /** The period on view, between the ways to the one before and the one after. */
 export function PeriodNavigator(props: PeriodNavigatorProps) {
   const { label = "", labelComponent, onPageLeft, onPageRight } = props;
-  const spoken = getA11yQAProps({ label: { ...messages.current, values: { period: label } } }, "period");
+  const spoken = getA11yQAProps(
+    { label: { ...messages.current, values: { period: label } }, role: "header" },
+    "period",
+  );
   const { key, ...title } = spoken;
   return (
     <View style={styles.row}>
@@ -54,7 +57,7 @@ export function PeriodNavigator(props: PeriodNavigatorProps) {
       )}
       <View aria-live="polite" style={styles.title}>
         {labelComponent ?? (
-          <TextMedium4Center key={key} {...title}>
+          <TextMedium4Center key={key} {...title} aria-level={2}>
             {label}
           </TextMedium4Center>
         )}

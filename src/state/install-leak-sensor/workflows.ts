@@ -152,8 +152,9 @@ function* sensorPollSaga() {
   yield* race([call(pollLeakSensorData), take(actions.stopPollLeakSensorData.type)]);
 }
 
+const USUAL_TIMEOUT = 2 * MINUTE;
 const readTimeout = (name: string) =>
-  select((state) => Number(getConfig(state, `products:leakdetector:${name}`)));
+  select((state) => Number(getConfig(state, `products:leakdetector:${name}`)) || USUAL_TIMEOUT);
 
 /** Tells the sensor whose it is. It registers itself once it is online. */
 export function* registerDevice() {
