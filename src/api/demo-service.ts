@@ -23,6 +23,15 @@ export const demoAccount = {
   actions: sample.actions.map(({ effects: _, ...action }) => action),
 };
 
+/** Who has access to the sample home: the visitor alone. */
+const demoPeople = {
+  owners: [USER_ID],
+  homeUsers: { OWNER: [USER_ID] },
+  multiUsers: [{ uuid: USER_ID, fname: firstName }],
+};
+
+const demoAccess = { users: [USER_ID], pins: { [USER_ID]: "1234" } };
+
 /** The slots and their products, page by page. */
 const PAGES: Record<number, string>[] = [
   { 0: "downstairs-heating", 1: "upstairs-heating", 2: "hot-water", 3: "lamp-plug", 4: "garden-camera" },
@@ -160,6 +169,8 @@ function answer(path: string, method: string, body: string): unknown {
   if (path.endsWith("/permission/document")) return allRights;
   // Nobody lives in the sample home.
   if (path.endsWith("/events-stream")) return [];
+  if (path.endsWith(`/home/user/${USER_ID}/home/${home.id}`)) return demoPeople;
+  if (path.endsWith(`/home/home/${home.id}/access`)) return demoAccess;
   return answerAlerts(path, method, body);
 }
 

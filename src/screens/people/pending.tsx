@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { HOME_INVITATION_MANAGEMENT } from "@/api/rights";
@@ -19,7 +19,16 @@ export function Pending({ userId }: { userId: string }) {
   const ownerId = useSelector(getUserId);
   const permission = useStored(getHomePermissionKey, HOME_INVITATION_MANAGEMENT);
   const [isLoading, setIsLoading] = useState(false);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
   const finish = () => {
+    // The page may be about somebody else by now.
+    if (!isOpen.current) return;
     setIsLoading(false);
     closeProfile();
   };
