@@ -49,6 +49,8 @@ const nameOf = (table: Record<string, number>, code?: number) =>
 const NETWORK_TIME = 120;
 const JOINING_TIME = 1200;
 const STATUS_TIME = 500;
+/** The platform needs it to give the camera to its home. */
+const REGISTRATION_TIME = 2000;
 
 /** A camera as a phone meets it: it does nothing for somebody who doesn't know it or can't count. */
 export function openCamera(host: CameraHost, phone: PhoneEnd): Session {
@@ -119,7 +121,7 @@ export function openCamera(host: CameraHost, phone: PhoneEnd): Session {
       await wait(STATUS_TIME);
       if (!(await tell(server, 1))) return;
     }
-    await wait(STATUS_TIME);
+    await wait(REGISTRATION_TIME);
     if (!host.takeFault("registration")) host.register();
   }
 

@@ -49,8 +49,8 @@ export class Radio {
   private readonly links = new Map<string, Link>();
   /** By the phone. */
   private readonly searches = new Map<string, { count?: number; timer: NodeJS.Timeout }>();
-  /** The connections that phones wait for. */
-  private readonly attempts = new Set<string>();
+  /** The connections that phones wait for, each with what ends the wait. */
+  private readonly attempts = new Map<string, () => void>();
 
   constructor(
     private readonly home: SimulatedHome,
@@ -67,7 +67,7 @@ export class Radio {
     for (const id of [...this.links.keys()]) this.drop(id, reason);
     for (const { timer } of this.searches.values()) clearInterval(timer);
     this.searches.clear();
-    this.attempts.clear();
+    for (const attempt of [...this.attempts.keys()]) this.giveUp(attempt);
   }
 
   private async take(asked: Request, phoneId: string): Promise<unknown> {
@@ -111,10 +111,9 @@ export class Radio {
   private async connect(id: string, phoneId: string): Promise<void> {
     this.home.record({ on: "bluetooth", name: "connect" });
     const attempt = `${phoneId} ${id}`;
-    this.attempts.add(attempt);
+    const givenUp = new Promise<void>((resolve) => this.attempts.set(attempt, resolve));
     const fault = this.home.takeFault("bluetooth", "connect");
-    await wait(fault?.delayMs ?? HEARING_TIME);
-    if (fault?.silent) await new Promise(() => undefined);
+    await (fault?.silent ? givenUp : Promise.race([givenUp, wait(fault?.delayMs ?? HEARING_TIME)]));
     const isWanted = this.attempts.delete(attempt);
     const device = this.devices().find((other) => other.id === id);
     if (!isWanted || fault?.refuse || fault?.drop || !device || !this.isAdvertising(device)) {
@@ -129,8 +128,13 @@ export class Radio {
     this.links.set(id, { phoneId, session });
   }
 
+  private giveUp(attempt: string): void {
+    this.attempts.get(attempt)?.();
+    this.attempts.delete(attempt);
+  }
+
   private disconnect(id: string, phoneId: string): void {
-    this.attempts.delete(`${phoneId} ${id}`);
+    this.giveUp(`${phoneId} ${id}`);
     const link = this.links.get(id);
     if (link?.phoneId !== phoneId) return;
     this.links.delete(id);

@@ -1,12 +1,17 @@
-import { expect, it, vi } from "vitest";
+import { eventChannel } from "redux-saga";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
 import { testHome } from "@/nodes/test-home";
+import { CameraCommand, CameraIPCStatus } from "@/protocol/camera-setup/constants";
 import { cameraNode } from "@/state/cameras/test-camera";
 import { openTestHome } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
+import { mapErrorCode } from "./errors";
+import type { ReplyEvent } from "./protocol-handler";
 import * as selectors from "./selectors";
+import { processSetWifiResponse } from "./wifi-workflows";
 import { cameraOnboardingSagas } from "./workflows";
 
 async function openSetUp(hardwareId: string) {
@@ -42,4 +47,28 @@ it("belongs to the home alarm's set-up only as long as that is open", async () =
   expect(isOfAlarm()).toBe(true);
   await stackHost.commands.dismissAllModals();
   expect(isOfAlarm()).toBe(false);
+});
+
+it("gives up a camera that tells only for five minutes why it doesn't reach the platform", async () => {
+  const store = await openSetUp("serial");
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const connection = { disconnectedOnPurpose: false, send: vi.fn(), disconnect: vi.fn() };
+  store.dispatch(actions.storeConnection(connection));
+  const replies = eventChannel<ReplyEvent>((emit) => {
+    const payload = Uint8Array.of(CameraIPCStatus.tlsStatus, 0);
+    const timer = setInterval(() => emit({ commandType: CameraCommand.ipcStatusIsSent, payload }), 50_000);
+    return () => clearInterval(timer);
+  });
+  const outcome = store
+    .runWorkflow(processSetWifiResponse, { hardwareId: "serial", ssid: "Home" }, replies)
+    .catch(mapErrorCode);
+  await vi.advanceTimersByTimeAsync(290_000);
+  expect(selectors.getCameraErrorDetails(store.getState())).toMatchObject({
+    ssid: "Home",
+    btMessage: "96,03,00",
+  });
+  await vi.advanceTimersByTimeAsync(11_000);
+  expect(await outcome).toBe("CANT_CONNECT_CORVEL");
+  replies.close();
 });
