@@ -26,7 +26,13 @@ function* acquireDevices(startTime: number) {
 }
 
 export function* pairSaga({ callback, startTime }: ReturnType<typeof actions.pair>) {
-  callback(yield* acquireDevices(startTime));
+  let result: Result<DeviceItem[]>;
+  try {
+    result = yield* acquireDevices(startTime);
+  } catch (error) {
+    result = [null, error as Error];
+  }
+  callback(result);
 }
 
 export function* stopPairingSaga() {
