@@ -37,6 +37,7 @@ const device = (id: string, type: string, model?: string) =>
   ({ id, type, props: { model }, state: {}, sortOrder: 0 }) as never;
 const siren = device("new-siren", typeNames.SIREN);
 const keypad = device("new-keypad", typeNames.KEYPAD);
+const sensor = device("sensor", typeNames.CONTACT_SENSOR);
 const plug = device("new-plug", typeNames.ACTIVE_PLUG);
 
 const dispatch = vi.fn();
@@ -219,6 +220,62 @@ it.each<[string, object, boolean, Word[], string[]]>([
     way.push(page().split(" ").at(-1));
   }
   expect(way).toEqual(pages);
+});
+
+const DOOR: Word[] = [
+  HALLWAY,
+  ["DOOR", { securityPlacement: "Door" }],
+  ["CHOOSE_LOCATION_TYPE", { locationType: "Front door" }],
+];
+const WINDOW: Word[] = [HALLWAY, ["WINDOW", { securityPlacement: "Window" }]];
+const petFriendly = device("sensor", typeNames.MOTION_SENSOR, "PFMVX001");
+
+it.each<[string, { id: string; type: string }, Word[], string]>([
+  ["a door's sensor back to what it is", sensor, [...DOOR, "BACK"], "SELECT_LOCATION_TYPE_2"],
+  ["a window's sensor back to that", sensor, [...WINDOW, "BACK"], "SELECT_LOCATION_TYPE_1"],
+  ["a sensor on after a test that went well", sensor, [...WINDOW, "NEXT", "NEXT", "NEXT", "NEXT"], "DONE"],
+  [
+    "the help with the first test on to the fitting",
+    sensor,
+    [...WINDOW, "SUPPORT", "FLASHING_GREEN_LIGHT", "SELECT_LOCATION"],
+    "FITTING_INTRO",
+  ],
+  [
+    "the help with the last test back to that",
+    sensor,
+    [
+      ...WINDOW,
+      "NEXT",
+      "NEXT",
+      "NEXT",
+      "SUPPORT",
+      "FLASHING_GREEN_LIGHT",
+      "MOVE_CLOSER",
+      "LIGHT_AGAIN",
+      "IN_RANGE",
+      "TEST",
+    ],
+    "TEST_AGAIN",
+  ],
+  ["a pet-friendly sensor past its fitting", petFriendly, [HALLWAY, "SKIP"], "MOTION_DETECTION_LIGHT"],
+  ["it back from there", petFriendly, [HALLWAY, "SKIP", "BACK"], "FITTING_INTRO"],
+])("leads %s", (_, found, words, last) => {
+  open({ journeyType: typeNames.SIREN });
+  say(...SKIP_SIREN);
+  hear([found], null);
+  say("NEXT", ...words);
+  expect(page().split(" ").at(-1)).toBe(last);
+});
+
+it("saves the place of a door's sensor together with what it is", () => {
+  open({ device: sensor, existingDevice: true });
+  say(...DOOR);
+  expect(lastOf(finishInstall.match)).toMatchObject({
+    location: "Hallway",
+    locationType: "Front door",
+    securityPlacement: "Door",
+  });
+  expect(page()).toBe("DONE");
 });
 
 it("tells the pet-friendly sensor by its model, and knows nothing of what has no part in the alarm", () => {
