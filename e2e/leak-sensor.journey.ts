@@ -21,8 +21,14 @@ const press = (page: Page, name: string | RegExp) =>
 
 it("shows a tap that was left running as status, bar and event, and the water of each period", async () => {
   const { page } = phone;
+  await home.letWater(SENSOR, "HIGH");
+  await home.setClock({ now: Date.now() + 1.1 * HOUR });
   await openSensor(page);
-  await page.getByText("Longest flow").waitFor();
+  await page.getByText("Constant flow detected").first().waitFor();
+  await page
+    .getByRole("button", { name: /^\d\d:00, Constant flow: / })
+    .first()
+    .waitFor();
   expect(await findFaults(page)).toEqual([]);
   await page.getByRole("button", { name: "See the previous period" }).click();
   await page.getByText("Yesterday").waitFor();
@@ -33,15 +39,6 @@ it("shows a tap that was left running as status, bar and event, and the water of
   await page.getByRole("img", { name: /(\w+ \d+: .+; ){6}/ }).waitFor();
   await page.getByRole("radio", { name: "Year" }).click();
   await page.getByText("Avg per month").waitFor();
-  await page.getByRole("radio", { name: "Day" }).click();
-
-  await home.letWater(SENSOR, "HIGH");
-  await home.setClock({ now: Date.now() + 1.1 * HOUR });
-  await page.getByText("Constant flow detected").first().waitFor();
-  await page
-    .getByRole("button", { name: /^\d\d:00, Constant flow: / })
-    .first()
-    .waitFor();
   await page.getByRole("tab", { name: /^Event log/ }).click();
   await page.getByText("Still going on").waitFor();
   expect(await findFaults(page)).toEqual([]);
@@ -128,11 +125,11 @@ it("sets up a sensor over its own network, also after a wrong password", async (
 
 it("gives a sensor another network, and has the internet back when that is left half-way", async () => {
   const { page } = phone;
+  // It has left the home's network for one of its own.
+  await home.cure(SENSOR, "pairing");
   await openIphone(page);
   await showList(page);
   await page.getByText("Leak sensor").first().click();
-  await page.getByText("Current status:").waitFor();
-  await home.cure(SENSOR, "pairing");
   await press(page, "Update Wi-Fi settings");
   await press(page, "Get started");
   await page.getByText("Searching for your Leak Sensor").waitFor();

@@ -35,6 +35,7 @@ export const trackingEvents = {
   SET_UP_ANOTHER: "setUpAnother",
   NO_LIGHT_FIXED: "itsFixed",
   NO_LIGHT_LIVE_CHAT: "tapLiveChat",
+  CONNECTED: "connected",
   GO_TO_PHONE_SETTINGS: "goToPhoneSettings",
   FLAT_PIPE: "flatPipe",
 } as const;

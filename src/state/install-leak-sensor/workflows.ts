@@ -38,7 +38,8 @@ import { waitForNodes } from "@/state/waiting";
 import { type Watcher, watchEvery, watchLatest } from "@/state/workflow-runner";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
-import { installLeakSensorMachine, send } from "./journey";
+import { getAnalyticsScreenName, trackingEvents } from "./analytics";
+import { installLeakSensorMachine, isConnectedToLeak, send } from "./journey";
 import { permissionMessages } from "./messages";
 import { phoneSettings } from "./phone-settings";
 import { getDeviceUid } from "./selectors";
@@ -68,9 +69,6 @@ function* advance(deviceId: string) {
 
 // The phone and the sensor's own network.
 
-/** As it stands on the sensor. */
-const SENSOR_NETWORK = /^QLK_/;
-export const isConnectedToLeak = () => SENSOR_NETWORK.test(phoneWifi.getNetwork() ?? "");
 export const isBoundNetwork = () => phoneWifi.isBound();
 export const unboundWifiWhenConnected = () => {
   if (isBoundNetwork()) phoneWifi.release();
@@ -135,6 +133,8 @@ export function* pollLeakSensorData() {
     const [data, error] = answer ?? [];
     if (data) {
       yield* tell(statuses.CONFIGURING);
+      const screenId = getAnalyticsScreenName("CONNECT_ACCESS_POINT") ?? "";
+      yield* put(actions.trackConnect({ screenId, eventId: trackingEvents.CONNECTED }));
       yield* put(actions.receiveLeakSensorData(data));
       yield* put(actions.startDeviceRegistration());
       // Leaving the step ends this workflow, so that comes last.
