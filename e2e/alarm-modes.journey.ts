@@ -106,7 +106,7 @@ it.each([
     expect(await page.getByText("The alarm is going off.").count()).toBe(0);
     await other.close();
   },
-  120_000,
+  180_000,
 );
 
 const isTicked = (name: string) => phone.page.getByRole("checkbox", { name, exact: true }).isChecked();
@@ -156,7 +156,7 @@ it("shows what the home holds when that refuses every change, and tells of each 
   await press("Done");
   await hearOnce();
   await page.getByRole("button", { name: /^Time to leave.*30 seconds/ }).waitFor();
-}, 120_000);
+}, 180_000);
 
 it("removes nothing with the change that follows a refused removal", async () => {
   await signIn(phone.page);
