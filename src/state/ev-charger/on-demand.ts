@@ -11,6 +11,7 @@ export default {
   key: "evChargerSagas",
   answers: [
     actions.pollEVChargerStart,
+    actions.pollEVChargerStop,
     orElse(actions.getChargerScreenData, (_, { payload }) => actions.getChargerScreenDataDone(payload)),
     orElse(actions.getChargerDetails, (_, { payload }) => actions.getChargerDetailsError(payload)),
     orElse(actions.getChargerSettings, (_, { payload }) => actions.getChargerSettingsError(payload)),

@@ -62,6 +62,15 @@ it("follows the charger until it is stopped, and tells once that it is out of re
   expect(read).toHaveBeenCalledTimes(count);
 });
 
+it("ends a poll that is stopped while it reads, once it has read", async () => {
+  const read = vi.spyOn(products, "getProduct").mockImplementation(async () => report("CHARGING"));
+  store.dispatch(actions.pollEVChargerStart({ id }));
+  store.dispatch(actions.pollEVChargerStop({ id }));
+  await vi.waitFor(() => expect(status()).toBe("CHARGING"));
+  store.dispatch(actions.pollEVChargerRestart());
+  expect(read).toHaveBeenCalledOnce();
+});
+
 it("reads what the page shows, and fails for settings without a schedule", async () => {
   const chargingSchedule = { type: "MANUAL", startSeconds: 900, endSeconds: 7200, ...EMPTY_READY_BY };
   const readSettings = vi

@@ -1,4 +1,4 @@
-import { actionChannel, all, call, delay, put, race, select, take } from "typed-redux-saga";
+import { actionChannel, all, call, delay, put, race, select, take, takeLatest } from "typed-redux-saga";
 import { getProduct } from "@/api/device-service";
 import * as service from "@/api/ev-charger";
 import { isTold, type RequestResult } from "@/api/request";
@@ -12,7 +12,7 @@ import { getIsOnline } from "@/state/network/selectors";
 import { getProductsOfNodes } from "@/state/nodes/items";
 import { getProductItemById } from "@/state/products/selectors";
 import { waitUntil } from "@/state/waiting";
-import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { alone, answering, watchEvery, watchLatest } from "@/state/workflow-runner";
 import type { MessageDescriptor } from "@/texts/messages";
 import * as actions from "./actions";
 import { CHARGING_SCHEDULES, chargerStatuses, MAX_POLL_RETRIES, POLL_EVCHARGER_INTERVAL } from "./constants";
@@ -349,8 +349,13 @@ export function* postScheduleOverrideSaga(
   resolve?.(error ?? undefined);
 }
 
+/** The stop is named, too: one that comes while this code is still loading has to reach the poll. */
+const watchPoll = answering([actions.pollEVChargerStart, actions.pollEVChargerStop], function* () {
+  yield* takeLatest(actions.pollEVChargerStart.type, alone(pollChargerStatus));
+});
+
 export const evChargerSagas = [
-  watchLatest(actions.pollEVChargerStart, pollChargerStatus),
+  watchPoll,
   watchEvery(actions.getChargerScreenData, getScreenDataSaga),
   watchEvery(actions.getChargerDetails, getEVChargerDetailsSaga),
   watchEvery(actions.getChargerSettings, getEVChargerSettingsSaga),
