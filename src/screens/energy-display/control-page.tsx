@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
+import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -31,6 +32,7 @@ import { getMeterId, getMeterRAGStatus, isMeterInvalid } from "@/state/energy-di
 import { getCADBudgetEnabled } from "@/state/feature-flags/selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { useNodePoll } from "@/state/nodes/use-node-poll";
+import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -68,7 +70,11 @@ function Budget({ id, type, period }: { id: string; type: MeterType; period: key
   return (
     <>
       {isOn && hasBudget && <BudgetStatus ragStatus={ragStatus} currentTimeView={period} />}
-      <SetBudgetCard id={id} isGas={type === CAD_METER_TYPES.GAS} />
+      <PermissionsAwareFeature
+        permission={useSelector(getDeviceSettingsPermissionKey)}
+        // Nobody is invited to do what they may not do.
+        render={(isAllowed) => isAllowed && <SetBudgetCard id={id} isGas={type === CAD_METER_TYPES.GAS} />}
+      />
     </>
   );
 }

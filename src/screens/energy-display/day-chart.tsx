@@ -6,6 +6,7 @@ import { StyleSheet, View } from "react-native";
 import { XAxis, YAxisLabelLine } from "@/components/charts/axes";
 import { LineChart } from "@/components/charts/line-chart";
 import { Canvas } from "@/icons/canvas";
+import { now } from "@/phone/clock";
 import type { MeasuredDay } from "@/state/energy-display/actions";
 import type { Unit } from "@/state/energy-display/constants";
 import type { Point } from "@/state/energy-display/series";
@@ -26,7 +27,7 @@ import {
 import { pageMessages as messages } from "./messages";
 
 const { sapphire, evening } = theme.colors;
-const HALF_AN_HOUR = 30 * 60_000;
+const HOUR = 60 * 60_000;
 const ROWS = 4;
 /** Charts that are wider have a mark for every second hour. */
 const WIDE = 560;
@@ -55,7 +56,9 @@ const Legend = ({ isCost }: { isCost: boolean }) => (
 
 /** Each stands in the middle of its hour. */
 const toRows = (points: readonly Point[]) =>
-  points.map(({ timestamp, value }) => ({ x: value, y: timestamp + HALF_AN_HOUR }));
+  points.map(({ timestamp, value }) => ({ x: value, y: timestamp + HOUR / 2 }));
+/** An hour that isn't over yet would always look like a fall. */
+const isOver = ({ timestamp }: Point) => timestamp + HOUR <= now();
 
 interface DayChartProps {
   day: MeasuredDay;
@@ -97,7 +100,7 @@ export function DayChart({ day, unit, width, timezone }: DayChartProps) {
         <YAxisLabelLine ticks={rows} yScale={yScale} x={0} width={width} />
         <XAxis ticks={hours} xScale={xScale} y={bottom + chartAxisPadding} />
         <LineChart {...frame} data={toRows(day.normal[unit])} stroke={evening} dashed />
-        <LineChart {...frame} data={toRows(day[unit])} stroke={sapphire} />
+        <LineChart {...frame} data={toRows(day[unit].filter(isOver))} stroke={sapphire} />
       </Canvas>
       <Legend isCost={unit === "GBP"} />
     </View>

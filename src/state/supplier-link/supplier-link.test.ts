@@ -6,7 +6,7 @@ import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import * as link from "./selectors";
-import { qvoSagas } from "./workflows";
+import { qvoSagas, qvoSmartMeterLoginSaga } from "./workflows";
 
 const ACCOUNT = { username: "customer@example.com", password: new Secret("secret-1") };
 const addresses = [
@@ -124,6 +124,11 @@ it("forgets a sign-in that the user has left, also when its answer is still to c
     smartMeterAccountLinked: false,
   });
   expect(sent).toHaveLength(1);
+});
+
+it("doesn't begin with a sign-in that was given up while its code was still to come", async () => {
+  await store.runWorkflow(qvoSmartMeterLoginSaga, actions.qvoSmartMeterLogin(ACCOUNT));
+  expect(sent).toEqual([]);
 });
 
 it("reads whose token it is", async () => {

@@ -8,7 +8,7 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { type Pattern, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import * as errors from "./errors";
-import { getAccessToken } from "./selectors";
+import { getAccessToken, getFetchingToken } from "./selectors";
 
 /** Nothing if the supplier has refused, or hasn't answered. */
 export function* fetchAccessTokenSaga({
@@ -16,6 +16,8 @@ export function* fetchAccessTokenSaga({
 }: {
   payload: supplier.SupplierLogin;
 }): SagaGenerator<supplier.SupplierTokens | undefined> {
+  // The user may have given it up before these workflows were there.
+  if (!(yield* select(getFetchingToken))) return undefined;
   const [answer, error] = yield* call(supplier.fetchAccessToken, { username, password });
   const tokens = supplier.readTokens(answer);
   if (tokens) {
