@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openFarPhone, openPhones, signIn } from "./phone";
+import { home, openFarPhone, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -86,6 +86,28 @@ it("lets a guest disarm the alarm at the chosen hours only, also when a phone fa
   expect(await disarmAt("2031-07-07T08:01:00Z")).toBe(true);
   expect(await disarmAt("2031-07-07T12:29:00Z")).toBe(true);
   expect(await disarmAt("2031-07-07T12:31:00Z")).toBe(false);
+});
+
+it("changes when a guest may come in, and asks before it forgets a change", async () => {
+  const { page } = phone;
+  await openPeople(page);
+  await press(page, /^Rosa/);
+  await press(page, /^Timed Access/);
+  await page.getByRole("switch", { name: "All day" }).click();
+  await press(page, /^Back/);
+  await press(page, "Cancel");
+  await press(page, "Save");
+  await page.getByRole("heading", { name: "Rosa" }).waitFor();
+  const period = { time: "00:00", duration: 1440 };
+  await until(async () => {
+    const { attributes } = await home.node("Alarm", "SECURITY_SERVICE");
+    expect(attributes["schedules.schedules"]).toMatchObject({
+      "guest-rosa": {
+        startTimeStamp: "2024-01-08T00:00:00.000Z",
+        disarmSchedule: [1, 2, 3, 4, 5].map((dayIndex) => ({ dayIndex, ...period })),
+      },
+    });
+  });
 });
 
 it("tells of a PIN that is taken and of a hub that is offline, and takes another one afterwards", async () => {
