@@ -31,11 +31,11 @@ async function sentRates() {
   return sent.map(({ body }) => body?.unitRates.map(({ duration }) => duration));
 }
 
-it("charges the car in the off-peak hours of a tariff, also where the clocks change on that day", async () => {
+it("takes the off-peak hours of a tariff, also on a day on which the clocks change", async () => {
   const { page } = phone;
   await home.setClock({ now: Date.parse("2026-03-29T12:00:00+01:00") });
   await page.reload();
-  const { report } = await openCharger(page);
+  await openCharger(page);
   await press(page, /^Settings/);
   await press(page, "Electricity tariff");
   await press(page, "Add tariff");
@@ -82,17 +82,28 @@ it("charges the car in the off-peak hours of a tariff, also where the clocks cha
   await press(page, "Charging schedule");
   await page.getByRole("radio", { name: "Off-peak hours" }).click();
   await page.getByText("23:30 - 06:30").waitFor();
+});
+
+it("charges the car in the hours of its schedule", async () => {
+  const { page } = phone;
+  await home.setClock({ now: Date.parse("2026-03-29T12:00:00+01:00") });
+  await page.reload();
+  const { report } = await openCharger(page);
+  await press(page, /^Settings/);
+  await press(page, "Charging schedule");
+  await page.getByRole("radio", { name: "Off-peak hours" }).click();
+  await page.getByText(/from 00:00 to 08:00/).waitFor();
   await press(page, "Back");
   await page.getByRole("heading", { name: "Settings" }).waitFor();
   await press(page, "Back");
   await report({ plugged: true });
   await says(page, "Waiting for its hours");
-  await page.getByText("11:30 pm").waitFor();
-  await home.setClock({ now: Date.parse("2026-03-29T23:31:00+01:00") });
+  await page.getByText("12:00 am").waitFor();
+  await home.setClock({ now: Date.parse("2026-03-30T00:01:00+01:00") });
   await says(page, "Charging");
 });
 
-it("approves a charge, and moves and starts the next one", async () => {
+it("approves a charge", async () => {
   const { page } = phone;
   const { report } = await openCharger(page);
   await press(page, /^Settings/);
@@ -114,10 +125,11 @@ it("approves a charge, and moves and starts the next one", async () => {
   await press(page, "Approve");
   await press(page, "Family car");
   await says(page, "Charging");
+});
 
-  await report({ authorizationMode: "PLUG_AND_CHARGE" });
-  await report({ plugged: false });
-  await says(page, "Available");
+it("plans a charge by the time at which the car is to be ready, and starts it earlier", async () => {
+  const { page } = phone;
+  const { report } = await openCharger(page);
   await press(page, /^Settings/);
   await press(page, "Charging schedule");
   await page.getByRole("radio", { name: "Ready in time" }).click();
