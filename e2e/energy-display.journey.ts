@@ -75,3 +75,19 @@ it("keeps a budget that can't be saved on view, and saves it at the next try", a
   await press("Gas budget");
   expect(await target.inputValue()).toBe("900");
 });
+
+it("removes a display together with its meters once the household has moved and its history has ended", async () => {
+  const { page } = phone;
+  await home.report("energy-display", {
+    "change_of_circumstances_v1.circumstance": "CHANGE_OF_TENANCY",
+    "change_of_circumstances_v1.historyAvailableUntil": "2020-03-31T00:00:00Z",
+  });
+  await signIn(page);
+  await showList(page);
+  await press(/^Energy display/);
+  await press("Remove Smart meter bridge");
+  await press("Remove from account");
+  await page.getByText("Device successfully removed").waitFor();
+  await page.getByRole("heading", { name: "Devices" }).waitFor();
+  expect((await home.nodes()).filter(({ id }) => /energy-display|-meter$/.test(id))).toEqual([]);
+});

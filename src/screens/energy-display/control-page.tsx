@@ -1,3 +1,4 @@
+import isEqual from "lodash/isEqual";
 import { DateTime } from "luxon";
 import { useContext, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -174,10 +175,18 @@ function Meters({ id, historyAvailableUntil }: MetersProps) {
   );
 }
 
+interface Kind {
+  isOffline?: boolean;
+  hasMoved?: boolean;
+  /** When the history of a household that has moved ends. */
+  until?: number;
+}
+
 /** The first that applies. A display whose household has moved counts as offline, too. */
-function readKind(state: RootState, id: string) {
-  const { circumstance, historyAvailableUntil, online } = (getProductItemById(state, { id })?.props ??
-    {}) as {
+function readKind(state: RootState, id: string): Kind | undefined {
+  const display = getProductItemById(state, { id });
+  if (!display) return undefined;
+  const { circumstance, historyAvailableUntil, online } = display.props as {
     circumstance?: string;
     historyAvailableUntil?: string | number;
     online?: boolean;
@@ -190,7 +199,11 @@ function readKind(state: RootState, id: string) {
 
 /** The page of the energy display. */
 export function EnergyDisplay({ id }: { id: string }) {
-  const { isOffline, hasMoved, until } = useStored(readKind, id);
+  const present = useStored(readKind, id);
+  // The page on which the user removes the display leads on by itself once that has gone.
+  const [last, setLast] = useState(present);
+  if (present && !isEqual(present, last)) setLast(present);
+  const { isOffline, hasMoved, until } = present ?? last ?? {};
   const zone = useStored((state) => getCurrentTimeWithTimezone(state).zoneName ?? "");
   if (hasMoved && until === undefined) return <CADMovedOut id={id} />;
   if (isOffline) return <DeviceOffline id={id} />;
