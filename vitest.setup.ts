@@ -9,7 +9,7 @@ import { setCrashReportClient } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screens } from "@/navigation/screen-table";
 import { appState } from "@/phone/app-state";
-import { resetClock } from "@/phone/clock";
+import { notePlatformTime, resetClock } from "@/phone/clock";
 import { clearTable, TABLES } from "@/phone/database";
 import { setDialogsAside } from "@/phone/dialogs";
 import { isNetworkOnline } from "@/phone/network";
@@ -51,6 +51,7 @@ afterAll(async () => {
   // Code that is still on its way when a file ends would be missing for all others.
   await vi.dynamicImportSettled();
   resetClock();
+  notePlatformTime(Date.now());
   for (const restore of restorePhone) restore();
   // As a sign-out does: it ends the lock, and what waits for it.
   await corvelNavigate.goToAuth();
