@@ -24,7 +24,7 @@ it("shows a tap that was left running as status, bar and event, and the water of
   await home.letWater(SENSOR, "HIGH");
   await home.setClock({ now: Date.now() + 1.1 * HOUR });
   await openSensor(page);
-  await page.getByText("Constant flow detected").first().waitFor();
+  await page.getByText("Constant flow detected").last().waitFor();
   await page
     .getByRole("button", { name: /^\d\d:00, Constant flow: / })
     .first()
