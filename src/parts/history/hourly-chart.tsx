@@ -78,6 +78,9 @@ export function HourlyChart(props: HourlyChartProps) {
   const ticks = hours.map((hour) => ({ value: hour, label: nameOf(hour) }));
   const shownLength = shown && lengths[shown.column]?.[shown.row];
   const shownHour = shown && hours[shown.row];
+  const isLast = shown?.column === columns.length - 1;
+  const endOf = (column: number, length: number) =>
+    xOf(column) + (length / HOUR) * (columnWidth - COLUMN_GAP);
   return (
     <Canvas width={width} height={height} viewBox={`0 0 ${width} ${height}`}>
       <HorizontalGrid ticks={ticks} start={start} end={width} y={yOf} />
@@ -112,10 +115,11 @@ export function HourlyChart(props: HourlyChartProps) {
       {shown && shownHour !== undefined && (
         <Tooltip
           tooltip={{
-            x: xOf(shown.column) + ((shownLength ?? 0) / HOUR) * (columnWidth - COLUMN_GAP),
+            // To the left, the box begins before the bar, which stays in view.
+            x: isLast ? xOf(shown.column) : endOf(shown.column, shownLength ?? 0),
             y: yOf(shownHour),
             value: shownLength ? formatDuration(shownLength) : undefined,
-            direction: shown.column === columns.length - 1 ? "left" : "right",
+            direction: isLast ? "left" : "right",
           }}
         />
       )}
