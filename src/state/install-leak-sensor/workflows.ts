@@ -35,7 +35,7 @@ import {
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import { getUserId } from "@/state/user/selectors";
 import { waitForNodes } from "@/state/waiting";
-import { type Watcher, watchEvery, watchLatest } from "@/state/workflow-runner";
+import { answering, type Watcher, watchEvery, watchLatest } from "@/state/workflow-runner";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
 import { getAnalyticsScreenName, trackingEvents } from "./analytics";
@@ -165,7 +165,7 @@ export function* registerDevice() {
   yield* put(actions.stopDeviceRegistration());
 }
 
-export const watchStartDeviceRegistration: Watcher = function* () {
+export const watchStartDeviceRegistration = answering([actions.startDeviceRegistration], function* () {
   while (true) {
     yield* take(actions.startDeviceRegistration.type);
     const { isLate } = yield* race({
@@ -175,7 +175,7 @@ export const watchStartDeviceRegistration: Watcher = function* () {
     });
     if (isLate) send("CONNECTING_ERROR_RECONNECT");
   }
-};
+});
 
 // The home's network.
 
@@ -279,7 +279,7 @@ export function* pollDevicePlatformStatusSaga({
 
 type PlatformPoll = ReturnType<typeof actions.startPollDevicePlatformStatus>;
 
-export const watchPollDevicePlatformStatus: Watcher = function* () {
+export const watchPollDevicePlatformStatus = answering([actions.startPollDevicePlatformStatus], function* () {
   while (true) {
     const start = (yield* take(actions.startPollDevicePlatformStatus.type)) as PlatformPoll;
     const { isLate } = yield* race({
@@ -292,7 +292,7 @@ export const watchPollDevicePlatformStatus: Watcher = function* () {
     log.event(createEvent(new Error("device polling timeout"), { location: "leak_onboarding", isUpdate }));
     send("CONNECTING_ERROR_RECONNECT");
   }
-};
+});
 
 /** The sensor has the home's network now, and the phone needs the internet again. */
 function* releaseAndPoll(start: PlatformPoll) {
