@@ -1,4 +1,5 @@
 import { nodesApi } from "@/state/nodes/nodes-api";
+import { installHeatPump, installMixergy } from "./account-links/reducer";
 import { appMenu } from "./app-menu/reducer";
 import { appSettings } from "./app-settings/reducer";
 import { audioHubs, audioPlayer } from "./audio-hub/reducer";
@@ -83,9 +84,11 @@ const accountSlices = {
   hubMigration,
   installCAD,
   installCamera,
+  installHeatPump,
   installHub,
   installHub2,
   installHueBridge,
+  installMixergy,
   installQuenta,
   installTavik1ToTavik2,
   securityInstallTavik1ToTavik2,

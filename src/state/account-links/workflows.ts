@@ -1,0 +1,53 @@
+import { call, put, select } from "typed-redux-saga";
+import * as service from "@/api/account-links";
+import { placeNewProduct } from "@/state/dashboard/new-product";
+import { getHotWaterProductIds } from "@/state/heating-control/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { watchLatest } from "@/state/workflow-runner";
+import { type LinkName, linkActions } from "./actions";
+
+interface Maker {
+  /** The settings that hold the addresses of its services. */
+  authUrl: string;
+  registerUrl: string;
+  /** The products whose place on the dashboard the new one takes. */
+  getReplacedIds?: (state: RootState) => string[];
+}
+
+function createLinkSagas(link: LinkName, { authUrl, registerUrl, getReplacedIds }: Maker) {
+  const actions = linkActions[link];
+
+  function* fetchAuthUrlSaga() {
+    const homeId = yield* select(getCurrentHomeId);
+    const [answer, error] = yield* call(service.fetchAuthorizationUrl, authUrl, homeId);
+    yield* put(error ? actions.fetchAuthUrlError() : actions.fetchAuthUrlSuccess(answer));
+  }
+
+  function* registerDeviceSaga({ payload: { code } }: ReturnType<typeof actions.registerDevice>) {
+    const homeId = yield* select(getCurrentHomeId);
+    const [devices, error] = yield* call(service.registerDevice, registerUrl, homeId, code.reveal());
+    if (error) {
+      yield* put(actions.registerDeviceError());
+      return;
+    }
+    const id = devices[0]?.id;
+    if (id) yield* call(placeNewProduct, { id, homeId, getReplacedIds });
+    yield* put(actions.registerDeviceSuccess(devices));
+  }
+
+  return [
+    watchLatest(actions.fetchAuthUrl, fetchAuthUrlSaga),
+    watchLatest(actions.registerDevice, registerDeviceSaga),
+  ];
+}
+
+export const installHeatPumpSagas = createLinkSagas("heatPump", {
+  authUrl: "heatPump:daikinAuthURL",
+  registerUrl: "heatPump:daikinRegisterDeviceURL",
+});
+export const installMixergySagas = createLinkSagas("tank", {
+  authUrl: "mixergy:authURL",
+  registerUrl: "mixergy:registerDeviceURL",
+  getReplacedIds: getHotWaterProductIds,
+});
