@@ -243,6 +243,7 @@ export const firstFlags = () => ({
   TRVOnboardingV2: true,
   EVCharging: true,
   EVSafeChargeEnabled: true,
+  InstallMixergy: true,
 });
 
 export const firstGlobalConfig = () => ({

@@ -1,6 +1,7 @@
 import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
+import { accountLinks } from "./account-links";
 import { accountRoutes, passwordRoutes } from "./account-services";
 import { actionRoutes } from "./action-service";
 import { connectAlarm } from "./alarm/connections";
@@ -61,6 +62,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const alerts = failureAlerts(home);
   const meters = smartMeters(home);
   const supplier = energySupplier(home);
+  const links = accountLinks(home);
   server.on(
     "request",
     answerRequests(home, {
@@ -91,6 +93,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...costs.session,
         ...chargers.session,
         ...alerts.session,
+        ...links.session,
         ...weatherRoutes(home),
         ...troubleshootingRoutes(home),
         ...home.push.sessionRoutes,
@@ -107,6 +110,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...pictureRoutes(home),
       ...serviceStatusRoutes(home),
       ...supplier.routes,
+      ...links.pages,
       ...events.files,
       ...cameras.files,
       ...invitationRoutes(home),

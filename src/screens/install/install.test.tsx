@@ -25,9 +25,9 @@ function show(page: React.ReactElement, ...devices: DeviceItem[]) {
 }
 
 test.each<[string, DeviceItem[], string[]]>([
-  ["no hub", [], ["Corvel Hub", HEATING]],
-  ["an older hub", [hub("TAVIK2")], [HEATING, "Install Corvel Devices", "Corvel Hub Orbit"]],
-  ["the newest hub", [hub("QUENTA")], [HEATING, "Install Corvel Devices"]],
+  ["no hub", [], ["Corvel Hub", HEATING, "Daikin"]],
+  ["an older hub", [hub("TAVIK2")], [HEATING, "Install Corvel Devices", "Corvel Hub Orbit", "Daikin"]],
+  ["the newest hub", [hub("QUENTA")], [HEATING, "Install Corvel Devices", "Daikin"]],
 ])("a home with %s can add %j", async (_, devices, rows) => {
   const read = show(<InstallItems options={installOptions("GB")} />, ...devices);
   await vi.waitFor(() => expect(read()).toEqual(rows));

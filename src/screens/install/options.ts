@@ -4,8 +4,9 @@ import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { typeNames } from "@/nodes/profile";
 import { hasLine } from "@/phone/line";
+import { getConfig } from "@/state/config/selectors";
 import { getHubId, getIsHubOnline } from "@/state/devices/selectors";
-import { getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
+import { getIsMixergyEnabled, getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
 import * as selectors from "@/state/install/selectors";
 import { setKeepwardInstallation } from "@/state/install-camera/actions";
 import type { RootState } from "@/state/root-reducer";
@@ -131,12 +132,14 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
   {
     deviceType: typeNames.HEAT_PUMP,
     message: messages.heatPumpTitle,
-    screen: screenIds.installHeatPumpDaikinLogin,
+    screen: screenIds.installHeatPumpTerms,
+    isShown: (state) => Boolean(getConfig(state, "heatPump:daikinAuthURL")),
   },
   {
     deviceType: typeNames.MIXERGY,
     message: messages.mixergyTitle,
     screen: screenIds.installMixergyPrivacyPolicy,
+    isShown: getIsMixergyEnabled,
   },
 ];
 

@@ -140,6 +140,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
     mixergy: {
       authURL: page("tanks/log-in"),
       registerDeviceURL: page("tanks/register"),
+      createAccountURL: page("tanks/new-account"),
       contactEmail: "tanks@corvel.example",
       contactPhone: "020 7946 0106",
       userGuide: page("help/hot-water-tank"),

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import type { Secret } from "@/log/secret";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { linkActions } from "@/state/account-links/actions";
+import { linkSelectors } from "@/state/account-links/selectors";
+import { doesProductExist } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { useRequestEnd } from "@/state/use-request-end";
+import type { AccountLink } from "./links";
+import { StatusPage } from "./status-page";
+
+export interface RegisterProps {
+  /** What the maker's page has led back with. */
+  code: Secret;
+}
+
+/** Links the accounts, and leads on once that has ended. */
+export function RegisterPage({ link, code }: RegisterProps & { link: AccountLink }) {
+  const { register, screens, views } = link;
+  const selectors = linkSelectors[link.name];
+  const dispatch = useDispatch();
+  useTrackView(views.SYNCING_SCREEN);
+  const isRegistering = useSelector(selectors.getIsRegisteringDevice);
+  const hasSucceeded = useSelector(selectors.getHasRegisterSucceded);
+  const isThere = useSelector((state: RootState) =>
+    doesProductExist(state, { id: selectors.getRegisteredDeviceId(state) ?? "" }),
+  );
+  const awaitEnd = useRequestEnd(isRegistering, () => {
+    if (hasSucceeded) void corvelNavigate.push(screens.success, { isThere });
+    else void corvelNavigate.push(screens.failure);
+  });
+  const start = useEffectEvent(() => {
+    dispatch(linkActions[link.name].registerDevice({ code }));
+    awaitEnd();
+  });
+  useEffect(() => start(), []);
+  return (
+    <StatusPage
+      status={isRegistering ? "LOADING" : undefined}
+      picture={link.picture}
+      title={register.title}
+      body={register.body}
+      onBack={() => void corvelNavigate.pop()}
+    />
+  );
+}
