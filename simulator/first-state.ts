@@ -211,7 +211,17 @@ export const firstHomes = (now: number): Home[] => [
   home("elm-road", "Elm Road", "12 Elm Road\nLondon\nN1 1AA", {
     ...withHub("elm-road-hub", everyKindOfDevice),
     monthsInUse: 26,
-    profile: { type: "TERRACED", age: 1930, bedrooms: 3, occupants: 4, heatingFuel: "GAS" },
+    profile: {
+      type: "SEMI_DETACHED",
+      bedrooms: "THREE",
+      occupants: "FOUR",
+      age: "1919_TO_1944",
+      heatingFuel: ["GAS"],
+      hotWaterFuel: ["GAS"],
+      cookingFuel: ["ELECTRICITY"],
+      // The app doesn't know it.
+      loftInsulation: "FULL",
+    },
     pins: { "user-owner": "1357", "user-authenticator": "8642", [CLEANER]: "5050" },
     externalUsers: [{ id: CLEANER, nickname: "Rosa", mobile: "07700900129" }],
     invitations: [

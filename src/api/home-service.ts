@@ -191,8 +191,9 @@ export const getUserAccess = handleApi<[homeId: string], { users: string[]; pins
   },
 );
 
-export const getHomeProfile = handleApi<[homeId: string], Record<string, unknown>>((homeId) =>
-  send("getHomeProfile", { homeId }),
+export const getHomeProfile = handleApi<[homeId: string], { profile: Record<string, unknown> }>(
+  (homeId) => send("getHomeProfile", { homeId }),
+  { read: record({ profile: withDefault(record({}), {}) }) },
 );
 
 export const updateHomeProfile = handleApi<[homeId: string, profile: Record<string, unknown>], Response>(

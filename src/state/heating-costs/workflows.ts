@@ -6,6 +6,8 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
 import { requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { getHomeProfileRequest } from "@/state/home-profile/actions";
+import { holdHomeProfile } from "@/state/home-profile/workflows";
 import { watchHomeWrites } from "@/state/home-writes";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
@@ -150,7 +152,10 @@ export function* saveCostNotificationPreferencesSaga(
 export function* setHomeProfileSaga({ payload }: ReturnType<typeof actions.setHomeProfile>) {
   const { resolve, reject, ...profile } = payload;
   const homeId = yield* select(getCurrentHomeId);
-  const [, error] = yield* call(updateHomeProfile, homeId, { ...profile });
+  const [held, readError] = yield* call(holdHomeProfile, homeId);
+  const [, error] = held
+    ? yield* call(updateHomeProfile, homeId, { ...held, ...profile })
+    : ([null, readError] as const);
   if (error) {
     report("setHomeProfileSaga", error);
     reject(error);
@@ -159,6 +164,8 @@ export function* setHomeProfileSaga({ payload }: ReturnType<typeof actions.setHo
   }
   resolve();
   yield* put(actions.setHomeProfileSuccess(profile, homeId));
+  // These answers aren't kept by the way.
+  if ((yield* select(getCurrentHomeId)) === homeId) yield* put(getHomeProfileRequest());
 }
 
 /** The questionnaire brings it, too. It runs once all the same. */

@@ -11,3 +11,12 @@ export const getHomeProfileSuccess = createHomeResult<HomeProfileAnswers | undef
   `${PREFIX}/GET_HOME_PROFILE_SUCCESS`,
 );
 export const getHomeProfileFailure = createHomeEnd(`${PREFIX}/GET_HOME_PROFILE_FAILURE`);
+
+/** Brings the changed answers alone. */
+export const updateHomeProfileRequest = createAction<HomeProfileAnswers>(
+  `${PREFIX}/UPDATE_HOME_PROFILE_REQUEST`,
+);
+/** Brings the whole profile as the home holds it now. */
+export const updateHomeProfileSuccess = createHomeResult<HomeProfileAnswers>(
+  `${PREFIX}/UPDATE_HOME_PROFILE_REQUEST_SUCCESS`,
+);

@@ -3,6 +3,9 @@ import * as actions from "./actions";
 
 export default {
   key: "homeProfileSaga",
-  answers: [orElse(actions.getHomeProfileRequest, () => actions.getHomeProfileFailure())],
+  answers: [
+    orElse(actions.getHomeProfileRequest, () => actions.getHomeProfileFailure()),
+    actions.updateHomeProfileRequest,
+  ],
   load: async () => (await import("./workflows")).homeProfileSaga,
 } satisfies WorkflowsOnDemand;

@@ -1,7 +1,13 @@
 import isEmpty from "lodash/isEmpty";
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState, getStateOfHome } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 
 export const getHomeProfile = (state: RootState) => getHomeState(state).homeProfile;
+export const getHomeProfileLoading = (state: RootState) => getHomeProfile(state).loading;
+export const getHomeProfileData = (state: RootState) => getHomeProfile(state).profile;
 export const getIsHomeProfileRead = (state: RootState) => getHomeProfile(state).isRead;
-export const getIsHomeProfileEmpty = (state: RootState) => isEmpty(getHomeProfile(state).profile);
+export const getHasHomeProfileFailed = (state: RootState) => getHomeProfile(state).hasReadFailed;
+export const getIsHomeProfileEmpty = (state: RootState) => isEmpty(getHomeProfileData(state));
+
+export const getProfileOfHome = (state: RootState, homeId: string) =>
+  getStateOfHome(state, homeId).homeProfile;

@@ -28,7 +28,8 @@ export const getIsUserTypeOwner = isUser("OWNER");
 export const getIsUserTypeOwnerOrPartner = isUser("OWNER", "PARTNER");
 export const getIsUserTypeFamily = isUser("FAMILY");
 
-const getStateOfHome = (state: RootState, homeId: string) => state.homes.state[homeId] ?? initialHomeState;
+export const getStateOfHome = (state: RootState, homeId: string) =>
+  state.homes.state[homeId] ?? initialHomeState;
 /** What the features keep for the current home; a home that was never current reads as all defaults. */
 export const getHomeState = (state: RootState) => getStateOfHome(state, getCurrentHomeId(state));
 
