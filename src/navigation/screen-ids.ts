@@ -193,7 +193,10 @@ export const screenIds = {
   securityPeople: "Corvel-security-people",
   sirenTamperDetectionSettings: "Corvel-siren-tamper-detection-settings",
   securityPeopleUserProfile: "Corvel-security-people-user-profile",
+  installSecurity: "Corvel-install-security",
   installSecurityDevices: "Corvel-install-security-devices",
+  installSecurityTavik1ToTavik2: "Corvel-install-security-tavik1-to-tavik2",
+  installSecurityTavik2: "Corvel-install-security-tavik2",
   videoTutorials: "Corvel-video-tutorials",
 
   // Actions

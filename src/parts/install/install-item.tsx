@@ -8,12 +8,13 @@ import { getCountry } from "@/state/user/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import type { PageText } from "./page-text";
 
 interface InstallItemProps {
   /** Both choose the picture. */
   deviceType: string;
   deviceModel?: string;
-  message: MessageDescriptor;
+  message: PageText;
   subtext?: MessageDescriptor;
   onPress: () => void;
 }
@@ -24,7 +25,7 @@ export function InstallItem({ deviceType, deviceModel, message, subtext, onPress
   return (
     <Touchable
       a11y={{ label: [message, subtext], role: "button" }}
-      qa={["install-item", message.id]}
+      qa={["install-item", typeof message === "string" ? message : message.id]}
       onPress={onPress}
       style={styles.row}
     >

@@ -3,6 +3,15 @@ const climbDown = "Attenzione: prima del test scendi dalla scala, perché il suo
 export default {
   "install-hub.a11y.hub-id": "ID hub",
   "install-hub.a11y.hub-id-hint": "Tre lettere o cifre, poi tre cifre",
+  "install-security.list.hub-orbit": "Corvel Hub Orbit",
+  "install-security.list.hub-orbit-subtext": "Un hub che ascolta la tua casa",
+  "install-security.list.hub": "Corvel Hub",
+  "install-security.list.hub-subtext": "Collega i tuoi dispositivi a Corvel",
+  "install-security.list.indoor-camera": "Corvel Vistel",
+  "install-security.list.indoor-camera-subtext": "Telecamera per interni",
+  "install-security.list.outdoor-camera": "Corvel Vistel Outdoor",
+  "install-security.list.outdoor-camera-subtext": "Telecamera per esterni",
+  "install-security.list.other-devices": "Altri dispositivi",
   "device-type.bulb": "{amount, plural, one {Luce} other {Luci}}",
   "device-type.tuneable-light":
     "{amount, plural, one {Luce bianca da fredda a calda} other {Luci bianche da fredde a calde}}",

@@ -6,18 +6,19 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { TextBold2, TextMedium5, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { InstallScreenWrapper } from "./install-screen-wrapper";
+import type { PageText } from "./page-text";
 
 interface Answer {
   /** Tells those apart whose texts aren't the app's own. */
   id?: string;
-  message: MessageDescriptor | string;
+  message: PageText;
   onPress: () => void;
   isPrimary?: boolean;
 }
 
 interface QuestionProps {
   question: MessageDescriptor;
-  content?: readonly { message: MessageDescriptor; bold?: boolean }[];
+  content?: readonly { message: PageText; bold?: boolean }[];
   buttons: readonly Answer[];
   hasHorizontalButtons?: boolean;
   /** While an answer is worked on. */
@@ -40,7 +41,7 @@ export function Question(props: QuestionProps) {
         {content.map(({ message, bold }) => {
           const Paragraph = bold ? TextBold2 : TextRegular2;
           return (
-            <Paragraph key={message.id} style={styles.paragraph}>
+            <Paragraph key={typeof message === "string" ? message : message.id} style={styles.paragraph}>
               {message}
             </Paragraph>
           );

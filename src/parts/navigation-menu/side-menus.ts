@@ -32,7 +32,12 @@ export const ContextSpecificMenu: Record<MenuType, readonly MenuItemDefinition[]
   SECURITY: [
     { id: "menu.security-settings", icon: "SHIELD", ...opens(screenIds.securitySettings) },
     people,
-    { id: "menu.add-security-devices", icon: "PLUS", ...opens(screenIds.installKeepward) },
+    {
+      id: "menu.add-security-devices",
+      icon: "PLUS",
+      screen: screenIds.installKeepward,
+      onPress: () => void corvelNavigate.showModal(screenIds.installKeepward),
+    },
     manageDevices,
   ],
 };

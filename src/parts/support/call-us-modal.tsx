@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
 import { useDispatch } from "react-redux";
-import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-sheet";
-import { Button } from "@/components/button/button";
 import { showDialog } from "@/phone/dialogs";
 import { openUrl } from "@/state/application/actions";
 import { getConfigJS, getSupportContact } from "@/state/config/selectors";
@@ -10,6 +8,7 @@ import { getUser } from "@/state/user/selectors";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
 import { liveChatUnavailableMessages } from "./contact-messages";
+import { ModalTwoButtons } from "./modal-two-buttons";
 import { isWorkingHours, type OfficeHours } from "./office-hours";
 
 const messages = defineMessages({
@@ -51,16 +50,16 @@ export function CallUsModal({ isModalVisible, close }: CallUsModalProps) {
 
   if (!isOpen) return null;
   return (
-    <IconTextActionSheet
-      isVisible={isModalVisible}
+    <ModalTwoButtons
+      isModalVisible={isModalVisible}
       onClose={close}
-      icon="CALL"
+      iconType="CALL"
       title={messages.title}
-      body={messages.helpText}
-      buttons={[
-        { title: messages.callUs, action: () => dispatch(openUrl(contact)) },
-        { title: messages.notNow, action: close, Component: Button.Secondary },
-      ]}
+      subtitle={messages.helpText}
+      button1Text={messages.callUs}
+      button1PressHandler={() => dispatch(openUrl(contact))}
+      button2Text={messages.notNow}
+      button2PressHandler={close}
     />
   );
 }

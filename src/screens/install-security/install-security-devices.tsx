@@ -120,7 +120,7 @@ function drawState({ name, context, children }: JourneyState<DeviceJourneyContex
 }
 
 /** Has the reader begin at the top of a page that has come by itself, and keeps second taps off it. */
-function useNewPage(page: string) {
+export function useNewPage(page: string) {
   const frame = useRef<View>(null);
   const shown = useRef(page);
   useEffect(() => {

@@ -1,9 +1,11 @@
+import { keepwardTexts } from "./keepward/keepward-it-it";
 import { keypadTexts } from "./keypad/keypad-it-it";
 import { sirenTexts } from "./siren/siren-it-it";
 
 const isThere = "Se l'abbinamento è riuscito comunque, lo trovi sotto “Dispositivi che hai già”.";
 
 export default {
+  ...keepwardTexts,
   ...keypadTexts,
   ...sirenTexts,
   "install-security.kind.siren": "Sirena",

@@ -1,14 +1,9 @@
-import { useStore } from "react-redux";
-import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-sheet";
-import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { ImageList } from "@/parts/install/image-list";
-import { openLink } from "@/phone/open-link";
-import { getConfigText } from "@/state/config/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { BookEngineerSheet } from "./book-engineer-sheet";
 import { toolPictures } from "./drawings";
 import { Frame, type PageProps } from "./pages";
-import { bookingMessages, toolMessages as messages } from "./tool-messages";
+import { toolMessages as messages } from "./tool-messages";
 
 const tools = [
   { text: messages.screwdriver, image: toolPictures.screwdriver },
@@ -26,9 +21,7 @@ interface ToolsPageProps extends PageProps {
 
 /** Whoever lacks them can have a professional do it. */
 export function ToolsPage({ send, needsLadder = false, overrideBackButton }: ToolsPageProps) {
-  const store = useStore<RootState>();
   const booking = useModalVisible(false);
-  const findExpert = () => openLink(getConfigText(store.getState(), "help:findExpertLink"));
   return (
     <Frame send={send} overrideBackButton={overrideBackButton}>
       <ImageList
@@ -40,17 +33,7 @@ export function ToolsPage({ send, needsLadder = false, overrideBackButton }: Too
           { text: messages.proInstaller, onPress: booking.open, isSecondary: true },
         ]}
       />
-      <IconTextActionSheet
-        isVisible={booking.isVisible}
-        onClose={booking.close}
-        icon="SCHEDULE"
-        title={bookingMessages.bookEngineer}
-        body={bookingMessages.bookEngineerContent}
-        buttons={[
-          { title: bookingMessages.bookAppointment, action: findExpert },
-          { title: bookingMessages.notNow, action: booking.close, Component: Button.Secondary },
-        ]}
-      />
+      <BookEngineerSheet isVisible={booking.isVisible} close={booking.close} />
     </Frame>
   );
 }

@@ -2,11 +2,11 @@ import { ScrollView, StyleSheet } from "react-native";
 import { useSelector } from "react-redux";
 import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { InstallItems } from "@/parts/install/install-items";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { getShowCorvelHub } from "@/state/install/selectors";
 import { TextMedium5 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { InstallItems } from "./install-items";
 import { heatingMessages, messages } from "./messages";
 import { heatingOptions, hubOptions } from "./options";
 

@@ -5,12 +5,14 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import type { DeviceItem } from "@/nodes/types";
+import { InstallItems } from "@/parts/install/install-items";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { InstallCorvelHeating } from "./install-heating";
-import { InstallItems } from "./install-items";
 import { getHeatingSubtitle, installOptions } from "./options";
 
 const HEATING = "Corvel Active Heating";
+const DEVICES = "Install Corvel Devices";
+const KEEPWARD = "Install Corvel Keepward";
 
 // The app will have these later.
 for (const id of [screenIds.installTrv, screenIds.installQuenta]) screens.set(id, async () => () => null);
@@ -25,9 +27,9 @@ function show(page: React.ReactElement, ...devices: DeviceItem[]) {
 }
 
 test.each<[string, DeviceItem[], string[]]>([
-  ["no hub", [], ["Corvel Hub", HEATING, "Daikin"]],
-  ["an older hub", [hub("TAVIK2")], [HEATING, "Install Corvel Devices", "Corvel Hub Orbit", "Daikin"]],
-  ["the newest hub", [hub("QUENTA")], [HEATING, "Install Corvel Devices", "Daikin"]],
+  ["no hub", [], ["Corvel Hub", HEATING, DEVICES, KEEPWARD, "Daikin"]],
+  ["an older hub", [hub("TAVIK2")], [HEATING, DEVICES, "Corvel Hub Orbit", KEEPWARD, "Daikin"]],
+  ["the newest hub", [hub("QUENTA")], [HEATING, DEVICES, KEEPWARD, "Daikin"]],
 ])("a home with %s can add %j", async (_, devices, rows) => {
   const read = show(<InstallItems options={installOptions("GB")} />, ...devices);
   await vi.waitFor(() => expect(read()).toEqual(rows));

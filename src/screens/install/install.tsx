@@ -8,6 +8,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
+import { InstallItems, installScreenId } from "@/parts/install/install-items";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { messages as menuMessages } from "@/parts/navigation-menu/messages";
 import { MY_ACCOUNT_ALERT_ID } from "@/state/alerts/ids";
@@ -18,7 +19,6 @@ import { getShowLogoutOption, getShowsInstallAsHome } from "@/state/install/sele
 import { getCountry } from "@/state/user/selectors";
 import { TextMedium5 } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { InstallItems, installScreenId } from "./install-items";
 import { messages } from "./messages";
 import { installOptions } from "./options";
 

@@ -1,46 +1,13 @@
-import type { Action } from "@reduxjs/toolkit";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
+import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
+import type { InstallOption } from "@/parts/install/install-option";
+import { getHasSeveralDeviceOptions } from "@/parts/install/security-options";
 import { hasLine } from "@/phone/line";
 import { getConfig } from "@/state/config/selectors";
-import { getHubId, getIsHubOnline } from "@/state/devices/selectors";
 import { getIsMixergyEnabled, getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
 import * as selectors from "@/state/install/selectors";
-import { setKeepwardInstallation } from "@/state/install-camera/actions";
-import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { heatingMessages, messages } from "./messages";
-
-/** Something that can be added. Its row shows once the app has the screen. */
-export interface InstallOption {
-  deviceType: string;
-  deviceModel?: string;
-  message: MessageDescriptor;
-  subtext?: MessageDescriptor;
-  screen: ScreenId;
-  isModal?: boolean;
-  /** What the screen is opened with. */
-  props?: Record<string, unknown>;
-  isShown?: (state: RootState) => boolean;
-  /** It can't be added while the hub is offline. */
-  isThroughHub?: boolean;
-  /** What the app has to know while the screen is open. */
-  announce?: () => Action;
-}
-
-export const isOffered = (state: RootState, { screen, isShown }: InstallOption) =>
-  screens.has(screen) && (isShown?.(state) ?? true);
-
-/** Whoever needs an offline hub is shown how it stands. */
-export function openOption(state: RootState, option: InstallOption): void {
-  const hubId = getHubId(state);
-  if (option.isThroughHub && hubId && !getIsHubOnline(state)) {
-    void corvelNavigate.push(screenIds.settings, { id: hubId });
-  } else if (option.isModal) void corvelNavigate.showModal(option.screen, option.props);
-  else void corvelNavigate.push(option.screen, option.props);
-}
 
 const zone = { deviceType: typeNames.THERMOSTAT_UI, screen: screenIds.installZones, isThroughHub: true };
 
@@ -63,6 +30,13 @@ const audioHub: InstallOption = {
 /** For a home without a hub. */
 export const hubOptions = [audioHub, hub];
 
+const devices = {
+  deviceType: typeNames.WARM_WHITE_LIGHT,
+  message: messages.installDevices,
+  subtext: messages.installDevicesSubtext,
+  isModal: true,
+};
+
 const getSubtext: Partial<Record<string, MessageDescriptor>> = {
   CA: messages.installHeatingNASubtext,
   US: messages.installHeatingNASubtext,
@@ -83,13 +57,11 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
   },
   { ...zone, message: messages.installThermostat, isShown: selectors.getShowAddThermostat },
   { ...zone, message: heatingMessages.addZone, isShown: selectors.getShowAddZone },
+  { ...devices, screen: screenIds.installSecurity, isShown: getHasSeveralDeviceOptions },
   {
-    deviceType: typeNames.WARM_WHITE_LIGHT,
-    message: messages.installDevices,
-    subtext: messages.installDevicesSubtext,
+    ...devices,
     screen: screenIds.installDevices,
-    isModal: true,
-    isShown: selectors.getShowOtherDevices,
+    isShown: (state) => selectors.getShowOtherDevices(state) && !getHasSeveralDeviceOptions(state),
     isThroughHub: true,
   },
   { ...audioHub, props: { isUpgradingHub: true }, isShown: selectors.getShowTavik1UpgradeOrbit },
@@ -107,7 +79,6 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
     subtext: messages.installKeepwardSubtext,
     screen: screenIds.installKeepward,
     isModal: true,
-    announce: setKeepwardInstallation,
   },
   {
     deviceType: typeNames.LEAK_SENSOR,

@@ -109,6 +109,7 @@ const local = (): ConfigTree => ({
     "evChargerTroubleshooting",
     "globalConfig",
     "installAddZone",
+    "installCamera",
     "paymentMethods",
     "stopSoundWhenStreamStops",
     "trvHolidayMode",

@@ -13,11 +13,19 @@ export const screenIds = {
 export const eventIds = { roomSelected: "roomSelected" } as const;
 
 export const eventScreens = {
+  install: "keepward.install",
+  locationCheck: "keepward.install.location-check",
+  proInstallCheck: "keepward.install.pro-install-check",
   devicesList: "keepward.install.devices-list",
   existingDevicesList: "keepward.install.existing-devices-list",
 } as const;
 
 export const eventActions = {
+  wrongLocation: "wrongLocation",
+  tapYes: "tapYes",
+  tapInstallMyself: "tapInstallMyself",
+  tapBuyNow: "tapBuyNow",
+  installKeepwardProduct: "installKeepwardProduct",
   keepwardProductInstalled: "keepwardProductInstalled",
   finishSetUp: "finishSetUp",
 } as const;

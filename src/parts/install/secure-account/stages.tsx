@@ -2,15 +2,14 @@ import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { requestToast } from "@/state/alerts/actions";
 import { mfaJourneyEntries } from "@/state/analytics/screen-names";
 import { setMFA } from "@/state/application/actions";
 import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
 import { useStored } from "@/state/use-stored";
 import { getUserMobile } from "@/state/user/selectors";
-import { Question } from "../question";
-import { messages } from "./messages";
+import { tellFailedAttempt } from "./failed-attempt";
 import { FailureScreen, SuccessScreen } from "./result-screens";
+import { SecureQuestion } from "./secure-question";
 
 // The step in which a set-up that goes by stages has the user's account secured.
 
@@ -59,26 +58,11 @@ export function SecureAccount({ updateStage }: StageProps) {
     else switchOn(succeed, fail);
   };
   return (
-    <Question
-      question={messages.secureAccountTitle}
-      content={[
-        {
-          message: isPhoneVerified
-            ? messages.secureAccountSubtitlePhoneVerified
-            : messages.secureAccountSubtitle,
-        },
-      ]}
-      buttons={[
-        {
-          message: isPhoneVerified ? messages.continue : messages.verifyNow,
-          onPress: answer,
-          isPrimary: true,
-        },
-      ]}
-      hasHorizontalButtons
+    <SecureQuestion
+      isPhoneVerified={isPhoneVerified}
       isDisabled={isSaving}
+      answer={answer}
       back={() => updateStage("PRIVACY_POLICY")}
-      overrideBackButton
     />
   );
 }
@@ -90,14 +74,7 @@ export const SecureSuccess = ({ updateStage }: StageProps) => (
 export function SecureFailure({ updateStage }: StageProps) {
   const dispatch = useDispatch();
   const { isSaving, switchOn } = useSwitchOn();
-  const tell = () =>
-    dispatch(
-      requestToast({
-        id: "secure-failure.failed-attempt",
-        message: messages.secureFailureToast,
-        isHappy: false,
-      }),
-    );
+  const tell = () => dispatch(tellFailedAttempt());
   return (
     <FailureScreen
       journeyEntry={journeyEntry}

@@ -3,14 +3,14 @@ import { useDispatch, useStore } from "react-redux";
 import { HOME_INSTALL_DEVICES } from "@/api/rights";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { screenIds } from "@/navigation/screen-ids";
-import { InstallItem } from "@/parts/install/install-item";
 import { trackAction } from "@/state/analytics/actions";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3 } from "@/theme/text";
-import { type InstallOption, isOffered, openOption } from "./options";
+import { InstallItem } from "./install-item";
+import { type InstallOption, isOffered, openOption } from "./install-option";
 
 /** The name of the menu in analytics. */
 export const installScreenId = "install";

@@ -1,0 +1,158 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSelector, useStore } from "react-redux";
+import { Touchable } from "@/components/accessibility/touchable";
+import { HeroScreen } from "@/components/hero/set-up-result-screen";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { WidthContainer } from "@/components/screen/width-container";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { useIsScreenVisible } from "@/navigation/screen-context";
+import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
+import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
+import { Description, Title } from "@/parts/install/page-styles";
+import { deviceOptionMessages } from "@/parts/install/security-options";
+import { StatusScreen } from "@/parts/install/status-screen";
+import { CallUsModal } from "@/parts/support/call-us-modal";
+import { getHubId, getHubModel, getIsHubOnline } from "@/state/devices/selectors";
+import { isHubHeatingOfflineTroubleShootingEnabled } from "@/state/devices/troubleshooting";
+import { getHubEvent, type hubChoices } from "@/state/install-security/keepward-journey";
+import type { Send } from "@/state/journeys/chart";
+import type { RootState } from "@/state/root-reducer";
+import { TextMedium4, TextRegular2 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import { Device, Drawing, House, Screwdriver } from "../drawings";
+import { messages } from "./messages";
+
+interface StepProps {
+  send: Send;
+}
+
+const securityDevices = (
+  <Drawing>
+    <Device name="siren" x={36} y={40} scale={0.55} />
+    <Device name="keypad" x={86} y={42} scale={0.55} />
+    <Device name="motion-sensor" x={36} y={88} scale={0.45} />
+    <Device name="contact-sensor" x={86} y={88} scale={0.45} />
+  </Drawing>
+);
+const installMyself = (
+  <Drawing>
+    <House />
+    <Screwdriver x={98} y={84} turn={30} scale={0.7} />
+  </Drawing>
+);
+
+/** The first generation can't run an alarm. */
+const isLaterHub = (model = "") => model === "TAVIK2" || model === "QUENTA";
+
+/** Goes on to what the home's hub needs. */
+function checkHub(state: RootState, send: Send): void {
+  const id = getHubId(state) ?? "";
+  const model = getHubModel(state);
+  const isOffline = id !== "" && !getIsHubOnline(state);
+  if (isOffline && model === "QUENTA") {
+    void corvelNavigate.push(screenIds.dashboardQuenta, { id });
+  } else if (isOffline && isHubHeatingOfflineTroubleShootingEnabled(state, { id })) {
+    void corvelNavigate.push(screenIds.troubleshootingHeatingOrHubOffline, { id, isDeviceId: true });
+  } else send(isLaterHub(model) ? "DEVICES_LIST" : "SELECT_HUB");
+}
+
+export function InstallMyselfIntro({ send }: StepProps) {
+  const store = useStore<RootState>();
+  return (
+    <InstallScreenWrapper back={() => send("BACK")} overrideBackButton transparent>
+      <HeroScreen
+        image={securityDevices}
+        contentTitle={messages.installMyselfTitle}
+        content={[messages.installMyselfContent1, messages.installMyselfContent2]}
+        buttons={[{ text: messages.getStarted, onPress: () => checkHub(store.getState(), send) }]}
+      />
+    </InstallScreenWrapper>
+  );
+}
+
+interface HubCard {
+  choice: keyof typeof hubChoices;
+  picture: string;
+  title: keyof typeof deviceOptionMessages;
+  subtext: keyof typeof deviceOptionMessages;
+  isShown?: () => boolean;
+}
+const cards: readonly HubCard[] = [
+  {
+    choice: "QUENTA",
+    picture: "hub-quenta",
+    title: "corvelHubOrbit",
+    subtext: "corvelHubOrbitSubtext",
+    isShown: () => screens.has(screenIds.installQuenta),
+  },
+  { choice: "TAVIK2", picture: "hub", title: "corvelTavik2", subtext: "corvelTavik2Subtext" },
+];
+
+export function SecurityHubChoice({ send }: StepProps) {
+  const model = useSelector(getHubModel);
+  const isVisible = useIsScreenVisible();
+  const isReady = isVisible && isLaterHub(model);
+  // The hub's own journey lies over this page until it is closed.
+  useEffect(() => {
+    if (isReady) send("DEVICES_LIST");
+  }, [isReady, send]);
+  return (
+    <InstallScreenWrapper back={() => send("BACK")} overrideBackButton>
+      <ScrollView>
+        <WidthContainer style={styles.content}>
+          <Title role="heading">{messages.selectHub}</Title>
+          <Description>{model ? messages.replaceHubContent : messages.selectHubContent}</Description>
+          {cards
+            .filter(({ isShown }) => isShown?.() ?? true)
+            .map(({ choice, picture, title, subtext }) => (
+              <Touchable
+                key={choice}
+                a11y={{ label: [deviceOptionMessages[title], deviceOptionMessages[subtext]], role: "button" }}
+                onPress={() => send(getHubEvent(choice, model))}
+                style={styles.card}
+              >
+                <DevicePicture name={picture} />
+                <View style={styles.texts}>
+                  <TextMedium4>{deviceOptionMessages[title]}</TextMedium4>
+                  <TextRegular2>{deviceOptionMessages[subtext]}</TextRegular2>
+                </View>
+              </Touchable>
+            ))}
+        </WidthContainer>
+      </ScrollView>
+    </InstallScreenWrapper>
+  );
+}
+
+export function FirmwareFail({ send }: StepProps) {
+  const call = useModalVisible(false);
+  return (
+    <InstallScreenWrapper back={() => send("BACK")} overrideBackButton>
+      <StatusScreen
+        status="ERROR"
+        image={installMyself}
+        title={messages.firmwareFail}
+        content={[messages.firmwareFailSubtitle]}
+        buttons={[{ text: messages.help, onPress: call.open }]}
+      />
+      <CallUsModal isModalVisible={call.isVisible} close={call.close} />
+    </InstallScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: size.ss8 },
+  card: {
+    alignItems: "center",
+    gap: size.ss5,
+    padding: size.ss8,
+    marginBottom: size.ss6,
+    borderWidth: 1,
+    borderColor: theme.colors.stone,
+    borderRadius: size.br1,
+  },
+  texts: { alignItems: "center" },
+});

@@ -1,0 +1,91 @@
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { tellFailedAttempt } from "@/parts/install/secure-account/failed-attempt";
+import { mfaJourneyEntries } from "@/state/analytics/screen-names";
+import { setMFA } from "@/state/application/actions";
+import { getHubId } from "@/state/devices/selectors";
+import {
+  actions,
+  type KeepwardContext,
+  secureAccountTransitions,
+} from "@/state/install-security/keepward-journey";
+import { type Effect, type Implementations, update } from "@/state/journeys/chart";
+
+type Step = Effect<KeepwardContext>;
+
+const closeModal = () => corvelNavigate.dismissModal();
+
+const opens =
+  (screen: ScreenId, props?: Record<string, unknown>): Step =>
+  () =>
+    void corvelNavigate.showModal(screen, props);
+
+/** What a hub's own journey does at its end. */
+const host = {
+  onInstallAnotherDevice: () => void closeModal(),
+  onExit: () => void corvelNavigate.dismissAllModals(),
+};
+
+// The account's security.
+
+const { SECURE_SUCCESS, SECURE_FAILURE, PHONE_VERIFIED } = secureAccountTransitions;
+
+const enableMFA: Step = ({ dispatch, isMFAEnabled }, _, { send }) => {
+  if (isMFAEnabled) return;
+  dispatch?.(
+    setMFA(
+      true,
+      () => send(SECURE_SUCCESS),
+      () => send(SECURE_FAILURE),
+    ),
+  );
+};
+
+const verifyPhone: Step = ({ dispatch, mobile }, _, { send }) => {
+  // The user may have closed the page meanwhile. What shows then stays.
+  const close = async () => {
+    if (corvelNavigate.openModals.includes(screenIds.accountVerifyNumber)) await closeModal();
+  };
+  const closeAndSend = (event: string) => () => void close().then(() => send(event));
+  void corvelNavigate.showModal(screenIds.accountVerifyNumber, {
+    mobile,
+    onGoBack: close,
+    onPhoneVerified() {
+      dispatch?.(setMFA(true, closeAndSend(SECURE_SUCCESS), closeAndSend(SECURE_FAILURE)));
+      send(PHONE_VERIFIED);
+    },
+    entryPoint: mfaJourneyEntries.keepward,
+  });
+};
+
+const retryMFA: Step = ({ dispatch }, _, { send }) => {
+  const fail = () => {
+    dispatch?.(tellFailedAttempt());
+    send(SECURE_FAILURE);
+  };
+  dispatch?.(setMFA(true, () => send(SECURE_SUCCESS), fail));
+};
+
+export const journeyActions: Implementations<KeepwardContext>["actions"] = {
+  [actions.CANCEL_INSTALLATION]: () => void closeModal(),
+  [actions.EXIT_INSTALLATION]: () => void corvelNavigate.pushOrPopToRoute(screenIds.postAuth),
+  [actions.SET_LOCATION]: update((_, { location }) => ({ location })),
+
+  [actions.ENABLE_MFA]: enableMFA,
+  [actions.VERIFY_PHONE]: verifyPhone,
+  [actions.GO_TO_MFA]: (context, event, step) =>
+    (context.isPhoneVerified ? enableMFA : verifyPhone)(context, event, step),
+  [actions.RETRY_MFA]: retryMFA,
+
+  [actions.OPEN_INSTALL_TAVIK_2_JOURNEY]: opens(screenIds.installSecurityTavik2, host),
+  [actions.OPEN_MIGRATE_TAVIK_1_TO_TAVIK_2_JOURNEY]: opens(screenIds.installSecurityTavik1ToTavik2, host),
+  [actions.OPEN_INSTALL_QUENTA_JOURNEY]: opens(screenIds.installQuenta),
+  [actions.OPEN_UPGRADE_TO_QUENTA_JOURNEY]: opens(screenIds.installQuenta, { isUpgradingHub: true }),
+
+  [actions.SELECT_NEW_DEVICE]: (_, { journeyType, model }) =>
+    void corvelNavigate.showModal(screenIds.installSecurityDevices, { journeyType, model }),
+  [actions.SELECT_EXISTING_DEVICE]: (_, { device }) =>
+    void corvelNavigate.showModal(screenIds.installSecurityDevices, { device, existingDevice: true }),
+  [actions.TROUBLESHOOT_HUB_OFFLINE]: ({ getState }) =>
+    void corvelNavigate.push(screenIds.settings, { id: getState && getHubId(getState()) }),
+};
