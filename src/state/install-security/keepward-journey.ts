@@ -1,10 +1,18 @@
+import { trackView } from "@/state/analytics/actions";
 import { getIsMFAEnabled, getIsMfaActionRequired, getIsPhoneVerified } from "@/state/application/selectors";
 import { getHubHasCapability, getHubId, getIsHubOnline } from "@/state/devices/selectors";
-import { type Chart, type JourneyContext, type Transitions, update } from "@/state/journeys/chart";
+import {
+  type Chart,
+  type Effect,
+  type JourneyContext,
+  type Transitions,
+  update,
+} from "@/state/journeys/chart";
 import { namesOf } from "@/state/journeys/names";
 import type { RootState } from "@/state/root-reducer";
 import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
 import { getUserMobile } from "@/state/user/selectors";
+import { eventScreens } from "./tracking";
 
 // Leads a household to its home alarm: from the address over the account's security and the hub to the devices.
 
@@ -125,6 +133,12 @@ const beginSecuring = update<KeepwardContext>(({ isPhoneVerified, isMFAEnabled }
   isSecuring: isPhoneVerified && !isMFAEnabled,
 }));
 
+/** The first state has no page. */
+const goOn: Effect<KeepwardContext> = ({ dispatch }, _, { send }) => {
+  dispatch?.(trackView(eventScreens.install));
+  send(introTransitions.LOCATION_CHECK);
+};
+
 const { CANCEL_INSTALLATION, SET_LOCATION, OPEN_UPGRADE_TO_QUENTA_JOURNEY } = actions;
 
 export const keepwardJourney: Chart<KeepwardContext> = {
@@ -132,7 +146,10 @@ export const keepwardJourney: Chart<KeepwardContext> = {
   initial: states.INTRO,
   context: { dispatch: null, isPhoneVerified: false, isMFAEnabled: false, mobile: "", isSecuring: false },
   states: {
-    INTRO: { on: { BACK: { actions: CANCEL_INSTALLATION }, LOCATION_CHECK: "LOCATION_CHECK" } },
+    INTRO: {
+      entry: goOn,
+      on: { BACK: { actions: CANCEL_INSTALLATION }, LOCATION_CHECK: "LOCATION_CHECK" },
+    },
     LOCATION_CHECK: {
       on: {
         BACK: { actions: CANCEL_INSTALLATION },

@@ -171,4 +171,5 @@ export function ExistingDevicesList({ send, shouldCloseOnPressBack = false }: Ex
 const styles = StyleSheet.create({
   content: { padding: size.ss8 },
   more: { marginTop: size.ss10 },
+  exit: { marginTop: size.ss8 },
 });

@@ -31,10 +31,10 @@ interface StepProps {
 
 const securityDevices = (
   <Drawing>
-    <Device name="siren" x={36} y={40} scale={0.55} />
-    <Device name="keypad" x={86} y={42} scale={0.55} />
-    <Device name="motion-sensor" x={36} y={88} scale={0.45} />
-    <Device name="contact-sensor" x={86} y={88} scale={0.45} />
+    <Device name="siren" x={32} y={32} scale={0.5} />
+    <Device name="keypad" x={88} y={32} scale={0.5} />
+    <Device name="motion-sensor" x={32} y={90} scale={0.45} />
+    <Device name="contact-sensor" x={88} y={90} scale={0.45} />
   </Drawing>
 );
 const installMyself = (

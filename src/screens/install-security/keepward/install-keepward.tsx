@@ -1,12 +1,9 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useStore } from "react-redux";
-import { useTrackView } from "@/components/analytics/use-track-view";
 import { SecureAccount, SecureFailure, SecureSuccess } from "@/parts/install/secure-account/steps";
 import { setKeepwardInstallation } from "@/state/install-camera/actions";
 import { type KeepwardState, openKeepwardJourney } from "@/state/install-security/keepward-journey";
-import { eventScreens } from "@/state/install-security/tracking";
-import type { Send } from "@/state/journeys/chart";
 import { useJourney } from "@/state/journeys/use-journey";
 import type { RootState } from "@/state/root-reducer";
 import { useNewPage } from "../install-security-devices";
@@ -14,13 +11,6 @@ import { DevicesList, ExistingDevicesList } from "./device-lists";
 import { FirmwareFail, InstallMyselfIntro, SecurityHubChoice } from "./hub-pages";
 import { journeyActions } from "./journey-actions";
 import { LocationCheck, ProInstallIntro, ProInstallQuestion } from "./questions";
-
-/** Shows nothing, and goes on. */
-function Intro({ send }: { send: Send }): ReactNode {
-  useTrackView(eventScreens.install);
-  useEffect(() => send("LOCATION_CHECK"), [send]);
-  return null;
-}
 
 interface InstallKeepwardProps {
   initialState?: KeepwardState;
@@ -41,7 +31,6 @@ export function InstallKeepward({ initialState }: InstallKeepwardProps) {
   const { isPhoneVerified, isSecuring } = state.context;
 
   const pages: Partial<Record<string, ReactNode>> = {
-    INTRO: <Intro send={send} />,
     LOCATION_CHECK: <LocationCheck send={send} />,
     SECURE_ACCOUNT: <SecureAccount send={send} isPhoneVerified={isPhoneVerified} isDisabled={isSecuring} />,
     SECURE_SUCCESS: <SecureSuccess send={send} />,
