@@ -14,7 +14,7 @@ import { helpVideos } from "@/parts/help-videos/help-videos";
 import { deviceTypeMessages, findDeviceTypeMessage } from "@/parts/install/device-names";
 import { InstallItem } from "@/parts/install/install-item";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
-import { ButtonBox, Description, Title } from "@/parts/install/page-styles";
+import { Description, Title } from "@/parts/install/page-styles";
 import { trackAction } from "@/state/analytics/actions";
 import { getSecurityEnabledDevices } from "@/state/devices/field-selectors";
 import { getIsDevicesLoaded } from "@/state/devices/selectors";
@@ -85,14 +85,14 @@ export function DevicesList({ send }: DevicesListProps) {
             </Title>
             <KeepwardDeviceList />
           </View>
-          <ButtonBox>
+          <View style={styles.exit}>
             <Button.Secondary
               message={messages.exit}
               onPress={() => send("DASHBOARD")}
               isXSmall
               hasNoMargin
             />
-          </ButtonBox>
+          </View>
         </WidthContainer>
       </ScrollView>
     </InstallScreenWrapper>
@@ -171,5 +171,5 @@ export function ExistingDevicesList({ send, shouldCloseOnPressBack = false }: Ex
 const styles = StyleSheet.create({
   content: { padding: size.ss8 },
   more: { marginTop: size.ss10 },
-  exit: { marginTop: size.ss8 },
+  exit: { marginTop: size.ss8, alignItems: "flex-end" },
 });

@@ -3,7 +3,6 @@ import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-
 import { Button } from "@/components/button/button";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import { openWebSSO } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
@@ -14,11 +13,9 @@ interface LightsActionSheetProps {
   onClose: () => void;
 }
 
-/** Where the devices of the home join its alarm: in the set-up, or on their own pages. */
+/** Where the devices of the home join its alarm. */
 const addDevices = () =>
-  screens.has(screenIds.installKeepward)
-    ? corvelNavigate.showModal(screenIds.installKeepward, { initialState: "EXISTING_DEVICE" })
-    : corvelNavigate.push(screenIds.devices);
+  corvelNavigate.showModal(screenIds.installKeepward, { initialState: "EXISTING_DEVICE" });
 
 /** Leads to lights for an alarm without any. */
 export function LightsActionSheet({ isVisible, onClose }: LightsActionSheetProps) {
