@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
     backgroundColor: chalk,
   },
   titled: { borderTopLeftRadius: 0 },
-  title: { flexGrow: 1, alignItems: "center", paddingVertical: size.ss5 },
+  title: { flexGrow: 1, flexShrink: 1, alignItems: "center", paddingVertical: size.ss5 },
   bordered: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: theme.colors.stone },
 });
