@@ -67,10 +67,15 @@ export const Door = (place: PlaceProps) => (
     <circle cx={14} cy={2} r={3} fill={merigold} />
   </At>
 );
-export const Window = (place: PlaceProps) => (
+export const Window = ({ isLit = false, ...place }: PlaceProps & { isLit?: boolean }) => (
   <At {...place}>
     <path d="M-24-26h48v52h-48z" fill={white} stroke={graphite} strokeWidth={2} />
-    <path d="M-18-20h16v40h-16zM2-20h16v40H2z" fill={lightGrey} stroke={stone} strokeWidth={2} />
+    <path
+      d="M-18-20h16v40h-16zM2-20h16v40H2z"
+      fill={isLit ? merigold : lightGrey}
+      stroke={stone}
+      strokeWidth={2}
+    />
   </At>
 );
 export const Socket = (place: PlaceProps) => (
@@ -79,12 +84,19 @@ export const Socket = (place: PlaceProps) => (
     <path d="M-3-10h6v8h-6zM-11 3h7v5h-7zM4 3h7v5H4z" fill={slate} />
   </At>
 );
-export const House = () => (
+/** It is on. */
+export const Lamp = (place: PlaceProps) => (
+  <At {...place}>
+    <path d="M0-6v34M-12 30h24" stroke={graphite} strokeWidth={4} strokeLinecap="round" />
+    <path d="M-10-30h20L18-4h-36z" fill={merigold} stroke={graphite} strokeWidth={2} strokeLinejoin="round" />
+  </At>
+);
+export const House = ({ isLit }: { isLit?: boolean }) => (
   <>
     <path d="M14 56h92v50H14z" fill={chalk} stroke={graphite} strokeWidth={2} />
     <path d="M6 58L60 12l54 46z" fill={evening} stroke={slate} strokeWidth={2} strokeLinejoin="round" />
     <Door x={38} y={86} scale={0.55} />
-    <Window x={82} y={84} scale={0.6} />
+    <Window x={82} y={84} scale={0.6} isLit={isLit} />
   </>
 );
 
@@ -218,6 +230,13 @@ export const Arrow = (place: PlaceProps) => (
       strokeLinecap="round"
       strokeLinejoin="round"
     />
+  </At>
+);
+
+/** Leads from one device to another by radio. */
+export const Signal = (place: PlaceProps) => (
+  <At {...place}>
+    <path d="M-6 0H6" stroke={sapphire} strokeWidth={4} strokeLinecap="round" strokeDasharray="0 6" />
   </At>
 );
 

@@ -29,20 +29,32 @@ import { useJourney } from "@/state/journeys/use-journey";
 import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
 import { size } from "@/theme/theme";
+import { lightMatchComponents as bulbCompletion } from "./bulb/completion";
+import { lightMatchComponents } from "./bulb/intro";
 import { keypadMatchComponents as keypadCompletion } from "./keypad/completion";
 import { keypadMatchComponents } from "./keypad/intro";
 import { kindMessages, messages } from "./messages";
 import { Done, ErrorScreen, Paired, Pairing, Saving, Timeout } from "./outcomes";
 import type { MatchPages } from "./pages";
+import { plugMatchComponents as plugCompletion } from "./plug/completion";
+import { plugMatchComponents } from "./plug/intro";
+import { signalBoosterMatchComponents as signalBoosterCompletion } from "./signal-booster/completion";
+import { signalBoosterMatchComponents } from "./signal-booster/intro";
 import { sirenMatchComponents as sirenCompletion } from "./siren/completion";
 import { sirenMatchComponents } from "./siren/intro";
 
 const introComponents: Partial<ByDevice<MatchPages>> = {
+  bulb: lightMatchComponents,
   keypad: keypadMatchComponents,
+  plug: plugMatchComponents,
+  signalBooster: signalBoosterMatchComponents,
   siren: sirenMatchComponents,
 };
 const completionComponents: Partial<ByDevice<MatchPages>> = {
+  bulb: bulbCompletion,
   keypad: keypadCompletion,
+  plug: plugCompletion,
+  signalBooster: signalBoosterCompletion,
   siren: sirenCompletion,
 };
 export const getDeviceIntroComponents = (kind: DeviceKind) => findFor(introComponents, kind);

@@ -1,12 +1,18 @@
+import { bulbTexts } from "./bulb/bulb-it-it";
 import { keepwardTexts } from "./keepward/keepward-it-it";
 import { keypadTexts } from "./keypad/keypad-it-it";
+import { plugTexts } from "./plug/plug-it-it";
+import { signalBoosterTexts } from "./signal-booster/signal-booster-it-it";
 import { sirenTexts } from "./siren/siren-it-it";
 
 const isThere = "Se l'abbinamento è riuscito comunque, lo trovi sotto “Dispositivi che hai già”.";
 
 export default {
   ...keepwardTexts,
+  ...bulbTexts,
   ...keypadTexts,
+  ...plugTexts,
+  ...signalBoosterTexts,
   ...sirenTexts,
   "install-security.kind.siren": "Sirena",
   "install-security.kind.keypad": "Tastierino",

@@ -192,21 +192,23 @@ export const selectPlace =
 
 interface NameRow {
   field?: keyof typeof choices;
+  /** Names the text field otherwise than what it is for. */
+  inputId?: string;
   title: PageText;
   buttonText: PageText;
   screenId?: string;
 }
 
 function NamePlacePage({ send, field = "location", title, buttonText, ...row }: NameRow & PageProps) {
-  const { screenId = field === "location" ? screenIds.contactSensor : undefined } = row;
+  const { inputId = field, screenId = field === "location" ? screenIds.contactSensor : undefined } = row;
   const choose = useChoice(send, field, screenId);
   return (
     <Frame send={send} overrideBackButton>
       <FormScreen
         title={title}
-        inputs={[{ id: field }]}
+        inputs={[{ id: inputId }]}
         buttonText={buttonText}
-        save={({ [field]: name = "" }) => choose(name, name)}
+        save={({ [inputId]: name = "" }) => choose(name, name)}
       />
     </Frame>
   );

@@ -1,0 +1,18 @@
+import { screenIds } from "@/state/install-security/tracking";
+import { matchPages, namePlace, selectPlace } from "../pages";
+import { locationMessages as rooms } from "../plug/messages";
+import { locationMessages as messages } from "./messages";
+
+const screenId = screenIds.signalBooster;
+
+export const signalBoosterMatchComponents = matchPages({
+  SELECT_LOCATION: selectPlace({
+    title: messages.title,
+    content: [messages.content],
+    options: rooms,
+    other: messages.other,
+    screenId,
+  }),
+  // These two are the same in every language.
+  OTHER_LOCATION: namePlace({ title: "Location", buttonText: "Next", screenId }),
+});
