@@ -236,7 +236,7 @@ export const Arrow = (place: PlaceProps) => (
 /** Leads from one device to another by radio. */
 export const Signal = (place: PlaceProps) => (
   <At {...place}>
-    <path d="M-6 0H6" stroke={sapphire} strokeWidth={4} strokeLinecap="round" strokeDasharray="0 6" />
+    <path d="M-5 0h0M0 0h0M5 0h0" stroke={sapphire} strokeWidth={3} strokeLinecap="round" />
   </At>
 );
 
