@@ -10,14 +10,20 @@ const { slate, evening, graphite, stone, lightGrey, chalk, white, orange, sapphi
 // One set of parts from which the pictures of these journeys are made, on a grid of 120 by 120 units. Parts are drawn around
 // their own middle.
 
-interface PlaceProps {
+export interface PlaceProps {
   x?: number;
   y?: number;
   /** In degrees. */
   turn?: number;
   scale?: number;
 }
-const At = ({ x = 60, y = 60, turn = 0, scale = 1, children }: PlaceProps & { children?: ReactNode }) => (
+export const At = ({
+  x = 60,
+  y = 60,
+  turn = 0,
+  scale = 1,
+  children,
+}: PlaceProps & { children?: ReactNode }) => (
   <g transform={`translate(${x} ${y}) rotate(${turn}) scale(${scale})`}>{children}</g>
 );
 

@@ -31,9 +31,13 @@ import { getUserId } from "@/state/user/selectors";
 import { size } from "@/theme/theme";
 import { lightMatchComponents as bulbCompletion } from "./bulb/completion";
 import { lightMatchComponents } from "./bulb/intro";
+import { contactSensorMatchComponents as contactSensorCompletion } from "./contact-sensor/completion";
+import { contactSensorMatchComponents } from "./contact-sensor/intro";
 import { keypadMatchComponents as keypadCompletion } from "./keypad/completion";
 import { keypadMatchComponents } from "./keypad/intro";
 import { kindMessages, messages } from "./messages";
+import { motionSensorMatchComponents as motionSensorCompletion } from "./motion-sensor/completion";
+import { motionSensorMatchComponents } from "./motion-sensor/intro";
 import { Done, ErrorScreen, Paired, Pairing, Saving, Timeout } from "./outcomes";
 import type { MatchPages } from "./pages";
 import { plugMatchComponents as plugCompletion } from "./plug/completion";
@@ -45,14 +49,18 @@ import { sirenMatchComponents } from "./siren/intro";
 
 const introComponents: Partial<ByDevice<MatchPages>> = {
   bulb: lightMatchComponents,
+  contactSensor: contactSensorMatchComponents,
   keypad: keypadMatchComponents,
+  motionSensor: motionSensorMatchComponents,
   plug: plugMatchComponents,
   signalBooster: signalBoosterMatchComponents,
   siren: sirenMatchComponents,
 };
 const completionComponents: Partial<ByDevice<MatchPages>> = {
   bulb: bulbCompletion,
+  contactSensor: contactSensorCompletion,
   keypad: keypadCompletion,
+  motionSensor: motionSensorCompletion,
   plug: plugCompletion,
   signalBooster: signalBoosterCompletion,
   siren: sirenCompletion,

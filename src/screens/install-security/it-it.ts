@@ -1,6 +1,8 @@
 import { bulbTexts } from "./bulb/bulb-it-it";
+import { contactSensorTexts } from "./contact-sensor/contact-sensor-it-it";
 import { keepwardTexts } from "./keepward/keepward-it-it";
 import { keypadTexts } from "./keypad/keypad-it-it";
+import { motionSensorTexts } from "./motion-sensor/motion-sensor-it-it";
 import { plugTexts } from "./plug/plug-it-it";
 import { signalBoosterTexts } from "./signal-booster/signal-booster-it-it";
 import { sirenTexts } from "./siren/siren-it-it";
@@ -13,6 +15,8 @@ export default {
   ...keypadTexts,
   ...plugTexts,
   ...signalBoosterTexts,
+  ...contactSensorTexts,
+  ...motionSensorTexts,
   ...sirenTexts,
   "install-security.kind.siren": "Sirena",
   "install-security.kind.keypad": "Tastierino",
