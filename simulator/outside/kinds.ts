@@ -20,6 +20,7 @@ const motionSensorOf = (name: string, usualModel?: string): Kind => ({
   devices: (hubId, id, given, model) => [
     motionSensor(hubId, id, given, 100, {
       "motion_v1.inMotion": false,
+      ...(model && { "physical_device_v1.model": model }),
       // The pet-friendly one shows with a light what it sees.
       ...(model === PET_FRIENDLY && { "sensor_led_v1.enabled": true }),
     }),

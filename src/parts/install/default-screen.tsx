@@ -1,6 +1,5 @@
 import type { ImageProps } from "react-native";
 import { Button } from "@/components/button/button";
-import type { ImageSource } from "@/components/cached-image/picture-view";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -35,7 +34,7 @@ export const SetUpButtons = ({ buttons }: { buttons: readonly SetUpButton[] }) =
 interface DefaultScreenProps {
   image?: SetUpPicture;
   /** Shown in turn in place of the picture. */
-  animatedImages?: readonly ImageSource[];
+  animatedImages?: readonly SetUpPicture[];
   imageResizeMode?: ImageProps["resizeMode"];
   title?: MessageDescriptor;
   /** A paragraph each. Words between two "**" are bold. */

@@ -1,6 +1,6 @@
 import { isValidElement, type ReactElement } from "react";
 import { type ImageProps, StyleSheet, View } from "react-native";
-import { AnimatedImage } from "@/components/animated-image/animated-image";
+import { AnimatedImage, usePlaceInTurn } from "@/components/animated-image/animated-image";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
 import { size } from "@/theme/theme";
 
@@ -22,19 +22,28 @@ export function MainImage({ source, resizeMode = "cover", height = HEIGHT }: Mai
 }
 
 interface MainAnimatedImageProps {
-  /** Shown in turn. */
-  images: readonly ImageSource[];
+  /** Shown in turn: either all of them files, or all drawings. */
+  images: readonly SetUpPicture[];
   resizeMode?: ImageProps["resizeMode"];
   noMarginBottom?: boolean;
 }
 
-export const MainAnimatedImage = ({ images, resizeMode, noMarginBottom }: MainAnimatedImageProps) => (
-  <AnimatedImage
-    images={images}
-    resizeMode={resizeMode}
-    style={[styles.picture, { height: HEIGHT }, !noMarginBottom && styles.space]}
-  />
-);
+function DrawingsInTurn({ drawings }: { drawings: readonly ReactElement[] }) {
+  const place = usePlaceInTurn(drawings.length);
+  return <MainImage source={drawings[place]} />;
+}
+
+export function MainAnimatedImage({ images, resizeMode, noMarginBottom }: MainAnimatedImageProps) {
+  const drawings = images.filter((image) => isValidElement(image));
+  if (drawings.length > 0) return <DrawingsInTurn drawings={drawings} />;
+  return (
+    <AnimatedImage
+      images={images as readonly ImageSource[]}
+      resizeMode={resizeMode}
+      style={[styles.picture, { height: HEIGHT }, !noMarginBottom && styles.space]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   picture: { width: "100%" },

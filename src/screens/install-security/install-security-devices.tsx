@@ -40,6 +40,8 @@ import { motionSensorMatchComponents as motionSensorCompletion } from "./motion-
 import { motionSensorMatchComponents } from "./motion-sensor/intro";
 import { Done, ErrorScreen, Paired, Pairing, Saving, Timeout } from "./outcomes";
 import type { MatchPages } from "./pages";
+import { petFriendlySensorMatchComponents as petFriendlySensorCompletion } from "./pet-friendly-sensor/completion";
+import { petFriendlySensorMatchComponents } from "./pet-friendly-sensor/intro";
 import { plugMatchComponents as plugCompletion } from "./plug/completion";
 import { plugMatchComponents } from "./plug/intro";
 import { signalBoosterMatchComponents as signalBoosterCompletion } from "./signal-booster/completion";
@@ -54,6 +56,7 @@ const introComponents: Partial<ByDevice<MatchPages>> = {
   motionSensor: motionSensorMatchComponents,
   plug: plugMatchComponents,
   signalBooster: signalBoosterMatchComponents,
+  petFriendlySensor: petFriendlySensorMatchComponents,
   siren: sirenMatchComponents,
 };
 const completionComponents: Partial<ByDevice<MatchPages>> = {
@@ -63,6 +66,7 @@ const completionComponents: Partial<ByDevice<MatchPages>> = {
   motionSensor: motionSensorCompletion,
   plug: plugCompletion,
   signalBooster: signalBoosterCompletion,
+  petFriendlySensor: petFriendlySensorCompletion,
   siren: sirenCompletion,
 };
 export const getDeviceIntroComponents = (kind: DeviceKind) => findFor(introComponents, kind);

@@ -3,6 +3,7 @@ import { contactSensorTexts } from "./contact-sensor/contact-sensor-it-it";
 import { keepwardTexts } from "./keepward/keepward-it-it";
 import { keypadTexts } from "./keypad/keypad-it-it";
 import { motionSensorTexts } from "./motion-sensor/motion-sensor-it-it";
+import { petFriendlySensorTexts } from "./pet-friendly-sensor/pet-friendly-sensor-it-it";
 import { plugTexts } from "./plug/plug-it-it";
 import { signalBoosterTexts } from "./signal-booster/signal-booster-it-it";
 import { sirenTexts } from "./siren/siren-it-it";
@@ -17,6 +18,7 @@ export default {
   ...signalBoosterTexts,
   ...contactSensorTexts,
   ...motionSensorTexts,
+  ...petFriendlySensorTexts,
   ...sirenTexts,
   "install-security.kind.siren": "Sirena",
   "install-security.kind.keypad": "Tastierino",

@@ -1,7 +1,6 @@
 import { Fragment, type ReactNode } from "react";
 import type { ImageProps } from "react-native";
 import { useDispatch, useStore } from "react-redux";
-import type { ImageSource } from "@/components/cached-image/picture-view";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds as screens } from "@/navigation/screen-ids";
@@ -77,7 +76,7 @@ interface PageButton {
 
 interface HeroRow {
   picture?: SetUpPicture;
-  animatedImages?: readonly ImageSource[];
+  animatedImages?: readonly SetUpPicture[];
   imageResizeMode?: ImageProps["resizeMode"];
   title: MessageDescriptor;
   content?: readonly MessageDescriptor[];

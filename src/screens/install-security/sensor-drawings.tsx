@@ -1,5 +1,5 @@
 import { theme } from "@/theme/theme";
-import { At, type PlaceProps } from "./drawings";
+import { At, Drawing, type PlaceProps, Plate, StickyPads, Wall } from "./drawings";
 
 const { slate, graphite, stone, lightGrey, chalk, white, sapphire, orange } = theme.colors;
 
@@ -47,4 +47,34 @@ export const Shine = (place: PlaceProps) => (
   <At {...place}>
     <path d="M0-12l3 9 9 3-9 3-3 9-3-9-9-3 9-3z" fill={sapphire} />
   </At>
+);
+
+/** From which a pet would come too close to a sensor. */
+export const Shelf = () => (
+  <>
+    <path d="M8 74l34-11v5L8 80z" fill={graphite} />
+    <path
+      d="M16 70c0-12 4-16 9-17l1-7 4 4 4-3 1 7c0 4-3 5-4 6v6z"
+      fill={slate}
+      stroke={slate}
+      strokeLinejoin="round"
+    />
+  </>
+);
+
+// Steps that are the same for all sensors that stick to a wall.
+
+export const wipeStep = (
+  <Drawing size={180}>
+    <Wall />
+    <Cloth x={48} y={60} turn={-12} scale={1.2} />
+    <Shine x={94} y={32} />
+    <Shine x={98} y={62} scale={0.6} />
+  </Drawing>
+);
+export const padsStep = (
+  <Drawing size={180}>
+    <Plate scale={1.3} />
+    <StickyPads />
+  </Drawing>
 );

@@ -1,12 +1,10 @@
-import type { ReactNode } from "react";
 import { screenIds } from "@/state/install-security/tracking";
-import { Device, Drawing, Plate, StickyPads, Wall } from "../drawings";
+import { Device, Drawing } from "../drawings";
 import { guide, hero, matchPages, namePlace, selectPlace } from "../pages";
-import { Cloth, Corner, Shine } from "../sensor-drawings";
+import { Corner, padsStep, wipeStep } from "../sensor-drawings";
 import { motionSensorPicture as picture } from "./intro";
 import { locationMessages, fittingMessages as messages, selectLocationMessages } from "./messages";
 
-const step = (shapes: ReactNode) => <Drawing size={180}>{shapes}</Drawing>;
 const overrideBackButton = true;
 
 export const motionSensorMatchComponents = matchPages({
@@ -30,34 +28,22 @@ export const motionSensorMatchComponents = matchPages({
       {
         title: messages.fittingGuideSubtitle2,
         description: [messages.fittingGuideContent2],
-        image: step(
-          <>
+        image: (
+          <Drawing size={180}>
             <Corner />
             <Device name="motion-sensor" y={50} scale={0.3} />
-          </>,
+          </Drawing>
         ),
       },
       {
         title: messages.fittingGuideSubtitle3,
         description: [messages.fittingGuideContent3],
-        image: step(
-          <>
-            <Wall />
-            <Cloth x={48} y={60} turn={-12} scale={1.2} />
-            <Shine x={94} y={32} />
-            <Shine x={98} y={62} scale={0.6} />
-          </>,
-        ),
+        image: wipeStep,
       },
       {
         title: messages.fittingGuideSubtitle4,
         description: [messages.fittingGuideContent4],
-        image: step(
-          <>
-            <Plate scale={1.3} />
-            <StickyPads />
-          </>,
-        ),
+        image: padsStep,
       },
     ],
     buttonText: messages.fittingComplete,
