@@ -141,7 +141,7 @@ export function TimedAccess({ userId = "", newPerson }: TimedAccessProps) {
           />
         )}
       </FormRows>
-      <TextRegular3>{messages.explanation}</TextRegular3>
+      {isOn && <TextRegular3>{messages.explanation}</TextRegular3>}
       <DayPickerModal
         isModalVisible={open === "days"}
         title={messages.setDayTitle}

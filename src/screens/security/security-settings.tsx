@@ -43,7 +43,7 @@ const entries: readonly Entry[] = [
     permission: HOME_EDIT_SECURITY_MODES,
   },
   { screen: screenIds.securityKeypadSosSettings, icon: "ALARM", title: messages.keypadSos },
-  { screen: screenIds.securityMyKeypadPINSettings, icon: "PIN", title: messages.keypadPin },
+  { screen: screenIds.securityMyKeypadPINSettings, icon: "UNION", title: messages.keypadPin },
 ];
 
 function EntryRow({ screen, icon, title, permission }: Entry) {
