@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { HOME_INVITATION_MANAGEMENT } from "@/api/rights";
 import { Alert } from "@/components/alert/alert";
@@ -8,6 +8,7 @@ import { Button } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -52,11 +53,11 @@ export function People() {
         <Toaster />
         <WhenRead isKnown={isKnown} hasFailed={hasFailed} failure={messages.notRead} onTryAgain={read}>
           <UserList users={people} onPressItem={openProfile} />
-          <View style={styles.footer}>
+          <WidthContainer style={styles.footer}>
             <PermissionsAwareFeature permission={permission}>
               <Button message={messages.inviteButtonTitle} onPress={invite} qaName="people.invite" />
             </PermissionsAwareFeature>
-          </View>
+          </WidthContainer>
         </WhenRead>
       </ResponsiveContainer>
     </Screen>
