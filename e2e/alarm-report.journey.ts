@@ -85,14 +85,9 @@ it("hands over all recordings of an alarm, and shows what sensors noticed when t
   await openLatestReport(page);
   await told(page, "Front door").waitFor();
   await press(page, "Download all recordings");
-  await page.getByText("There are no recordings of this alarm.").waitFor();
+  await told(page, /^Sorry, something is not right/).waitFor();
 
   await home.setFaults();
-  await press(page, "Back");
-  await page
-    .getByText(/^Lasted/)
-    .first()
-    .click();
   await recording(page).waitFor();
   const download = page.waitForEvent("download");
   await press(page, "Download all recordings");

@@ -15,7 +15,8 @@ import { downloadAllReportVideos, refreshedSecurity } from "./actions";
 import * as toasts from "./constants";
 import * as service from "./data-service";
 import { messages } from "./messages";
-import { getSecurityReportCameraEvents } from "./report-selectors";
+import { getAreRecordingsKnown, getSecurityReport, getSecurityReportCameraEvents } from "./report-selectors";
+import { readReportCameraEvents } from "./report-workflows";
 import { getSecurityMode } from "./selectors";
 import * as actions from "./settings-actions";
 
@@ -45,6 +46,14 @@ export function* removeMonitoringCameraSaga({ payload }: ReturnType<typeof actio
 
 /** One after the other. The first that fails ends the series, and has been told of by then. */
 export function* downloadAllReportVideosSaga({ payload }: ReturnType<typeof downloadAllReportVideos>) {
+  const report = yield* select(getSecurityReport, payload);
+  if (report && !(yield* select(getAreRecordingsKnown, payload))) {
+    const error = yield* call(readReportCameraEvents, report);
+    if (error) {
+      yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+      return;
+    }
+  }
   const events = (yield* select(getSecurityReportCameraEvents, payload)).filter(
     (event) => event.hasRecording,
   );

@@ -22,6 +22,9 @@ export const getFinishedReport = (state: RootState, { start }: ByStart) =>
 const getLastReport = (state: RootState, { start }: ByStart) =>
   state.security.lastReport?.start === start ? state.security.lastReport : undefined;
 
+/** Whether the cameras could be asked what they have recorded during an alarm. */
+export const getAreRecordingsKnown = (state: RootState, { start }: ByStart) =>
+  state.security.reportCameraEvents[start] !== undefined;
 /** What cameras have recorded during an alarm, the newest first. */
 export const getSecurityReportCameraEvents = createSelector(
   [(state: RootState, { start }: ByStart) => state.security.reportCameraEvents[start]],

@@ -109,6 +109,24 @@ it.each([
   expect([running(), toasts()]).toEqual([["two"], [[toast, undefined]]]);
 });
 
+it("doesn't take recordings for missing that couldn't be read", async () => {
+  const event = { productId: "porch", name: "Porch", timestamp: START, eventType: "MOTION_DETECTED" };
+  const events = [{ ...event, nodeType: nodeClassType("camera"), hardwareIdentifier: "serial" }];
+  const alarm = getSecurityState(getState());
+  if (alarm) store.dispatch(actions.setSecurityState({ ...alarm, alarmReport: { start: START, events } }));
+  const status = { now: 500 };
+  store.platform.answer.mockImplementation(async () =>
+    Response.json({ events: [recorded("one")] }, { status: status.now }),
+  );
+  const begin = () => store.dispatch(actions.downloadAllReportVideos({ start: START }));
+  begin();
+  await vi.waitFor(() => expect(getAlertItems(getState())).toHaveLength(1));
+  expect([running(), toasts()]).toEqual([[], []]);
+  status.now = 200;
+  begin();
+  await vi.waitFor(() => expect(running()).toEqual(["one"]));
+});
+
 const watching = () => getSecurityState(getState())?.monitoringCameras;
 it("has a camera watch in the present mode, and in another one no more", async () => {
   store.dispatch(addMonitoringCamera({ id: "porch" }));

@@ -8,6 +8,7 @@ import { SECURITY_EVENT_TYPE } from "@/nodes/alarm/timeline";
 import { fetchTimeline } from "@/nodes/alarm/timeline-client";
 import { now } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
 import { alone, answering, watchEvery } from "@/state/workflow-runner";
@@ -20,16 +21,18 @@ const SECOND = 1000;
 const LEAD = 5;
 const toSeconds = (time: number) => Math.floor(time / SECOND);
 
-/** Reads what the cameras of an alarm have recorded from its start to its end, or until now. */
+/** Reads what the cameras of an alarm have recorded from its start to its end, or until now. Gives the error, if any. */
 export function* readReportCameraEvents({ start, end, events }: AlarmReport) {
   const homeId = yield* select(getCurrentHomeId);
   const cameras = getCamerasFromEvents(events);
-  if (cameras.length === 0) return;
+  if (cameras.length === 0) return undefined;
   const serials = cameras.map(({ hardwareIdentifier }) => hardwareIdentifier);
   const [from, to] = [toSeconds(start) - LEAD, toSeconds(end ?? now())];
-  const [page] = yield* call(getCameraEventsForReport, serials, from, to);
-  if (!page || homeId !== (yield* select(getCurrentHomeId))) return;
-  yield* put(actions.reportCameraEventsLoaded({ start, events: page.events }));
+  const [page, error] = yield* call(getCameraEventsForReport, serials, from, to);
+  if (page && homeId === (yield* select(getCurrentHomeId))) {
+    yield* put(actions.reportCameraEventsLoaded({ start, events: page.events }));
+  }
+  return error ?? undefined;
 }
 
 /** Completes what the home itself tells of a running alarm. What can't be read stays as it is. */
@@ -58,33 +61,37 @@ function* fetchReport(start: number) {
   }
 }
 
-/** A recording that still goes on can be kept only once it has ended. */
-const RECORDING_PAUSE = 5000;
+/** Until the cameras are asked again. */
+const READ_PAUSE = 5000;
 
-function* waitForRecording(start: number) {
-  yield* waitUntil((state) =>
-    getSecurityReportCameraEvents(state, { start }).some(
-      ({ recordingState }) => recordingState !== "COMPLETE",
-    ),
-  );
-  yield* delay(RECORDING_PAUSE);
+/** A recording that still goes on can be kept only once it has ended. */
+const getIsRecording = (state: RootState, start: number) =>
+  getSecurityReportCameraEvents(state, { start }).some(({ recordingState }) => recordingState !== "COMPLETE");
+
+function* waitForNextRead(start: number, hasFailed: boolean) {
+  if (!hasFailed) yield* waitUntil((state) => getIsRecording(state, start));
+  yield* delay(READ_PAUSE);
+  // Each try without a network would tell the user of it again.
+  yield* waitUntil(getIsOnline);
 }
 
-/** Reads what cameras have recorded again as long as one of them records, and when the alarm ends. */
+/**
+ * Reads what cameras have recorded again as long as one of them records or can't be asked, and when the alarm ends. The
+ * home may tell of an alarm only after its page was opened.
+ */
 function* followReport(start: number) {
   const getEnd = (state: RootState) =>
     getOngoingReportStart(state) === start ? "none" : getSecurityReport(state, { start })?.end;
   while (true) {
-    const report = yield* select(getSecurityReport, { start });
-    if (!report) return;
+    const report = yield* waitUntil((state) => getSecurityReport(state, { start }));
     // The page stays as it is when the history moves on.
     const finished = yield* select(getFinishedReport, { start });
     if (finished) yield* put(actions.receivedReport(finished));
     const end = yield* select(getEnd);
-    yield* call(readReportCameraEvents, report);
+    const error = yield* call(readReportCameraEvents, report);
     yield* race({
       hasEnded: call(waitUntil, getEnd, (next: unknown) => next !== end),
-      isDue: call(waitForRecording, start),
+      isDue: call(waitForNextRead, start, error !== undefined),
     });
   }
 }
