@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.white,
   },
   grid: { flexDirection: "row", flexWrap: "wrap", rowGap: size.ss6 },
-  item: { minWidth: "33%", maxWidth: "34%", alignItems: "center", gap: size.ss3 },
+  item: { width: "33.33%", alignItems: "center", gap: size.ss3 },
   circle: {
     width: 48,
     height: 48,
