@@ -22,6 +22,13 @@ export const SECURITY_SYSTEM_STATE = {
 } as const;
 export type SecuritySystemState = keyof typeof SECURITY_SYSTEM_STATE;
 
+/** How notifications name an alarm. */
+export const SECURITY_NOTIFICATION_TYPE = {
+  alarming: "alarming",
+  alarmingMotion: "alarmingMotion",
+  alarmingSOS: "alarmingSOS",
+} as const;
+
 /** What a voice assistant hears. */
 export const alexaGuardEvents = { GLASS_BREAK: "GLASS_BREAK", SMOKE_CO_ALARM: "SMOKE_CO_ALARM" } as const;
 export type AlexaGuardEvent = keyof typeof alexaGuardEvents;

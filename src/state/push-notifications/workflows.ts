@@ -4,6 +4,7 @@ import { createEvent, log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { isOpenToLinks, screens } from "@/navigation/screen-table";
+import { SECURITY_NOTIFICATION_TYPE } from "@/nodes/alarm/security-state";
 import { canOpenLink, openLink } from "@/phone/open-link";
 import { isIos } from "@/phone/profile";
 import { type PushNotification, type PushRegistration, pushClient } from "@/phone/push-client";
@@ -142,7 +143,7 @@ function* handleOpenBrowserNotification(url: string, browserView = IN_APP) {
 }
 
 const HUB_MIGRATIONS = ["HUB_MIGRATION_FAILURE", "HUB_MIGRATION_SUCCESS"];
-const ALARMS = ["alarming", "alarmingMotion", "alarmingSOS"];
+const ALARMS: string[] = Object.values(SECURITY_NOTIFICATION_TYPE);
 
 function* handleNotificationTypes(type = "") {
   if (HUB_MIGRATIONS.includes(type)) yield* put(receivedHubMigrationPushNotification(type));
