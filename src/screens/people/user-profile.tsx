@@ -13,7 +13,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
 import { SecurityUserTypes } from "@/state/security/constants";
 import type { SecurityPerson } from "@/state/security/people";
 import {
@@ -44,7 +44,9 @@ import { WhenRead } from "./when-read";
 /** With which PIN the person disarms the alarm, and when. */
 function SecurityAccess({ person: { id: userId, isUser, userType } }: { person: SecurityPerson }) {
   const permission = useStored(getHomePermissionKey, HOME_MANAGE_USER_PIN);
-  const arePINsKnown = useSelector(getAreExistingPINsKnown);
+  // Without the right, the service tells users only of their own PIN.
+  const isTold = useStored(hasPermission, permission) || isUser;
+  const isPINKnown = useSelector(getAreExistingPINsKnown) && isTold;
   const hasPIN = useSelector(getExistingPINs).some((pin) => pin.userId === userId);
   const isTimed = useStored(getPINSchedule, { userId })?.useSchedule ?? false;
   const setPIN = () =>
@@ -54,7 +56,7 @@ function SecurityAccess({ person: { id: userId, isUser, userType } }: { person: 
       <CellSectionTitle>{messages.securityAccess}</CellSectionTitle>
       <ProfileRow
         title={messages.keepwardPin}
-        value={arePINsKnown ? (hasPIN ? messages.isSet : messages.isNotSet) : undefined}
+        value={isPINKnown ? (hasPIN ? messages.isSet : messages.isNotSet) : undefined}
         permission={permission}
         onPress={setPIN}
       />
