@@ -140,7 +140,11 @@ it("plans a charge by the time at which the car is to be ready, and starts it ea
   const hour = (new Date().getUTCHours() + 12) % 24;
   await choose(page, `${hour} O'Clock`);
   await press(page, "Done");
-  await page.getByText(`${String(hour).padStart(2, "0")}:00`).waitFor();
+  // A page below can name the same time.
+  await page
+    .getByText(`${String(hour).padStart(2, "0")}:00`)
+    .first()
+    .waitFor();
   for (const title of ["Charging schedule", "Settings", "Car charger"]) {
     await press(page, "Back");
     await page.getByRole("heading", { name: title }).first().waitFor();
