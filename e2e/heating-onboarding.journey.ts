@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openDial, openPhones, signIn, until } from "./phone";
+import { home, openDial, openPhones, signIn, tellOfHome, until } from "./phone";
 
 const phone = openPhones();
 
@@ -43,6 +43,10 @@ it("sets a home up by its checklist, after which the bar tells what its heating 
   await enter("Annual use in kWh", "1,200");
   await page.getByText("Use only digits").waitFor();
   await enter("Annual use in kWh", "12000");
+  await press("Done");
+
+  await press(/^Home profile/);
+  await tellOfHome(page);
   await press("Done");
 
   await press(/^Heating efficiency alerts/);

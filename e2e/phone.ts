@@ -211,3 +211,14 @@ export async function choose(page: Page, name: string) {
     expect(await option.getAttribute("aria-selected")).toBe("true");
   });
 }
+
+/** Goes through the questionnaire about a home that has told nothing yet. */
+export async function tellOfHome(page: Page): Promise<void> {
+  const next = page.getByRole("button", { name: "Next", exact: true });
+  await next.click();
+  const answers = ["Bungalow", "More", "Two people", "In 1977 or later"];
+  for (const answer of [...answers, "Gas heating", "Gas hot water", "Both gas and electric cooker"]) {
+    await page.getByText(answer, { exact: true }).click();
+    await next.click();
+  }
+}

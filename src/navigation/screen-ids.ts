@@ -411,6 +411,7 @@ export const screenIds = {
   evmcTariffConfigLoading: "Corvel-evmc-tariff-config-loading",
   // My home
   homeProfile: "Corvel-home-profile",
+  homeProfileQuestionnaire: "Corvel-home-profile-questionnaire",
   myHome: "Corvel-my-home",
 } as const;
 

@@ -48,6 +48,7 @@ const channels = ["push", "email", "sms"] as const;
 function useStepLooks(): Record<Step, StepLook> {
   const savingsPercentage = useSelector(getSavingsTarget);
   const chosen = useSelector(getNotificationSettings);
+  const { homeProfile: isProfileDone } = useSelector(getOnboardingSteps);
   const hasSupplierLink = isBuilt({ screen: screenIds.qvAccountLink });
   return {
     gasTariff: {
@@ -61,7 +62,8 @@ function useStepLooks(): Record<Step, StepLook> {
     homeProfile: {
       title: messages.homeProfile,
       icon: "HOME",
-      screen: screenIds.homeProfile,
+      // Afterwards each answer can be changed by itself.
+      screen: isProfileDone ? screenIds.homeProfile : screenIds.homeProfileQuestionnaire,
       open: messages.homeProfileBody,
       done: messages.homeProfileBodyComplete,
       a11yLabel: messages.a11yHomeProfile,

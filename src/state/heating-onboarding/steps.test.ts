@@ -7,6 +7,7 @@ import {
 } from "@/state/energy-tariffs/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { getSavingsTargetsSuccess } from "@/state/heating-costs/actions";
+import { getHomeProfileSuccess } from "@/state/home-profile/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { rootReducer } from "@/state/root-reducer";
 import { getOnboardingSteps, getShowWarmWiseOnboarding } from "./steps";
@@ -36,11 +37,13 @@ it("invites to the set-up only once it is known that something is missing", () =
     consumption({ annual: 12_000 }),
     getSavingsTargetsSuccess({}),
     getSavingsTargetsSuccess({ savingPercentage: 0 }),
+    getHomeProfileSuccess({}),
+    getHomeProfileSuccess({ type: "FLAT" }),
   ]) {
     store.dispatch(news);
     known.push(isInvited());
   }
-  expect(known).toEqual([false, false, true, false, true, false, true, false]);
+  expect(known).toEqual([false, false, true, false, true, false, true, false, true, false]);
   expect(Object.values(getOnboardingSteps(store.getState()))).toEqual([true, true, true, true]);
 });
 

@@ -11,6 +11,7 @@ export const eventIds = {
 /** The pages of the set-up. */
 export const screenIds = {
   getStarted: "QT.getStarted",
+  homeProfile: "QT.homeProfile",
   costTracker: "QT.cost-tracker-onboarding",
   forecastError: "hctOnboardingError",
   gasSupplier: "QT.gasTariffUsage.gasSupplier",

@@ -1,0 +1,105 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { TextContent } from "@/components/hero/text-content";
+import { useBackControl } from "@/components/screen/back-handler";
+import { ContentBox, ContentScrollView, CtaBox } from "@/components/text/content-styles";
+import { type SetUpButton, SetUpButtons } from "@/parts/install/default-screen";
+import { StatusIndicator, type statuses } from "@/parts/install/status-screen";
+import { getHomeProfileRequest } from "@/state/home-profile/actions";
+import { type HomeProfilePageType, homeProfilePageTypes } from "@/state/home-profile/page-types";
+import { answerKeys, homeProfileMachine, questionnaire } from "@/state/home-profile/questionnaire";
+import { getHomeProfileData } from "@/state/home-profile/selectors";
+import type { Send } from "@/state/journeys/chart";
+import { useJourney } from "@/state/journeys/use-journey";
+import { messages as general } from "@/texts/general";
+import type { MessageDescriptor } from "@/texts/messages";
+import { RadioGroupWrapper } from "./choices";
+import { messages, questionnaireMessages as texts } from "./messages";
+import { PageWrapper } from "./page-wrapper";
+import { getHeldChoice, questions } from "./questions";
+
+interface NoteProps {
+  status?: keyof typeof statuses;
+  title: MessageDescriptor;
+  body?: MessageDescriptor;
+  buttons?: readonly SetUpButton[];
+}
+
+const Note = ({ status, title, body, buttons = [] }: NoteProps) => (
+  <ContentScrollView>
+    <ContentBox grow>
+      {status && <StatusIndicator status={status} />}
+      <TextContent title={title} body={body && [body]} a11yFocusOnTitle />
+    </ContentBox>
+    <CtaBox>
+      <SetUpButtons buttons={buttons} />
+    </CtaBox>
+  </ContentScrollView>
+);
+
+const isQuestion = (name: string): name is HomeProfilePageType => Object.hasOwn(homeProfilePageTypes, name);
+
+function noteOf(name: string, send: Send): NoteProps {
+  const next = { text: general.next, onPress: () => send("NEXT") };
+  switch (name) {
+    case "START":
+      return { title: texts.start, body: messages.contentDescription, buttons: [next] };
+    case "SAVING":
+      return { status: "LOADING", title: texts.saving };
+    case "FAILED":
+      return {
+        status: "ERROR",
+        title: texts.failed,
+        body: texts.failedBody,
+        buttons: [
+          { text: texts.retry, onPress: () => send("RETRY") },
+          { text: texts.back, onPress: () => send("BACK"), isSecondary: true },
+        ],
+      };
+    default:
+      return {
+        status: "SUCCESS",
+        title: texts.complete,
+        body: texts.completeBody,
+        buttons: [{ ...next, text: general.done }],
+      };
+  }
+}
+
+/** Asks all that is to be known of a home, beginning with what it has told already. */
+export function HomeProfileQuestionnaire() {
+  const dispatch = useDispatch();
+  const profile = useSelector(getHomeProfileData);
+  const { state, send } = useJourney(homeProfileMachine, { implementations: questionnaire });
+  const { name, context } = state;
+  useEffect(() => void dispatch(getHomeProfileRequest()), [dispatch]);
+  const goBack = () => send(name === "COMPLETE" ? "NEXT" : "BACK");
+  useBackControl(goBack);
+
+  if (!isQuestion(name)) {
+    return (
+      <PageWrapper
+        title={messages.title}
+        a11yFocusOnTitle={false}
+        backAction={goBack}
+        hideBackButton={name === "SAVING"}
+      >
+        <Note key={name} {...noteOf(name, send)} />
+      </PageWrapper>
+    );
+  }
+  const { title, field, write } = questions[name];
+  const value = getHeldChoice(name, context[answerKeys[name]] ?? profile[field]);
+  return (
+    <PageWrapper key={name} title={title} backAction={goBack}>
+      <RadioGroupWrapper
+        pageType={name}
+        value={value}
+        button={general.next}
+        isRequired
+        onConfirm={(choice) => send("NEXT", { answer: choice && write(choice) })}
+      />
+    </PageWrapper>
+  );
+}
+HomeProfileQuestionnaire.options = { popGesture: false };
