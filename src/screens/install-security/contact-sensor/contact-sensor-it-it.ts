@@ -1,7 +1,4 @@
 export const contactSensorTexts = {
-  "install-plug.help.get-in-touch":
-    "Contatta il nostro servizio di assistenza tecnica per ricevere altro aiuto.",
-  "install-plug.help.call-us": "Chiamaci",
   "install-contact-sensor.intro.title": "Sensore per finestre o porte",
   "install-contact-sensor.intro.content-1":
     "Il sensore può avvisarti quando qualcosa viene aperto o chiuso e funziona in armonia con gli altri prodotti Corvel.",
