@@ -134,9 +134,10 @@ export class LeakSensors {
     const networks = this.home.networks.list().map(({ ssid, password, level }) => ({
       name: encodeURIComponent(ssid),
       prot: password ? "WPA2" : "",
-      rssi: level,
+      // In dBm.
+      rssi: Math.round(level / 2 - 100),
     }));
-    return [...networks, ...networks.slice(0, 1), { name: "100% Net", prot: "WPA2", rssi: 20 }];
+    return [...networks, ...networks.slice(0, 1), { name: "100% Net", prot: "WPA2", rssi: -88 }];
   }
 
   private tryNetwork(sensor: Sensor, credentials: Credentials): void {

@@ -21,11 +21,14 @@ const ICONS: readonly (IconType | undefined)[] = [
   "WIFI_3_BARS",
 ];
 
-/** Some devices tell the bars themselves, from 1 to 4, the others a strength of which only the size counts. */
-export function signalIcon(level = 0): IconType {
-  const bars = level >= 1 && level <= 4 ? level : (Math.abs(level) / 100) * 4;
-  return ICONS[Math.round(bars)] ?? "WIFI_OFF";
+/** Some devices tell the bars themselves, from 1 to 4, some a share of 100, and some a loss in dBm, which is below 0. */
+function toBars(level: number): number {
+  if (level >= 1 && level <= 4) return level;
+  const share = level < 0 ? Math.min(2 * (level + 100), 100) : level;
+  return (share / 100) * 4;
 }
+
+export const signalIcon = (level = 0): IconType => ICONS[Math.round(toBars(level))] ?? "WIFI_OFF";
 
 const CONNECT = 1;
 

@@ -70,12 +70,14 @@ it.each([
 });
 
 test.each([
-  [-10, "WIFI_OFF"],
-  [-30, "WIFI_1_BARS"],
-  [-50, "WIFI_2_BARS"],
-  [-80, "WIFI_3_BARS"],
-  [-100, "WIFI_3_BARS"],
+  [-30, "WIFI_3_BARS"],
+  [-60, "WIFI_3_BARS"],
+  [-75, "WIFI_2_BARS"],
+  [-85, "WIFI_1_BARS"],
   [-120, "WIFI_OFF"],
+  [12, "WIFI_OFF"],
+  [30, "WIFI_1_BARS"],
+  [88, "WIFI_3_BARS"],
   [undefined, "WIFI_OFF"],
   [1, "WIFI_1_BARS"],
   [2, "WIFI_2_BARS"],
