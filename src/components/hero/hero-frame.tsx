@@ -109,7 +109,7 @@ export const HeroPlain = ({ children, ...frame }: Pick<HeroFrameProps, HeroPlain
     <View style={styles.plain}>{children}</View>
   </Hero>
 );
-type HeroPlainProp = "children" | "isGreedy" | "lightenedBackground";
+type HeroPlainProp = "children" | "isGreedy" | "hasBackground" | "lightenedBackground";
 
 const styles = StyleSheet.create({
   box: { position: "relative", flexShrink: 0, alignContent: "flex-start", overflow: "hidden" },

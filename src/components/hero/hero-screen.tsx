@@ -35,7 +35,7 @@ function TopHero(props: HeroScreenProps & { isTablet: boolean }) {
         />
       )}
       {heroChildren && (
-        <HeroPlain isGreedy={isGreedy} lightenedBackground={isTablet}>
+        <HeroPlain isGreedy={isGreedy} hasBackground={hasBackground} lightenedBackground={isTablet}>
           {heroChildren}
         </HeroPlain>
       )}

@@ -122,6 +122,20 @@ export default {
   "install-thermostat.complete.text":
     "Il nuovo termostato è pronto. Trovi il suo riscaldamento nella dashboard.",
   "install-thermostat.complete.button": "Fine",
+  "install.wifi-connection-failed.subtitle": "Connessione Wi-Fi non riuscita",
+  "install.wifi-connection-failed.content":
+    "Controlla che il router sia acceso e non troppo lontano, poi riprova.",
+  "install.wifi-connection-failed.button-try-again": "Riprova",
+  "install.wifi-incorrect-password.title": "Password errata",
+  "install.wifi-incorrect-password.content": "Inserisci di nuovo la password o scegli un'altra rete.",
+  "install.wifi-incorrect-password.button-reenter-password": "Inserisci di nuovo la password",
+  "install-camera.button-try-again": "Riprova",
+  "install-camera.bluetooth-unauthorized.title": "Serve l'accesso al Bluetooth",
+  "install-camera.bluetooth-unauthorized.contentIos":
+    "Per continuare, Corvel deve poter usare il Bluetooth. Apri le impostazioni di Corvel e consenti l'accesso al Bluetooth.",
+  "install-camera.bluetooth-unauthorized.contentAndroid":
+    "Per continuare, Corvel ha bisogno dell'autorizzazione per i dispositivi nelle vicinanze. Apri le impostazioni di Corvel e consentila.",
+  "install-camera.bluetooth-unauthorized.open-settings": "Apri le impostazioni",
   "installation.read-more": "Leggi di più",
   "installation.read-less": "Leggi meno",
   "install-siren.test.title": "Test",

@@ -1,23 +1,17 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
 import { Canvas } from "@/icons/canvas";
 import type { IconType } from "@/icons/glyphs";
-import { Icon } from "@/icons/icon";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
-import { size, theme } from "@/theme/theme";
+import { SignedPicture } from "@/parts/install/signed-picture";
+import { theme } from "@/theme/theme";
 
 const { sapphire, slate, stone, chalk, white, butter, graphite } = theme.colors;
 
 /** The sensor, with a sign of what a page is about. */
-export const SensorPicture = ({ icon, colour = sapphire }: { icon?: IconType; colour?: string }) => (
-  <View aria-hidden>
+export const SensorPicture = (sign: { icon?: IconType; colour?: string }) => (
+  <SignedPicture {...sign}>
     <DevicePicture name="leak-sensor" size={160} />
-    {icon && (
-      <View style={[styles.sign, { backgroundColor: colour }]}>
-        <Icon type={icon} colour={white} />
-      </View>
-    )}
-  </View>
+  </SignedPicture>
 );
 
 const Drawing = ({ children }: { children: ReactNode }) => (
@@ -84,18 +78,3 @@ export const StopTapPicture = () => (
     <circle cx={140} cy={43} r={5} fill={chalk} />
   </Drawing>
 );
-
-const styles = StyleSheet.create({
-  sign: {
-    position: "absolute",
-    right: -size.ss4,
-    bottom: 0,
-    width: size.ss10,
-    height: size.ss10,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 3,
-    borderColor: white,
-    borderRadius: size.ss8,
-  },
-});

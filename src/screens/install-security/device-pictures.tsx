@@ -1,6 +1,6 @@
 import { deviceImageName } from "@/parts/device-settings/device-image-name";
+import { Arrow, Device, Drawing } from "@/parts/install/drawings";
 import type { DeviceKind } from "@/state/install-security/vocabulary";
-import { Arrow, Device, Drawing } from "./drawings";
 
 const nameOf = ({ journeyType, model }: DeviceKind) => deviceImageName(journeyType, model);
 

@@ -1,12 +1,11 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
-import { setFocus } from "@/components/screen/focus-on-open";
 import { WidthContainer } from "@/components/screen/width-container";
 import { InstallItem } from "@/parts/install/install-item";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { Description, Title } from "@/parts/install/page-styles";
-import { shieldPresses } from "@/phone/press-shield";
+import { useNewPage } from "@/parts/install/use-new-page";
 import { injectAsyncSagas } from "@/state/feature-workflows";
 import {
   type DeviceJourneyContext,
@@ -141,21 +140,6 @@ function drawState({ name, context, children }: JourneyState<DeviceJourneyContex
         />
       );
   }
-}
-
-/** Has the reader begin at the top of a page that has come by itself, and keeps second taps off it. */
-export function useNewPage(page: string) {
-  const frame = useRef<View>(null);
-  const shown = useRef(page);
-  useEffect(() => {
-    if (shown.current === page) return;
-    shown.current = page;
-    shieldPresses();
-    const element = frame.current as unknown as HTMLElement | null;
-    const heading = element?.querySelector("h1, h2, [role=heading]") ?? null;
-    if (document.activeElement === document.body) setFocus({ current: heading as unknown as View });
-  }, [page]);
-  return frame;
 }
 
 /** Sets a device up for the alarm: one of a kind that is new, or one that the home has already. */

@@ -1,5 +1,5 @@
+import { At, Drawing, type PlaceProps, Plate, StickyPads, Wall } from "@/parts/install/drawings";
 import { theme } from "@/theme/theme";
-import { At, Drawing, type PlaceProps, Plate, StickyPads, Wall } from "./drawings";
 
 const { slate, graphite, stone, lightGrey, chalk, white, sapphire, orange } = theme.colors;
 

@@ -1,7 +1,7 @@
 import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { toolPictures } from "@/parts/install/drawings";
 import { ImageList } from "@/parts/install/image-list";
 import { BookEngineerSheet } from "./book-engineer-sheet";
-import { toolPictures } from "./drawings";
 import { Frame, type PageProps } from "./pages";
 import { toolMessages as messages } from "./tool-messages";
 

@@ -1,4 +1,4 @@
-import { Device, Drawing, House } from "../drawings";
+import { Device, Drawing, House } from "@/parts/install/drawings";
 import { plainIntro } from "../plain-intro";
 import { getStartedMessages, placementMessages, powerOnMessages } from "./messages";
 

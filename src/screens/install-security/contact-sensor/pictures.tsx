@@ -1,6 +1,16 @@
 import { Fragment, type ReactNode } from "react";
+import {
+  Arrow,
+  At,
+  Device,
+  Door,
+  Drawing,
+  Light,
+  type PlaceProps,
+  Wall,
+  Window,
+} from "@/parts/install/drawings";
 import { theme } from "@/theme/theme";
-import { Arrow, At, Device, Door, Drawing, Light, type PlaceProps, Wall, Window } from "../drawings";
 import { Cloth, PullTab, Shine } from "../sensor-drawings";
 
 const { graphite, stone, lightGrey, chalk, white, sapphire, orange } = theme.colors;

@@ -10,6 +10,7 @@ import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { Device, Drawing, House, Screwdriver } from "@/parts/install/drawings";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { Description, Title } from "@/parts/install/page-styles";
 import { deviceOptionMessages } from "@/parts/install/security-options";
@@ -22,7 +23,6 @@ import type { Send } from "@/state/journeys/chart";
 import type { RootState } from "@/state/root-reducer";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { Device, Drawing, House, Screwdriver } from "../drawings";
 import { messages } from "./messages";
 
 interface StepProps {

@@ -1,14 +1,5 @@
 import { type ReactNode, useEffect } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
-import { PinEntry } from "@/parts/people/pin-entry";
-import { useEndOf } from "@/parts/people/use-end-of";
-import { getCurrentHomeId } from "@/state/homes/selectors";
-import { screenIds } from "@/state/install-security/tracking";
-import type { Send } from "@/state/journeys/chart";
-import type { RootState } from "@/state/root-reducer";
-import { fetchExistingPINS, setPINForUser } from "@/state/security/people-actions";
-import { getPINError, getUserPins } from "@/state/security/people-selectors";
-import { getUserFirstName, getUserId } from "@/state/user/selectors";
 import {
   Arrow,
   Device,
@@ -21,7 +12,16 @@ import {
   screws,
   Wall,
   wallPlugs,
-} from "../drawings";
+} from "@/parts/install/drawings";
+import { PinEntry } from "@/parts/people/pin-entry";
+import { useEndOf } from "@/parts/people/use-end-of";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { screenIds } from "@/state/install-security/tracking";
+import type { Send } from "@/state/journeys/chart";
+import type { RootState } from "@/state/root-reducer";
+import { fetchExistingPINS, setPINForUser } from "@/state/security/people-actions";
+import { getPINError, getUserPins } from "@/state/security/people-selectors";
+import { getUserFirstName, getUserId } from "@/state/user/selectors";
 import { Frame, guide, hero, matchPages, namePlace, type PageProps, selectPlace, things } from "../pages";
 import { ToolsPage } from "../tools-page";
 import { keypadPicture as picture } from "./intro";

@@ -1,4 +1,4 @@
-import { Device, Door, Drawing, Wall } from "../drawings";
+import { Device, Door, Drawing, Wall } from "@/parts/install/drawings";
 import { hero, matchPages } from "../pages";
 import { introMessages as messages } from "./messages";
 

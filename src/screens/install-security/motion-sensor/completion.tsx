@@ -1,5 +1,5 @@
+import { Device, Drawing } from "@/parts/install/drawings";
 import { screenIds } from "@/state/install-security/tracking";
-import { Device, Drawing } from "../drawings";
 import { guide, hero, matchPages, namePlace, selectPlace } from "../pages";
 import { Corner, padsStep, wipeStep } from "../sensor-drawings";
 import { motionSensorPicture as picture } from "./intro";

@@ -1,4 +1,4 @@
-import { Device, Drawing, Light } from "../drawings";
+import { Device, Drawing, Light } from "@/parts/install/drawings";
 import { hero, matchPages, type PageProps } from "../pages";
 import { Corner, PullTab } from "../sensor-drawings";
 import { SupportPage } from "../support-page";

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { DefaultScreen } from "@/parts/install/default-screen";
+import { Device, Drawing } from "@/parts/install/drawings";
 import type { CompletionContext } from "@/state/install-security/completions";
 import { screenIds } from "@/state/install-security/tracking";
 import { useUpdateMotionSensor } from "@/state/sensors/use-update-motion-sensor";
-import { Device, Drawing } from "../drawings";
 import { Frame, guide, hero, matchPages, namePlace, type PageProps, selectPlace } from "../pages";
 import { Corner, padsStep, Shelf, wipeStep } from "../sensor-drawings";
 import { guideMessages, locationMessages, completionMessages as messages } from "./messages";

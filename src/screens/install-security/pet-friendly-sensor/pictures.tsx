@@ -1,4 +1,4 @@
-import { Device, Drawing, Light } from "../drawings";
+import { Device, Drawing, Light } from "@/parts/install/drawings";
 import { PullTab } from "../sensor-drawings";
 
 const sensor = <Device name="motion-sensor-pfmvx" />;

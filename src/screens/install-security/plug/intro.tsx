@@ -1,5 +1,5 @@
+import { Device, Drawing, Lamp, Light, Wall, Window, Wire } from "@/parts/install/drawings";
 import { CallSheet } from "../call-sheet";
-import { Device, Drawing, Lamp, Light, Wall, Window, Wire } from "../drawings";
 import { hero, matchPages, type PageProps } from "../pages";
 import { SupportPage } from "../support-page";
 import { introMessages as messages } from "./messages";

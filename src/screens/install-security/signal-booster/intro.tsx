@@ -1,4 +1,4 @@
-import { Device, Drawing, Signal, Wall } from "../drawings";
+import { Device, Drawing, Signal, Wall } from "@/parts/install/drawings";
 import { plainIntro } from "../plain-intro";
 import { getStartedMessages, placementMessages, powerOnMessages } from "./messages";
 

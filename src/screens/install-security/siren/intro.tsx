@@ -2,10 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { TextWithLink } from "@/components/text/formatted-text";
-import { SingleLineImage } from "@/parts/install/image-list";
-import { ButtonBox, Container, Content, Title } from "@/parts/install/page-styles";
-import { CallUsModal } from "@/parts/support/call-us-modal";
-import { size } from "@/theme/theme";
 import {
   Adaptor,
   Arrow,
@@ -25,7 +21,11 @@ import {
   Wall,
   Wire,
   wallPlugs,
-} from "../drawings";
+} from "@/parts/install/drawings";
+import { SingleLineImage } from "@/parts/install/image-list";
+import { ButtonBox, Container, Content, Title } from "@/parts/install/page-styles";
+import { CallUsModal } from "@/parts/support/call-us-modal";
+import { size } from "@/theme/theme";
 import { Frame, guide, hero, matchPages, type PageProps } from "../pages";
 import { ToolsPage } from "../tools-page";
 import { guideMessages, introMessages as messages } from "./messages";

@@ -176,6 +176,21 @@ export const Batteries = (place: PlaceProps) => (
   </At>
 );
 
+export const Phone = (place: PlaceProps) => (
+  <At {...place}>
+    <rect x={-22} y={-42} width={44} height={84} rx={8} fill={slate} />
+    <rect x={-18} y={-34} width={36} height={66} rx={2} fill={white} />
+    <path d="M-4-38h8" stroke={evening} strokeWidth={2} strokeLinecap="round" />
+  </At>
+);
+export const Router = (place: PlaceProps) => (
+  <At {...place}>
+    <path d="M-26-4v-30M26-4v-30" stroke={graphite} strokeWidth={5} strokeLinecap="round" />
+    <rect x={-42} y={-6} width={84} height={30} rx={8} fill={white} stroke={graphite} strokeWidth={2} />
+    <path d="M-28 9h0M-18 9h0M-8 9h0" stroke={sapphire} strokeWidth={5} strokeLinecap="round" />
+  </At>
+);
+
 // Tools.
 
 export const Screwdriver = (place: PlaceProps) => (
