@@ -82,28 +82,58 @@ interface DeviceRequest {
   to: number;
 }
 
-/** Means of each day, in °C. */
+const fetchDevice = ({ id, from, to }: DeviceRequest, parts: string) =>
+  fetchGetMeasurementsAPI(`${pathOf("device", id)}${queryFrom(from)}${queryTo(from, to)}${parts}`);
+
+/** Means, in °C. */
 export interface TemperatureReply {
   room_temperature?: Series;
   room_temperature_target?: Series;
   outdoor_temperature?: Series;
 }
 
-const readTemperatures: Shape<TemperatureReply> = record(
-  {},
-  { room_temperature: series, room_temperature_target: series, outdoor_temperature: series },
-);
+const asTemperatures = (request: (request: DeviceRequest) => Promise<Response>) =>
+  handleApi<[DeviceRequest], TemperatureReply>(request, {
+    read: record(
+      {},
+      { room_temperature: series, room_temperature_target: series, outdoor_temperature: series },
+    ),
+  });
 
 /** What a heat pump has made of the weather, day by day. The service wants the comma after the last series. */
-export const fetchHeatPumpWeekTemperatures = ({ id, from, to }: DeviceRequest) =>
-  fetchGetMeasurementsAPI(
-    `${pathOf("device", id)}${queryFrom(from)}${queryTo(from, to)}` +
-      "&only=room_temperature,room_temperature_target,outdoor_temperature,&unit=hour&rate=24&operation=avg",
+export const fetchHeatPumpWeekTemperatures = (request: DeviceRequest) =>
+  fetchDevice(
+    request,
+    "&only=room_temperature,room_temperature_target,outdoor_temperature,&unit=hour&rate=24&operation=avg",
   );
-export const handleFetchHeatPumpWeekTemperatures = handleApi<[DeviceRequest], TemperatureReply>(
-  fetchHeatPumpWeekTemperatures,
-  { read: readTemperatures },
-);
+export const handleFetchHeatPumpWeekTemperatures = asTemperatures(fetchHeatPumpWeekTemperatures);
+
+const fetchHeatPumpTemperatures = (parts: string) =>
+  asTemperatures((request) =>
+    fetchDevice(request, `&only=room_temperature,outdoor_temperature${parts}&operation=avg`),
+  );
+/** The same, into whichever parts a period is cut. */
+export const heatPumpTemperatures = {
+  hour: fetchHeatPumpTemperatures("&unit=hour"),
+  day: handleFetchHeatPumpWeekTemperatures,
+  month: fetchHeatPumpTemperatures("&unit=month"),
+};
+
+/** What a heat pump has taken, and the heat that it has given for that, in kWh. */
+export interface EnergyReply {
+  energy_used?: Series;
+  energy_produced?: Series;
+}
+const fetchHeatPumpEnergy = (parts: string) =>
+  handleApi<[DeviceRequest], EnergyReply>(
+    (request) => fetchDevice(request, `&only=energy_used,energy_produced${parts}&operation=sum`),
+    { read: record({}, { energy_used: series, energy_produced: series }) },
+  );
+export const heatPumpEnergy = {
+  hour: fetchHeatPumpEnergy("&unit=hour"),
+  day: fetchHeatPumpEnergy("&unit=hour&rate=24"),
+  month: fetchHeatPumpEnergy("&unit=month"),
+};
 
 /** What a heating zone has done. Relays count their time in milliseconds. */
 export interface ZoneReply {
@@ -124,11 +154,7 @@ const readZone: Shape<ZoneReply> = record(
 );
 
 const asZone = (parts: string) =>
-  handleApi<[DeviceRequest], ZoneReply>(
-    ({ id, from, to }) =>
-      fetchGetMeasurementsAPI(`${pathOf("device", id)}${queryFrom(from)}${queryTo(from, to)}${parts}`),
-    { read: readZone },
-  );
+  handleApi<[DeviceRequest], ZoneReply>((request) => fetchDevice(request, parts), { read: readZone });
 /** A zone is named by its product or by its receiver. */
 export const fetchZoneMinutes = asZone(
   "&only=heating_relay,heat_target,temperature,operating_state_reason&unit=minute",

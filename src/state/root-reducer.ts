@@ -23,6 +23,7 @@ import { firmwareUpdate } from "./firmware-update/reducer";
 import { form } from "./form/reducer";
 import { groups } from "./groups/reducer";
 import { guide } from "./guide/reducer";
+import { heatPump } from "./heat-pump/reducer";
 import { heatingAlerts } from "./heating-alerts/reducer";
 import { heatingHistoryMiltizoneApi } from "./heating-history/multizone-api";
 import { heatingHistory } from "./heating-history/reducer";
@@ -113,6 +114,7 @@ const accountSlices = {
   featureFlags,
   groups,
   guide,
+  heatPump,
   heatingAlerts,
   heatingHistory,
   heatingHistoryMiltizoneApi: heatingHistoryMiltizoneApi.reducer,
