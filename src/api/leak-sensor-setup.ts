@@ -1,6 +1,7 @@
 import { phoneWifi } from "@/phone/wifi";
+import { done, handleDevice } from "./device-request";
 import { pathOf } from "./platform";
-import { APIError, handleApi, type RequestResult } from "./request";
+import { handleApi } from "./request";
 import { session } from "./session-access";
 import { filledText, listOf, record, type Shape, text, withDefault } from "./shapes";
 import { fetchGet } from "./vantrel";
@@ -16,25 +17,15 @@ export const leakSensorRequests = {
   postUserId: "POST /user",
 } as const;
 
-/** Answers as requests to the platform do, but carries no session, and tells the user nothing. */
-const toSensor =
-  <Args extends unknown[], T>(
-    name: keyof typeof leakSensorRequests,
-    read: Shape<T>,
-    toBody?: (...args: Args) => object,
-  ) =>
-  async (...args: Args): Promise<RequestResult<T>> => {
-    const [method, path] = leakSensorRequests[name].split(" ") as ["GET" | "POST", string];
-    try {
-      const url = `${LEAK_SENSOR_ADDRESS}${path}`;
-      const response = await phoneWifi.request({ method, url, body: toBody?.(...args) });
-      const answer = response.ok ? read(await response.json()) : undefined;
-      if (answer !== undefined) return [answer, null, response];
-      return [null, new APIError({ code: response.status }, "The sensor has refused"), response];
-    } catch (error) {
-      return [null, error as Error];
-    }
-  };
+const toSensor = <Args extends unknown[], T>(
+  name: keyof typeof leakSensorRequests,
+  read: Shape<T>,
+  toBody?: (...args: Args) => object,
+) => {
+  const [method, path] = leakSensorRequests[name].split(" ") as ["GET" | "POST", string];
+  const url = `${LEAK_SENSOR_ADDRESS}${path}`;
+  return handleDevice((...args: Args) => phoneWifi.request({ method, url, body: toBody?.(...args) }), read);
+};
 
 /** After an attempt that has failed, the sensor says why. */
 const deviceInfo = record({ UID: filledText }, { reason: text });
@@ -43,8 +34,6 @@ export type LeakDeviceInfo = NonNullable<ReturnType<typeof deviceInfo>>;
 /** A network that the sensor sees. Its name is written as in an address. */
 const network = record({ name: filledText }, { prot: withDefault(text, ""), rssi: Number });
 export type LeakNetwork = NonNullable<ReturnType<typeof network>>;
-
-const done: Shape<true> = () => true;
 
 export const getDeviceInfo = toSensor("getDeviceInfo", deviceInfo);
 export const handleGetDeviceWifiList = toSensor(

@@ -7,9 +7,10 @@ import { stopTraffic } from "./traffic";
 export type JoinResult = "joined" | "refused" | "failed";
 
 interface DeviceRequest {
-  method: "GET" | "POST";
+  method: "GET" | "POST" | "PUT";
   /** With the device's own address, as "http://192.168.4.1/data/info". */
   url: string;
+  headers?: Readonly<Record<string, string>>;
   body?: unknown;
 }
 
@@ -85,12 +86,12 @@ export const phoneWifi = {
   },
 
   /** Reaches a device at its own address, without the session, and fails if it stays silent. */
-  async request({ method, url, body }: DeviceRequest): Promise<Response> {
+  async request(request: DeviceRequest): Promise<Response> {
     phoneWifi.bind();
     const silence = new Promise<never>((_, reject) => {
       setTimeout(() => reject(new Error("The device hasn't answered")), LONGEST_REQUEST);
     });
-    const answer = (await Promise.race([ask("send", { method, url, body }), silence])) as {
+    const answer = (await Promise.race([ask("send", request), silence])) as {
       status: number;
       body?: unknown;
     };

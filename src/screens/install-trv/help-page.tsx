@@ -9,11 +9,12 @@ import { useBackControl } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { ContentScrollView } from "@/components/text/content-styles";
+import { typeNames } from "@/nodes/profile";
+import { useInstallLiveChat } from "@/parts/support/use-install-live-chat";
 import { valves } from "@/state/install-trv/journey";
 import { useSend } from "@/state/journeys/use-journey";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
-import { useInstallLiveChat } from "./use-install-live-chat";
 
 interface HelpPageProps {
   /** Names the page for tests. */
@@ -29,7 +30,7 @@ interface HelpPageProps {
 /** What the user can try while a valve doesn't pair. Nobody has to find the help alone. */
 export function HelpPage({ name, title, description, steps, children, liveChat }: HelpPageProps) {
   const send = useSend(valves);
-  const talk = useInstallLiveChat();
+  const { talk } = useInstallLiveChat(typeNames.TRV);
   const back = () => send("BACK");
   useBackControl(back);
   return (

@@ -5,18 +5,19 @@ import { useBackControl } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { ContentScrollView, LargeBodyText } from "@/components/text/content-styles";
+import { typeNames } from "@/nodes/profile";
+import { useInstallLiveChat } from "@/parts/support/use-install-live-chat";
 import { valves } from "@/state/install-trv/journey";
 import { useSend } from "@/state/journeys/use-journey";
 import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { resetHelpMessages as messages } from "./pairing-messages";
 import { ResetSteps } from "./reset-steps";
-import { useInstallLiveChat } from "./use-install-live-chat";
 
 /** Helps with a valve that has to be reset. */
 export function ResetRadiatorValveHelp() {
   const send = useSend(valves);
-  const talk = useInstallLiveChat();
+  const { talk } = useInstallLiveChat(typeNames.TRV);
   const back = () => send("BACK");
   useBackControl(back);
   return (

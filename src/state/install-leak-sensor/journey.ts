@@ -1,10 +1,8 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { stackHost } from "@/navigation/stack-host";
-import { isIos } from "@/phone/profile";
-import { phoneWifi } from "@/phone/wifi";
 import { trackAction, trackView } from "@/state/analytics/actions";
 import { type ChartState, type Effect, type JourneyContext, update } from "@/state/journeys/chart";
+import { followDeviceNetwork } from "@/state/journeys/device-network";
 import { defineJourney } from "@/state/journeys/journey";
 import * as actions from "./actions";
 import { getAnalyticsScreenName } from "./analytics";
@@ -234,13 +232,5 @@ export const createInstallLeakSensorService = (context: Partial<Context>) =>
   installLeakSensorMachine.create(context);
 export const { send } = installLeakSensorMachine;
 
-/** The name of every sensor's own network begins so. */
-const SENSOR_NETWORK = /^QLK_/;
-export const isConnectedToLeak = () => SENSOR_NETWORK.test(phoneWifi.getNetwork() ?? "");
-
-// Whatever comes over the journey, or after it, must reach the home. An iPhone can't do that from the sensor's network.
-stackHost.onScreenEvent(() => {
-  if (installLeakSensorMachine.isInFront()) return;
-  if (phoneWifi.isBound()) phoneWifi.release();
-  if (isIos() && isConnectedToLeak()) phoneWifi.leave().catch(() => undefined);
-});
+/** Whether the phone is in the network that every sensor opens. */
+export const isConnectedToLeak = followDeviceNetwork(installLeakSensorMachine, "QLK_");

@@ -1,4 +1,3 @@
-import uniqBy from "lodash/uniqBy";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import {
   getDeviceInfo,
@@ -26,12 +25,12 @@ import {
 import { loadDevices } from "@/state/devices/actions";
 import { getDeviceByHardwareIdentifier } from "@/state/devices/field-selectors";
 import {
-  type NetworkEntry,
   networkDiscoveryResult,
   setWifiCredentials,
   startNetworkDiscovery,
   stopNetworkDiscovery,
 } from "@/state/network/actions";
+import { toNetworkEntries } from "@/state/network/device-networks";
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import { getUserId } from "@/state/user/selectors";
 import { waitForNodes } from "@/state/waiting";
@@ -179,26 +178,13 @@ export const watchStartDeviceRegistration = answering([actions.startDeviceRegist
 
 // The home's network.
 
-/** A neighbour may give a network any name. */
-function decodeName(name: string): string {
-  try {
-    return decodeURIComponent(name);
-  } catch {
-    return name;
-  }
-}
-
-/** The networks as the user chooses among them, each name once. */
-export const transformWifiList = (networks: readonly LeakNetwork[]): NetworkEntry[] =>
-  uniqBy(
-    networks.map(({ name, prot, rssi }, place) => ({
-      SSID: decodeName(name),
-      BSSID: `BSSID-${place}`,
+export const transformWifiList = (networks: readonly LeakNetwork[]) =>
+  toNetworkEntries(
+    networks.map(({ name, prot, rssi }) => ({
+      name,
       isSecure: Boolean(prot) && prot !== "0",
-      capabilities: [],
       level: rssi,
     })),
-    "SSID",
   );
 
 const toNetworkDiscoveryAction = ({ SSID = [] }: { SSID?: readonly LeakNetwork[] }) =>

@@ -24,6 +24,8 @@ export interface Route<Context> extends Implementations<Context> {
   getEntry?: (context: Context) => string;
   /** The screens of the other states. */
   routeMap?: Readonly<Record<string, string>>;
+  /** Screens of others that a state opens over its own. They count as the journey's while that state lasts. */
+  guests?: Readonly<Record<string, readonly string[]>>;
   /** What the other screens are given when they open. */
   getProps?: (context: Context) => Record<string, unknown>;
   /** What begins the names of its screens in analytics. */
@@ -61,7 +63,8 @@ export class Journey<Context extends JourneyContext> {
   }
 
   private listScreens(entry: string): ReadonlySet<string> {
-    return new Set([entry, ...Object.values(this.route.routeMap ?? {})]);
+    const { routeMap = {}, guests = {} } = this.route;
+    return new Set([entry, ...Object.values(routeMap), ...Object.values(guests).flat()]);
   }
 
   /** The entry screen opens the journey. While it runs, it stays as it is. */
@@ -97,14 +100,16 @@ export class Journey<Context extends JourneyContext> {
 
   /** For a press on one of its screens. The second tap of two comes when the journey has left that screen already. */
   sendFrom(screenId: string, type: string, payload?: object): void {
-    const shown = this.getShownScreen();
-    if (shown === undefined || shown === screenId || !this.screens.has(screenId)) this.send(type, payload);
+    const shown = this.getShownScreens();
+    const isShown = shown.length === 0 || shown.includes(screenId);
+    if (isShown || !this.screens.has(screenId)) this.send(type, payload);
   }
 
-  /** That of the innermost active state that has one. */
-  private getShownScreen(): string | undefined {
-    const path = namesOf(this.run?.getState().value ?? "");
-    return path.map((state) => this.route.routeMap?.[state]).findLast((id) => id !== undefined);
+  /** Those of the innermost active state that has any. */
+  private getShownScreens(): readonly string[] {
+    const { routeMap = {}, guests = {} } = this.route;
+    const state = namesOf(this.run?.getState().value ?? "").findLast((name) => name in routeMap) ?? "";
+    return [routeMap[state] ?? [], guests[state] ?? []].flat();
   }
 
   /** Reaches the journey that runs now, and none that is opened later. */
