@@ -254,6 +254,7 @@ export const firstFlags = () => ({
   EVCharging: true,
   EVSafeChargeEnabled: true,
   InstallMixergy: true,
+  ShowCADInstallPoC: true,
 });
 
 export const firstGlobalConfig = () => ({

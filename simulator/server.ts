@@ -104,6 +104,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       }),
       ...home.phones.routes,
       ...home.desk.routes,
+      ...home.bridges.routes,
       ...outsideRoutes(home),
       ...reportRoutes,
       ...passwordRoutes(home),

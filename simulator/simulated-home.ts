@@ -29,6 +29,7 @@ import { PushService } from "./push-service";
 import { firstServiceStatus } from "./service-status";
 import { readToken, type TokenUse } from "./tokens";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "./types";
+import { Bridges } from "./wifi/bridges";
 import { LeakSensors } from "./wifi/leak-sensors";
 import { PhoneWifi } from "./wifi/phone-wifi";
 
@@ -44,7 +45,7 @@ const isName = (value: unknown) => typeof value === "string" && value !== "";
 const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
 const isEnd = (value: unknown) => value === "DELETED";
 
-const SECRET_NAME = /password|token|secret|jwt|^pin(s|Text)?$|^(setup|claim|install)?code$/i;
+const SECRET_NAME = /password|token|secret|jwt|^pw$|^pin(s|Text)?$|^(setup|claim|install)?code$/i;
 const maskSecrets = (entry: LogEntry): LogEntry =>
   JSON.parse(JSON.stringify(entry, (name, value) => (value && SECRET_NAME.test(name) ? "***" : value)));
 
@@ -72,6 +73,7 @@ export class SimulatedHome implements HomeAccess {
   /** The networks of phones, and the devices that open one of their own. */
   readonly wifi = new PhoneWifi(this);
   readonly leakSensors = new LeakSensors(this);
+  readonly bridges = new Bridges(this);
   /** What phones find by Bluetooth. */
   readonly wireless = new Wireless(this);
   readonly migrations = new Migrations(this);
@@ -118,6 +120,7 @@ export class SimulatedHome implements HomeAccess {
     this.networks.reset();
     this.wireless.reset();
     this.leakSensors.reset();
+    this.bridges.reset();
     this.wifi.reset();
     this.migrations.reset();
     this.live();

@@ -38,6 +38,12 @@ export function energyDisplayRoutes(
       return isChosen ? {} : refuse(409, { reason: "MULTIPLE_ADDRESSES", addresses });
     },
 
+    "POST /account/cad/register"(account, request) {
+      const { home = "" } = (request.body ?? {}) as { home?: string };
+      checkHome(account, request, home);
+      return simulated.bridges.register(home);
+    },
+
     "POST /account/cad/budget"(account, request) {
       const {
         uuid = "",

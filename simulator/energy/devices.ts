@@ -2,11 +2,17 @@ import type { Attributes } from "../attributes";
 import type { Device } from "../device";
 import { hubless } from "../hubless";
 
-const meter = (id: string, name: string, kind: string, attributes: Attributes): Device => ({
+const meter = (
+  parentNodeId: string,
+  id: string,
+  name: string,
+  kind: string,
+  attributes: Attributes,
+): Device => ({
   id,
   name,
   nodeClass: `smart.meter.${kind}`,
-  parentNodeId: "energy-display",
+  parentNodeId,
   attributes: {
     "physical_device_v1.manufacturer": "Corvel",
     "smart_meter_v1.tariffName": "Standard",
@@ -18,19 +24,25 @@ const meter = (id: string, name: string, kind: string, attributes: Attributes): 
   },
 });
 
-export const energyDevices = hubless(
+/** The bridge, and the two meters that it reads. */
+export const energyDisplay = (
+  id: string,
+  macAddress: string,
+  [electricityId, gasId]: [string, string],
+  electricity: Attributes = {},
+): Device[] => [
   {
-    id: "energy-display",
+    id,
     name: "Energy display",
     nodeClass: "cad",
     attributes: {
       "physical_device_v1.model": "CAD001",
       "physical_device_v1.manufacturer": "Corvel",
       "physical_device_v1.powerSupply": "AC",
-      "ethernet_device_v1.macAddress": "00:1C:2B:00:04:11",
+      "ethernet_device_v1.macAddress": macAddress,
     },
   },
-  meter("electricity-meter", "Electricity", "electricity", {
+  meter(id, electricityId, "Electricity", "electricity", {
     "smart_meter_v1.siteId": "1200012345678",
     "smart_meter_v1.activeTariffPrice": 24_500,
     "smart_meter_v1.standingCharge": 53_000,
@@ -38,16 +50,11 @@ export const energyDevices = hubless(
     "smart_meter_v1.powerThresholdLowMedium": 500,
     "smart_meter_v1.powerThresholdMediumHigh": 1500,
     "smart_meter_v1.powerThresholdHigh": 3000,
-    "smart_meter_v1.yearlyBudget": {
-      budgetToC: 1_717_200_000,
-      costAmountGBP: 1100,
-      elementValidity: "VALID",
-      lastUpdated: 1_717_200_000,
-    },
     "electricity_meter_v1.currentSummationEnergyImport": 18_452_300,
     "electricity_meter_v1.currentSummationEnergyExport": 0,
+    ...electricity,
   }),
-  meter("gas-meter", "Gas", "gas", {
+  meter(id, gasId, "Gas", "gas", {
     "smart_meter_v1.siteId": "7412345600",
     "smart_meter_v1.activeTariffPrice": 6200,
     "smart_meter_v1.standingCharge": 31_000,
@@ -58,6 +65,17 @@ export const energyDevices = hubless(
     "gas_meter_v1.currentSummationImportM3": 8231.4,
     "gas_meter_v1.calorificValue": 39.5,
     "gas_meter_v1.conversionFactor": 1.02264,
+  }),
+];
+
+export const energyDevices = hubless(
+  ...energyDisplay("energy-display", "00:1C:2B:00:04:11", ["electricity-meter", "gas-meter"], {
+    "smart_meter_v1.yearlyBudget": {
+      budgetToC: 1_717_200_000,
+      costAmountGBP: 1100,
+      elementValidity: "VALID",
+      lastUpdated: 1_717_200_000,
+    },
   }),
   {
     id: "car-charger",

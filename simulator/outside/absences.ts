@@ -39,7 +39,7 @@ export function absenceRoutes(home: SimulatedHome): Routes {
       // It isn't offline, but can be found by phones from now on.
       const isHeld =
         wanted === "pairing" &&
-        (home.wireless.holdButton(String(id)) || home.leakSensors.holdButton(String(id)));
+        [home.wireless, home.leakSensors, home.bridges].some((things) => things.holdButton(String(id)));
       if (isHeld) return { isPairing: true };
       const { node, cure } = readRequest(body);
       if (!cure) throw new Refusal(400, "INVALID", "There is no cure");

@@ -1,6 +1,7 @@
 import { wirelessKinds } from "../bluetooth/wireless";
 import { Answer, type Routes } from "../router";
 import type { SimulatedHome } from "../simulated-home";
+import type { BoxedBridge } from "../wifi/bridges";
 import type { BoxedLeakSensor } from "../wifi/leak-sensors";
 import { absenceRoutes } from "./absences";
 import type { BoxedHub } from "./hubs";
@@ -11,11 +12,12 @@ import type { Thing } from "./things";
 type Given = { kind?: string }[];
 
 /** An audio hub is there once, as what a phone finds. */
-const listAll = ({ things, hubs, wireless, leakSensors }: SimulatedHome) => [
+const listAll = ({ things, hubs, wireless, leakSensors, bridges }: SimulatedHome) => [
   ...things.list(),
   ...hubs.list().filter(({ isAudioHub }) => !isAudioHub),
   ...wireless.list(),
   ...leakSensors.list(),
+  ...bridges.list(),
 ];
 
 /** How tests and people play the world around the homes. */
@@ -24,14 +26,13 @@ export const outsideRoutes = (home: SimulatedHome): Routes => ({
 
   "POST /control/things"({ body }) {
     const given = [(body ?? []) as Given].flat();
-    const isHub = ({ kind }: Given[number]) => kind === "hub";
-    const isWireless = ({ kind }: Given[number]) => wirelessKinds.some((other) => other === kind);
-    const isLeakSensor = ({ kind }: Given[number]) => kind === "leakSensor";
-    const things = given.filter((thing) => !isHub(thing) && !isWireless(thing) && !isLeakSensor(thing));
-    home.things.putOut(things as Partial<Thing>[]);
-    home.wireless.putOut(given.filter(isWireless));
-    home.leakSensors.putOut(given.filter(isLeakSensor) as BoxedLeakSensor[]);
-    home.hubs.putOut(given.filter(isHub) as Partial<BoxedHub>[]);
+    const others: readonly string[] = ["hub", "leakSensor", "bridge", ...wirelessKinds];
+    const allOf = (...kinds: readonly string[]) => given.filter(({ kind = "" }) => kinds.includes(kind));
+    home.things.putOut(given.filter(({ kind = "" }) => !others.includes(kind)) as Partial<Thing>[]);
+    home.wireless.putOut(allOf(...wirelessKinds));
+    home.leakSensors.putOut(allOf("leakSensor") as BoxedLeakSensor[]);
+    home.bridges.putOut(allOf("bridge") as BoxedBridge[]);
+    home.hubs.putOut(allOf("hub") as Partial<BoxedHub>[]);
     return listAll(home);
   },
 

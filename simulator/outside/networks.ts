@@ -30,6 +30,16 @@ export class WifiNetworks {
     return this.networks;
   }
 
+  /** As devices hear them: the first one twice, and one more whose name is no part of an address. */
+  listHeard() {
+    const heard = this.networks.map(({ ssid, password, level }) => ({
+      name: encodeURIComponent(ssid),
+      isSecure: password !== undefined,
+      level,
+    }));
+    return [...heard, ...heard.slice(0, 1), { name: "100% Net", isSecure: true, level: 24 }];
+  }
+
   reset(): void {
     this.networks = firstNetworks();
   }

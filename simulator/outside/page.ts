@@ -7,7 +7,7 @@ import { type Kind, kinds } from "./kinds";
 
 const SCRIPT = `${PAGE_SCRIPT}
 let things = [];
-const isWireless = ({ kind }) => ${JSON.stringify([...wirelessKinds, "leakSensor"])}.includes(kind);
+const isWireless = ({ kind }) => ${JSON.stringify([...wirelessKinds, "leakSensor", "bridge"])}.includes(kind);
 const isRadio = (thing) => thing.kind !== "hub" && !isWireless(thing);
 const isWaiting = (thing) => isRadio(thing) && thing.isPairing;
 const change = async (next) => show(await ask("things", next));
@@ -33,6 +33,8 @@ function show(list) {
     if (thing.kind === "leakSensor" && thing.joined)
       for (const [label, flow] of [["A tap runs", "HIGH"], ["It drips", "LOW"], ["No water", "NONE"]])
         button(label, () => ask("water", { id: thing.id, flow }));
+    if (thing.kind === "bridge") row.append(Object.assign(new Image(120, 120),
+      { src: "/things/bridges/" + thing.code, alt: "The QR code on its back" }));
     if (isWireless(thing)) button("Hold its button", async () => {
       await ask("cure", { id: thing.id, cure: "pairing" });
       read();
@@ -108,7 +110,7 @@ ${homes.map(({ id, name }) => `<option value="${id}">${name}</option>`).join("\n
 <p>${buttons("kind", Object.fromEntries(Object.entries(kinds).map(([kind, { name }]: [string, Kind]) => [kind, name])))}
 <button id="hub">Hub</button></p>
 <p>Phones find these by Bluetooth: ${buttons("kind", { camera: "Indoor camera", outdoorCamera: "Outdoor camera", audioHub: "Audio hub" })}</p>
-<p>These open a Wi-Fi network of their own: ${buttons("kind", { leakSensor: "Leak sensor" })}</p>
+<p>These open a Wi-Fi network of their own: ${buttons("kind", { leakSensor: "Leak sensor", bridge: "Smart meter bridge" })}</p>
 <h2>Devices that go offline</h2>
 <p><label>Device <select id="device"></select></label>
 <label>Cure <select id="cure"><option value="">none</option>

@@ -129,16 +129,13 @@ export class LeakSensors {
     }
   }
 
-  /** The strongest one is heard twice, and one has a name that is no part of an address. */
-  private listNetworks() {
-    const networks = this.home.networks.list().map(({ ssid, password, level }) => ({
-      name: encodeURIComponent(ssid),
-      prot: password ? "WPA2" : "",
+  private listNetworks = () =>
+    this.home.networks.listHeard().map(({ name, isSecure, level }) => ({
+      name,
+      prot: isSecure ? "WPA2" : "",
       // In dBm.
       rssi: Math.round(level / 2 - 100),
     }));
-    return [...networks, ...networks.slice(0, 1), { name: "100% Net", prot: "WPA2", rssi: -88 }];
-  }
 
   private tryNetwork(sensor: Sensor, credentials: Credentials): void {
     sensor.reason = undefined;

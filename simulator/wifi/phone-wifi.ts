@@ -114,7 +114,8 @@ export class PhoneWifi {
     if (fault?.drop) throw new Refusal(502, "UNREACHABLE");
     if (fault?.status) return { status: fault.status };
     try {
-      return { status: 200, body: point.answer(`${method} ${url.slice(point.address.length)}`, body) ?? {} };
+      const answer = await point.answer(`${method} ${url.slice(point.address.length)}`, body);
+      return { status: 200, body: answer ?? {} };
     } catch (error) {
       return { status: error instanceof Refusal ? error.status : 500 };
     }
