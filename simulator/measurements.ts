@@ -2,6 +2,7 @@ import type { Node } from "@/nodes/types";
 import { isMonitor, runTimes } from "./boiler-monitor/run-times";
 import type { smartMeters } from "./energy/meters";
 import type { Account } from "./first-state";
+import { heatPumpMeasurements, isHeatPump } from "./heating/heat-pump";
 import { zoneMeasurements } from "./heating/zone-measurements";
 import { Refusal } from "./router";
 import type { SessionRoutes } from "./session";
@@ -14,6 +15,7 @@ export function measurementRoutes(
 ): SessionRoutes {
   const monitors = runTimes(simulated);
   const zones = zoneMeasurements(simulated);
+  const heatPumps = heatPumpMeasurements(simulated);
 
   function checkAccess(account: Account, node: Node | undefined): Node {
     if (!node || !account.homes[node.homeId ?? ""]) throw new Refusal(404, "NOT_FOUND");
@@ -25,6 +27,7 @@ export function measurementRoutes(
     "GET /measurements/device/:id"(account, { params: { id = "" }, query }) {
       const node = simulated.graph.get(id);
       if (node && isMonitor(node)) return monitors.measure(checkAccess(account, node), query);
+      if (node && isHeatPump(node)) return heatPumps.measure(checkAccess(account, node), query);
       return zones.measure(checkAccess(account, zones.findZone(id)), query);
     },
     "GET /measurements/device/:id/heating-efficiency": (account, { params: { id = "" } }) =>

@@ -21,6 +21,7 @@ import { energySupplier } from "./energy/supplier";
 import { eventStreams } from "./event-streams";
 import { failureAlerts } from "./heating/failure-alerts";
 import { leaveOnReset } from "./heating/receivers";
+import { tankRoutes } from "./heating/tank";
 import { followZoneDevices } from "./heating/zone-presence";
 import { connectZones } from "./heating/zones";
 import { heatingCostRoutes } from "./heating-costs/service";
@@ -94,6 +95,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...chargers.session,
         ...alerts.session,
         ...links.session,
+        ...tankRoutes(home),
         ...weatherRoutes(home),
         ...troubleshootingRoutes(home),
         ...home.push.sessionRoutes,

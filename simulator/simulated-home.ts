@@ -37,7 +37,9 @@ import { PhoneWifi } from "./wifi/phone-wifi";
 export const REPORT_DELAY = 300;
 const MINUTE = 60_000;
 
-const behaviourOf = (held: Attributes) => behaviours[String(held[TYPE])] ?? still;
+/** Devices of other makers may have no product type. They go by their node class. */
+const behaviourOf = ({ nodeType }: Node, held: Attributes) =>
+  behaviours[String(held[TYPE] ?? nodeType)] ?? still;
 
 /** Any device can be renamed. */
 const isName = (value: unknown) => typeof value === "string" && value !== "";
@@ -195,7 +197,7 @@ export class SimulatedHome implements HomeAccess {
     const accepts: Behaviour["accepts"] = {
       [NAME]: isName,
       [LIFE_CYCLE]: isEnd,
-      ...behaviourOf(held).accepts,
+      ...behaviourOf(node, held).accepts,
     };
     const wrong = Object.keys(given).find((name) => !accepts[name]?.(given[name], held));
     if (wrong) return { status: "INVALID", errorText: `${wrong} can't be ${JSON.stringify(given[wrong])}` };
@@ -241,7 +243,7 @@ export class SimulatedHome implements HomeAccess {
     const zone = this.homes.find(({ id }) => id === node.homeId)?.location.timeZone;
     const now = DateTime.fromMillis(this.now(), { zone });
     const held = attributesOf(node);
-    const { take, live } = behaviourOf(held);
+    const { take, live } = behaviourOf(node, held);
     const nodes = () => this.graph.snapshot(node.homeId);
     this.graph.report(node.id, toReport(live(take(held, given, now), { now, nodes, ...passed })), cause);
   }

@@ -1,8 +1,10 @@
+import { nodeClassType } from "@/nodes/features";
 import type { Behaviour } from "../behaviour";
 import { isFlag, isList, isText, keeping } from "../possible-values";
 import { heating } from "./heating";
 import { withHolidays } from "./holiday";
 import { hotWater } from "./hot-water";
+import { tank } from "./tank";
 import { valve } from "./valves";
 
 /** Holds target, mode and week for radiator valves, as a zone's heating does for its rooms. */
@@ -15,6 +17,7 @@ const valveControl: Behaviour = {
 export const heatingBehaviours: Record<string, Behaviour> = {
   HEATING: heating,
   HOT_WATER: hotWater,
+  [nodeClassType("hotwatertank")]: tank,
   BOILER_MODULE: withHolidays(keeping({ "reset_v1.reset": isFlag })),
   HVAC_THERMOSTAT: withHolidays(heating),
   TRV: valve,
