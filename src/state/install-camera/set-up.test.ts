@@ -1,4 +1,3 @@
-import type { PassThrough } from "node:stream";
 import { all, call, race, take } from "typed-redux-saga";
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import * as crashReports from "@/log/crash-reports";
@@ -8,6 +7,7 @@ import { physicalDeviceReaders } from "@/nodes/readers";
 import * as dialogs from "@/phone/dialogs";
 import * as permissions from "@/phone/permissions";
 import { phoneProfile } from "@/phone/profile";
+import { openTestLine, requestOfPhone as request } from "@/phone/test-line";
 import { logOut } from "@/state/application/actions";
 import {
   type DiscoveryOutcome,
@@ -22,46 +22,19 @@ import { getEnv } from "@/state/config/environments";
 import { dashboardAddProduct } from "@/state/dashboard/actions";
 import { getNetworksInRange } from "@/state/network/selectors";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
-import type { Answer, HomeRequest } from "../../../simulator/router";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import type { Fault } from "../../../simulator/types";
 import * as actions from "./actions";
 import * as selectors from "./selectors";
 import { cameraOnboardingSagas } from "./workflows";
 
-/** The phone's line leads straight to the simulated home. */
-const line = vi.hoisted(() => ({
-  listeners: new Map<string, (content: unknown) => void>(),
-  ask: async (_service: string, _content: object): Promise<unknown> => undefined,
-}));
-vi.mock("@/phone/line", () => ({
-  hasLine: () => true,
-  followLine: (service: string, listener: (content: unknown) => void) =>
-    line.listeners.set(service, listener),
-  askLine: (service: string, content: object) => line.ask(service, content),
-}));
+vi.mock("@/phone/line", async () => (await import("@/phone/test-line")).testLine);
 
 const HOME = "mill-lane";
-const PHONE = "phone";
 const WIFI = { name: "Marsh Home", password: "simulated-wifi" };
 
 let home: SimulatedHome;
 let store: TestStore;
-
-const request = (body: unknown, params = {}, query = {}) =>
-  ({ body, params: { id: PHONE, ...params }, query: new URLSearchParams(query), headers: {} }) as HomeRequest;
-
-function openPhone() {
-  const { routes } = home.phones;
-  line.ask = async (service, content) => routes["POST /phone/:id"]?.(request({ service, content }));
-  const answer = routes["GET /phone/:id"]?.(request(undefined));
-  ((answer as Answer).body as PassThrough).on("data", (data) => {
-    for (const [, text = ""] of String(data).matchAll(/^data: (.*)$/gm)) {
-      const { service, content } = JSON.parse(text);
-      line.listeners.get(service)?.(content);
-    }
-  });
-}
 
 /** Lasts until the user signs out. */
 function* runSession() {
@@ -72,8 +45,7 @@ function* runSession() {
 beforeEach(async () => {
   vi.useFakeTimers();
   home = new SimulatedHome();
-  openPhone();
-  line.listeners.get("adapter")?.(home.phones.adapter);
+  openTestLine(home.phones);
   store = createTestStore();
   const account = { homes: { [HOME]: "OWNER" } } as never;
   const profile = phoneProfile.get();

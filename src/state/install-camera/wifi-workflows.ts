@@ -20,12 +20,10 @@ import { releaseLink } from "@/state/bluetooth/link";
 import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDeviceFirmwareVersion } from "@/state/devices/field-selectors";
 import { getDeviceItems } from "@/state/devices/selectors";
+import { waitForProductOf } from "@/state/install/wait-for-product";
 import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure, getCurrentNetworkLevel } from "@/state/network/selectors";
-import { getProducts } from "@/state/products/actions";
 import { getProductItems } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
-import { waitForNodes } from "@/state/waiting";
 import * as actions from "./actions";
 import { CameraSetUpError, mapErrorCode } from "./errors";
 import { readCameraDevice } from "./find-camera";
@@ -150,24 +148,11 @@ export function handleReceivedWifiStatusCode(
 
 const ATTEMPTS = 24;
 const PAUSE = 5000;
-const LONGEST_WAIT_FOR_PRODUCT = 60_000;
 
 const isOfDevice =
   (ids: ReadonlySet<string>) =>
   ({ id, parent = "" }: { id: string; parent?: string }) =>
     ids.has(id) || ids.has(parent);
-
-/** The home may have had products before. */
-const getHasProductOf = (state: RootState, deviceId: string) =>
-  getProductItems(state).some(isOfDevice(new Set([deviceId])));
-
-function* waitForProductOf(deviceId: string) {
-  do {
-    yield* delay(PAUSE);
-    yield* put(getProducts());
-    yield* waitForNodes();
-  } while (!(yield* select(getHasProductOf, deviceId)));
-}
 
 /** Waits until the home has the camera, and puts what has come with it on the dashboard. */
 export function* checkIfCameraIsRegisteredAndAddItToTheDashboard(context: WifiContext) {
@@ -181,11 +166,7 @@ export function* checkIfCameraIsRegisteredAndAddItToTheDashboard(context: WifiCo
   const firmwareVersion = yield* select(getDeviceFirmwareVersion, { id });
   if (!camera) return { ...context, firmwareVersion, errorCode: InstallDeviceError.deviceNotRegistered };
 
-  const { isOver } = yield* race({
-    isThere: call(waitForProductOf, id),
-    isOver: delay(LONGEST_WAIT_FOR_PRODUCT),
-  });
-  if (!isOver) {
+  if (yield* call(waitForProductOf, id)) {
     const ids = new Set((yield* select(getDeviceItems)).map((device) => device.id));
     const products = (yield* select(getProductItems)).filter(isOfDevice(ids));
     for (const product of products) yield* put(dashboardAddProduct(product.id));
