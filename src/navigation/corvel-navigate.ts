@@ -176,9 +176,9 @@ export class CorvelNavigate {
     return this.callAfterSetRoot(() => this.pushOrPopToRoute(id, passProps), "routeChange");
   }
 
-  enqueueModal(id: string): Promise<void> {
+  enqueueModal(id: string, passProps?: Props): Promise<void> {
     if (id === screenIds.enterPin) return this.lock();
-    return this.callAfterSetRoot(() => this.showModal(id), "modal");
+    return this.callAfterSetRoot(() => this.showModal(id, passProps), "modal");
   }
 
   startShouldPreventReduxUnsubscription(): void {

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import {
   cancelInstallation,
   installStages,
+  progressInstallStage,
   resumeMigration,
 } from "@/state/hub-migration/replacement-actions";
 import { getInstallStage } from "@/state/hub-migration/selectors";
@@ -18,13 +19,13 @@ const screens: Partial<Record<string, ComponentType<stages.StageProps>>> = {
 };
 
 /** Puts a hub of the second generation in the place of one of the first. The home moves on when this is closed. */
-export function ReplaceHub() {
+export function ReplaceHub({ startingInstallStage }: { startingInstallStage?: string }) {
   const dispatch = useDispatch();
   const stage = useSelector(getInstallStage);
   const open = useEffectEvent(() => {
     registerInstallSagas();
     // A notification opens it at the end.
-    if (stage === installStages.GET_STARTED) dispatch(resumeMigration());
+    dispatch(startingInstallStage ? progressInstallStage(startingInstallStage) : resumeMigration());
   });
   useEffect(() => {
     open();

@@ -6,6 +6,7 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { dashboardSagas } from "@/state/dashboard/workflows";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { progressInstallStage as toStage } from "@/state/install-quenta/actions";
 import { openTestHome } from "@/state/nodes/test-store";
 import { productReadSagas } from "@/state/products/workflows";
 import { receivedHubMigrationPushNotification } from "@/state/push-notifications/actions";
@@ -132,25 +133,32 @@ test("completes a move that has ended while the app was closed", async () => {
 });
 
 test.each([
-  ["HUB_MIGRATION_FAILURE", "TRANSFERRING_HUB_FAILED"],
-  ["HUB_MIGRATION_SUCCESS", "TRANSFERRING_HUB_COMPLETE"],
-])("a tapped notification %s opens the journey at %s, and no journey without a move", async (push, end) => {
-  screens.set(screenIds.replaceHub, async () => () => null);
+  ["HUB_MIGRATION_FAILURE", "TAVIK1_TO_TAVIK2", screenIds.replaceHub, "TRANSFERRING_HUB_FAILED"],
+  ["HUB_MIGRATION_SUCCESS", "UPGRADE_TO_QUENTA", screenIds.installQuenta, "TRANSFERRING_HUB_COMPLETE"],
+])("a tapped notification %s of %s opens %s at %s, and none without a move", async (push, name, id, end) => {
+  screens.set(id, async () => () => null);
   const open = vi.spyOn(corvelNavigate, "enqueueModal").mockResolvedValue();
-  const { dispatch, stage, type } = await openHome();
+  const { dispatch, getState, type } = await openHome();
   dispatch(receivedHubMigrationPushNotification(push));
   await vi.advanceTimersByTimeAsync(100);
-  expect([stage(), open.mock.calls]).toEqual(["GET_STARTED", []]);
-  dispatch(receiveAppSettings({ "current-hub-migration-type": "TAVIK1_TO_TAVIK2" }));
+  expect(open).not.toHaveBeenCalled();
+  dispatch(receiveAppSettings({ "current-hub-migration-type": name }));
   dispatch(receivedHubMigrationPushNotification(push));
-  await vi.waitUntil(() => stage() === end);
-  expect(open).toHaveBeenCalledExactlyOnceWith(screenIds.replaceHub);
+  await vi.waitUntil(() => open.mock.lastCall);
+  expect(open).toHaveBeenCalledExactlyOnceWith(id, { startingInstallStage: end });
   await vi.advanceTimersByTimeAsync(20_000);
-  expect(type()).toBe("");
+  // Whoever doesn't get to the journey finds the next one at its beginning.
+  const { installQuenta, installTavik1ToTavik2 } = getState();
+  expect([type(), installQuenta.installStage, installTavik1ToTavik2.installStage]).toEqual([
+    "",
+    "GET_STARTED",
+    "GET_STARTED",
+  ]);
 });
 
 test("waits for an audio hub until the platform knows it", async () => {
   const { dispatch, getState, onPlatform } = await openHome();
+  dispatch(toStage("CONNECTING_TO"));
   dispatch(quenta.startHubMigration({ code: "ORB-111" }));
   await vi.advanceTimersByTimeAsync(25_000);
   expect(onPlatform.starts).toEqual([]);
@@ -162,7 +170,20 @@ test("waits for an audio hub until the platform knows it", async () => {
 test("gives up on an audio hub that never comes online", async () => {
   const { dispatch, getState, onPlatform } = await openHome();
   onPlatform.searches = 13;
+  dispatch(toStage("CONNECTING_TO"));
   dispatch(quenta.startHubMigration({ code: "ORB-111" }));
   await vi.advanceTimersByTimeAsync(125_000);
   expect([getState().installQuenta.installStage, onPlatform.starts]).toEqual(["TRANSFERRING_HUB_FAILED", []]);
+});
+
+test("shows an alert and the failure page when an audio hub's home can't move", async () => {
+  const { dispatch, getState, onPlatform } = await openHome();
+  onPlatform.refusal = [409, "SOURCE_HUB_OFFLINE"];
+  dispatch(toStage("CONNECTING_TO"));
+  dispatch(quenta.startHubMigration({ code: "ORB-111" }));
+  await vi.advanceTimersByTimeAsync(35_000);
+  expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual([
+    "install-tavik1-upgrade.alerts.offline",
+  ]);
+  expect(getState().installQuenta.installStage).toBe("TRANSFERRING_HUB_FAILED");
 });

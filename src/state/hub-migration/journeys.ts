@@ -1,10 +1,13 @@
 import type { Action, ActionCreatorWithoutPayload, ActionCreatorWithPayload } from "@reduxjs/toolkit";
-import { call, delay } from "typed-redux-saga";
-import { hubSearch } from "@/api/mordell-requests";
+import { call, race } from "typed-redux-saga";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { untilClosed } from "@/state/install/modal-end";
 import * as quentaSetUp from "@/state/install-quenta/actions";
+import { getInstallStage as getQuentaStage } from "@/state/install-quenta/selectors";
+import { installStages as quentaStages } from "@/state/install-quenta/stages";
 import type { RootState } from "@/state/root-reducer";
 import type { JourneyName } from "./actions";
+import { findHub } from "./find-hub";
 import * as quenta from "./quenta-actions";
 import * as replacement from "./replacement-actions";
 import * as security from "./security-actions";
@@ -24,27 +27,25 @@ interface MigrationJourney {
   /** Whether the user still waits for the end. */
   isWaiting: (state: RootState) => boolean;
   begin?: Action;
+  /** For a move that began before the journey was opened. */
+  resume?: readonly Action[];
   finish: Action;
   fail: Action;
   /** After a start that the user can mend. */
   refuse?: Action;
 }
 
-const TRIES = 12;
-const PAUSE = 10_000;
-
-/** A new hub takes a while until it is online. */
-function* findHub(code: string) {
-  for (let attempt = 0; attempt < TRIES; attempt += 1) {
-    yield* delay(PAUSE);
-    const [data] = yield* call(hubSearch, code);
-    if (data?.nodes?.[0]) return true;
-  }
-  return false;
-}
-
 const { installStages, progressInstallStage } = replacement;
 const toStage = quentaSetUp.progressInstallStage;
+
+/** A user who has left the set-up doesn't want the home to move any more. */
+function* findWantedHub(code: string) {
+  const { isFound = false } = yield* race({
+    isFound: call(findHub, code),
+    isClosed: call(untilClosed, screenIds.installQuenta),
+  });
+  return isFound;
+}
 
 /** What differs between the journeys in which a home moves to a new hub. */
 export const journeys: Record<JourneyName, MigrationJourney> = {
@@ -52,6 +53,7 @@ export const journeys: Record<JourneyName, MigrationJourney> = {
     actions: replacement,
     screen: screenIds.replaceHub,
     isWaiting: (state) => getInstallStage(state) === installStages.TRANSFERRING_HUB,
+    resume: [progressInstallStage(installStages.TRANSFERRING_HUB)],
     finish: progressInstallStage(installStages.TRANSFERRING_HUB_COMPLETE),
     fail: progressInstallStage(installStages.TRANSFERRING_HUB_FAILED),
     refuse: progressInstallStage(installStages.ENTER_HUB_ID),
@@ -59,11 +61,16 @@ export const journeys: Record<JourneyName, MigrationJourney> = {
   UPGRADE_TO_QUENTA: {
     actions: quenta,
     screen: screenIds.installQuenta,
-    findHub,
-    isWaiting: () => true,
-    begin: toStage(quentaSetUp.installStages.TRANSFERRING_HUB),
-    finish: toStage(quentaSetUp.installStages.TRANSFERRING_HUB_COMPLETE),
-    fail: toStage(quentaSetUp.installStages.TRANSFERRING_HUB_FAILED),
+    findHub: findWantedHub,
+    isWaiting: (state) => {
+      const stage = getQuentaStage(state);
+      return stage === quentaStages.CONNECTING_TO || stage === quentaStages.TRANSFERRING_HUB;
+    },
+    begin: toStage(quentaStages.TRANSFERRING_HUB),
+    resume: [quentaSetUp.updateMigrationInProgress(), toStage(quentaStages.TRANSFERRING_HUB)],
+    finish: toStage(quentaStages.TRANSFERRING_HUB_COMPLETE),
+    fail: toStage(quentaStages.TRANSFERRING_HUB_FAILED),
+    refuse: toStage(quentaStages.TRANSFERRING_HUB_FAILED),
   },
   SECURITY: {
     actions: security,

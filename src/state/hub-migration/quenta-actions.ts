@@ -9,3 +9,5 @@ export const startHubMigration = createAction<{ code: string }>(named("START_HUB
 export const startMigrationPoll = createAction(named("START_MIGRATION_POLL"));
 export const stopMigrationPoll = createAction(named("STOP_MIGRATION_POLL"));
 export const migrationStatusRequest = createAction(named("MIGRATION_STATUS_REQUEST"));
+/** Goes on with a move that began before the set-up was opened. */
+export const resumeMigration = createAction(named("RESUME_MIGRATION"));

@@ -13,6 +13,7 @@ import { getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { untilClosed } from "@/state/install/modal-end";
 import { getDevices } from "@/state/nodes/device-requests";
 import { getProducts } from "@/state/products/actions";
 import { getProductItems } from "@/state/products/selectors";
@@ -31,7 +32,8 @@ import {
 import { errorMessage } from "./alerts";
 import { FAILED, FINISHED, findMigration, isRunning } from "./find-migration";
 import { journeys } from "./journeys";
-import { installStages, progressInstallStage, resumeMigration } from "./replacement-actions";
+import * as quenta from "./quenta-actions";
+import * as replacement from "./replacement-actions";
 import { getMigrationType, getMove } from "./selectors";
 
 export const MIGRATION_POLL_INTERVAL = 30_000;
@@ -103,7 +105,7 @@ function* startSaga(name: JourneyName, code: string) {
   const isFound = findHub ? yield* findHub(code) : true;
   if (!isFound) {
     yield* closeMigration();
-    yield* put(fail);
+    if (yield* select(isWaiting)) yield* put(fail);
     return;
   }
   const move: Move = { homeId, journey: name, source, destination: code };
@@ -120,8 +122,10 @@ function* startSaga(name: JourneyName, code: string) {
     return;
   }
   yield* put(migrationBegun(move));
-  if (begin) yield* put(begin);
-  if (yield* select(isWaiting)) yield* put(actions.startMigrationPoll());
+  if (yield* select(isWaiting)) {
+    if (begin) yield* put(begin);
+    yield* put(actions.startMigrationPoll());
+  }
   yield* followMigration(name, findMigration(records, move));
 }
 
@@ -153,7 +157,7 @@ const watchJourney = (name: JourneyName): Watcher[] => {
 };
 
 /** A journey that is opened while the home moves shows how that goes. */
-function* resumeSaga() {
+function* resumeSaga(name: JourneyName) {
   // The home may have been read at its new hub already.
   const source = (yield* select(getMove))?.source ?? (yield* select(getHubId));
   const [records] = yield* call(getMigrations);
@@ -161,12 +165,17 @@ function* resumeSaga() {
   // Of one that has ended, the user may not have heard yet.
   if (!record || !(isRunning(record) || (yield* select(getMigrationType)))) return;
   const homeId = yield* select(getCurrentHomeId);
-  yield* put(
-    migrationBegun({ homeId, journey: "TAVIK1_TO_TAVIK2", source, destination: record.destination }),
-  );
-  yield* put(progressInstallStage(installStages.TRANSFERRING_HUB));
-  yield* followMigration("TAVIK1_TO_TAVIK2", record);
+  yield* put(migrationBegun({ homeId, journey: name, source, destination: record.destination }));
+  for (const action of journeys[name].resume ?? []) yield* put(action);
+  yield* followMigration(name, record);
 }
+
+/** A journey that is closed before the answer comes begins anew with its next opening. */
+const resumeWhileOpen = (name: JourneyName) =>
+  function* resumeOpenJourney() {
+    const { screen } = journeys[name];
+    yield* race([call(resumeSaga, name), call(untilClosed, ...(screen ? [screen] : []))]);
+  };
 
 /** Completes a move that has ended without anybody looking. */
 function* checkSaga() {
@@ -186,9 +195,11 @@ function* openOutcome({ payload }: ReturnType<typeof receivedHubMigrationPushNot
   if (!journey?.screen) return;
   const { screen, finish, fail } = journey;
   const hasFailed = payload === "HUB_MIGRATION_FAILURE";
-  yield* put(hasFailed ? fail : finish);
-  if (screens.has(screen) && !corvelNavigate.isScreenInStack(screen)) {
-    yield* call(() => corvelNavigate.enqueueModal(screen));
+  if (corvelNavigate.isScreenInStack(screen)) yield* put(hasFailed ? fail : finish);
+  else if (screens.has(screen)) {
+    const { TRANSFERRING_HUB_COMPLETE, TRANSFERRING_HUB_FAILED } = replacement.installStages;
+    const startingInstallStage = hasFailed ? TRANSFERRING_HUB_FAILED : TRANSFERRING_HUB_COMPLETE;
+    yield* call(() => corvelNavigate.enqueueModal(screen, { startingInstallStage }));
   }
   if (hasFailed) yield* closeMigration();
   else yield* put(migrationFinished(name));
@@ -201,7 +212,10 @@ export const hubMigrationSagas = [
 ];
 export const installTavik1ToTavik2Sagas = [
   ...watchJourney("TAVIK1_TO_TAVIK2"),
-  watchEvery(resumeMigration, resumeSaga),
+  watchEvery(replacement.resumeMigration, resumeWhileOpen("TAVIK1_TO_TAVIK2")),
 ];
-export const installUpgradeQuentaSagas = watchJourney("UPGRADE_TO_QUENTA");
+export const installUpgradeQuentaSagas = [
+  ...watchJourney("UPGRADE_TO_QUENTA"),
+  watchEvery(quenta.resumeMigration, resumeWhileOpen("UPGRADE_TO_QUENTA")),
+];
 export const securityInstallTavik1ToTavik2Sagas = watchJourney("SECURITY");

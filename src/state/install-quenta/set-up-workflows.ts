@@ -1,0 +1,3 @@
+import { installQuentaSagas } from "./workflows";
+
+export default { installQuentaSagas };
