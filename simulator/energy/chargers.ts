@@ -8,6 +8,7 @@ import { Refusal } from "../router";
 import type { SessionRoutes } from "../session";
 import type { SimulatedHome } from "../simulated-home";
 import { FULL, findNext, findReadyAt, isInHours, KILOWATTS, milesAKilowattHour } from "./charging";
+import { beginCharge, bill, type Charge, createPastCharges, toAnswer } from "./charging-history";
 
 const PLUGGED = "ev_charger_v1.plugged";
 const STATUS = "ev_charger_v1.status";
@@ -24,7 +25,18 @@ interface Charger {
   vehicles: Vehicle[];
   livedUntil: number;
   /** Of the car that is plugged in. */
-  charge: { isApproved?: boolean; isForced?: boolean; hasBegun?: boolean; readyAt?: DateTime };
+  charge: {
+    isApproved?: boolean;
+    isForced?: boolean;
+    hasBegun?: boolean;
+    readyAt?: DateTime;
+    vehicle?: Vehicle;
+    record?: Charge;
+  };
+  /** What was charged, the newest first. */
+  history: Charge[];
+  /** Also before the simulated home began to live. That is made up once somebody wants to see it. */
+  hasPast?: boolean;
 }
 
 const READY_BY = 28_800;
@@ -51,6 +63,7 @@ const createCharger = (now: number): Charger => ({
   ],
   livedUntil: now,
   charge: {},
+  history: [],
 });
 
 const news = {
@@ -78,6 +91,9 @@ const OWN_STATUSES = [
 ] as const;
 type OwnStatus = (typeof OWN_STATUSES)[number];
 const isOwn = (status: unknown) => OWN_STATUSES.some((own) => own === status);
+
+/** The one that has been in its home for long. */
+const FIRST_CHARGER = "car-charger";
 
 const isCharger = (node: Node) => attributesOf(node)[TYPE] === "EV_CHARGER";
 const isStep = (second: unknown) => Number.isInteger(second) && Number(second) % STEP === 0;
@@ -146,6 +162,20 @@ export function carChargers(simulated: SimulatedHome, findTariff: (home: Home) =
     let time = Math.min(charger.livedUntil, now);
     let energy = Number(held[ENERGY]);
     let status = findStatus(node, energy, DateTime.fromMillis(time, { zone }));
+    const home = homeOf(node);
+    const tariff = home && findTariff(home);
+    const chargeAMinute = (start: number) => {
+      const added = Math.min(KILOWATTS / 60, FULL - energy);
+      energy += added;
+      const [usual] = charger.vehicles;
+      if (!charge.record && usual) {
+        charge.record = beginCharge(start, charge.vehicle ?? usual);
+        charger.history.unshift(charge.record);
+      }
+      if (!charge.record) return;
+      bill(charge.record, DateTime.fromMillis(start, { zone }), added, tariff);
+      charge.record.endTime = start + MINUTE;
+    };
     const follow = (next: OwnStatus) => {
       if (next === "CHARGING" && !charge.hasBegun) {
         charge.hasBegun = true;
@@ -158,13 +188,14 @@ export function carChargers(simulated: SimulatedHome, findTariff: (home: Home) =
     follow(status);
     while (time + MINUTE <= now) {
       time += MINUTE;
-      if (status === "CHARGING") energy = Math.min(FULL, energy + KILOWATTS / 60);
+      if (status === "CHARGING") chargeAMinute(time - MINUTE);
       const moment = DateTime.fromMillis(time, { zone });
       follow(findStatus(node, energy, moment));
       const isReminder = moment.hour === REMINDER_HOUR && moment.minute === 0;
       if (isReminder && !held[PLUGGED]) tell(node, "chargingReminders");
     }
     charger.livedUntil = time;
+    if (charge.record && status === "CHARGING") charge.record.endTime = undefined;
     const milesEach = milesAKilowattHour(charger.efficiency) ?? 0;
     const rate = status === "CHARGING" ? KILOWATTS : 0;
     const { readyAt } = charge;
@@ -183,7 +214,10 @@ export function carChargers(simulated: SimulatedHome, findTariff: (home: Home) =
     if (event.type !== "changed" || !isCharger(event.node)) return;
     const { node, attributes } = event;
     if (!attributes.some(({ attribute }) => attribute === "plugged")) return;
-    Object.assign(chargerOf(node), { charge: {}, livedUntil: simulated.now() });
+    const charger = chargerOf(node);
+    const { record } = charger.charge;
+    if (record) record.endTime ??= simulated.now();
+    Object.assign(charger, { charge: {}, livedUntil: simulated.now() });
     simulated.change(node, { [ENERGY]: 0 });
     live(node);
   });
@@ -225,6 +259,24 @@ export function carChargers(simulated: SimulatedHome, findTariff: (home: Home) =
     return enabled;
   };
 
+  const readVehicle = ({ vehicles }: Charger, { vehicleData }: Record<string, unknown>): Vehicle => {
+    const { id } = (vehicleData ?? {}) as Partial<Vehicle>;
+    const vehicle = vehicles.find((one) => one.id === id);
+    if (!vehicle) throw malformed();
+    return vehicle;
+  };
+
+  function historyOf(node: Node): Charge[] {
+    const charger = chargerOf(node);
+    const now = DateTime.fromMillis(simulated.now(), { zone: homeOf(node)?.location.timeZone });
+    if (node.id === FIRST_CHARGER && !charger.hasPast) {
+      charger.history.push(...createPastCharges(now, charger.vehicles));
+      charger.hasPast = true;
+    }
+    // Somebody may have turned the clock back.
+    return charger.history.filter(({ startTime }) => startTime <= now.toMillis());
+  }
+
   const session: SessionRoutes = {
     "GET /account/evcharger/details/:id": read((_, node) => ({
       firmwareVersion: attributesOf(node)["physical_device_v1.softwareVersion"],
@@ -246,10 +298,8 @@ export function carChargers(simulated: SimulatedHome, findTariff: (home: Home) =
     "PUT /account/evcharger/securecharging/:id": write((_, body, node) => {
       simulated.change(node, { [MODE]: readFlag(body) ? "SECURE" : "PLUG_AND_CHARGE" });
     }),
-    "POST /account/evcharger/securecharging/authorize": write(({ vehicles, charge }, { vehicleData }) => {
-      const { id } = (vehicleData ?? {}) as { id?: string };
-      if (!vehicles.some((vehicle) => vehicle.id === id)) throw malformed();
-      charge.isApproved = true;
+    "POST /account/evcharger/securecharging/authorize": write((charger, body) => {
+      Object.assign(charger.charge, { isApproved: true, vehicle: readVehicle(charger, body) });
     }, "chargerUuid"),
     "POST /account/evcharger/charge": write(({ charge }) => {
       Object.assign(charge, { isApproved: true, isForced: true });
@@ -269,6 +319,29 @@ export function carChargers(simulated: SimulatedHome, findTariff: (home: Home) =
       const now = DateTime.fromMillis(simulated.now(), { zone: homeOf(node)?.location.timeZone });
       charge.readyAt = findNext(now, Number(newReadyBySeconds));
     }),
+
+    "GET /account/evcharger/history/:id": read((_, node) => ({
+      transactionDataList: historyOf(node).map(toAnswer),
+    })),
+    "GET /account/evcharger/transaction/:id": (account, { params, query }) => {
+      const ids = query.get("mergedTransactionIds")?.split(",");
+      const found = historyOf(findCharger(account, params.id)).filter(({ transactionId }) =>
+        ids?.includes(transactionId),
+      );
+      return { transactionDataList: found.map(toAnswer) };
+    },
+    // The service does that without the charger.
+    "PUT /account/evcharger/transaction/:id"(account, { params, body }) {
+      const node = findCharger(account, params.id);
+      findHome(account, node.homeId, true);
+      const given = (body ?? {}) as Record<string, unknown>;
+      const { id, vehicleType } = readVehicle(chargerOf(node), given);
+      const ids = [given.mergedTransactionIds].flat();
+      const changed = historyOf(node).filter(({ transactionId }) => ids.includes(transactionId));
+      if (changed.length === 0) throw malformed();
+      for (const charge of changed) charge.vehicleData = { id, vehicleType };
+      return {};
+    },
 
     "GET /account/evcharger/efficiency/:id": read(({ efficiency }) => efficiency),
     "PUT /account/evcharger/efficiency/:id": write((charger, { units, value }) => {

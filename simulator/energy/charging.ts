@@ -25,6 +25,16 @@ const isWithin = (now: DateTime, { start, length, days = [] }: Window) => {
   return passed < length && (days.length === 0 || days.includes(day));
 };
 
+const toWindow = ({ start = 0, duration = 0, daysOfTheWeek }: UnitRate): Window => ({
+  start: start * 60,
+  length: duration * 60,
+  days: daysOfTheWeek,
+});
+
+/** The rate that holds at the time; nothing for a tariff without prices. */
+export const findRate = (now: DateTime, tariff?: Tariff): UnitRate | undefined =>
+  tariff?.unitRates?.find((rate) => isWithin(now, toWindow(rate)));
+
 /** The hours of the cheapest rate. */
 function findCheapWindows(tariff?: Tariff): Window[] {
   const priceOf = ({ rate }: UnitRate) => Number(rate);
@@ -32,11 +42,7 @@ function findCheapWindows(tariff?: Tariff): Window[] {
   const lowest = Math.min(...rates.map(priceOf));
   const cheapest = rates.filter((rate) => priceOf(rate) === lowest);
   if (cheapest.length === 0) return [{ start: 0, length: 8 * HOUR }];
-  return cheapest.map(({ start = 0, duration = 0, daysOfTheWeek }) => ({
-    start: start * 60,
-    length: duration * 60,
-    days: daysOfTheWeek,
-  }));
+  return cheapest.map(toWindow);
 }
 
 /** Whether the car may charge by the clock; nothing for a schedule without hours. */

@@ -1,7 +1,7 @@
 import { fetchAccountService } from "./account-service";
 import { handleApi } from "./request";
 import { session } from "./session-access";
-import { anything, decimal, filledText, flag, listOf, record, type Shape, tableOf, text } from "./shapes";
+import { decimal, filledText, flag, listOf, record, type Shape, tableOf, text } from "./shapes";
 
 // The charger of an electric car. Times of day are in seconds after midnight.
 
@@ -87,9 +87,51 @@ export const getTransactionsDetail = handleApi<[chargerId: string, mergedTransac
   },
 );
 
-interface TransactionChange {
+/** The service joins charges that belong together. */
+type TransactionId = string | number;
+
+/** What a charge has taken at one price. */
+export interface ChargingRate {
+  type: string;
+  kwhEnergy?: number;
+  /** In pounds. */
+  cost?: number;
+}
+
+export interface ChargingTransaction {
+  transactionId: TransactionId;
+  /** In milliseconds. */
+  startTime: number;
+  /** Missing or 0 as long as the car charges. */
+  endTime?: number;
+  rates?: ChargingRate[];
+  /** In kWh. */
+  totalKWhEnergy?: number;
+  mergedTransactionIds?: TransactionId[];
+  /** Where the car was charged. */
+  transactionType?: string;
+  vehicleData?: Pick<Vehicle, "id" | "vehicleType">;
+}
+
+const transactionId: Shape<TransactionId> = (value) =>
+  typeof value === "string" || typeof value === "number" ? value : undefined;
+
+const transaction: Shape<ChargingTransaction> = record(
+  { transactionId, startTime: decimal },
+  {
+    endTime: decimal,
+    rates: listOf(record({ type: filledText }, { kwhEnergy: decimal, cost: decimal })),
+    totalKWhEnergy: decimal,
+    mergedTransactionIds: listOf(transactionId),
+    transactionType: text,
+    vehicleData: record({ id: filledText, vehicleType: filledText }),
+  },
+);
+const transactions = listOf(transaction);
+
+export interface TransactionChange {
   chargerId: string;
-  mergedTransactionIds: readonly string[];
+  mergedTransactionIds: readonly TransactionId[];
   vehicleId: string;
   transactionType: string;
   vehicleType: string;
@@ -106,11 +148,12 @@ export const putTransactionsDetail = handleApi<[TransactionChange]>(
 /** The service gives all that there is up to a time, wherever the wanted time begins. */
 export const getChargingHistory = handleApi<
   [chargerId: string, from?: string | number, to?: string | number],
-  { transactionDataList?: unknown[] }
+  { transactionDataList: ChargingTransaction[] }
 >(
   (chargerId, _from, to = "") =>
     fetchAccountService("GET", `${pathOf("history", chargerId)}?from=&to=${encodeURIComponent(to)}`),
-  { read: record({}, { transactionDataList: listOf(anything) }) },
+  // Nobody has charged where the list is missing. One that can't be read says nothing of the kind.
+  { read: record({ transactionDataList: (list) => (list === undefined ? [] : transactions(list)) }) },
 );
 
 // How the users of a home hear of its chargers: the channel for each kind of news.

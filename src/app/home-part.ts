@@ -7,6 +7,7 @@ import { eventLogRecords } from "@/state/camera-events/records";
 import { cameraApi } from "@/state/cameras/camera-api";
 import { cameraRecords } from "@/state/cameras/records";
 import { settleCarbonSavings } from "@/state/carbon-savings/reducer";
+import { initialState as chargingHistory } from "@/state/charging-history/reducer";
 import { completeLayout, dashboardLayout } from "@/state/dashboard/layout";
 import { initialState as dashboard, withChanges } from "@/state/dashboard/reducer";
 import { initialState as cadMeasurements } from "@/state/energy-display/reducer";
@@ -91,6 +92,7 @@ const snapshot: SnapshotPart = {
             cadMeasurements,
             cadSettings,
             carbonSavings: settleCarbonSavings(home.carbonSavings),
+            chargingHistory,
             energyTariffs: settleEnergyTariffs(home.energyTariffs),
             evCharger,
             // Money is told as it is now.

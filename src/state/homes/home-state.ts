@@ -1,6 +1,7 @@
 import { combineReducers } from "@reduxjs/toolkit";
 import { actionsReducer } from "@/state/automations/reducer";
 import { carbonSavings } from "@/state/carbon-savings/reducer";
+import { chargingHistory } from "@/state/charging-history/reducer";
 import { circles } from "@/state/circles/reducer";
 import { cadMeasurements } from "@/state/energy-display/reducer";
 import { cadSettings } from "@/state/energy-display/settings-reducer";
@@ -19,6 +20,7 @@ export const homeState = combineReducers({
   cadMeasurements,
   cadSettings,
   carbonSavings,
+  chargingHistory,
   circles,
   energyTariffs,
   evCharger,

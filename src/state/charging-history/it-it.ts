@@ -1,0 +1,3 @@
+export default {
+  "ev-charger.history.error-update-transaction": "Impossibile cambiare l'auto di questa ricarica. Riprova.",
+};
