@@ -220,6 +220,7 @@ export const screenIds = {
   evChargerHistory: "Corvel-ev-charger-history",
   evChargerNotifications: "Corvel-ev-charger-notifications",
   evChargerReadyBy: "Corvel-ev-charger-ready-by",
+  evChargerTransaction: "Corvel-ev-charger-transaction",
   evChargerTroubleshooting: "Corvel-ev-charger-troubleshooting",
   evMyVehicle: "Corvel-ev-my-vehicle",
   installEVCharger: "Corvel-install-ev-charger",

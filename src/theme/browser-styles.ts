@@ -1,7 +1,8 @@
 import type { ViewStyle } from "react-native";
 
 export type Time = `${number}ms` | `${number}s` | `var(--${string})`;
-export type Easing = "linear" | "ease" | "ease-in" | "ease-out" | "ease-in-out" | `cubic-bezier(${string})`;
+export type Easing =
+  "linear" | "ease" | "ease-in" | "ease-out" | "ease-in-out" | `${"cubic-bezier" | "steps"}(${string})`;
 /** What a transition can follow, as CSS writes it. */
 export type MovingProperty = "transform" | "opacity" | "visibility" | "width" | "background-color";
 /** "from", "to" and the steps between them. */

@@ -25,14 +25,21 @@ interface SwitchProps {
 
 const { white, slate } = theme.colors;
 
-function TabContent({ tab, colour, isDisabled }: { tab: SwitchTab; colour: string; isDisabled: boolean }) {
+interface TabContentProps {
+  tab: SwitchTab;
+  colour: string;
+  isSmall: boolean;
+  isDisabled: boolean;
+}
+
+function TabContent({ tab, colour, isSmall, isDisabled }: TabContentProps) {
   if (typeof tab !== "string" && !isIntlDescriptor(tab)) {
     return <View style={[styles.icon, isDisabled && styles.disabled]}>{cloneElement(tab, { colour })}</View>;
   }
   return (
     <TextMedium2Center
       numberOfLines={1}
-      style={[styles.text, isDisabled && styles.disabled, { color: colour }]}
+      style={[styles.text, isSmall && styles.smallText, isDisabled && styles.disabled, { color: colour }]}
     >
       {tab}
     </TextMedium2Center>
@@ -79,7 +86,12 @@ export function Switch(props: SwitchProps) {
               onPress={() => moveTo(index)}
               style={styles.tab}
             >
-              <TabContent tab={tab} colour={isSelected ? white : slate} isDisabled={isDisabled} />
+              <TabContent
+                tab={tab}
+                isSmall={isSmall}
+                colour={isSelected ? white : slate}
+                isDisabled={isDisabled}
+              />
             </Touchable>
           );
         })}
@@ -113,6 +125,8 @@ const styles = StyleSheet.create({
   },
   tab: { minWidth: 0, alignItems: "stretch", justifyContent: "center" },
   text: { lineHeight: HEIGHT, paddingHorizontal: size.ss2 },
+  // Nothing else keeps the words apart.
+  smallText: { paddingHorizontal: size.ss5 },
   icon: { height: HEIGHT, alignItems: "center", justifyContent: "center", paddingHorizontal: size.ss4 },
   disabled: { opacity: 0.3 },
 });

@@ -6,4 +6,6 @@ export default {
   "ev-charger.settings.channel-push": "Notifica dell'app",
   "ev-charger.settings.channel-email": "E-mail",
   "ev-charger.settings.channel-none": "Disattivato",
+  "ev-charger.vehicle.my-commercial": "La mia auto aziendale",
+  "ev-charger.vehicle.my-ev": "La mia auto",
 };

@@ -13,3 +13,9 @@ export const channelMessages = defineMessages({
   EMAIL: { id: "ev-charger.settings.channel-email", defaultMessage: "Email" },
   NONE: { id: "ev-charger.settings.channel-none", defaultMessage: "Off" },
 });
+
+/** What a car is called that has no name of its own. */
+export const vehicleMessages = defineMessages({
+  myCommercial: { id: "ev-charger.vehicle.my-commercial", defaultMessage: "My company car" },
+  myEv: { id: "ev-charger.vehicle.my-ev", defaultMessage: "My car" },
+});

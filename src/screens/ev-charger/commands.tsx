@@ -11,6 +11,7 @@ import { Closable } from "@/components/permissions/closable";
 import { TimePickerModal } from "@/components/picker/time-picker-modal";
 import { Icon } from "@/icons/icon";
 import { useChange } from "@/parts/ev-charger/use-change";
+import { VehicleSheet } from "@/parts/ev-charger/vehicle-sheet";
 import { requestToast } from "@/state/alerts/actions";
 import {
   chargeNow,
@@ -18,7 +19,7 @@ import {
   postScheduleOverride,
   putAuthoriseCharge,
 } from "@/state/ev-charger/actions";
-import { chargerStatuses, EV_SCHEDULE_API_TIME_INTERVAL, VEHICLE_TYPE } from "@/state/ev-charger/constants";
+import { chargerStatuses, EV_SCHEDULE_API_TIME_INTERVAL } from "@/state/ev-charger/constants";
 import { getReadyBySeconds } from "@/state/ev-charger/ready-by";
 import { getCharger, getIsSecureCharging, getIsSmartCharging, getStatus } from "@/state/ev-charger/selectors";
 import { formatSeconds, fromPickerDate, TIME_FORMAT_PM, toPickerDate } from "@/state/ev-charger/times";
@@ -67,9 +68,6 @@ function useCommand() {
   return { isBusy, command: (request: Parameters<typeof change>[0]) => change(request, end) };
 }
 
-const nameOf = ({ name, vehicleType }: Vehicle) =>
-  name || (vehicleType === VEHICLE_TYPE.COMMERCIAL ? messages.myCommercial : messages.myEv);
-
 /** Lets a charge go ahead that waits for it. */
 function Approval({ id }: ById) {
   const dispatch = useDispatch();
@@ -77,7 +75,6 @@ function Approval({ id }: ById) {
   const { isBusy, command } = useCommand();
   const sheet = useModalVisible(false);
   const approve = ({ id: vehicleId, vehicleType }: Vehicle) => {
-    sheet.close();
     command((resolve) => putAuthoriseCharge({ id, vehicleId, vehicleType, resolve }));
   };
   const start = () => {
@@ -92,16 +89,12 @@ function Approval({ id }: ById) {
   return (
     <>
       <Button message={messages.approve} onPress={start} isLoading={isBusy} hasNoMargin />
-      <ActionSheet
-        isModalVisible={sheet.isVisible}
-        onClose={sheet.close}
+      <VehicleSheet
+        id={id}
         title={messages.whichCar}
-        content={[]}
-        buttons={vehicles.map((vehicle) => ({
-          title: nameOf(vehicle),
-          action: () => approve(vehicle),
-          Component: Button.Secondary,
-        }))}
+        isVisible={sheet.isVisible}
+        onClose={sheet.close}
+        onChoose={approve}
       />
     </>
   );

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { IconWrapperTouchable, StyledIcon } from "@/components/screen/header-button";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -12,9 +11,11 @@ import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
+import { ChargerUsage } from "@/parts/charging-history/charger-usage";
+import { EVChargingHistoryIcon } from "@/parts/charging-history/history-icon";
 import { useChargerPoll } from "@/parts/ev-charger/use-charger-poll";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
+import { getChargingHistory } from "@/state/charging-history/actions";
 import { getTariffs } from "@/state/energy-tariffs/actions";
 import * as actions from "@/state/ev-charger/actions";
 import { chargerStatuses } from "@/state/ev-charger/constants";
@@ -67,11 +68,10 @@ const Content = memo(function Content({ id }: ById) {
       <ChargeCommands id={id} />
       <ReadyByRow id={id} />
       <ChargingHours id={id} />
+      <ChargerUsage id={id} />
     </>
   );
 });
-
-const openHistory = (id: string) => void corvelNavigate.push(screenIds.evChargerHistory, { id });
 
 /** Follows the charge, and lets the user change it. */
 export function EVCharger({ id }: ById) {
@@ -86,6 +86,7 @@ export function EVCharger({ id }: ById) {
     dispatch(actions.getSmartCharging({ id }));
     dispatch(actions.getCustomerSupportNo({ id }));
     dispatch(getTariffs());
+    dispatch(getChargingHistory({ id }));
   };
   const readNow = useEffectEvent(read);
   const isVisible = useIsScreenVisible();
@@ -99,7 +100,6 @@ export function EVCharger({ id }: ById) {
     read();
     dispatch(actions.pollEVChargerRestart());
   };
-  const hasHistory = screens.has(screenIds.evChargerHistory);
   return (
     <Container>
       <Header
@@ -107,17 +107,7 @@ export function EVCharger({ id }: ById) {
         title={name}
         a11yFocusOnTitle
         onOpenSettingsOverride={() => void corvelNavigate.push(screenIds.evChargerSettings, { deviceId: id })}
-        renderRightAlignedIcon={() =>
-          hasHistory && (
-            <IconWrapperTouchable
-              a11y={{ label: controlMessages.history, role: "button" }}
-              qa={["header", "button", "history"]}
-              onPress={() => openHistory(id)}
-            >
-              <StyledIcon type="GRAPHS" />
-            </IconWrapperTouchable>
-          )
-        }
+        renderRightAlignedIcon={() => <EVChargingHistoryIcon id={id} />}
       />
       <View style={styles.page}>
         <Alert />

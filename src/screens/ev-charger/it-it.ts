@@ -38,10 +38,7 @@ export default {
   "ev-charger.control.kilowatt-hours": "{value} kWh",
   "ev-charger.control.starts-at": "Inizia alle",
   "ev-charger.control.ends-at": "Finisce alle",
-  "ev-charger.control.history": "Cronologia delle ricariche",
   "ev-charger.control.which-car": "Quale auto stai ricaricando?",
-  "ev-charger.vehicle.my-commercial": "La mia auto aziendale",
-  "ev-charger.vehicle.my-ev": "La mia auto",
   "ev-charger.control.override-optimised-bolt-on":
     "L'auto si carica nel momento migliore per essere pronta quando ti serve. Puoi farla caricare ora, o cambiare l'ora in cui deve essere pronta.",
   "ev-charger.control.override-optimised":

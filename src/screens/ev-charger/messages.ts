@@ -67,10 +67,7 @@ export const controlMessages = defineMessages({
   kilowattHours: { id: "ev-charger.control.kilowatt-hours", defaultMessage: "{value} kWh" },
   startsAt: { id: "ev-charger.control.starts-at", defaultMessage: "Starts at" },
   endsAt: { id: "ev-charger.control.ends-at", defaultMessage: "Ends at" },
-  history: { id: "ev-charger.control.history", defaultMessage: "Charging history" },
   whichCar: { id: "ev-charger.control.which-car", defaultMessage: "Which car are you charging?" },
-  myCommercial: { id: "ev-charger.vehicle.my-commercial", defaultMessage: "My company car" },
-  myEv: { id: "ev-charger.vehicle.my-ev", defaultMessage: "My car" },
   overrideOptimisedBoltOnDetail: {
     id: "ev-charger.control.override-optimised-bolt-on",
     defaultMessage:
