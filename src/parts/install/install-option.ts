@@ -15,7 +15,7 @@ export interface InstallOption {
   screen: ScreenId;
   isModal?: boolean;
   /** What the screen is opened with. */
-  props?: Record<string, unknown>;
+  props?: (state: RootState) => Record<string, unknown>;
   isShown?: (state: RootState) => boolean;
   /** It can't be added while the hub is offline. */
   isThroughHub?: boolean;
@@ -31,6 +31,9 @@ export function openOption(state: RootState, option: InstallOption): void {
   const hubId = getHubId(state);
   if (option.isThroughHub && hubId && !getIsHubOnline(state)) {
     void corvelNavigate.push(screenIds.settings, { id: hubId });
-  } else if (option.isModal) void corvelNavigate.showModal(option.screen, option.props);
-  else void corvelNavigate.push(option.screen, option.props);
+    return;
+  }
+  const props = option.props?.(state);
+  if (option.isModal) void corvelNavigate.showModal(option.screen, props);
+  else void corvelNavigate.push(option.screen, props);
 }

@@ -4,6 +4,7 @@ import { indoorCameraModel, outdoorCameraModel } from "@/nodes/vocabulary";
 import { getConfig } from "@/state/config/selectors";
 import { getShowCorvelHub, getShowOtherDevices } from "@/state/install/selectors";
 import { setIsOutdoor } from "@/state/install-camera/actions";
+import { getIsKeepwardInstallation } from "@/state/install-camera/selectors";
 import { cameraInstallStages } from "@/state/install-camera/stages";
 import type { RootState } from "@/state/root-reducer";
 import { defineMessages } from "@/texts/messages";
@@ -35,11 +36,16 @@ export const deviceOptionMessages = defineMessages({
 
 const messages = deviceOptionMessages;
 
+/** The set-up of an audio hub ends in another way on the way to a home alarm. */
+export const getAudioHubProps = (state: RootState) => ({
+  isClassicJourney: !getIsKeepwardInstallation(state),
+});
+
 const camera = {
   deviceType: typeNames.CORVEL_CAMERA,
   screen: screenIds.installCamera,
   isModal: true,
-  props: { startingInstallStage: cameraInstallStages.ONBOARDING_INTRO },
+  props: () => ({ startingInstallStage: cameraInstallStages.ONBOARDING_INTRO }),
   isShown: (state: RootState) => getConfig(state, "features:installCamera") === true,
 };
 
@@ -52,6 +58,7 @@ export const deviceOptions: readonly InstallOption[] = [
     subtext: messages.corvelHubOrbitSubtext,
     screen: screenIds.installQuenta,
     isModal: true,
+    props: getAudioHubProps,
     isThroughHub: true,
   },
   {

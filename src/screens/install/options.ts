@@ -1,7 +1,7 @@
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import type { InstallOption } from "@/parts/install/install-option";
-import { getHasSeveralDeviceOptions } from "@/parts/install/security-options";
+import { getAudioHubProps, getHasSeveralDeviceOptions } from "@/parts/install/security-options";
 import { hasLine } from "@/phone/line";
 import { getConfig } from "@/state/config/selectors";
 import { getIsMixergyEnabled, getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
@@ -25,6 +25,7 @@ const audioHub: InstallOption = {
   subtext: messages.hubOrbitSubtitle,
   screen: screenIds.installQuenta,
   isModal: true,
+  props: getAudioHubProps,
 };
 
 /** For a home without a hub. */
@@ -64,7 +65,11 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
     isShown: (state) => selectors.getShowOtherDevices(state) && !getHasSeveralDeviceOptions(state),
     isThroughHub: true,
   },
-  { ...audioHub, props: { isUpgradingHub: true }, isShown: selectors.getShowTavik1UpgradeOrbit },
+  {
+    ...audioHub,
+    props: (state) => ({ ...getAudioHubProps(state), isUpgradingHub: true }),
+    isShown: selectors.getShowTavik1UpgradeOrbit,
+  },
   {
     deviceType: typeNames.HUE_BRIDGE,
     message: messages.philipsHue,

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from "react-native";
+import { useStore } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { Button, DualButtons } from "@/components/button/button";
+import { OrderedList } from "@/components/list/ordered-list";
+import { TextWithLink } from "@/components/text/formatted-text";
+import { StepPage } from "@/parts/install/step-page";
+import { openLink } from "@/phone/open-link";
+import { getConfigText } from "@/state/config/selectors";
+import { installStages as stages } from "@/state/install-quenta/stages";
+import type { RootState } from "@/state/root-reducer";
+import { size } from "@/theme/theme";
+import {
+  getStartedMessages,
+  positionPowerIntroMessages,
+  privacyPolicyMessages,
+  onboardingStepsListMessages as stepMessages,
+} from "./messages";
+import { pictures } from "./pictures";
+import type { StageProps } from "./stage-props";
+
+export const GetStarted = ({ progressInstallStage }: StageProps) => (
+  <StepPage
+    picture={pictures.generic1}
+    title={getStartedMessages.title}
+    body={[getStartedMessages.contentOne, getStartedMessages.contentTwo]}
+    buttons={[
+      { text: getStartedMessages.buttonStart, onPress: () => progressInstallStage(stages.PRIVACY_POLICY) },
+    ]}
+    backAction={() => progressInstallStage(stages.CANCEL_INSTALLATION)}
+  />
+);
+
+export function PrivacyPolicy({ progressInstallStage, cancelInstallation }: StageProps) {
+  const { getState } = useStore<RootState>();
+  const { title, contentOne, contentTwo, buttonDecline, buttonAccept } = privacyPolicyMessages;
+  return (
+    <StepPage
+      picture={pictures.generic1}
+      title={title}
+      body={[contentOne]}
+      backAction={() => progressInstallStage(stages.GET_STARTED)}
+    >
+      <TextWithLink
+        message={contentTwo}
+        a11yHint={a11yMessages.a11yExternalLink}
+        onPress={() => openLink(getConfigText(getState(), "help:privacyLink"))}
+      />
+      <View style={styles.answers}>
+        <DualButtons
+          firstButtonProps={{ message: buttonDecline, onPress: cancelInstallation, isXtraSmall: true }}
+          secondButtonType={Button}
+          secondButtonProps={{
+            message: buttonAccept,
+            onPress: () => progressInstallStage(stages.ONBOARDING_STEPS_LIST),
+            isXtraSmall: true,
+          }}
+        />
+      </View>
+    </StepPage>
+  );
+}
+
+const steps = [
+  { title: stepMessages.titlePositionPower, subtitle: stepMessages.descriptionPositionPower },
+  { title: stepMessages.titleBluetooth, subtitle: stepMessages.descriptionBluetooth },
+  { title: stepMessages.titleWifi, subtitle: stepMessages.descriptionWifi },
+];
+
+export const OnboardingStepsList = ({ progressInstallStage }: StageProps) => (
+  <StepPage
+    picture={pictures.generic1}
+    buttons={[
+      { text: stepMessages.buttonNext, onPress: () => progressInstallStage(stages.POSITION_POWER_INTRO) },
+    ]}
+    backAction={() => progressInstallStage(stages.PRIVACY_POLICY)}
+  >
+    <OrderedList items={steps} qaName="install-quenta.onboarding-steps-list" />
+  </StepPage>
+);
+
+export const PositionPowerIntro = ({ progressInstallStage }: StageProps) => (
+  <StepPage
+    picture={pictures.positionPowerIntro}
+    subtitle={positionPowerIntroMessages.subtitle}
+    title={positionPowerIntroMessages.title}
+    body={[positionPowerIntroMessages.contentOne, positionPowerIntroMessages.contentTwo]}
+    buttons={[
+      {
+        text: positionPowerIntroMessages.buttonNext,
+        onPress: () => progressInstallStage(stages.BLUETOOTH_CONNECT_INTRO),
+      },
+    ]}
+    backAction={() => progressInstallStage(stages.ONBOARDING_STEPS_LIST)}
+  />
+);
+
+const styles = StyleSheet.create({ answers: { paddingTop: size.ss10 } });

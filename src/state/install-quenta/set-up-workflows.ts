@@ -1,3 +1,0 @@
-import { installQuentaSagas } from "./workflows";
-
-export default { installQuentaSagas };
