@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { isValidElement, type ReactElement, type ReactNode, useState, useSyncExternalStore } from "react";
 import {
   type ImageProps,
   type NativeScrollEvent,
@@ -14,6 +14,7 @@ import { IPHONEX_MARGIN } from "@/components/layout/safe-view";
 import { type Layout, OrientationLayoutAware } from "@/components/layout-aware/layout-aware";
 import { HEADER_HEIGHT, Header } from "@/components/screen/screen-header";
 import { isIos, phoneProfile } from "@/phone/profile";
+import { windowSize } from "@/phone/window";
 import { selectAsNumber, selectors, size, theme } from "@/theme/theme";
 import { HeroScreen } from "./hero-screen";
 
@@ -105,22 +106,33 @@ export function ScrollableHero(props: ScrollableHeroProps) {
 interface ScreenProps {
   /** Without it there is no back button. */
   backAction?: () => void;
-  heroImage?: ImageSource;
+  /** A file, or a drawing. */
+  heroImage?: ImageSource | ReactElement;
   resizeMode?: ImageProps["resizeMode"];
   /** Starts the picture below the header. */
   noStatusOverlap?: boolean;
   children?: ReactNode;
 }
 
+/** Of the window, so that the text below a drawing shows also on a low screen. */
+const MOST_FOR_DRAWING = 0.4;
+
 /** A scrolling screen with a picture under its transparent header. */
 export function Screen(props: ScreenProps) {
   const { backAction, heroImage, resizeMode = "cover", noStatusOverlap = false, children } = props;
+  const { height: windowHeight } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   const lowered = noStatusOverlap ? HEADER_HEIGHT : 0;
-  const renderHero = () => (
-    <View style={{ paddingTop: -HERO_OFFSET, marginTop: HERO_OFFSET + lowered }}>
-      <CachedImage source={heroImage} resizeMode={resizeMode} style={{ height: HERO_HEIGHT - lowered }} />
-    </View>
-  );
+  const height = HERO_HEIGHT - lowered;
+  const renderHero = () =>
+    isValidElement(heroImage) ? (
+      <View style={[styles.drawing, { height: Math.min(height, MOST_FOR_DRAWING * windowHeight) }]}>
+        {heroImage}
+      </View>
+    ) : (
+      <View style={{ paddingTop: -HERO_OFFSET, marginTop: HERO_OFFSET + lowered }}>
+        <CachedImage source={heroImage} resizeMode={resizeMode} style={{ height }} />
+      </View>
+    );
   return (
     <ScrollableHero
       renderHero={heroImage ? renderHero : undefined}
@@ -138,5 +150,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: size.ss8, paddingTop: size.ss8 },
   header: { zIndex: 1 },
   overHero: { position: "absolute", top: 0, right: 0, left: 0 },
+  drawing: { marginTop: HEADER_HEIGHT, alignItems: "center", justifyContent: "center" },
   white: { backgroundColor: theme.colors.white },
 });

@@ -24,6 +24,8 @@ interface WifiFormProps {
   disclaimer?: ReactNode;
   /** Stands on the button in place of "Connect". */
   nextMessage?: MessageDescriptor;
+  /** The device is trying the network. */
+  isLoading?: boolean;
 }
 
 /** Asks for what a new device needs to join a network. The password stays here until it is handed over. */
@@ -79,6 +81,7 @@ export function WifiForm(props: WifiFormProps) {
           message={nextMessage}
           onPress={submit}
           isDisabled={!name}
+          isLoading={props.isLoading}
           isXtraSmall
           a11yHint={a11yMessages.a11yButtonConnect}
           qaName="wifi-form.button.connect"

@@ -4,7 +4,7 @@ import type { InstallOption } from "@/parts/install/install-option";
 import { getAudioHubProps, getHasSeveralDeviceOptions } from "@/parts/install/security-options";
 import { hasLine } from "@/phone/line";
 import { getConfig } from "@/state/config/selectors";
-import { getIsMixergyEnabled, getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
+import { getIsMixergyEnabled, getShowsCADInstall, getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
 import * as selectors from "@/state/install/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { heatingMessages, messages } from "./messages";
@@ -104,6 +104,8 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
     message: messages.installCAD,
     subtext: messages.installCADSubtext,
     screen: screenIds.installCADIntro,
+    // As for the leak sensor.
+    isShown: (state) => hasLine() && getShowsCADInstall(state),
   },
   {
     deviceType: typeNames.HEAT_PUMP,

@@ -4,6 +4,8 @@ import { FormPage } from "@/components/form/form-page";
 import { StatusCircle } from "@/components/status-circle/status-circle";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { installCadMachine } from "@/state/install-cad/journey";
+import { useSend } from "@/state/journeys/use-journey";
 import { TextMedium5, TextRegular3 } from "@/theme/text";
 import { successMessages as messages } from "./messages";
 import { getQVScreenIds, type JourneyProps } from "./tracking";
@@ -11,8 +13,10 @@ import { getQVScreenIds, type JourneyProps } from "./tracking";
 /** Leads on to what the account was linked for. */
 export function Success({ isCADJourney }: JourneyProps) {
   useTrackView(getQVScreenIds({ isCADJourney }).qvSuccess);
+  const sendToSetUp = useSend(installCadMachine);
   const goOn = () => {
-    if (!isCADJourney) void corvelNavigate.push(screenIds.addGasTariffInfo, { backToStart: true });
+    if (isCADJourney) sendToSetUp("NEXT");
+    else void corvelNavigate.push(screenIds.addGasTariffInfo, { backToStart: true });
   };
   return (
     <FormPage

@@ -53,6 +53,8 @@ export const getHeatingMultizoneHistoryEnabled = isOn("HeatingMultizoneHistoryEn
 export const getIsHeatingCostCalculatorOn = isOn("heatingCostCalculator");
 export const getCADBudgetEnabled = isOn("CADBudget");
 export const getQuentaHubAudioSettingsDisabled = isOn("QuentaHubAudioSettingsDisabled");
+/** Whether the bridge of an energy display can be set up. */
+export const getShowsCADInstall = isOn("ShowCADInstallPoC");
 /** Whether the hot-water tank of another maker can be linked. */
 export const getIsMixergyEnabled = isOn("InstallMixergy");
 /** A charge can wait until somebody approves it. */

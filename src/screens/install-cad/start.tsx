@@ -1,0 +1,219 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { Button } from "@/components/button/button";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { Spacer } from "@/components/screen/spacer";
+import { WidthContainer } from "@/components/screen/width-container";
+import { TextWithLink } from "@/components/text/formatted-text";
+import { DefaultScreen } from "@/parts/install/default-screen";
+import { trackAction } from "@/state/analytics/actions";
+import { openWeb } from "@/state/application/actions";
+import { getConfigText } from "@/state/config/selectors";
+import { injectAsyncSagas } from "@/state/feature-workflows";
+import { getAnalyticsScreenName } from "@/state/install-cad/analytics";
+import { createInstallCadService } from "@/state/install-cad/journey";
+import { installCADSagas } from "@/state/install-cad/workflows";
+import { useStored } from "@/state/use-stored";
+import { styledText } from "@/theme/styled";
+import { TextBold3, TextMedium3, TextMedium5, TextRegular3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import {
+  connectToBridgeMessages,
+  introMessages,
+  pairingMessages,
+  placementMessages,
+  powerMessages,
+  privacyMessages,
+} from "./messages";
+import { NoLightsModal } from "./modals";
+import { HeroPage, Page, PageButtons, useJourney } from "./page";
+import {
+  ConnectToBridgePicture,
+  IntroPicture,
+  PlacementPicture,
+  pairingPictures,
+  powerPictures,
+} from "./pictures";
+
+export function Intro() {
+  const send = useJourney();
+  const dispatch = useDispatch();
+  const address = useStored(getConfigText, "help:cadLearnMore");
+  const learnMore = () => {
+    dispatch(trackAction(getAnalyticsScreenName("INTRO") ?? "", "tapLearnMore"));
+    dispatch(openWeb(address));
+  };
+  return (
+    <HeroPage picture={<IntroPicture />} title={introMessages.title} body={introMessages.contentOne}>
+      <PageButtons
+        buttons={[
+          {
+            message: introMessages.getStarted,
+            hint: a11yMessages.a11yContinue,
+            onPress: () => send("NEXT"),
+          },
+          { message: introMessages.learnMore, onPress: learnMore, isSecondary: true },
+        ]}
+      />
+    </HeroPage>
+  );
+}
+
+/** Where the set-up of an energy display's bridge begins. */
+export function InstallCAD() {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    // In the bridge's network, no more code can be had.
+    injectAsyncSagas({ installCADSagas });
+    createInstallCadService({ dispatch });
+  }, [dispatch]);
+  return <Intro />;
+}
+
+/** What the supplier's account is linked for, and on which terms. */
+export function PrivacyPolicy() {
+  const send = useJourney();
+  const dispatch = useDispatch();
+  const termsAddress = useStored(getConfigText, "qvo:termsAndConditionsUrl");
+  const resetAddress = useStored(getConfigText, "qvo:resetPasswordURL");
+  const { title, content, subtitle, term1, term2, term3, accept } = privacyMessages;
+  const terms = [
+    <TextWithLink
+      key={term1.id}
+      message={term1}
+      onPress={() => dispatch(openWeb(resetAddress))}
+      baseText={TextRegular3}
+      activeText={LinkText}
+    />,
+    <TextRegular3 key={term2.id}>{term2}</TextRegular3>,
+    <TextRegular3 key={term3.id}>{term3}</TextRegular3>,
+  ];
+  return (
+    <Page hasWayBack>
+      <ScrollView style={styles.page}>
+        <WidthContainer style={styles.column}>
+          <TextMedium5 role="heading">{title}</TextMedium5>
+          <Spacer size={8} />
+          <TextWithLink
+            message={content}
+            onPress={() => dispatch(openWeb(termsAddress))}
+            baseText={TextRegular3}
+            activeText={LinkText}
+          />
+          <TextBold3 role="heading" aria-level={2} style={styles.subtitle}>
+            {subtitle}
+          </TextBold3>
+          <View role="list">
+            {terms.map((term, place) => (
+              <View key={term.key} role="listitem" style={styles.term}>
+                <View style={styles.number}>
+                  <TextMedium3>{String(place + 1)}</TextMedium3>
+                </View>
+                <View style={styles.text}>{term}</View>
+              </View>
+            ))}
+          </View>
+          <Spacer size={2} />
+          <Button message={accept} onPress={() => send("OPEN_QV_ACCOUNT_LINKING")} hasNoMargin />
+          <Spacer size={8} />
+        </WidthContainer>
+      </ScrollView>
+    </Page>
+  );
+}
+
+export function Placement() {
+  const send = useJourney();
+  const { title, content, next } = placementMessages;
+  return (
+    <HeroPage picture={<PlacementPicture />} title={title} body={content}>
+      <PageButtons
+        buttons={[{ message: next, hint: a11yMessages.a11yContinue, onPress: () => send("NEXT") }]}
+      />
+    </HeroPage>
+  );
+}
+
+export function Power() {
+  const send = useJourney();
+  const help = useModalVisible(false);
+  return (
+    <Page hasWayBack>
+      <DefaultScreen
+        animatedImages={powerPictures}
+        imageResizeMode="contain"
+        title={powerMessages.title}
+        content={[powerMessages.content]}
+        buttons={[
+          { text: powerMessages.next, onPress: () => send("NEXT") },
+          { text: powerMessages.noLights, onPress: help.open, isSecondary: true },
+        ]}
+      />
+      <NoLightsModal isVisible={help.isVisible} onClose={help.close} />
+    </Page>
+  );
+}
+
+export function Pairing() {
+  const send = useJourney();
+  const help = useModalVisible(false);
+  return (
+    <Page hasWayBack>
+      <DefaultScreen
+        animatedImages={pairingPictures}
+        imageResizeMode="contain"
+        title={pairingMessages.title}
+        content={[pairingMessages.content]}
+        buttons={[
+          { text: pairingMessages.next, onPress: () => send("NEXT") },
+          { text: pairingMessages.noLight, onPress: help.open, isSecondary: true },
+          { text: pairingMessages.skip, onPress: () => send("SKIP_WIFI_SETUP"), isSecondary: true },
+        ]}
+      />
+      <NoLightsModal isVisible={help.isVisible} onClose={help.close} />
+    </Page>
+  );
+}
+
+export function ConnectToBridge() {
+  const send = useJourney();
+  const { title, content, scan, manually } = connectToBridgeMessages;
+  return (
+    <Page hasWayBack>
+      <DefaultScreen
+        image={<ConnectToBridgePicture />}
+        imageResizeMode="contain"
+        title={title}
+        content={[content]}
+        buttons={[
+          { text: scan, onPress: () => send("NEXT") },
+          { text: manually, onPress: () => send("CONNECT_MANUALLY"), isSecondary: true },
+        ]}
+      />
+    </Page>
+  );
+}
+
+const NUMBER = 40;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignSelf: "stretch" },
+  column: { paddingHorizontal: size.ss8 },
+  link: { textDecorationLine: "underline" },
+  subtitle: { marginVertical: size.ss6 },
+  term: { flexDirection: "row", alignItems: "center", gap: size.ss5, marginBottom: size.ss6 },
+  number: {
+    width: NUMBER,
+    height: NUMBER,
+    flexShrink: 0,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: NUMBER / 2,
+    backgroundColor: theme.colors.lightGrey,
+  },
+  text: { flex: 1, minWidth: 0 },
+});
+
+const LinkText = styledText(TextBold3, styles.link);

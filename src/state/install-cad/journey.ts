@@ -1,0 +1,188 @@
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { trackAction } from "@/state/analytics/actions";
+import { phoneSettings } from "@/state/install-leak-sensor/phone-settings";
+import type { ChartState, Effect, JourneyContext } from "@/state/journeys/chart";
+import { followDeviceNetwork, leaveDeviceNetwork } from "@/state/journeys/device-network";
+import { defineJourney } from "@/state/journeys/journey";
+import {
+  connectDeviceToNetwork,
+  resetNetworkDiscovery,
+  startNetworkDiscovery,
+  stopNetworkDiscovery,
+} from "@/state/network/actions";
+import { resetQVOState } from "@/state/supplier-link/actions";
+import * as actions from "./actions";
+import { getAnalyticsScreenName } from "./analytics";
+
+interface Context extends JourneyContext {
+  /** Of the display, where a page needs it. */
+  deviceId: string;
+}
+
+export const initialContext: Context = { dispatch: null, deviceId: "" };
+
+type State = ChartState<Context>;
+type Ways = NonNullable<State["on"]>;
+
+const to = (target: string) => ({ target, actions: "navigatePushOrPop" });
+/** A step that leads back to one, and on to another. */
+const step = (back: string, next: string, ways: Ways = {}): State => ({
+  entry: "TRACK_SCREEN_VIEW",
+  on: { BACK: to(back), NEXT: to(next), ...ways },
+});
+const failure = (back: string): State => ({
+  entry: "TRACK_SCREEN_VIEW",
+  on: { BACK: to(back), RETRY_PASSWORD: to("CONNECT_WIFI_FORM"), NEXT: to("CONNECT_WIFI") },
+});
+
+const machineStates: Record<string, State> = {
+  INTRO: {
+    entry: "TRACK_SCREEN_VIEW",
+    on: { NEXT: to("PRIVACY_POLICY"), BACK: { target: "FINISHED", actions: "navigatePop" } },
+  },
+  PRIVACY_POLICY: step("INTRO", "PLACEMENT", {
+    OPEN_QV_ACCOUNT_LINKING: { actions: ["RESET_QVO", "OPEN_QV_ACCOUNT_LINKING"] },
+  }),
+  PLACEMENT: step("PRIVACY_POLICY", "POWER"),
+  POWER: step("PLACEMENT", "PAIRING"),
+  PAIRING: {
+    ...step("POWER", "CONNECT_TO_BRIDGE", { SKIP_WIFI_SETUP: to("CONNECTING_TO_WIFI") }),
+    // From here on back, and without the Wi-Fi's set-up, the app needs its internet.
+    entry: ["TRACK_SCREEN_VIEW", "LEAVE_BRIDGE"],
+  },
+  CONNECT_TO_BRIDGE: step("PAIRING", "SCAN_WIFI_CREDENTIALS", {
+    CONNECT_MANUALLY: to("CONNECT_ACCESS_POINT"),
+  }),
+  SCAN_WIFI_CREDENTIALS: {
+    entry: "TRACK_SCREEN_VIEW",
+    on: {
+      BACK: to("CONNECT_TO_BRIDGE"),
+      CONNECT_MANUALLY: to("CONNECT_ACCESS_POINT"),
+      CONNECT_AUTOMATICALLY: to("CONNECT_WIFI_INTRO"),
+    },
+  },
+  CONNECT_WIFI_INTRO: {
+    entry: ["TRACK_SCREEN_VIEW", "START_POLL_CAD_DATA"],
+    exit: "STOP_POLL_CAD_DATA",
+    on: { NEXT: to("SEARCHING_WIFI_NETWORKS") },
+    after: { LONGEST_SEARCH: to("CONNECT_ACCESS_POINT") },
+  },
+  CONNECT_ACCESS_POINT: {
+    entry: ["TRACK_SCREEN_VIEW", "START_POLL_CAD_DATA"],
+    exit: "STOP_POLL_CAD_DATA",
+    on: {
+      BACK: to("CONNECT_TO_BRIDGE"),
+      NEXT: to("SEARCHING_WIFI_NETWORKS"),
+      GO_TO_PHONE_SETTINGS: { actions: "GO_TO_PHONE_SETTINGS" },
+    },
+  },
+  SEARCHING_WIFI_NETWORKS: {
+    entry: ["TRACK_SCREEN_VIEW", "START_DISCOVERY", "START_POLL_WIFI_LIST", "FETCH_NETWORK_INFO"],
+    exit: ["STOP_POLL_WIFI_LIST", "STOP_DISCOVERY"],
+    on: { NEXT: to("CONNECT_WIFI") },
+    after: { LONGEST_SEARCH: to("CONNECT_WIFI") },
+  },
+  CONNECT_WIFI: {
+    entry: "TRACK_SCREEN_VIEW",
+    exit: ["STOP_POLL_WIFI_LIST", "STOP_DISCOVERY"],
+    on: { NEXT: to("CONNECT_WIFI_FORM") },
+  },
+  CONNECT_WIFI_FORM: step("CONNECT_WIFI", "CONNECTING_TO_WIFI", {
+    CONNECTING_ERROR: [
+      { ...to("CONNECTING_ERROR_PASSWORD"), guard: (_, { isRefused }) => isRefused === true },
+      to("CONNECTING_ERROR_UNKNOWN"),
+    ],
+  }),
+  CONNECTING_ERROR_PASSWORD: failure("CONNECT_WIFI_FORM"),
+  // The phone may have left the bridge's network.
+  CONNECTING_ERROR_UNKNOWN: failure("CONNECT_TO_BRIDGE"),
+  CONNECTING_TO_WIFI: {
+    entry: ["TRACK_SCREEN_VIEW", "START_POLL_REGISTER_CAD_QV"],
+    exit: "STOP_POLL_REGISTER_CAD_QV",
+    on: {
+      BACK: to("PAIRING"),
+      NEXT: to("CONNECT_COMPLETE"),
+      ERROR: to("SYNC_UNSUCCESSFUL"),
+      ALREADY_REGISTERED: to("ALREADY_REGISTERED"),
+    },
+  },
+  // Their buttons leave the journey.
+  CONNECT_COMPLETE: { entry: "TRACK_SCREEN_VIEW" },
+  SYNC_UNSUCCESSFUL: { entry: "TRACK_SCREEN_VIEW", on: { RESTART: to("PAIRING") } },
+  ALREADY_REGISTERED: { entry: "TRACK_SCREEN_VIEW" },
+  FINISHED: { type: "final" },
+};
+
+type Action = Parameters<NonNullable<Context["dispatch"]>>[0];
+const tell =
+  (...toActions: (() => Action)[]) =>
+  ({ dispatch }: Context) => {
+    for (const toAction of toActions) dispatch?.(toAction());
+  };
+
+const machineActions: Readonly<Record<string, Effect<Context>>> = {
+  TRACK_SCREEN_VIEW: ({ dispatch }, _, { state }) =>
+    dispatch?.(trackAction(getAnalyticsScreenName(state) ?? "", "screenView")),
+  CONNECT_TO_ACCESS_POINT: ({ dispatch }, { ssid, password }) =>
+    dispatch?.(connectDeviceToNetwork({ name: ssid, password })),
+  OPEN_QV_ACCOUNT_LINKING: () => void corvelNavigate.push(screenIds.qvAccountLink, { isCADJourney: true }),
+  RESET_QVO: tell(resetQVOState),
+  LEAVE_BRIDGE: leaveDeviceNetwork,
+  GO_TO_PHONE_SETTINGS: () => void phoneSettings.wifi(),
+  START_POLL_CAD_DATA: tell(actions.startPollCADData),
+  STOP_POLL_CAD_DATA: tell(actions.stopPollCADData),
+  FETCH_NETWORK_INFO: tell(actions.fetchNetworkInfo),
+  // A list of another set-up would end the search at once.
+  START_DISCOVERY: tell(resetNetworkDiscovery, startNetworkDiscovery),
+  STOP_DISCOVERY: tell(stopNetworkDiscovery),
+  START_POLL_WIFI_LIST: tell(actions.startPollWifiList),
+  STOP_POLL_WIFI_LIST: tell(actions.stopPollWifiList),
+  START_POLL_REGISTER_CAD_QV: tell(actions.startPollRegisterCAD),
+  STOP_POLL_REGISTER_CAD_QV: tell(actions.stopPollRegisterCAD),
+};
+
+/** Sets up the bridge of an energy display, over the bridge's own network. */
+export const installCadMachine = defineJourney<Context>(
+  { id: "installCadMachine", initial: "INTRO", context: initialContext, states: machineStates },
+  {
+    entry: screenIds.installCADIntro,
+    routeMap: {
+      INTRO: screenIds.installCADIntro,
+      PRIVACY_POLICY: screenIds.installCADPrivacyPolicy,
+      PLACEMENT: screenIds.installCADPlacement,
+      POWER: screenIds.installCADPower,
+      PAIRING: screenIds.installCADPairing,
+      CONNECT_TO_BRIDGE: screenIds.installCADConnectToBridge,
+      SCAN_WIFI_CREDENTIALS: screenIds.installCADScanWiFiCredentials,
+      CONNECT_WIFI_INTRO: screenIds.waitingForCADDeviceInfo,
+      CONNECT_ACCESS_POINT: screenIds.installCADConnectAccessPoint,
+      SEARCHING_WIFI_NETWORKS: screenIds.installCADSearchingWifiNetworks,
+      CONNECT_WIFI: screenIds.installCADConnectWifi,
+      CONNECT_WIFI_FORM: screenIds.installCADConnectWifiForm,
+      CONNECTING_ERROR_PASSWORD: screenIds.installCADIncorrectPassword,
+      CONNECTING_ERROR_UNKNOWN: screenIds.installCADConnectWifiError,
+      CONNECTING_TO_WIFI: screenIds.installCADConnectingToWifi,
+      CONNECT_COMPLETE: screenIds.installCADConnectComplete,
+      SYNC_UNSUCCESSFUL: screenIds.installCADSyncUnsuccessful,
+      ALREADY_REGISTERED: screenIds.installCADAlreadyRegistered,
+    },
+    guests: {
+      PRIVACY_POLICY: [
+        screenIds.qvAccountLink,
+        screenIds.qvAccountLogin,
+        screenIds.qvAccountAddressSelection,
+        screenIds.qvAccountSuccess,
+      ],
+    },
+    getProps: ({ deviceId }) => ({ deviceId }),
+    actions: machineActions,
+    delays: { LONGEST_SEARCH: 60_000 },
+  },
+);
+
+export const createInstallCadService = (context: Partial<Context>) => installCadMachine.create(context);
+export const { send } = installCadMachine;
+
+/** Whether the phone is in the network that every bridge opens. */
+export const isConnectedToCAD = followDeviceNetwork(installCadMachine, "GEO CAD");
