@@ -101,7 +101,7 @@ const ways: (readonly Name[])[] = [
   ["/heating-onboarding", /^Spendmark/, "See my monthly budgets", "Your monthly budgets"],
   ["/heating-onboarding", /^Warmtrace/, "Next", "Notification preferences"],
   [MENU, "Manage devices", /^Lamp\./, "Remove device", "Remove from account"],
-  ["/install", /^Install Corvel Devices/, "Start search", "Window or door sensor"],
+  ["/install", /^Install Corvel Devices/, "Other devices", "Start search", "Window or door sensor"],
   ["/install", "Another heating zone", "Get started", "Start search", "Looking for devices"],
   ["/install", /^Corvel Active Heating/, "Replace a thermostat", "Start search", "Upstairs"],
   ["/install-trv", "Start", "Next", "Next", "Next", "The pin doesn't move", "How to free a stuck pin"],

@@ -7,7 +7,7 @@ const heading = (name: string) => phone.page.getByRole("heading", { name }).last
 
 async function addDevice() {
   await openAddDevice(phone.page);
-  await press(/^Install Corvel Devices/);
+  for (const name of [/^Install Corvel Devices/, "Other devices"]) await press(name);
 }
 
 async function openSetUp() {

@@ -46,11 +46,11 @@ export const cameraWifiMessages = defineMessages({
   finishTitle: { id: "settings.change-wifi.camera.finish.title", defaultMessage: "Success" },
   finishContent: {
     id: "settings.change-wifi.camera.finish.content",
-    defaultMessage: "Your Wi-Fi network has been changed now for your Corvel Optic.",
+    defaultMessage: "Your Wi-Fi network has been changed now for your Corvel Vistel.",
   },
   finishOutdoorContent: {
     id: "settings.change-wifi.outdoor.camera.finish.content",
-    defaultMessage: "Your Wi-Fi network has been changed for your Corvel Optic Outdoor.",
+    defaultMessage: "Your Wi-Fi network has been changed for your Corvel Vistel Outdoor.",
   },
   finishButton: { id: "settings.change-wifi.camera.finish.button", defaultMessage: "Finish" },
   a11yFinishButton: {

@@ -112,9 +112,9 @@ export default {
   "settings.change-wifi.camera.confirmation.cancel": "Annulla",
   "settings.change-wifi.camera.confirmation.ok": "OK",
   "settings.change-wifi.camera.finish.title": "Fatto",
-  "settings.change-wifi.camera.finish.content": "La rete Wi-Fi della tua Corvel Optic è stata cambiata.",
+  "settings.change-wifi.camera.finish.content": "La rete Wi-Fi della tua Corvel Vistel è stata cambiata.",
   "settings.change-wifi.outdoor.camera.finish.content":
-    "La rete Wi-Fi della tua Corvel Optic Outdoor è stata cambiata.",
+    "La rete Wi-Fi della tua Corvel Vistel Outdoor è stata cambiata.",
   "settings.change-wifi.camera.finish.button": "Fine",
   "a11y.change-wifi-camera-button": "Tocca due volte per terminare il cambio del Wi-Fi",
   "settings.change-wifi.camera.title": "Uscire dal cambio del Wi-Fi?",

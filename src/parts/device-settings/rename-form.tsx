@@ -35,6 +35,12 @@ interface RenameFormProps {
   isSaving: boolean;
   /** Gets names that the home can take. */
   onSave: (name: string) => void;
+  /** What stands on the button. */
+  saveMessage?: MessageDescriptor;
+  /** The present name can be handed in, too. */
+  mayKeepName?: boolean;
+  /** Stands above the field. */
+  before?: ReactNode;
   /** Stands under the field. */
   children?: ReactNode;
 }
@@ -42,6 +48,7 @@ interface RenameFormProps {
 /** A field with a name, and the button that hands it in. */
 export function RenameForm(props: RenameFormProps) {
   const { name: present, label = messages.description, maxLength, isSaving, onSave, children } = props;
+  const { saveMessage = messages.save, mayKeepName = false } = props;
   const [name, setName] = useState(present);
   const [error, setError] = useState<MessageDescriptor>();
   const change = (text: string) => {
@@ -57,6 +64,7 @@ export function RenameForm(props: RenameFormProps) {
     <KeyboardAwareScreen>
       <WidthContainer style={styles.page}>
         <View style={styles.fields}>
+          {props.before}
           <TextInput
             label={label}
             value={name}
@@ -72,8 +80,8 @@ export function RenameForm(props: RenameFormProps) {
           {children}
         </View>
         <Button
-          message={messages.save}
-          isDisabled={name === present}
+          message={saveMessage}
+          isDisabled={name === present && !mayKeepName}
           isLoading={isSaving}
           onPress={save}
           qaName="save"

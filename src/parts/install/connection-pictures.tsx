@@ -5,7 +5,7 @@ import { SignedPicture } from "./signed-picture";
 // What the set-ups over Bluetooth show of phone and router.
 
 const phone = (
-  <Drawing size={160}>
+  <Drawing size={200}>
     <Phone scale={1.2} />
   </Drawing>
 );
@@ -18,7 +18,7 @@ export const bluetoothErrorPicture = (
 );
 export const wifiErrorPicture = (
   <SignedPicture icon="WIFI_OFF" colour={theme.colors.cranberry}>
-    <Drawing size={160}>
+    <Drawing size={200}>
       <Router />
     </Drawing>
   </SignedPicture>

@@ -122,6 +122,19 @@ export default {
   "install-thermostat.complete.text":
     "Il nuovo termostato è pronto. Trovi il suo riscaldamento nella dashboard.",
   "install-thermostat.complete.button": "Fine",
+  "install-security.tools.title": "Gli attrezzi che ti servono",
+  "install-security.tools.warning":
+    "Usa sempre gli attrezzi con attenzione e segui le istruzioni che li accompagnano.",
+  "install-security.tools.screwdriver": "Cacciavite a croce",
+  "install-security.tools.drill-bits": "Punte da trapano",
+  "install-security.tools.power-drill": "Trapano elettrico",
+  "install-security.tools.marker": "Matita o pennarello",
+  "install-security.tools.spirit-level": "Livella",
+  "install-security.tools.ladder": "Scala",
+  "install-security.tools.next": "Avanti",
+  "install-security.tools.pro-installer": "Trova un installatore",
+  "install-leak-sensor.button-done": "Fatto",
+  "install-leak-sensor.button-next": "Avanti",
   "install.wifi-connection-failed.subtitle": "Connessione Wi-Fi non riuscita",
   "install.wifi-connection-failed.content":
     "Controlla che il router sia acceso e non troppo lontano, poi riprova.",

@@ -10,6 +10,7 @@ import { InstallScreen } from "./install-screen";
 import { Actions } from "./page-styles";
 import type { PageText } from "./page-text";
 import type { SetUpPicture } from "./picture";
+import { StatusIndicator, type statuses } from "./status-screen";
 
 interface StepButton {
   text: MessageDescriptor;
@@ -21,8 +22,12 @@ interface StepButton {
 }
 
 interface StepPageProps {
+  /** Heads the whole page. */
+  headerTitle?: MessageDescriptor;
   picture?: SetUpPicture;
   hasBackground?: boolean;
+  /** Tells above all texts how the step has ended. */
+  status?: keyof typeof statuses;
   /** Stands above the title, such as the number of the step. */
   subtitle?: PageText;
   title?: MessageDescriptor;
@@ -30,6 +35,8 @@ interface StepPageProps {
   /** Follows the paragraphs. */
   children?: ReactNode;
   buttons?: readonly StepButton[];
+  /** Buttons that stand otherwise than one above the other. */
+  actions?: ReactNode;
   /** The way back, also by the phone's own button. */
   backAction?: () => void;
   /** A cross stands in place of the arrow. */
@@ -51,9 +58,10 @@ const findMember = ({ isSecondary, isFlat }: StepButton) => {
 /** A step of a set-up: a picture, what to do, and the ways on. */
 export function StepPage(props: StepPageProps) {
   const { picture, hasBackground, subtitle, title, body = [], children, buttons = [] } = props;
-  const { backAction, isCancel, isReadOut = false, alsoRead = [], qaName } = props;
+  const { actions, backAction, isCancel, isReadOut = false, alsoRead = [], qaName } = props;
   return (
     <InstallScreen
+      title={props.headerTitle}
       backAction={backAction}
       isCancel={isCancel}
       imageSource={picture}
@@ -64,6 +72,7 @@ export function StepPage(props: StepPageProps) {
     >
       <ContentScrollView>
         <View style={styles.text}>
+          {props.status && <StatusIndicator status={props.status} />}
           {title && (
             <TextContent
               subtitle={subtitle}
@@ -75,8 +84,9 @@ export function StepPage(props: StepPageProps) {
           )}
           {children}
         </View>
-        {buttons.length > 0 && (
+        {(buttons.length > 0 || actions) && (
           <Actions>
+            {actions}
             {buttons.map((button) => {
               const Member = findMember(button);
               const { text, onPress, hint, qaName } = button;

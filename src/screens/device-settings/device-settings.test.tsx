@@ -67,7 +67,9 @@ it.each([
       "Video",
       "Motion and sound detection",
       "Lights, sounds and time",
+      "Fitting guide",
       "Notifications",
+      "Change Wi-Fi",
       "Rename device",
       "Remove device",
       "Keepward. On",
@@ -210,11 +212,13 @@ it.each([
   ["leak-sensor", screenIds.changeCameraWifi, undefined],
 ])("offers %s another Wi-Fi once the app has the journey for it", async (id, journey, text) => {
   const row = () => screen.queryByRole("button", { name: "Change Wi-Fi" });
+  const known = screens.get(journey);
+  screens.delete(journey);
   const { unmount } = show(<PrimarySettings id={id} />);
   expect(row()).toBeNull();
   unmount();
   screens.set(journey, async () => () => null);
-  onTestFinished(() => void screens.delete(journey));
+  onTestFinished(() => void (known ? screens.set(journey, known) : screens.delete(journey)));
   show(<PrimarySettings id={id} />);
   expect(row() !== null).toBe(text !== undefined);
   if (!text) return;

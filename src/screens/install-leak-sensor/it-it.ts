@@ -13,9 +13,7 @@ export default {
   "install-leak-sensor.help-button": "Serve aiuto?",
   "install-leak-sensor.troubleshooting":
     "Se nulla di tutto questo aiuta, chiama Corvel. Siamo aperti {openingHours}.",
-  "install-leak-sensor.button-done": "Fatto",
   "install-leak-sensor.button-connect": "Trova la rete Wi-Fi",
-  "install-leak-sensor.button-next": "Avanti",
   "install-leak-sensor.button-try-again": "Riprova",
   "install-leak-sensor.button-join-another-network": "Accedi a un'altra rete",
   "install-leak-sensor.intro.title": "Sensore di perdite Corvel",

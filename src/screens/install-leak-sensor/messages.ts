@@ -30,9 +30,7 @@ export const installLeakSensorMessages = defineMessages({
     id: "install-leak-sensor.troubleshooting",
     defaultMessage: "If none of the above helps please call Corvel. We're open {openingHours}.",
   },
-  buttonDone: { id: "install-leak-sensor.button-done", defaultMessage: "Done" },
   buttonConnect: { id: "install-leak-sensor.button-connect", defaultMessage: "Find Wi-Fi network" },
-  buttonNext: { id: "install-leak-sensor.button-next", defaultMessage: "Next" },
   buttonTryAgain: { id: "install-leak-sensor.button-try-again", defaultMessage: "Try again" },
   buttonJoinAnotherNetwork: {
     id: "install-leak-sensor.button-join-another-network",

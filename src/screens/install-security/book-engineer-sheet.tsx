@@ -3,7 +3,7 @@ import { ModalTwoButtons } from "@/parts/support/modal-two-buttons";
 import { openLink } from "@/phone/open-link";
 import { getConfigText } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { bookingMessages as messages } from "./tool-messages";
+import { bookingMessages as messages } from "./booking-messages";
 
 interface BookEngineerSheetProps {
   isVisible: boolean;

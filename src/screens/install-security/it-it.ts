@@ -58,17 +58,6 @@ export default {
   "install-security.timeout.try-again": "Riprova",
   "install-security.error.help": "Aiuto",
   "install-security.timeout.call-support": "Chiama l'assistenza",
-  "install-security.tools.title": "Gli attrezzi che ti servono",
-  "install-security.tools.warning":
-    "Usa sempre gli attrezzi con attenzione e segui le istruzioni che li accompagnano.",
-  "install-security.tools.screwdriver": "Cacciavite a croce",
-  "install-security.tools.drill-bits": "Punte da trapano",
-  "install-security.tools.power-drill": "Trapano elettrico",
-  "install-security.tools.marker": "Matita o pennarello",
-  "install-security.tools.spirit-level": "Livella",
-  "install-security.tools.ladder": "Scala",
-  "install-security.tools.next": "Avanti",
-  "install-security.tools.pro-installer": "Trova un installatore",
   "install-security.book-engineer.title": "Prenota un tecnico",
   "install-security.book-engineer.content":
     "Uno dei nostri esperti monta i dispositivi per te e ti mostra come funzionano.",

@@ -1,9 +1,9 @@
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { toolPictures } from "@/parts/install/drawings";
 import { ImageList } from "@/parts/install/image-list";
+import { toolMessages as messages } from "@/parts/install/tool-messages";
 import { BookEngineerSheet } from "./book-engineer-sheet";
 import { Frame, type PageProps } from "./pages";
-import { toolMessages as messages } from "./tool-messages";
 
 const tools = [
   { text: messages.screwdriver, image: toolPictures.screwdriver },

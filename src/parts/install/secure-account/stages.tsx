@@ -15,8 +15,12 @@ import { SecureQuestion } from "./secure-question";
 
 const journeyEntry = mfaJourneyEntries.camera;
 
+/** Those between which this step leads. */
+type Stage =
+  "PRIVACY_POLICY" | "SECURE_ACCOUNT" | "SECURE_SUCCESS" | "SECURE_FAILURE" | "INSTALL_PROCESS_OVERVIEW";
+
 interface StageProps {
-  updateStage: (stage: string) => void;
+  updateStage: (stage: Stage) => void;
 }
 
 /** Switches two-factor authentication on. Nothing else may be pressed meanwhile. */

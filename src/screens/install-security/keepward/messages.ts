@@ -1,6 +1,6 @@
 import { messages as secureAccount } from "@/parts/install/secure-account/messages";
 import { defineMessages } from "@/texts/messages";
-import { bookingMessages } from "../tool-messages";
+import { bookingMessages } from "../booking-messages";
 
 const own = defineMessages({
   locationCheck: { id: "install-keepward.location-check.title", defaultMessage: "Is this your address?" },

@@ -1,0 +1,7 @@
+import { defineMessages } from "@/texts/messages";
+
+/** Stand on the buttons of several set-ups. */
+export const stepMessages = defineMessages({
+  buttonDone: { id: "install-leak-sensor.button-done", defaultMessage: "Done" },
+  buttonNext: { id: "install-leak-sensor.button-next", defaultMessage: "Next" },
+});

@@ -1,0 +1,220 @@
+import { useLayoutEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { Alert } from "@/components/alert/alert";
+import { TextContent } from "@/components/hero/text-content";
+import { usePhoneDialog } from "@/components/modal/use-phone-dialog";
+import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
+import { CorvelBackHandler } from "@/components/screen/back-handler";
+import { Screen } from "@/components/screen/screen";
+import { TextWithBold } from "@/components/text/text-with-bold";
+import { MAX_DEVICE_NAME_LENGTH } from "@/parts/device-settings/name-rule";
+import { RenameForm } from "@/parts/device-settings/rename-form";
+import { getNodesOfName } from "@/parts/device-settings/shared-name";
+import { useIsStillHere } from "@/parts/device-settings/use-removal";
+import { stepMessages } from "@/parts/install/step-messages";
+import { StepPage } from "@/parts/install/step-page";
+import { openLink } from "@/phone/open-link";
+import { getConfigText } from "@/state/config/selectors";
+import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
+import { getDeviceName } from "@/state/devices/field-selectors";
+import { setCheckingForFirmwareUpdate } from "@/state/install-camera/actions";
+import { getCameraDevice } from "@/state/install-camera/find-camera";
+import * as selectors from "@/state/install-camera/selectors";
+import { cameraInstallStages as stages } from "@/state/install-camera/stages";
+import { useSharedName } from "@/state/nodes/use-commit-updates";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import { formatMessage } from "@/texts/format-message";
+import { TextBold3, TextRegular3 } from "@/theme/text";
+import { size, theme } from "@/theme/theme";
+import {
+  completeMessages,
+  fittingMessages,
+  goodSpotMessages,
+  helpFittingMessages,
+  nameMessages,
+  securityMessages,
+  zoneMessages,
+} from "./finish-messages";
+import { fittingPicture, goodSpotPicture, picturesOf, zonesPicture } from "./pictures";
+import type { StageProps } from "./stage-props";
+
+// What comes once the home has the camera.
+
+export const FindAGoodSpot = ({ updateStage }: StageProps) => (
+  <StepPage
+    picture={goodSpotPicture}
+    subtitle={goodSpotMessages.subtitle}
+    title={goodSpotMessages.title}
+    body={[goodSpotMessages.content1, goodSpotMessages.content2]}
+    buttons={[{ text: goodSpotMessages.buttonNext, onPress: () => updateStage(stages.NAME_YOUR_CAMERA) }]}
+  />
+);
+
+const readCamera = (state: RootState, uuid: string) => {
+  const id = getCameraDevice(state, { uuid })?.id ?? "";
+  return { name: getDeviceName(state, { id }) ?? "", nodeIds: id ? getNodesOfName(state, { id }) : [] };
+};
+
+/** It goes on once the home has taken the name. */
+export function NameYourCamera({ updateStage, isOutdoor, hardwareIdentifier = "" }: StageProps) {
+  const { name, nodeIds } = useStored(readCamera, hardwareIdentifier);
+  const { rename, isLoading } = useSharedName(nodeIds, deviceFeedbackMessages.nameChangeError);
+  const isStillHere = useIsStillHere();
+  const texts = nameMessages[isOutdoor ? "outdoor" : "indoor"];
+  const save = async (next: string) => {
+    if (next !== name && !(await rename(next))) return;
+    if (isStillHere()) updateStage(isOutdoor ? stages.FITTING : stages.CREATE_ACTIVITY_ZONES);
+  };
+  return (
+    <Screen hideBackButton hideSettings contentAlignment="stretch">
+      <Alert />
+      <RenameForm
+        name={name}
+        maxLength={MAX_DEVICE_NAME_LENGTH}
+        isSaving={isLoading}
+        saveMessage={stepMessages.buttonNext}
+        mayKeepName
+        onSave={(next) => void save(next)}
+        before={
+          <View>
+            <TextContent title={texts.title} body={[texts.content1, texts.content2]} />
+          </View>
+        }
+      />
+    </Screen>
+  );
+}
+
+/** Tells where the guide can be found later, and ends the set-up. */
+function useFinish({ cancelInstallation }: StageProps) {
+  const show = usePhoneDialog();
+  return async () => {
+    const { alertTitle, alertDescription, alertButton } = fittingMessages;
+    const answer = await show({
+      title: formatMessage(alertTitle),
+      message: formatMessage(alertDescription),
+      buttons: [formatMessage(alertButton)],
+    });
+    if (answer === 0) cancelInstallation(false, true);
+  };
+}
+
+export function Fitting(props: StageProps) {
+  const { updateStage } = props;
+  const isOfAlarm = useSelector(selectors.getIsKeepwardInstallation);
+  const finish = useFinish(props);
+  return (
+    <StepPage
+      picture={fittingPicture}
+      title={fittingMessages.title}
+      body={[fittingMessages.content1, fittingMessages.content2]}
+      buttons={[
+        { text: fittingMessages.buttonContinue, onPress: () => updateStage(stages.HELP_FITTING) },
+        { text: fittingMessages.buttonFinish, onPress: () => void finish(), isFlat: true },
+      ]}
+      backAction={() => updateStage(isOfAlarm ? stages.COMPLETE_SECURITY : stages.COMPLETE)}
+    />
+  );
+}
+
+export function HelpFitting(props: StageProps) {
+  const { getState } = useStore<RootState>();
+  const finish = useFinish(props);
+  return (
+    <StepPage
+      picture={fittingPicture}
+      title={helpFittingMessages.title}
+      body={[helpFittingMessages.content1]}
+      buttons={[
+        {
+          text: helpFittingMessages.buttonSeeFittingGuide,
+          onPress: () => props.updateStage(stages.FITTING_GUIDE),
+        },
+        {
+          text: helpFittingMessages.buttonFindAnExpert,
+          onPress: () => openLink(getConfigText(getState(), "help:findExpertLink")),
+          isSecondary: true,
+        },
+      ]}
+      backAction={() => void finish()}
+      isCancel
+    />
+  );
+}
+
+const { title: zoneTitle, ...zoneParagraphs } = zoneMessages;
+
+export function CreateActivityZone({ updateStage }: StageProps) {
+  const isOfAlarm = useSelector(selectors.getIsKeepwardInstallation);
+  return (
+    <CorvelBackHandler backAction={() => {}}>
+      <StepPage
+        headerTitle={zoneTitle}
+        picture={zonesPicture}
+        title={zoneTitle}
+        buttons={[
+          {
+            text: stepMessages.buttonNext,
+            onPress: () => updateStage(isOfAlarm ? stages.COMPLETE_SECURITY : stages.COMPLETE),
+          },
+        ]}
+      >
+        {Object.values(zoneParagraphs).map((text) => (
+          <View key={text.id} style={styles.paragraph}>
+            <TextWithBold message={text} baseText={TextRegular3} activeText={TextBold3} />
+          </View>
+        ))}
+      </StepPage>
+    </CorvelBackHandler>
+  );
+}
+
+/** New firmware is looked for first. */
+export function Complete({ isOutdoor, cancelInstallation }: StageProps) {
+  const dispatch = useDispatch();
+  const isChecking = useSelector(selectors.getIsCheckingForFirmwareUpdate);
+  const isUpdating = useSelector(selectors.getIsUpdatingFirmware);
+  // Before the user sees that nothing is being checked yet.
+  useLayoutEffect(() => void dispatch(setCheckingForFirmwareUpdate(true)), [dispatch]);
+  if (isChecking) {
+    return (
+      <Screen
+        hideBackButton
+        hideSettings
+        isCentered
+        qaName="screen.install-camera.complete-checking-for-firmware-update"
+      >
+        <IndeterminateCircularIndicator color={theme.colors.slate} />
+      </Screen>
+    );
+  }
+  const texts = completeMessages[isOutdoor ? "outdoor" : "indoor"];
+  return (
+    <StepPage
+      picture={picturesOf(isOutdoor).done}
+      title={texts.title}
+      body={isUpdating ? [texts.content1, texts.content2] : [texts.content1]}
+      buttons={[{ text: texts.buttonFinish, onPress: () => cancelInstallation(false, true) }]}
+    />
+  );
+}
+
+/** The end of a set-up that belongs to that of the home alarm. */
+export const CompleteSecurity = ({ isOutdoor, cancelInstallation }: StageProps) => (
+  <StepPage
+    picture={picturesOf(isOutdoor).done}
+    title={isOutdoor ? securityMessages.corvelOutdoorSetupComplete : securityMessages.corvelSetupComplete}
+    buttons={[
+      { text: securityMessages.installAnotherDevice, onPress: () => cancelInstallation() },
+      {
+        text: securityMessages.exitKeepwardSetup,
+        onPress: () => cancelInstallation(false, true),
+        isSecondary: true,
+      },
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({ paragraph: { marginBottom: size.ss6 } });

@@ -1,0 +1,197 @@
+import { StyleSheet } from "react-native";
+import { useStore } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
+import { Button, DualButtons } from "@/components/button/button";
+import { OrderedList, type Step } from "@/components/list/ordered-list";
+import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
+import { BodyText, ContentScrollView } from "@/components/text/content-styles";
+import { TextWithLink } from "@/components/text/formatted-text";
+import { typeNames } from "@/nodes/profile";
+import { indoorCameraModel, outdoorCameraModel } from "@/nodes/vocabulary";
+import { InstallItem } from "@/parts/install/install-item";
+import { stepMessages } from "@/parts/install/step-messages";
+import { StepPage } from "@/parts/install/step-page";
+import { appInfo } from "@/phone/app-info";
+import { openLink } from "@/phone/open-link";
+import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
+import { getConfigText } from "@/state/config/selectors";
+import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
+import { cameraInstallStages as stages } from "@/state/install-camera/stages";
+import type { RootState } from "@/state/root-reducer";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
+import { picturesOf, screwPicture } from "./pictures";
+import { nameStage } from "./stage-name";
+import type { StageProps } from "./stage-props";
+import {
+  introMessages,
+  overviewMessages,
+  privacyMessages,
+  screwMessages,
+  typeMessages,
+} from "./start-messages";
+
+/** Where a set-up begins that was opened for no particular camera. */
+export function SelectCameraType({ updateStage, setIsOutdoor, cancelInstallation }: StageProps) {
+  const choose = (isOutdoor: boolean) => () => {
+    setIsOutdoor(isOutdoor);
+    updateStage(stages.ONBOARDING_INTRO);
+  };
+  const camera = { deviceType: typeNames.CORVEL_CAMERA };
+  return (
+    <Screen
+      title={typeMessages.title}
+      backAction={() => cancelInstallation(false)}
+      a11yFocusOnTitle
+      hideSettings
+      contentAlignment="stretch"
+      qaName="screen.install"
+    >
+      <ContentScrollView>
+        <WidthContainer style={styles.types}>
+          <BodyText>{typeMessages.subtitle}</BodyText>
+          <InstallItem
+            {...camera}
+            deviceModel={outdoorCameraModel}
+            message={typeMessages.outdoor}
+            onPress={choose(true)}
+          />
+          <InstallItem
+            {...camera}
+            deviceModel={indoorCameraModel}
+            message={typeMessages.indoor}
+            onPress={choose(false)}
+          />
+          {appInfo.isDevelopmentBuild && (
+            <Button.Flat
+              message={nameStage(stages.DEBUG_ONBOARDING_ERRORS)}
+              onPress={() => updateStage(stages.DEBUG_ONBOARDING_ERRORS)}
+            />
+          )}
+        </WidthContainer>
+      </ContentScrollView>
+    </Screen>
+  );
+}
+
+export function OnboardingIntro(props: StageProps) {
+  const { updateStage, isOutdoor, startingInstallStage, cancelInstallation } = props;
+  const texts = introMessages[isOutdoor ? "outdoor" : "indoor"];
+  const goBack = () =>
+    startingInstallStage === stages.ONBOARDING_INTRO
+      ? cancelInstallation(false)
+      : updateStage(stages.SELECT_CAMERA_TYPE);
+  return (
+    <StepPage
+      picture={picturesOf(isOutdoor).intro}
+      title={texts.title}
+      body={[texts.content1, texts.content2]}
+      buttons={[
+        {
+          text: texts.buttonStart,
+          onPress: () => updateStage(stages.PRIVACY_POLICY),
+          qaName: "install-camera.onboardin-intro.button.start",
+        },
+      ]}
+      backAction={goBack}
+    />
+  );
+}
+
+/** Whoever hasn't secured the account yet is led to do so. */
+const needsSecureAccount = (state: RootState) =>
+  !getHasDisableUIMFARestrictions(state) && !(getIsPhoneVerified(state) && getIsMFAEnabled(state));
+
+export function PrivacyPolicy({ updateStage, isOutdoor, cancelInstallation }: StageProps) {
+  const { getState } = useStore<RootState>();
+  const accept = () =>
+    updateStage(needsSecureAccount(getState()) ? stages.SECURE_ACCOUNT : stages.INSTALL_PROCESS_OVERVIEW);
+  return (
+    <StepPage
+      picture={picturesOf(isOutdoor).intro}
+      title={isOutdoor ? privacyMessages.titleOutdoor : privacyMessages.titleIndoor}
+      body={[privacyMessages.description]}
+      backAction={() => updateStage(stages.ONBOARDING_INTRO)}
+      actions={
+        <DualButtons
+          firstButtonProps={{
+            message: privacyMessages.buttonDecline,
+            onPress: () => cancelInstallation(),
+            isXtraSmall: true,
+            a11yMessage: privacyMessages.a11yDecline,
+            a11yHint: a11yMessages.a11yDoubleTapDecline,
+          }}
+          secondButtonType={Button}
+          secondButtonProps={{
+            message: privacyMessages.buttonAccept,
+            onPress: accept,
+            isXtraSmall: true,
+            a11yMessage: privacyMessages.a11yAccept,
+            a11yHint: a11yMessages.a11yDoubleTapAccept,
+            qaName: "install-camera.privacy-policy.button.accept",
+          }}
+        />
+      }
+    >
+      <TextWithLink
+        message={privacyMessages.link}
+        a11yHint={a11yMessages.a11yExternalLink}
+        onPress={() => openLink(getConfigText(getState(), "help:privacyLink"))}
+      />
+    </StepPage>
+  );
+}
+
+/** The numbered steps of a table of texts. */
+export function toSteps(texts: Readonly<Partial<Record<string, MessageDescriptor>>>): Step[] {
+  const steps = [1, 2, 3, 4].map((number) => ({
+    title: texts[`instruction${number}Title`],
+    subtitle: texts[`instruction${number}Subtitle`],
+  }));
+  return steps.filter(({ title }) => title);
+}
+
+export function InstallProcessOverview({ updateStage, isOutdoor }: StageProps) {
+  const texts = overviewMessages[isOutdoor ? "outdoor" : "indoor"];
+  const next = isOutdoor ? stages.OUTDOOR_SECURITY_SCREW : stages.BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL;
+  return (
+    <StepPage
+      picture={picturesOf(isOutdoor).intro}
+      {...("title" in texts && { title: texts.title, body: [texts.content1] })}
+      buttons={[
+        {
+          text: texts.buttonNext,
+          onPress: () => updateStage(next),
+          hint: a11yMessages.a11yDoubleTapNextInstallStep,
+          qaName: "install-camera.overview.button.start",
+        },
+      ]}
+      backAction={() => updateStage(stages.PRIVACY_POLICY)}
+    >
+      <OrderedList items={toSteps(texts)} isLight={isOutdoor} />
+    </StepPage>
+  );
+}
+
+/** The camera for outdoors comes on its mount. */
+export const SecurityScrew = ({ updateStage }: StageProps) => (
+  <StepPage
+    picture={screwPicture}
+    subtitle={screwMessages.subtitle}
+    title={screwMessages.title}
+    body={[screwMessages.content1, screwMessages.content2]}
+    buttons={[
+      {
+        text: stepMessages.buttonNext,
+        onPress: () => updateStage(stages.BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL),
+        qaName: "install-camera.security-screw.button.start",
+      },
+    ]}
+    backAction={() => updateStage(stages.INSTALL_PROCESS_OVERVIEW)}
+  />
+);
+
+const styles = StyleSheet.create({
+  types: { padding: size.ss8 },
+});

@@ -1,0 +1,135 @@
+import { StyleSheet } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
+import { Container } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
+import { LoadingActivity } from "@/components/status/loading-activity";
+import { InstallScreen } from "@/parts/install/install-screen";
+import { StepPage } from "@/parts/install/step-page";
+import { UUID, WifiConnectionFailed, WifiIncorrectPassword } from "@/parts/install/wifi-failures";
+import { WifiForm } from "@/parts/wifi-manager/wifi-form";
+import { WifiManager } from "@/parts/wifi-manager/wifi-manager";
+import { requestWifiList, sendWifiCredentials, showWifiForm } from "@/state/install-camera/actions";
+import { cameraInstallStages as stages } from "@/state/install-camera/stages";
+import { getCurrentNetworkId, getCurrentNetworkIsSecure } from "@/state/network/selectors";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
+import { connectingMessages } from "./pairing-messages";
+import { picturesOf } from "./pictures";
+import type { StageProps } from "./stage-props";
+import { connectToWifiMessages, errorMessages, unableMessages } from "./wifi-messages";
+
+/** Nothing can be done but wait. */
+const Connecting = ({ message }: { message: MessageDescriptor }) => (
+  <Container>
+    <LoadingActivity message={message} />
+  </Container>
+);
+export const ConnectingToBluetooth = () => <Connecting message={connectingMessages.toBluetooth} />;
+export const ConnectingToCorvel = () => <Connecting message={connectingMessages.toCorvel} />;
+
+export function ConnectToWiFi({ updateStage, isOutdoor, cancelInstallation }: StageProps) {
+  const texts = connectToWifiMessages[isOutdoor ? "outdoor" : "indoor"];
+  return (
+    <StepPage
+      picture={picturesOf(isOutdoor).wifi}
+      title={texts.title}
+      body={[texts.content1, texts.content2]}
+      buttons={[
+        {
+          text: texts.buttonFindWifi,
+          onPress: () => updateStage(stages.CONNECT_WIFI),
+          qaName: "install-camera.connect-wifi.button.start",
+        },
+      ]}
+      backAction={() => cancelInstallation()}
+    />
+  );
+}
+
+/** The networks that the camera sees. */
+export function ConnectWiFi({ isOutdoor, cancelInstallation }: StageProps) {
+  const dispatch = useDispatch();
+  return (
+    <InstallScreen
+      imageSource={picturesOf(isOutdoor).wifi}
+      backAction={() => cancelInstallation()}
+      hideSettings
+      isShort
+    >
+      <WifiManager
+        onNetworkDiscovery={(deviceId) => dispatch(requestWifiList(deviceId))}
+        onShowWifiForm={(choice) => dispatch(showWifiForm(choice))}
+      />
+    </InstallScreen>
+  );
+}
+
+export function ConnectWiFiForm({ updateStage }: StageProps) {
+  const dispatch = useDispatch();
+  return (
+    <InstallScreen
+      backAction={() => updateStage(stages.CONNECT_WIFI)}
+      hideSettings
+      isFullWidth
+      collapse
+      qaName={`screen.install-camera.${stages.CONNECT_WIFI_FORM}`}
+    >
+      <KeyboardAwareScreen>
+        <WidthContainer style={styles.form}>
+          <WifiForm
+            networkId={useSelector(getCurrentNetworkId)}
+            isSecure={useSelector(getCurrentNetworkIsSecure)}
+            onSubmitForm={(credentials) => dispatch(sendWifiCredentials(credentials))}
+          />
+        </WidthContainer>
+      </KeyboardAwareScreen>
+    </InstallScreen>
+  );
+}
+
+// The camera couldn't join the network.
+
+/** What the support asks for. */
+export const nameCamera = ({ hardwareIdentifier }: StageProps): MessageDescriptor | undefined =>
+  hardwareIdentifier ? { ...errorMessages.uniqueCameraId, values: { uuid: hardwareIdentifier } } : undefined;
+
+const useFailure = (props: StageProps) => ({
+  networkID: useSelector(getCurrentNetworkId),
+  uuidMessage: nameCamera(props),
+  backAction: () => props.updateStage(stages.CONNECT_WIFI),
+});
+
+export function ConnectingErrorWifi(props: StageProps) {
+  const toForm = () => props.updateStage(stages.CONNECT_WIFI_FORM);
+  return <WifiConnectionFailed {...useFailure(props)} onTryAgain={toForm} />;
+}
+
+export function InvalidPassword(props: StageProps) {
+  const toForm = () => props.updateStage(stages.CONNECT_WIFI_FORM);
+  return <WifiIncorrectPassword {...useFailure(props)} onReenterPassword={toForm} />;
+}
+
+export function UnableToConnectWifi(props: StageProps) {
+  const { updateStage, isOutdoor } = props;
+  const uuidMessage = nameCamera(props);
+  return (
+    <StepPage
+      picture={picturesOf(isOutdoor).wifi}
+      status="ERROR"
+      subtitle={useSelector(getCurrentNetworkId)}
+      title={unableMessages.title}
+      body={[unableMessages.connect]}
+      buttons={[
+        { text: unableMessages.buttonTryAgain, onPress: () => updateStage(stages.CONNECT_WIFI_FORM) },
+      ]}
+      backAction={() => updateStage(stages.CONNECT_WIFI)}
+      isReadOut
+      alsoRead={[uuidMessage]}
+    >
+      <UUID uuidMessage={uuidMessage} />
+    </StepPage>
+  );
+}
+
+const styles = StyleSheet.create({ form: { padding: size.ss8 } });
