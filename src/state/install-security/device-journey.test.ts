@@ -155,6 +155,25 @@ it("sets up all that has joined, each by what it is", () => {
   expect(page()).toBe("PAIRING_LIST");
 });
 
+it("keeps what is left early on the list, and goes on with the next whatever becomes of that", () => {
+  open({ journeyType: typeNames.KEYPAD });
+  say("NEXT", "NEXT", "NEXT");
+  hear([plug, keypad], null);
+  // The one that was waited for.
+  expect([page(), state().context.selectedDevice]).toEqual(["PAIRED", keypad]);
+  say("NEXT", ["SELECT_DEVICE", { device: keypad }], HALLWAY);
+  const first = lastOf(finishInstall.match);
+  say("BACK", "BACK");
+  first?.finished?.();
+  expect(getDevicesLeft(state().context)).toEqual([plug, keypad]);
+
+  say(["SELECT_DEVICE", { device: keypad }], HALLWAY);
+  const second = lastOf(finishInstall.match);
+  say("BACK", "BACK", ["SELECT_DEVICE", { device: plug }], HALLWAY);
+  second?.finished?.(new Error("Refused"));
+  expect(page()).toBe("COMPLETION SELECT_LOCATION_TYPE");
+});
+
 it("asks for the place again when the home has refused the last choice, and forgets those before it", () => {
   open({ device: siren, existingDevice: true });
   say(HALLWAY);

@@ -43,7 +43,7 @@ export interface DeviceJourneyContext extends JourneyContext {
   error?: unknown;
   /** All that has joined. */
   devices: readonly DeviceItem[];
-  /** What of it has been set up, by id. */
+  /** What of it has been set up to the end, by id. */
   installed: readonly string[];
   /** How often something was to be saved. Only the last time counts. */
   saves: number;
@@ -59,6 +59,12 @@ const select = (device: DeviceItem) => {
   const { journeyType: selectedJourneyType, model } = kindOf(device);
   return { selectedDevice: device, selectedJourneyType, model };
 };
+/** Whether it is what the user has chosen to set up. */
+const isOfKind =
+  ({ selectedJourneyType, model }: Context) =>
+  (device: DeviceItem) =>
+    getCompleteDeviceMachines(kindOf(device)) ===
+    getCompleteDeviceMachines({ journeyType: selectedJourneyType, model });
 /** Others that join meanwhile, such as a thermostat, have no part in the alarm. */
 const hasCompletion = (device: DeviceItem) => getCompleteDeviceMachines(kindOf(device)) !== undefined;
 
@@ -99,7 +105,16 @@ const isLast = ({ saves }: Context, event: JourneyEvent) => event.save === saves
 const isRefused = (context: Context, event: JourneyEvent) => isLast(context, event) && Boolean(event.error);
 const endSaving = update<Context>(({ installed, selectedDevice }, { error }) => ({
   isSaving: false,
-  ...(!error && selectedDevice && { installed: [...installed, selectedDevice.id] }),
+  ...(error && { installed: installed.filter((id) => id !== selectedDevice?.id) }),
+}));
+const countAsInstalled = update<Context>(({ installed, selectedDevice }) => ({
+  installed: selectedDevice ? [...installed, selectedDevice.id] : installed,
+}));
+/** What is still being saved for another device says nothing of this one. */
+const begin = update<Context>(({ saves }, { device }) => ({
+  ...select(device),
+  saves: saves + 1,
+  isSaving: false,
 }));
 
 const ID = "securityDeviceMachine";
@@ -143,9 +158,10 @@ export const deviceJourney: Chart<Context> = {
             ADD_DEVICES: {
               target: `#${ID}.PAIRED`,
               guard: (_, { data }) => (data as DeviceItem[]).some(hasCompletion),
-              actions: update<Context>((_, { data }) => {
+              actions: update<Context>((context, { data }) => {
                 const devices = (data as DeviceItem[]).filter(hasCompletion);
-                return { devices, ...(devices[0] && select(devices[0])) };
+                const found = devices.find(isOfKind(context)) ?? devices[0];
+                return { devices, ...(found && select(found)) };
               }),
             },
             ERROR: {
@@ -164,7 +180,7 @@ export const deviceJourney: Chart<Context> = {
     PAIRING_LIST: {
       on: {
         BACK: out,
-        SELECT_DEVICE: { target: "COMPLETION", actions: update<Context>((_, { device }) => select(device)) },
+        SELECT_DEVICE: { target: "COMPLETION", actions: begin },
       },
     },
     COMPLETION: {
@@ -177,7 +193,10 @@ export const deviceJourney: Chart<Context> = {
     },
     /** Of a device that has nothing to be asked about. */
     JOIN: { entry: [beginSaving, join], always: "DONE" },
-    DONE: { on: { PAIRING_LIST: "PAIRING_LIST", INSTALL: out, DASHBOARD: { actions: goHome } } },
+    DONE: {
+      entry: countAsInstalled,
+      on: { PAIRING_LIST: "PAIRING_LIST", INSTALL: out, DASHBOARD: { actions: goHome } },
+    },
   },
 };
 
