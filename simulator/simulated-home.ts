@@ -47,7 +47,7 @@ const isName = (value: unknown) => typeof value === "string" && value !== "";
 const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
 const isEnd = (value: unknown) => value === "DELETED";
 
-const SECRET_NAME = /password|token|secret|jwt|^pw$|^pin(s|Text)?$|^(setup|claim|install)?code$/i;
+const SECRET_NAME = /password|token|secret|jwt|signature|^pw$|^pin(s|Text)?$|^(setup|claim|install)?code$/i;
 const maskSecrets = (entry: LogEntry): LogEntry =>
   JSON.parse(JSON.stringify(entry, (name, value) => (value && SECRET_NAME.test(name) ? "***" : value)));
 

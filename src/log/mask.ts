@@ -48,7 +48,9 @@ const SECRET_NAMES = new Set(
 /** A code that was mailed to the user, or stands on a hub. Errors have codes too, which say what went wrong. */
 const SECRET_CODE = /^(?=.*\d)[A-Z\d-]{4,}$/i;
 const JSON_WEB_TOKEN = /\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g;
-const SECRET_IN_QUERY = /([?&](?:permissionjwt|token|code|password|access_token|id_token)=)[^&#\s"]+/gi;
+/** Whoever has a signed address sees the picture or recording behind it. */
+const SECRET_IN_QUERY =
+  /([?&](?:permissionjwt|token|code|password|access_token|id_token|(?:x-amz-)?signature)=)[^&#\s"]+/gi;
 
 /** The identity client names its stored values after the user, mostly by e-mail address. */
 const USER_IN_STORAGE_KEY = /(CognitoIdentityServiceProvider\.[^.\s]+)\.\S+\.(\w+)/g;
