@@ -111,6 +111,8 @@ export function* addExternalUserSaga({ payload }: ReturnType<typeof actions.addE
   yield* put(actions.getPeople());
   const message = messages.externalUserAdded;
   yield* put(requestToast({ id: EXTERNAL_USER_ADDED_TOAST_ID, message, isHappy: true }));
+  // Until then, the guest's page would say that they have none.
+  yield* waitForPINToAppear(homeId, payload.pinText);
 }
 
 export function* savePinScheduleSaga({ payload }: ReturnType<typeof actions.savePinSchedule>) {

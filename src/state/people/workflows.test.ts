@@ -123,6 +123,18 @@ it.each([
   expect(texts()).toEqual([]);
 });
 
+it("knows the PIN of a new guest once it has reached the hub", async () => {
+  store.dispatch(actions.addExternalUser({ nickname: "Dan", pinText: "4444" }));
+  await vi.waitUntil(() => service.pins.new);
+  const { new: onItsWay = "", ...pins } = service.pins;
+  service.pins = pins;
+  await pass(1);
+  expect(texts()).toEqual(["security.people.keypad.external-user-added"]);
+  service.pins.new = onItsWay;
+  await pass(5);
+  expect(getExistingPINs(store.getState())).toContainEqual({ name: "Dan", pin: "4444", userId: "new" });
+});
+
 const changeType = (userId: string, userType: "GUEST" | "FAMILY" | "PARTNER") =>
   store.dispatch(actions.changeUserType({ userId, userType, smsCopy: "Hi" }));
 
