@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
@@ -33,7 +33,9 @@ export function ConnectAccessPoint() {
   const isPrompted = useSelector(getShowPermissionPrompt);
   return (
     <HeroPage picture={<AccessPointPicture />} title={accessPointMessages.title}>
-      <TextWithBold message={accessPointMessages.body} baseText={TextRegular3} activeText={TextBold3} />
+      <View style={styles.text}>
+        <TextWithBold message={accessPointMessages.body} baseText={TextRegular3} activeText={TextBold3} />
+      </View>
       {!isIos() && (
         <>
           <PageButtons
@@ -167,6 +169,7 @@ export const ConnectingToWifi = () => (
 );
 
 const styles = StyleSheet.create({
+  text: { marginBottom: size.ss6 },
   list: { flex: 1, minHeight: 0, paddingHorizontal: size.ss8 },
   form: { padding: size.ss8 },
 });

@@ -1,3 +1,4 @@
+import { StyleSheet, View } from "react-native";
 import { Modal } from "@/components/modal/dialog";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -37,7 +38,9 @@ export function LocationPermissionModal({ isVisible, onClose }: ModalProps) {
   return (
     <Modal isModalOpen={isVisible} onDismiss={onClose} allowCloseByOverlayTap>
       <Modal.Content>
-        <Icon type="PIN" size="XLARGE" />
+        <View style={styles.icon}>
+          <Icon type="PIN" size="XLARGE" />
+        </View>
         <Modal.Title isCentered>{modalTitle}</Modal.Title>
         <Modal.Description isCentered>{modalContent}</Modal.Description>
       </Modal.Content>
@@ -65,3 +68,5 @@ export function HelpModal({ isVisible, onClose }: ModalProps) {
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ icon: { alignItems: "center" } });

@@ -150,7 +150,8 @@ function Guide({ bottom, connectManually }: { bottom: number; connectManually: (
         {messages.title}
       </TextMedium5Center>
       <TextRegular3Center style={styles.text}>{messages.body}</TextRegular3Center>
-      <Button.Flat message={messages.manually} onPress={connectManually} />
+      {/* A flat one would be dark on the dark veil. */}
+      <Button.SemiTransparent message={messages.manually} onPress={connectManually} isXtraSmall hasNoMargin />
     </View>
   );
 }
