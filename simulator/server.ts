@@ -103,6 +103,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...home.migrations.sessionRoutes,
         ...home.wireless.sessionRoutes,
         ...home.leakSensors.sessionRoutes,
+        ...home.chargers.sessionRoutes,
       }),
       ...home.phones.routes,
       ...home.desk.routes,

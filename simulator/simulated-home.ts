@@ -6,6 +6,7 @@ import { type Behaviour, type Moment, still } from "./behaviour";
 import { Wireless } from "./bluetooth/wireless";
 import { Desk } from "./desk/desk";
 import { addDevice } from "./device";
+import { BoxedChargers } from "./energy/boxed-chargers";
 import { behaviours } from "./families";
 import {
   type Account,
@@ -71,6 +72,7 @@ export class SimulatedHome implements HomeAccess {
   /** What is near the homes and not in them. */
   readonly things = new Things(this);
   readonly hubs = new BoxedHubs(this);
+  readonly chargers = new BoxedChargers(this);
   readonly networks = new WifiNetworks();
   /** The networks of phones, and the devices that open one of their own. */
   readonly wifi = new PhoneWifi(this);
@@ -119,6 +121,7 @@ export class SimulatedHome implements HomeAccess {
     }
     this.things.reset();
     this.hubs.reset();
+    this.chargers.reset();
     this.networks.reset();
     this.wireless.reset();
     this.leakSensors.reset();

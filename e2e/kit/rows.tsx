@@ -14,8 +14,10 @@ import { Cell } from "@/components/cell/cell";
 import { CellIcon } from "@/components/cell/cell-parts";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { SingleLineCheck, SingleLineRadio, SingleLineToggle } from "@/components/cell/choice-rows";
+import { LearningModeCircle } from "@/components/cell/learning-mode-circle";
 import { DualLine, DualLineIcon, SingleLine, SingleLineIcon } from "@/components/cell/line-rows";
 import { MiddleShortenedText } from "@/components/cell/middle-shortened-text";
+import { DualLineRightText, TwoColumnsText } from "@/components/cell/right-text-rows";
 import { Selection, SelectionSupport } from "@/components/cell/selection-rows";
 import {
   CellEventIcon,
@@ -268,6 +270,21 @@ export function CellSection() {
             isLarge
             onPress={press}
           />
+        </View>
+      </Sample>
+      <Sample of={[DualLineRightText, LearningModeCircle]}>
+        <View style={styles.list}>
+          <TwoColumnsText text="TwoColumnsText" subtext="Subtext" rightText="12.50" hasKeyline />
+          <DualLineRightText
+            text="DualLineRightText"
+            subtext="Subtext"
+            rightText="7.50 kWh"
+            leftIcon="HOME_V2"
+            onPress={press}
+            hasArrow
+            hasKeyline
+          />
+          <DualLineRightText text="DualLineRightText, learning" leftIcon="CHARGING" learning />
         </View>
       </Sample>
       <Sample of={PlainRow}>

@@ -6,7 +6,7 @@ import { size, theme } from "@/theme/theme";
 
 const files = import.meta.glob<object>(
   [
-    "/src/{components,icons,theme,parts/boiler-monitor,parts/cameras,parts/event-log,parts/install}/**/*.tsx",
+    "/src/{components,icons,theme,parts/boiler-monitor,parts/cameras,parts/event-log,parts/install,parts/install-ev-charger}/**/*.tsx",
     "!/src/**/*.test.tsx",
     "!/src/components/test-home.tsx",
   ],

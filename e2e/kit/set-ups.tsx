@@ -12,6 +12,7 @@ import { Question } from "@/parts/install/question";
 import { SectionListScreen } from "@/parts/install/section-list-screen";
 import { Test, TestConfirm } from "@/parts/install/siren-test";
 import { StatusScreen } from "@/parts/install/status-screen";
+import { SetupComplete } from "@/parts/install-ev-charger/complete-pages";
 import { picture, pictureAgain } from "./pictures";
 import { Sample } from "./sample";
 
@@ -73,6 +74,7 @@ const devicePages = [
   },
   { of: Test, page: <Test send={nothing} /> },
   { of: TestConfirm, page: <TestConfirm send={nothing} /> },
+  { of: SetupComplete, page: <SetupComplete /> },
 ];
 
 /** Set-up pages, each as large as a phone's screen. */

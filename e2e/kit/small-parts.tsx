@@ -11,6 +11,7 @@ import { GuideElementCell } from "@/components/guide/guide-element-cell";
 import { TipBody } from "@/components/guide/tip-body";
 import { createTooltip } from "@/components/guide/tips";
 import { Tooltip } from "@/components/guide/tooltip";
+import { IconProfile, Profile } from "@/components/hero/profile-header";
 import { OrderedList } from "@/components/list/ordered-list";
 import { UnorderedList } from "@/components/list/unordered-list";
 import { ProfileThumbnail, ProfileThumbnailSet } from "@/components/profile-thumbnail/profile-thumbnail";
@@ -83,6 +84,11 @@ export const PicturesSection = () => (
         <ProfileThumbnailSet profiles={[{ name: "Ada" }, { name: "Ben" }]} />
         <ProfileThumbnailSet profiles={[{ name: "Ada" }, { name: "Ben" }, { name: "Cleo" }]} />
       </View>
+    </Sample>
+    <Sample of={[Profile, IconProfile]}>
+      {/* biome-ignore lint/a11y/useValidAriaRole: what a person is to the home */}
+      <Profile name="Ada" role="Owner" />
+      <IconProfile icon="HOME" title="At home" subTitle="Monday, 1 July" />
     </Sample>
     <Sample of={[CachedImage, PictureView]}>
       <CachedImage source={picture} style={styles.picture} />

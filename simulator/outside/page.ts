@@ -8,7 +8,7 @@ import { type Kind, kinds } from "./kinds";
 const SCRIPT = `${PAGE_SCRIPT}
 let things = [];
 const isWireless = ({ kind }) => ${JSON.stringify([...wirelessKinds, "leakSensor", "bridge"])}.includes(kind);
-const isRadio = (thing) => thing.kind !== "hub" && !isWireless(thing);
+const isRadio = (thing) => thing.kind !== "hub" && thing.kind !== "charger" && !isWireless(thing);
 const isWaiting = (thing) => isRadio(thing) && thing.isPairing;
 const change = async (next) => show(await ask("things", next));
 function show(list) {
@@ -41,7 +41,7 @@ function show(list) {
     });
     else if (isWaiting(thing)) button("Put away", () => change(others));
     else if (isRadio(thing) && !thing.joined) button("Make ready to pair", () => change([...others, thing]));
-    else if (!isRadio(thing) && !thing.joined && !thing.isTaken)
+    else if (thing.kind === "hub" && !thing.joined && !thing.isTaken)
       button(thing.isOffline ? "Connect" : "Disconnect",
         () => change([...things.filter(isWaiting), { ...thing, isOffline: !thing.isOffline }]));
     return row;
@@ -55,6 +55,10 @@ for (const button of document.querySelectorAll("[data-kind]")) button.onclick = 
 byId("hub").onclick = () => {
   const code = "NEW-" + String(Math.floor(Math.random() * 1000)).padStart(3, "0");
   change([...things.filter(isWaiting), { kind: "hub", code }]);
+};
+byId("charger").onclick = () => {
+  const pin = String(Math.floor(Math.random() * 9000) + 1000);
+  change([...things.filter(isWaiting), { kind: "charger", code: "EH" + pin + "00", pin }]);
 };
 const pick = (name) => byId(name).value || undefined;
 byId("take-away").onclick = () => ask("offline", { id: pick("device"), cure: pick("cure") });
@@ -108,7 +112,8 @@ ${homes.map(({ id, name }) => `<option value="${id}">${name}</option>`).join("\n
 <label>Model <input id="model" size="8" placeholder="as usual"></label>
 <label><input id="fails" type="checkbox"> a zone can't be set up</label></p>
 <p>${buttons("kind", Object.fromEntries(Object.entries(kinds).map(([kind, { name }]: [string, Kind]) => [kind, name])))}
-<button id="hub">Hub</button></p>
+<button id="hub">Hub</button>
+<button id="charger">Car charger</button></p>
 <p>Phones find these by Bluetooth: ${buttons("kind", { camera: "Indoor camera", outdoorCamera: "Outdoor camera", audioHub: "Audio hub" })}</p>
 <p>These open a Wi-Fi network of their own: ${buttons("kind", { leakSensor: "Leak sensor", bridge: "Smart meter bridge" })}</p>
 <h2>Devices that go offline</h2>

@@ -33,7 +33,7 @@ const icons: readonly IconType[] = [
 export const LearningModeCircle = ({ children }: { children?: ReactNode }) => (
   <View aria-hidden style={styles.circle}>
     <View style={styles.path}>
-      <Canvas size={DIAMETER}>
+      <Canvas size={DIAMETER} viewBox={`0 0 ${DIAMETER} ${DIAMETER}`}>
         <circle
           cx={DIAMETER / 2}
           cy={DIAMETER / 2}

@@ -4,6 +4,7 @@ import { BodyText, Title } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { useOpenSetting } from "@/state/config/use-open-setting";
 import { formatMessage } from "@/texts/format-message";
 import { TextBold3, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -15,7 +16,6 @@ import { RegisterPage, type RegisterProps } from "./register-page";
 import { StatusPage } from "./status-page";
 import { SuccessPage, type SuccessProps } from "./success-page";
 import { TermsPage } from "./terms-page";
-import { useOpenSetting } from "./use-open-setting";
 
 const sections = [
   { title: texts.readTitle, paragraphs: [texts.readEnergy, texts.readTemperatures] },

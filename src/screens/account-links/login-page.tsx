@@ -16,6 +16,7 @@ import { createSignIns, type SignInAnswer } from "@/phone/sign-in-window";
 import { linkActions } from "@/state/account-links/actions";
 import { linkSelectors } from "@/state/account-links/selectors";
 import { trackAction } from "@/state/analytics/actions";
+import { useOpenSetting } from "@/state/config/use-open-setting";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { TextMedium2, TextMedium5, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -23,7 +24,6 @@ import { FormattedTextLink } from "./formatted-text-link";
 import type { AccountLink } from "./links";
 import { messages } from "./messages";
 import { eventActions } from "./tracking";
-import { useOpenSetting } from "./use-open-setting";
 
 function LogIn({ link }: { link: AccountLink }) {
   const { login, screens, views } = link;

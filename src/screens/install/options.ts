@@ -4,7 +4,12 @@ import type { InstallOption } from "@/parts/install/install-option";
 import { getAudioHubProps, getHasSeveralDeviceOptions } from "@/parts/install/security-options";
 import { hasLine } from "@/phone/line";
 import { getConfig } from "@/state/config/selectors";
-import { getIsMixergyEnabled, getShowsCADInstall, getTRVOnboardingV2 } from "@/state/feature-flags/selectors";
+import {
+  getIsEVChargingEnabled,
+  getIsMixergyEnabled,
+  getShowsCADInstall,
+  getTRVOnboardingV2,
+} from "@/state/feature-flags/selectors";
 import * as selectors from "@/state/install/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { heatingMessages, messages } from "./messages";
@@ -98,6 +103,7 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
     message: messages.installEVCharger,
     subtext: messages.installEVChargerSubtext,
     screen: screenIds.installEVCharger,
+    isShown: getIsEVChargingEnabled,
   },
   {
     deviceType: typeNames.CAD,

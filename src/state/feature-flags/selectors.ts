@@ -57,6 +57,8 @@ export const getQuentaHubAudioSettingsDisabled = isOn("QuentaHubAudioSettingsDis
 export const getShowsCADInstall = isOn("ShowCADInstallPoC");
 /** Whether the hot-water tank of another maker can be linked. */
 export const getIsMixergyEnabled = isOn("InstallMixergy");
+/** Whether the charger of a car can be added. */
+export const getIsEVChargingEnabled = isOn("EVCharging");
 /** A charge can wait until somebody approves it. */
 export const getIsSafeChargeEnabled = isOn("EVSafeChargeEnabled");
 export const getHideQuentaEventLog = isOn("QuentaHubEventsHidden");

@@ -1,7 +1,7 @@
 import { useDispatch, useStore } from "react-redux";
 import { openWeb } from "@/state/application/actions";
-import { getConfigText } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { getConfigText } from "./selectors";
 
 /** Answers how a page opens the address that a setting holds. */
 export function useOpenSetting() {

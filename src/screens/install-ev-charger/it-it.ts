@@ -1,0 +1,38 @@
+export default {
+  "install-ev-charger.intro.title": "Ricarica a casa",
+  "install-ev-charger.intro.subtitle": "Aggiungi la tua stazione di ricarica",
+  "install-ev-charger.intro.content":
+    "Vedi come si carica l'auto, falla caricare quando l'elettricità costa meno e scopri quanto costa ogni ricarica. Ti servono l'ID e il PIN della stazione di ricarica.",
+  "install-ev-charger.intro.get-started": "Inizia",
+  "install-ev-charger.intro.get-started.label": "Aggiungi la tua stazione di ricarica",
+  "install-ev-charger.intro.get-started.hint": "Tocca due volte per vedere le condizioni",
+  "install-ev-charger.intro.learn-more": "Scopri di più",
+  "install-ev-charger.terms.title": "Prima di iniziare",
+  "install-ev-charger.terms.body":
+    "Leggi i nostri **termini e condizioni**. Valgono anche per la stazione di ricarica.",
+  "install-ev-charger.terms.subtitle": "Che cosa facciamo con i tuoi dati",
+  "install-ev-charger.terms.sub-body": "Quando la stazione di ricarica è nell'app, Corvel",
+  "install-ev-charger.terms.first": "legge quando e quanto si carica l'auto",
+  "install-ev-charger.terms.second": "dice alla stazione quando caricare, come hai scelto tu",
+  "install-ev-charger.terms.third": "mostra le ricariche a tutti nella tua casa",
+  "install-ev-charger.terms.accept": "Accetta e continua",
+  "install-ev-charger.id.title": "Qual è l'ID della stazione di ricarica?",
+  "install-ev-charger.id.subtitle": "Lo trovi sulla stazione e nella lettera che l'accompagna.",
+  "install-ev-charger.id.field": "ID della stazione",
+  "install-ev-charger.id.wrong": "Un ID ha da 5 a 20 lettere, cifre o trattini, come EH123456.",
+  "install-ev-charger.id.next-hint": "Tocca due volte per inserire il PIN",
+  "install-ev-charger.pin.title": "Qual è il suo PIN?",
+  "install-ev-charger.pin.subtitle": "Trovi il PIN nella lettera che accompagna la stazione di ricarica.",
+  "install-ev-charger.pin.field": "PIN",
+  "install-ev-charger.pin.next-label": "Aggiungi la stazione di ricarica",
+  "install-ev-charger.pin.next-hint": "Tocca due volte per aggiungere la stazione alla tua casa",
+  "install-ev-charger.failure.sync.title": "Impossibile aggiungere la stazione di ricarica",
+  "install-ev-charger.failure.sync.subtitle":
+    "Controlla che la stazione sia accesa e che il telefono sia online. Poi riprova.",
+  "install-ev-charger.failure.input.title": "L'ID o il PIN è sbagliato",
+  "install-ev-charger.failure.input.subtitle":
+    "Confronta entrambi con la lettera che accompagna la stazione di ricarica e riprova.",
+  "install-ev-charger.failure.try-again": "Riprova",
+  "install-ev-charger.failure.try-again.label": "Inserisci di nuovo l'ID e il PIN",
+  "install-ev-charger.failure.try-again.hint": "Tocca due volte per tornare all'ID",
+};

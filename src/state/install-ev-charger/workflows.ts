@@ -1,0 +1,34 @@
+import { call, put, select } from "typed-redux-saga";
+import * as service from "@/api/ev-charger";
+import { APIError } from "@/api/request";
+import { createEvent, log } from "@/log/log";
+import { placeNewProduct } from "@/state/dashboard/new-product";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { refreshNodes66 } from "@/state/nodes/nodes-api";
+import { watchEvery } from "@/state/workflow-runner";
+import { registerCharger } from "./actions";
+import { failureReasons } from "./names";
+
+const WRONG_ID_OR_PIN = 403;
+
+export function* registerChargerSaga({ payload }: ReturnType<typeof registerCharger>) {
+  const { chargerId, pin, resolve, reject } = payload;
+  const { WRONG_INPUT, SYNC_ERROR } = failureReasons;
+  try {
+    const homeId = yield* select(getCurrentHomeId);
+    const [answer, error] = yield* call(service.registerCharger, chargerId, pin);
+    if (error) {
+      const isWrong = error instanceof APIError && error.code === WRONG_ID_OR_PIN;
+      reject({ failureReason: isWrong ? WRONG_INPUT : SYNC_ERROR });
+      return;
+    }
+    const { id } = answer;
+    if (!id) yield* put(refreshNodes66());
+    resolve({ id, isThere: id ? yield* call(placeNewProduct, { id, homeId }) : false });
+  } catch (error) {
+    log.event(createEvent(error, { location: "registerChargerSaga" }));
+    reject({ failureReason: SYNC_ERROR });
+  }
+}
+
+export const installEVChargerSagas = [watchEvery(registerCharger, registerChargerSaga)];
