@@ -1,7 +1,4 @@
-import { PersistenceManager, StorageInstanceId } from "./persistence-manager";
-
-const KEY = "alarmWish";
-const settings = () => PersistenceManager.instanceOf(StorageInstanceId.SETTINGS);
+import { keptValue } from "./kept-value";
 
 interface AlarmWish {
   homeId: string;
@@ -10,11 +7,4 @@ interface AlarmWish {
 }
 
 /** The mode that the user wants of the alarm, until they know what has come of it. The phone may end the app before. */
-export const alarmWish = {
-  get(): AlarmWish | undefined {
-    const stored = settings().getString(KEY);
-    return stored ? JSON.parse(stored) : undefined;
-  },
-  set: (wish: AlarmWish) => settings().set(KEY, JSON.stringify(wish)),
-  clear: () => settings().delete(KEY),
-};
+export const alarmWish = keptValue<AlarmWish>("alarmWish");

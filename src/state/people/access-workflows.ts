@@ -16,10 +16,15 @@ import {
 } from "@/state/security/constants";
 import type { SecurityPerson } from "@/state/security/people";
 import * as actions from "@/state/security/people-actions";
-import { getSecurityUserById } from "@/state/security/people-selectors";
+import {
+  getArePeopleKnown,
+  getSecurityUserById,
+  getSecurityUserByName,
+} from "@/state/security/people-selectors";
 import { getUserId } from "@/state/user/selectors";
-import { waitFor } from "@/state/waiting";
+import { waitFor, waitUntil } from "@/state/waiting";
 import { watchEvery, watchLeading } from "@/state/workflow-runner";
+import { roleChange } from "@/storage/role-change";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { messages } from "./messages";
@@ -187,7 +192,23 @@ function* changeType(change: TypeChange): Generator<unknown, Outcome> {
     return undefined;
   }
   if (person.userType !== GUEST && userType !== GUEST) return yield* changePermissions(change);
-  return person.userType === userType ? undefined : yield* removeAndAddAgain(person, change);
+  if (person.userType === userType) return undefined;
+  roleChange.set({ homeId: yield* select(getCurrentHomeId), name: person.name });
+  const outcome = yield* removeAndAddAgain(person, change);
+  roleChange.clear();
+  return outcome;
+}
+
+/** The app may have ended after somebody was removed, and before they were added again. */
+export function* tellOfLostAccess() {
+  const change = roleChange.get();
+  if (!change) return;
+  const { homeId, name } = change;
+  yield* waitUntil((state) => getCurrentHomeId(state) === homeId && getArePeopleKnown(state));
+  if (!(yield* select(getSecurityUserByName, { name }))) {
+    yield* put(requestErrorAlert({ ...messages.lostAccess, values: { name } }));
+  }
+  roleChange.clear();
 }
 
 const PERMISSION_CHANGED_TOAST_ID = "permission-changed-toast";
@@ -203,6 +224,7 @@ export function* changeUserTypeSaga({ payload }: ReturnType<typeof actions.chang
 }
 
 export const accessSagas = [
+  tellOfLostAccess,
   watchEvery(actions.inviteUser, inviteUserSaga),
   watchEvery(actions.receiveToken, receiveTokenSaga),
   watchEvery(actions.revokeInvite, revokeInviteSaga),

@@ -32,6 +32,11 @@ export const messages = defineMessages({
     id: "security.people.no-access",
     defaultMessage: "{name} has no access to your home now. Choose a PIN to add them again.",
   },
+  lostAccess: {
+    id: "security.people.lost-access",
+    defaultMessage:
+      "{name} has no access to your home now, since the app was closed while their role changed. Please add them again.",
+  },
   notAnswered: {
     id: "security.people.not-answered",
     defaultMessage:

@@ -11,6 +11,7 @@ import {
   getSecurityPeople,
 } from "@/state/security/people-selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { PersistenceManager } from "@/storage/persistence-manager";
 import { securityPeopleSagas } from "./workflows";
 
 vi.mock("@/phone/share", () => ({ shareText: vi.fn(async () => "shared") }));
@@ -62,6 +63,7 @@ function answer(request: string, body: unknown) {
 }
 
 beforeEach(async () => {
+  await PersistenceManager.open();
   service = {
     family: ["adam"],
     guests: { rosa: "Rosa" },
@@ -175,6 +177,23 @@ it("tells who has lost their access, and leads to the page that gives it back", 
   expect(places).toEqual(["Corvel-security-invite-keypad"]);
   expect(getPINError(store.getState())).toBe("TAKEN");
   expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
+});
+
+it.each([
+  { isAddedAgain: false, told: ["security.people.lost-access"] },
+  { isAddedAgain: true, told: [] },
+])("tells after a restart who was only half moved to another role: $told", async ({ isAddedAgain, told }) => {
+  service.refusals = { "add-external-user": Array(20).fill(409) };
+  changeType("adam", "GUEST");
+  await pass(1);
+  if (isAddedAgain) service.guests.new = "adam";
+  store = createTestStore();
+  store.platform.answer.mockImplementation(async (request, body) => answer(request, body));
+  store.goTo("home");
+  void store.runWorkflow(startWatcherLists, [securityPeopleSagas]);
+  store.dispatch(actions.getPeople());
+  await pass(1);
+  expect(texts()).toEqual(told);
 });
 
 it("leaves a guest alone who is to become a guest", async () => {
