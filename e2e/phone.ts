@@ -203,12 +203,11 @@ export async function showList(page: Page) {
   await page.getByRole("heading", { name: "Devices" }).waitFor();
 }
 
-/** Turns a wheel to the option. A press can miss it, and others count, until the wheel has come to rest. */
+/** Turns a wheel to the option. A press can miss it while the wheel comes to rest. */
 export async function choose(page: Page, name: string) {
   const option = page.getByRole("option", { name, exact: true });
   await until(async () => {
     await option.click();
-    await page.waitForTimeout(500);
     expect(await option.getAttribute("aria-selected")).toBe("true");
   });
 }

@@ -71,17 +71,36 @@ test.each([
   expect(selected()).toBe(expected);
 });
 
-test("tells the user's turning from its own, however slow that is", () => {
+const ITEM = 44;
+
+/** A wheel that the test moves. */
+function openWheel() {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   renderInHome(<Reminder selectedValue={30} />);
   const wheel = screen.getByRole("listbox");
-  const ITEM = 44;
   const moveTo = (place: number) => {
     wheel.scrollTop = place * ITEM;
     fireEvent.scroll(wheel);
     act(() => vi.advanceTimersByTime(500));
   };
+  return { wheel, moveTo };
+}
+
+test("keeps a pressed option while the wheel still rolls, until the user turns it again", () => {
+  const { wheel, moveTo } = openWheel();
+  fireEvent.click(screen.getByRole("option", { name: "90 minutes" }));
+  moveTo(2);
+  moveTo(1);
+  expect(selected()).toBe("90 minutes");
+  expect(wheel.scrollTop).toBe(2 * ITEM);
+  fireEvent.wheel(wheel);
+  moveTo(1);
+  expect(selected()).toBe("60 minutes");
+});
+
+test("tells the user's turning from its own, however slow that is", () => {
+  const { wheel, moveTo } = openWheel();
   // From here on, it only sets out for where it shall stand.
   const scroll = ({ top = 0, behavior }: ScrollToOptions) => {
     if (behavior !== "smooth") wheel.scrollTop = top;

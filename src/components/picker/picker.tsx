@@ -75,6 +75,8 @@ function useWheel(standing: number, onTurned: (place: number) => void) {
   const isHeld = useRef(false);
   /** The list moves by itself. A pause on its way, as on a slow phone, must not count as the user's choice. */
   const isReturning = useRef(false);
+  /** An option was pressed. A list that still rolls may go past it once more, which must not count either. */
+  const isChosen = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [turns, setTurns] = useState(0);
 
@@ -88,9 +90,10 @@ function useWheel(standing: number, onTurned: (place: number) => void) {
   useLayoutEffect(() => bringBack(turns > 0), [standing, turns]);
 
   const settle = useEffectEvent(() => {
-    if (isReturning.current) return bringBack(false);
     const place = getPlace();
-    if (place !== standing) onTurned(place);
+    if (place === standing) return;
+    if (isReturning.current || isChosen.current) return bringBack(false);
+    onTurned(place);
     setTurns(turns + 1);
   });
   const rest = () => {
@@ -105,20 +108,24 @@ function useWheel(standing: number, onTurned: (place: number) => void) {
   };
   const turn = () => {
     isReturning.current = false;
+    isChosen.current = false;
+  };
+  /** Keeps the list where the next choice puts it, until the user turns it. */
+  const stay = () => {
+    isChosen.current = true;
   };
   const onScroll = () => {
     if (getPlace() === standing) isReturning.current = false;
     rest();
   };
-  return {
-    ref: list,
-    onScroll,
+  const gestures = {
     onWheel: turn,
     onTouchStart: hold(true),
     onTouchMove: turn,
     onTouchEnd: hold(false),
     onTouchCancel: hold(false),
   };
+  return { stay, wheel: { ref: list, onScroll, ...gestures } };
 }
 
 /** A wheel of options, of which the one in the middle is selected. */
@@ -135,7 +142,11 @@ export function Picker<T>(props: PickerProps<T>) {
     const option = options[next];
     if (option && next !== place) onValueChange(option.value, next);
   };
-  const wheel = useWheel(standing, select);
+  const { stay, wheel } = useWheel(standing, select);
+  const choose = (wanted: number) => {
+    stay();
+    select(wanted);
+  };
 
   const findTyped = useTyping(() =>
     options.map(({ label }) => (typeof label === "string" ? label : formatMessage(label))),
@@ -144,7 +155,7 @@ export function Picker<T>(props: PickerProps<T>) {
     const next = keys[event.key]?.(place, options.length - 1) ?? findTyped(event);
     if (next === undefined) return;
     event.preventDefault();
-    select(next);
+    choose(next);
   };
   const [hasFocus, focusProps] = useFocusShown();
   const isLow = height < LOW_WINDOW;
@@ -176,7 +187,7 @@ export function Picker<T>(props: PickerProps<T>) {
             aria-label={said ? parseA11yText(said) : undefined}
             aria-selected={index === place}
             tabIndex={-1}
-            onPress={() => select(index)}
+            onPress={() => choose(index)}
             style={styles.option}
           >
             <TextMedium4Center numberOfLines={1} style={index !== place && styles.beside}>
