@@ -4,7 +4,7 @@ import type { Node } from "@/nodes/types";
 import { type Measured, readPeriod } from "../measured-period";
 import { Refusal } from "../router";
 import type { SimulatedHome } from "../simulated-home";
-import { meanOutside, outsideAt } from "../weather/climate";
+import { chanceOf, meanOutside, outsideAt } from "../weather/climate";
 
 const HOUR = 3600;
 
@@ -45,9 +45,12 @@ const names = Object.keys(series) as (keyof typeof series)[];
 
 /** What the heat pumps of the homes have measured since they are there. */
 export function heatPumpMeasurements(simulated: SimulatedHome) {
-  function describe(outdoor: number, hour: number, share: number): Hour {
+  /** People cook, air their rooms and let the sun in. */
+  const findWarmth = (day: DateTime) => 2 * chanceOf(Math.floor(day.toSeconds() / (24 * HOUR))) - 1;
+
+  function describe(outdoor: number, hour: number, share: number, warmth: number): Hour {
     const target = hour >= 6 && hour < 22 ? BY_DAY : BY_NIGHT;
-    const indoor = Math.max(target, outdoor) + 0.4 * Math.sin((2 * Math.PI * (hour - 12)) / 24);
+    const indoor = Math.max(target, outdoor) + warmth + 0.4 * Math.sin((2 * Math.PI * (hour - 12)) / 24);
     const heat = KILOWATTS_A_DEGREE * Math.max(0, indoor - outdoor - FREE_WARMTH) + WATER;
     const produced = heat * share;
     return { produced, used: produced / (GAIN + GAIN_A_DEGREE * outdoor), indoor, outdoor, target };
@@ -67,6 +70,7 @@ export function heatPumpMeasurements(simulated: SimulatedHome) {
       while (day.toSeconds() < end) {
         const next = day.plus({ days: 1 });
         const outside = meanOutside(latitude, day);
+        const warmth = findWarmth(day);
         const start = day.toSeconds();
         for (let time = start; time < Math.min(next.toSeconds(), end); time += HOUR) {
           if (time < begin) continue;
@@ -74,7 +78,7 @@ export function heatPumpMeasurements(simulated: SimulatedHome) {
           const key = period.partOf(day, time);
           const part = parts.get(key) ?? [];
           parts.set(key, part);
-          part.push(describe(outsideAt(outside, hour), hour, Math.min(1, (now - time) / HOUR)));
+          part.push(describe(outsideAt(outside, hour), hour, Math.min(1, (now - time) / HOUR), warmth));
         }
         day = next;
       }

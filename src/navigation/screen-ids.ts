@@ -102,6 +102,7 @@ export const screenIds = {
   heatingSettings: "Corvel-settings-heating",
   trvSettings: "Corvel-settings-trv",
   trvGroupSettings: "Corvel-trv-group-settings",
+  heatPumpSettings: "Corvel-heat-pump-settings",
   mixergySettings: "Corvel-mixergy-settings",
   cadSettings: "Corvel-cad-settings",
   cadSettingsBudget: "Corvel-cad-settings-budget",

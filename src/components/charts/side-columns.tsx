@@ -78,6 +78,21 @@ export const WeatherAxis = memo(function WeatherAxis(props: WeatherAxisProps) {
   );
 });
 
+interface ValueAxisProps {
+  data: readonly { timestamp: number; text: string }[];
+  yScale: Scale;
+  x: number;
+}
+
+/** A short text for each row. */
+export const ValueAxis = memo(function ValueAxis({ data, yScale, x }: ValueAxisProps) {
+  return data.map(({ timestamp, text }) => (
+    <Box key={timestamp} x={x} y={yScale(timestamp)} width={40}>
+      {text}
+    </Box>
+  ));
+});
+
 interface EnergyRow {
   timestamp: number;
   energyProduced?: number;

@@ -1,9 +1,9 @@
 import type { ReactElement } from "react";
 import { screenIds } from "@/navigation/screen-ids";
+import { HeatPumpMakerLogo, TankMakerLogo } from "@/parts/account-links/maker-logos";
 import type { LinkName } from "@/state/account-links/actions";
 import type { MessageDescriptor } from "@/texts/messages";
 import * as heatPumpTexts from "./heat-pump-messages";
-import { HeatPumpMakerLogo, TankMakerLogo } from "./maker-logos";
 import * as tankTexts from "./tank-messages";
 import { heatPumpScreens, tankScreens } from "./tracking";
 

@@ -104,7 +104,8 @@ it("lists every device once, and leads to the settings of each", () => {
   expect(push).toHaveBeenLastCalledWith(screenIds.trvSettings, { deviceId: "spare-valve" });
   press(/^Upstairs\./);
   expect(push).toHaveBeenLastCalledWith(screenIds.heatingSettings, { deviceId: "upstairs-thermostat" });
-  expect(screen.getByRole("button", { name: /^Heat pump/ }).getAttribute("aria-disabled")).toBe("true");
+  press(/^Heat pump/);
+  expect(push).toHaveBeenLastCalledWith(screenIds.heatPumpSettings, { deviceId: "heat-pump" });
 });
 
 const type = (name: string) => fireEvent.change(screen.getByRole("textbox"), { target: { value: name } });

@@ -3,8 +3,17 @@ import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { bulbTypes, heatingTypes } from "@/nodes/vocabulary";
 
-const { ACTIVE_PLUG, CAD, CONTACT_SENSOR, CORVEL_CAMERA, EV_CHARGER, MIXERGY, MOTION_SENSOR, TRV } =
-  typeNames;
+const {
+  ACTIVE_PLUG,
+  CAD,
+  CONTACT_SENSOR,
+  CORVEL_CAMERA,
+  EV_CHARGER,
+  HEAT_PUMP,
+  MIXERGY,
+  MOTION_SENSOR,
+  TRV,
+} = typeNames;
 
 /** Whether a device belongs to the heating: a thermostat or a receiver. */
 export const isHeatingDevice = (type: string) => heatingTypes.includes(type);
@@ -13,6 +22,7 @@ const is = (type: string) => (other: string) => other === type;
 
 /** The first test that holds names the screen. */
 const routes: readonly [test: (type: string) => boolean, screen: ScreenId][] = [
+  [is(HEAT_PUMP), screenIds.heatPumpSettings],
   [is(MIXERGY), screenIds.mixergySettings],
   [is(ACTIVE_PLUG), screenIds.activePlugSettings],
   [(type) => bulbTypes.includes(type), screenIds.bulbSettings],

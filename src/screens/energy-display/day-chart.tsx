@@ -6,6 +6,14 @@ import { StyleSheet, View } from "react-native";
 import { XAxis, YAxisLabelLine } from "@/components/charts/axes";
 import { LineChart } from "@/components/charts/line-chart";
 import { Canvas } from "@/icons/canvas";
+import {
+  chartAxisPadding,
+  chartHorizontalPadding,
+  chartStartX,
+  chartTopAxisHeight,
+  HOURS_LONG,
+  HOURS_SHORT,
+} from "@/parts/history/chart-geometry";
 import { now } from "@/phone/clock";
 import type { MeasuredDay } from "@/state/energy-display/actions";
 import type { Unit } from "@/state/energy-display/constants";
@@ -15,20 +23,12 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular1, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { formatFigure, formatMark } from "./figures";
-import {
-  chartAxisPadding,
-  chartHorizontalPadding,
-  chartStartX,
-  chartTopAxisHeight,
-  HOURS_LONG,
-  HOURS_SHORT,
-  initialChartHeight,
-} from "./geometry";
 import { pageMessages as messages } from "./messages";
 
 const { sapphire, evening } = theme.colors;
 const HOUR = 60 * 60_000;
 const ROWS = 4;
+const initialChartHeight = 300;
 /** Charts that are wider have a mark for every second hour. */
 const WIDE = 560;
 

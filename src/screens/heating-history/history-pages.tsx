@@ -4,9 +4,9 @@ import { useDispatch } from "react-redux";
 import { Carousel } from "@/components/carousel/carousel";
 import { useBox } from "@/components/layout-aware/layout-aware";
 import { MAX_WIDTH, WidthContainer } from "@/components/screen/width-container";
+import type { PeriodHeaderProps } from "@/parts/history/period-header";
 import { trackAction } from "@/state/analytics/actions";
 import { TRACK_NEXT, TRACK_PREVIOUS, TRACKING_SCREEN_NAME } from "@/state/heating-history/constants";
-import type { PeriodHeaderProps } from "./headers";
 import { pageStyles } from "./page-styles";
 import { type Pages, toCarousel } from "./use-pages";
 

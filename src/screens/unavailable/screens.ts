@@ -7,6 +7,6 @@ const unavailablePage = {
 };
 
 /** Other screens lead to these, which the app doesn't have yet. */
-const toCome = ["dashboardHeatPump", "dashboardMixergy"] as const satisfies (keyof ScreenList)[];
+const toCome = ["dashboardMixergy"] as const satisfies (keyof ScreenList)[];
 
 export default defineScreens(Object.fromEntries(toCome.map((name) => [name, unavailablePage])));

@@ -52,6 +52,7 @@ export const heatPump = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(...actions.measurementRequests), (state, request) => {
       const name = nameOf(request);
       state.awaited.push(name);
-      delete state.hasFailed[name];
+      // What was read once stays in view while it is read again.
+      if (state.hasFailed[name]) delete state.hasFailed[name];
     });
 });

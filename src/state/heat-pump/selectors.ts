@@ -1,9 +1,9 @@
 import { DateTime } from "luxon";
-import { getHomeZone } from "@/state/hub/selectors";
+import { getCurrentTimeWithTimezone, getHomeZone } from "@/state/hub/selectors";
 import { getDaysToRequest, getWeeksToRequest, getYearsToRequest, type Period } from "@/state/periods";
 import type { RootState } from "@/state/root-reducer";
 import type { MeasurementRequest } from "./actions";
-import type { Measurement, Measurements } from "./records";
+import { getHourStart, type Measurement, type Measurements } from "./records";
 import { NO_HISTORY, nameOf } from "./reducer";
 
 interface ById {
@@ -54,6 +54,18 @@ export function getHasOlderYearsData(state: RootState, { id, period }: InPeriod)
   const timezone = getHomeZone(state);
   const first = DateTime.fromMillis(period, { zone: timezone }).startOf("month").minus({ months: 11 });
   return Object.keys(getHistory(state, { id }).months).some((month) => Number(month) < first.toMillis());
+}
+
+export const COMPLETENESS_DAYS = 7;
+/** Of the hours of the last days that are over, the share that has a record, in per cent. */
+export function getDataCompleteness(state: RootState, props: ById): number {
+  const now = getCurrentTimeWithTimezone(state);
+  const { hours } = getHistory(state, props);
+  const starts = Array.from({ length: 24 * COMPLETENESS_DAYS }, (_, place) =>
+    getHourStart(now.minus({ days: Math.floor(place / 24) }), place % 24),
+  ).filter((start) => start !== undefined && start < now.startOf("hour").toMillis());
+  const known = starts.filter((start) => start !== undefined && hours[start]);
+  return Math.round((100 * known.length) / starts.length);
 }
 
 export const getIsLoadingData = ({ heatPump }: RootState) => heatPump.awaited.length > 0;

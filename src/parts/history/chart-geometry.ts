@@ -12,7 +12,6 @@ export const chartFontSize = size.fs2;
 export const chartAxisPadding = 25;
 export const chartTopAxisHeight = 34;
 export const chartStartX = 65;
-export const initialChartHeight = 300;
 export const chartBottomScreenPadding = 10;
 export const landscapePadding = 20;
 /** The hours of a day that have a mark. */

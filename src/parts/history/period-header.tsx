@@ -1,0 +1,28 @@
+import { DateTime } from "luxon";
+import type { ComponentProps } from "react";
+import { View } from "react-native";
+import { useSelector } from "react-redux";
+import { PeriodControls } from "@/components/charts/period-controls";
+import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
+import { useStored } from "@/state/use-stored";
+import { getDeviceLocale } from "@/texts/locale";
+import type { Titled } from "./period-titles";
+
+/** Ways that are missing lead nowhere. */
+export interface PeriodHeaderProps extends Omit<ComponentProps<typeof PeriodControls>, "title"> {
+  /** The last day or month of the page. */
+  timestamp: number;
+}
+
+/** The period on view, and the ways to others. A screen reader hears where they have led. */
+export function PeriodHeader({ timestamp, format, ...controls }: PeriodHeaderProps & { format: Titled }) {
+  const zone = useSelector(getHomeZone);
+  const today = useStored((state) => getStartOfTodayMoment(state).toMillis());
+  const [language = ""] = getDeviceLocale().split("-");
+  const at = (time: number) => DateTime.fromMillis(time, { zone }).setLocale(language);
+  return (
+    <View aria-live="polite">
+      <PeriodControls title={format(at(timestamp), at(today))} {...controls} />
+    </View>
+  );
+}

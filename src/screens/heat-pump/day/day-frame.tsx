@@ -1,0 +1,57 @@
+import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { STATUS_BAR_HEIGHT } from "@/components/screen/screen-header";
+import { landscapeHorizontalMargin, portraitHorizontalMargin } from "@/parts/history/chart-geometry";
+import { lockOrientation } from "@/phone/orientation";
+import { trackAction } from "@/state/analytics/actions";
+import { getDayMeasurements } from "@/state/heat-pump/actions";
+import { size } from "@/theme/theme";
+import { HistoryFrame, type HistoryViewProps, useNeighbours } from "../history-frame";
+import { useIsPortrait } from "../use-layout";
+import { eventActions, eventScreens, type MeasurementType, viewEvents } from "../vocabulary";
+import { Header } from "./header";
+
+interface DayFrameProps extends HistoryViewProps {
+  type: MeasurementType;
+  isEmpty: boolean;
+  /** Explains the chart. */
+  legend: ReactNode;
+  chart: ReactNode;
+  /** Stands over the chart of a phone that is held upright. */
+  summary?: ReactNode;
+}
+
+/** A day by its hours. Once the phone is turned, its chart comes first and takes the whole width. */
+export function DayFrame(props: DayFrameProps) {
+  const { productId, currentPeriod, onChangePeriod, type, isEmpty, legend, chart, summary } = props;
+  const dispatch = useDispatch();
+  const isPortrait = useIsPortrait();
+  // The view of a year has kept the screen upright.
+  useEffect(() => lockOrientation("any"), []);
+  const reportWideForm = useEffectEvent(() =>
+    dispatch(trackAction(eventScreens.USAGE_SCREEN, eventActions.FULL_SCREEN_GRAPH, viewEvents.DAYS[type])),
+  );
+  useEffect(() => {
+    if (!isPortrait) reportWideForm();
+  }, [isPortrait]);
+  const parts = isPortrait ? [summary, legend, chart] : [chart, legend, summary];
+  const paddingHorizontal = isPortrait ? portraitHorizontalMargin : landscapeHorizontalMargin;
+  return (
+    <HistoryFrame
+      {...useNeighbours(props, 1)}
+      scale="DAYS"
+      type={type}
+      request={getDayMeasurements({ id: productId, until: currentPeriod })}
+      isEmpty={isEmpty}
+      onChangePeriod={onChangePeriod}
+      renderHeader={(ways) => (
+        <Header {...ways} timestamp={currentPeriod} landscape={!isPortrait} topMargin={STATUS_BAR_HEIGHT} />
+      )}
+    >
+      <View style={[styles.parts, { paddingHorizontal }]}>{parts}</View>
+    </HistoryFrame>
+  );
+}
+
+const styles = StyleSheet.create({ parts: { gap: size.ss6 } });

@@ -1,0 +1,25 @@
+import { useSyncExternalStore } from "react";
+import { PeriodHeader, type PeriodHeaderProps } from "@/parts/history/period-header";
+import { formatDayTitle } from "@/parts/history/period-titles";
+import { windowSize } from "@/phone/window";
+
+/** What covers the top of a phone lies at its side once it is turned. The other side keeps the same distance. */
+export const getScreenWidth = (windowWidth: number, topMargin = 0) => windowWidth - 2 * topMargin;
+
+interface HeaderProps extends Omit<PeriodHeaderProps, "width"> {
+  landscape?: boolean;
+  /** What covers the top of the phone. */
+  topMargin?: number;
+}
+
+/** The day on view, and the ways to others. */
+export function Header({ landscape = false, topMargin, ...props }: HeaderProps) {
+  const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  return (
+    <PeriodHeader
+      {...props}
+      format={formatDayTitle}
+      width={landscape ? getScreenWidth(width, topMargin) : undefined}
+    />
+  );
+}

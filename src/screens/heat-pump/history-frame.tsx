@@ -1,0 +1,109 @@
+import { DateTime } from "luxon";
+import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useTrackView } from "@/components/analytics/use-track-view";
+import type { PeriodHeaderProps } from "@/parts/history/period-header";
+import { NotRead } from "@/parts/notification-settings/read-first";
+import { appState } from "@/phone/app-state";
+import { trackAction } from "@/state/analytics/actions";
+import type { MeasurementRequest } from "@/state/heat-pump/actions";
+import { getHasFailed } from "@/state/heat-pump/selectors";
+import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
+import { getIsOnline } from "@/state/network/selectors";
+import { getProductCreatedTimestamp } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
+import { size } from "@/theme/theme";
+import { pageMessages as messages } from "./messages";
+import { Loading, NoDataMessage } from "./pieces";
+import { eventActions, eventScreens, type MeasurementType, type TimeScale, viewEvents } from "./vocabulary";
+
+/** What every view of the history gets. */
+export interface HistoryViewProps {
+  /** Of the heat pump. */
+  productId: string;
+  /** Lies in the last day or month of the period on view. */
+  currentPeriod: number;
+  onChangePeriod: (period: number) => void;
+}
+
+/** Reads something when it comes into view, when the app comes back, and after a failure once there is a network. */
+export function useMeasurements(request: MeasurementRequest) {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const hasFailed = useStored(getHasFailed, request);
+  const read = () => void dispatch(request);
+  const readAgain = useEffectEvent(read);
+  const name = JSON.stringify(request);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another name means another request
+  useEffect(() => readAgain(), [name]);
+  useEffect(() => appState.subscribe((state) => state === "active" && readAgain()), []);
+  const catchUp = useEffectEvent(() => getHasFailed(getState(), request) && read());
+  const isOnline = useSelector(getIsOnline);
+  useEffect(() => {
+    if (isOnline) catchUp();
+  }, [isOnline]);
+  return { hasFailed, read };
+}
+
+/** How far back there is something to see of a heat pump that doesn't say since when it is there. */
+const YEARS_WITHOUT_START = 2;
+
+/** The periods before and after one that ends with a given day. There is none before the heat pump came, nor to come. */
+export function useNeighbours({ productId, currentPeriod }: HistoryViewProps, days: number) {
+  const zone = useSelector(getHomeZone);
+  const today = useStored((state) => getStartOfTodayMoment(state).toMillis());
+  const created = useStored(getProductCreatedTimestamp, { id: productId });
+  const at = (time: number) => DateTime.fromMillis(time, { zone });
+  const first = created ? at(created).startOf("day") : at(today).minus({ years: YEARS_WITHOUT_START });
+  const last = at(currentPeriod).startOf("day");
+  return {
+    previous: last.minus({ days: days - 1 }) > first ? last.minus({ days }).toMillis() : undefined,
+    next: last.toMillis() < today ? Math.min(last.plus({ days }).toMillis(), today) : undefined,
+  };
+}
+
+type Ways = Pick<PeriodHeaderProps, "handlePressArrowLeft" | "handlePressArrowRight">;
+
+interface HistoryFrameProps extends Pick<HistoryViewProps, "onChangePeriod"> {
+  scale: TimeScale;
+  type: MeasurementType;
+  request: MeasurementRequest;
+  /** Nothing of what the view shows is known. */
+  isEmpty: boolean;
+  previous?: number;
+  next?: number;
+  renderHeader: (ways: Ways) => ReactNode;
+  children: ReactNode;
+}
+
+/** What all views of the history have in common: the ways to other periods, and what stands for missing data. */
+export function HistoryFrame(props: HistoryFrameProps) {
+  const { scale, type, request, isEmpty, previous, next, onChangePeriod, renderHeader, children } = props;
+  const dispatch = useDispatch();
+  const view = viewEvents[scale][type];
+  useTrackView(eventScreens.USAGE_SCREEN, view);
+  const { hasFailed, read } = useMeasurements(request);
+  const wayTo = (period: number | undefined, event: string) => {
+    if (period === undefined) return undefined;
+    return () => {
+      dispatch(trackAction(eventScreens.USAGE_SCREEN, event, view));
+      onChangePeriod(period);
+    };
+  };
+  return (
+    <View style={styles.view}>
+      {renderHeader({
+        handlePressArrowLeft: wayTo(previous, eventActions.NAVIGATE_BACK),
+        handlePressArrowRight: wayTo(next, eventActions.NAVIGATE_FORWARD),
+      })}
+      {hasFailed && <NotRead text={messages.notRead} onRetry={read} />}
+      {!isEmpty && children}
+      {isEmpty && hasFailed === undefined && <Loading />}
+      {isEmpty && hasFailed === false && <NoDataMessage />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { flexGrow: 1, gap: size.ss6, paddingBottom: size.ss8 } });
