@@ -6,11 +6,10 @@ import { filledText, listOf, record, type Shape } from "./shapes";
 
 // The makers' accounts that a household links with its own. Each maker has addresses of its own in the settings.
 
-async function post(setting: string, body: object): Promise<Response> {
-  const address = getSetting(setting);
+async function send(method: "POST" | "PUT", address: string, body: object): Promise<Response> {
   refuseUnsafe(address);
   return impatientFetch(address, {
-    method: "POST",
+    method,
     headers: {
       "User-Agent": userAgent(),
       "Content-Type": "application/json",
@@ -20,6 +19,8 @@ async function post(setting: string, body: object): Promise<Response> {
     body: JSON.stringify(body),
   });
 }
+
+const post = async (setting: string, body: object) => send("POST", getSetting(setting), body);
 
 /** A page that a browser can open. */
 const webAddress: Shape<string> = (value) => {
@@ -43,3 +44,18 @@ export const registerDevice = handleApi<
   [setting: string, homeId: string, code: string],
   readonly RegisteredDevice[]
 >((setting, homeId, code) => post(setting, { homeId, code }), { read: (body) => devices(body) ?? [] });
+
+interface TankState {
+  id: string;
+  /** In per cent. */
+  targetCharge: number;
+}
+
+/** Has a hot-water tank heat so much of its water. */
+export const setDeviceState = handleApi<[TankState]>(
+  async ({ id, targetCharge }) =>
+    send("PUT", `${getSetting("mixergy:registerDeviceURL")}/${encodeURIComponent(id)}/state`, {
+      features: { mixergy_hotwater_tank_v1: { targetCharge } },
+    }),
+  { parseBody: false },
+);

@@ -18,6 +18,7 @@ import { initialState as heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingHistoryMiltizoneApi } from "@/state/heating-history/multizone-api";
 import { initialState as heatingStatus } from "@/state/heating-status/reducer";
 import { settleHomeProfile } from "@/state/home-profile/reducer";
+import { initialState as mixergy } from "@/state/mixergy/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { settleNotificationSettings } from "@/state/notification-settings/reducer";
 import { initialState as pin } from "@/state/pin/reducer";
@@ -99,6 +100,7 @@ const snapshot: SnapshotPart = {
             heatingCosts,
             heatingStatus,
             homeProfile: settleHomeProfile(home.homeProfile),
+            mixergy,
             notificationSettings: settleNotificationSettings(home.notificationSettings),
             products: settleProducts(home.products),
             siriShortcuts,

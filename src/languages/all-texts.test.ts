@@ -34,7 +34,9 @@ async function nameFiles(ids: readonly string[]): Promise<string[]> {
 
 /** The names of the values that a text takes. The words of its forms stand in braces, too. */
 const valuesIn = (text = "") =>
-  [...text.matchAll(/(?<![,}\s](?:one|other|undefined|=\d) ?)\{\s*(\w+)\s*[,}]/g)].map(([, name]) => name).sort();
+  [...text.matchAll(/(?<![,}\s](?:one|other|undefined|=\d) ?)\{\s*(\w+)\s*[,}]/g)]
+    .map(([, name]) => name)
+    .sort();
 
 test("every text has its Italian one", async () => {
   expect(await nameFiles(Object.keys(defaultTable).filter((id) => !(id in italian)))).toEqual([]);

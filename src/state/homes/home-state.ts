@@ -10,6 +10,7 @@ import { evCharger } from "@/state/ev-charger/reducer";
 import { heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingStatus } from "@/state/heating-status/reducer";
 import { homeProfile } from "@/state/home-profile/reducer";
+import { mixergy } from "@/state/mixergy/reducer";
 import { notificationSettings } from "@/state/notification-settings/reducer";
 import { products } from "@/state/products/reducer";
 import { siriShortcuts } from "@/state/siri-shortcuts/reducer";
@@ -27,6 +28,7 @@ export const homeState = combineReducers({
   heatingCosts,
   heatingStatus,
   homeProfile,
+  mixergy,
   notificationSettings,
   products,
   siriShortcuts,

@@ -8,12 +8,13 @@ import { getOnboardingCount } from "@/state/boiler-monitor/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isSensorLeaking } from "@/state/dashboard/product-status";
 import { getStatus as getChargerStatus } from "@/state/ev-charger/selectors";
+import { getCharge, getIsHeating } from "@/state/mixergy/selectors";
 import { useStored } from "@/state/use-stored";
 import { TextMedium1Center, TextMedium4Center, type TextProps } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { getDashboardStatus } from "../list/dashboard-status";
 import type { ProductCellProps } from "./product-cell";
-import { getTankCharge, isBoilerFailing, isTankHeating } from "./product-readings";
+import { isBoilerFailing } from "./product-readings";
 import { RoundCell } from "./round-cell-frame";
 
 // The faces of devices that tell something of their own.
@@ -96,13 +97,13 @@ export function ProductCellEVCharger(props: ProductCellProps) {
 /** A hot-water tank with its charge. */
 export function ProductCellMixergy(props: ProductCellProps) {
   const online = isOnline(props);
-  const charge = ` ${getTankCharge(props.product)}`;
+  const charge = ` ${useStored(getCharge, props.product)}%`;
   return (
     <RoundCell
       {...props}
       name={nameOf(props)}
       online={online}
-      active={isTankHeating(props.product)}
+      active={useStored(getIsHeating, props.product)}
       icon={
         <>
           <ProductIcon type="HOT_WATER" online={online} />

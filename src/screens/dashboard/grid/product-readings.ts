@@ -24,11 +24,3 @@ export function getSiren(product: ProductItem, state: RootState) {
 
 export const isBoilerFailing = ({ props }: ProductItem) =>
   (props.failure as { failureStatus?: string } | undefined)?.failureStatus === "FAILURE";
-
-const rounded = (value: unknown) => Math.round(Number(value ?? 0));
-/** In per cent, as a text. */
-export const getTankCharge = ({ state }: ProductItem) =>
-  state.charge === undefined ? "" : `${rounded(state.charge)}%`;
-export const isTankHeating = ({ state }: ProductItem) =>
-  state.targetChargeSource === "SCHEDULE" ||
-  (state.targetChargeSource === "BOOST" && rounded(state.targetCharge) > rounded(state.charge));

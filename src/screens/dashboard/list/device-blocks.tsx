@@ -13,11 +13,12 @@ import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-stat
 import { getDeviceModel } from "@/state/devices/field-selectors";
 import { getStatus as getChargerStatus } from "@/state/ev-charger/selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
+import { getCharge } from "@/state/mixergy/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { gridMessages } from "../grid/messages";
-import { getSiren, getTankCharge, isBoilerFailing } from "../grid/product-readings";
+import { getSiren, isBoilerFailing } from "../grid/product-readings";
 import { dashboardMessages } from "../messages";
 import { formatChange } from "./change-line";
 import { getDashboardStatus } from "./dashboard-status";
@@ -167,7 +168,6 @@ const getPlugStatus = ({ state }: Product) =>
 const statuses: Record<string, ((product: Product) => string | MessageDescriptor | undefined) | undefined> = {
   ...Object.fromEntries(plugTypes.map((type) => [type, getPlugStatus])),
   [typeNames.CORVEL_CAMERA]: ({ state }) => cameraTexts[state.mode ?? ""],
-  [typeNames.MIXERGY]: getTankCharge,
 };
 
 export const ProductBlockGeneral = ({
@@ -189,6 +189,11 @@ export function ProductBlockLight(props: BlockProps) {
   const isOn = useStored(getIsBulbOrBulbsGroupItselfOn, product.id);
   return <ProductBlockGeneral {...props} description={getLightStatus(product, isOn)} />;
 }
+
+/** A hot-water tank. */
+export const ProductBlockMixergy = (props: BlockProps) => (
+  <ProductBlockGeneral {...props} description={`${useStored(getCharge, props.product)}%`} />
+);
 
 /** An audio hub. */
 export function ProductBlockQuenta(props: BlockProps) {

@@ -18,6 +18,7 @@ const blocks: Record<string, ComponentType<BlockProps> | undefined> = {
   [typeNames.HEAT_SAGE]: devices.ProductBlockHeatSage,
   [typeNames.EV_CHARGER]: devices.ProductBlockEVCharger,
   [typeNames.CAD]: devices.ProductBlockCAD,
+  [typeNames.MIXERGY]: devices.ProductBlockMixergy,
   [typeNames.QUENTA]: devices.ProductBlockQuenta,
   ...Object.fromEntries(bulbTypes.map((type) => [type, devices.ProductBlockLight])),
 };

@@ -1,0 +1,33 @@
+import { call, cancelled, put, select } from "typed-redux-saga";
+import { setDeviceState } from "@/api/account-links";
+import { isTold } from "@/api/request";
+import { requestToast } from "@/state/alerts/actions";
+import { MIXERGY_COULD_NOT_UPDATE } from "@/state/alerts/ids";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { refreshNodes } from "@/state/hub/actions";
+import { watchLatest } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import { setTargetCharge, setTargetChargeFinished } from "./actions";
+
+const failure = { id: MIXERGY_COULD_NOT_UPDATE, message: generic.COULD_NOT_UPDATE, isHappy: false };
+
+/** The tank itself shows the new target once its home is read again. */
+export function* setTargetChargeSaga({ payload, meta }: ReturnType<typeof setTargetCharge>) {
+  const homeId = meta.homeId ?? (yield* select(getCurrentHomeId));
+  const isStillThere = function* () {
+    return homeId === (yield* select(getCurrentHomeId));
+  };
+  try {
+    const [, error] = yield* call(setDeviceState, payload);
+    const isHere = yield* call(isStillThere);
+    if (error && isHere && !isTold(error)) yield* put(requestToast(failure));
+    yield* put(setTargetChargeFinished(homeId));
+    meta.resolve?.(error ?? undefined);
+    if (!error && isHere) yield* put(refreshNodes());
+  } finally {
+    // A newer target for a tank of another home doesn't end the wait of this one.
+    if ((yield* cancelled()) && !(yield* call(isStillThere))) yield* put(setTargetChargeFinished(homeId));
+  }
+}
+
+export const mixergySagas = [watchLatest(setTargetCharge, setTargetChargeSaga)];
