@@ -158,7 +158,13 @@ export const keypadCompleteMachine = completionOf("keypadCompleteMachine", {
       PIN_ALREADY_EXISTS: toPin("FITTING_GUIDE", "PIN_ALREADY_EXISTS"),
     },
   },
-  PIN_INTRO: { on: { BACK: backToOneOf(...PIN_PAGES), NEXT: "ENTER_PIN" } },
+  PIN_INTRO: {
+    on: {
+      BACK: backToOneOf(...PIN_PAGES),
+      // Whoever turns back while the PIN is saved has one by now.
+      NEXT: [{ guard: hasPin, target: "PIN_ALREADY_EXISTS" }, { target: "ENTER_PIN" }],
+    },
+  },
   ENTER_PIN: { on: { BACK: "PIN_INTRO", NEXT: done } },
   PIN_ALREADY_EXISTS: { on: { BACK: backToOneOf(...PIN_PAGES), NEXT: done } },
 });

@@ -38,7 +38,11 @@ export function* findPINError(error: Error) {
 }
 
 /** The pages that tell by themselves why a PIN or an invitation wasn't taken. */
-const TELLING: readonly string[] = [screenIds.securityInviteKeypad, screenIds.securityInviteDetails];
+const TELLING: readonly string[] = [
+  screenIds.installSecurityDevices,
+  screenIds.securityInviteKeypad,
+  screenIds.securityInviteDetails,
+];
 
 /** Whoever has turned away from the page hears of it all the same. */
 export function* refusePIN(error: Error) {
