@@ -1,6 +1,7 @@
 import type { SetUpPicture } from "@/parts/install/picture";
 import type { MessageDescriptor } from "@/texts/messages";
-import { hero, matchPages } from "./pages";
+import { hero, matchPages, type PageProps } from "./pages";
+import { SupportPage } from "./support-page";
 
 type Texts<Button extends string> = Readonly<Record<"title" | "content" | Button, MessageDescriptor>>;
 
@@ -11,12 +12,18 @@ interface PlainIntro {
   shop: string;
   placement: Texts<"next">;
   placementPicture: SetUpPicture;
-  powerOn: Texts<"isOn">;
+  /** Whoever sees no light is helped, where there is a text for that. */
+  powerOn: Texts<"isOn"> & { noLight?: MessageDescriptor };
+  powerOnPicture?: SetUpPicture;
 }
 
+const drawSupport = (page: PageProps) => <SupportPage {...page} />;
+
 /** Introduces a device that needs no more than its place and its power. */
-export const plainIntro = ({ picture, getStarted, shop, placement, placementPicture, powerOn }: PlainIntro) =>
-  matchPages(
+export function plainIntro({ picture, getStarted, shop, placement, powerOn, ...pictures }: PlainIntro) {
+  const { placementPicture, powerOnPicture = picture } = pictures;
+  const { noLight } = powerOn;
+  return matchPages(
     {
       GET_STARTED: hero({
         picture,
@@ -34,11 +41,16 @@ export const plainIntro = ({ picture, getStarted, shop, placement, placementPict
         buttons: [{ text: placement.next, event: "NEXT" }],
       }),
       POWER_ON: hero({
-        picture,
+        picture: powerOnPicture,
         title: powerOn.title,
         content: [powerOn.content],
-        buttons: [{ text: powerOn.isOn, event: "NEXT" }],
+        buttons: [
+          { text: powerOn.isOn, event: "NEXT" },
+          ...(noLight ? [{ text: noLight, event: "SUPPORT", isSecondary: true }] : []),
+        ],
       }),
+      SUPPORT: drawSupport,
     },
     "GET_STARTED",
   );
+}

@@ -6,6 +6,7 @@ import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { Container, Content, Description, Title } from "@/parts/install/page-styles";
 import { screenIds } from "@/state/install-security/tracking";
 import { formatMessage } from "@/texts/format-message";
+import { size } from "@/theme/theme";
 import { Frame, guide, hero, matchPages, namePlace, type PageProps, selectPlace } from "../pages";
 import { Support } from "./intro";
 import {
@@ -106,4 +107,7 @@ export const contactSensorMatchComponents = matchPages({
   SUPPORT: (page) => <Support {...page} />,
 });
 
-const styles = StyleSheet.create({ picture: { alignItems: "center" } });
+// The hero ends in a curve, which would cut the picture.
+const styles = StyleSheet.create({
+  picture: { alignItems: "center", paddingTop: size.ss4, paddingBottom: size.ss10 },
+});
