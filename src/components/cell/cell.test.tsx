@@ -22,6 +22,10 @@ test("a row says what it is and does, and that it does nothing", () => {
   const still = screen.getByLabelText("Hub");
   expect(still.getAttribute("aria-description")).toBe("Disabled");
   expect(still.getAttribute("aria-disabled")).toBe("true");
+
+  rerender(<Cell a11yMessage="Hub" a11yIgnoreHint />);
+  const plain = screen.getByLabelText("Hub");
+  expect(["aria-disabled", "aria-description"].map((name) => plain.getAttribute(name))).toEqual([null, null]);
 });
 
 test("a disabled radio row has no button and ignores presses", () => {

@@ -51,11 +51,13 @@ function a11yOf(props: CellProps): A11yArgs {
   const { onPress, isDisabled = false, a11yHint, a11yIgnoreHint, a11yIgnoreRole, a11yControl } = props;
   const defaultHint = onPress && a11yMessages.a11yDoubleTapEdit;
   const disabled = !onPress || isDisabled;
+  const isPlain = !onPress && a11yIgnoreHint;
   return {
     label: props.a11yMessage,
     hint: a11yIgnoreHint ? undefined : (a11yHint ?? defaultHint),
     role: onPress && !a11yIgnoreRole ? (a11yControl?.role ?? "button") : undefined,
-    accessibilityState: a11yControl ? { disabled, checked: a11yControl.isOn } : { disabled },
+    // Whatever only tells something isn't called disabled for that.
+    accessibilityState: isPlain ? undefined : { disabled, checked: a11yControl?.isOn },
   };
 }
 

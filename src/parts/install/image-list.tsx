@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Cell } from "@/components/cell/cell";
 import { size } from "@/theme/theme";
 import { type SetUpButton, SetUpButtons } from "./default-screen";
@@ -32,7 +31,7 @@ export function SingleLineImage(props: SingleLineImageProps) {
       noHorizontalPadding
       accessible={accessible}
       a11yMessage={text}
-      a11yHint={a11yMessages.a11yDoubleTapAccess}
+      a11yIgnoreHint
     >
       {!flipLayout && picture}
       <Cell.Text text={text} />

@@ -222,6 +222,13 @@ it.each<[string, object, boolean, Word[], string[]]>([
     ["SKIP", "BACK"],
     ["FITTING_INTRO", "PIN_INTRO", "FITTING_INTRO"],
   ],
+  [
+    "a user who has got a PIN meanwhile",
+    { pins: 1 },
+    false,
+    ["SKIP", "NEXT"],
+    ["FITTING_INTRO", "PIN_INTRO", "PIN_ALREADY_EXISTS"],
+  ],
   ["a user without the right", { mayHavePin: false }, false, ["SKIP"], ["FITTING_INTRO", "DONE"]],
   ["a keypad that was there", {}, true, ["NEXT", "NEXT"], ["PIN_INTRO", "ENTER_PIN", "DONE"]],
   ["the same, for a user with a PIN", { pins: 1 }, true, ["BACK"], ["PIN_ALREADY_EXISTS", "SELECT_LOCATION"]],
