@@ -45,6 +45,8 @@ interface StepPageProps {
   isReadOut?: boolean;
   /** What it reads after the paragraphs. */
   alsoRead?: readonly (PageText | undefined)[];
+  /** The alerts that belong to the step. What goes on in the home besides doesn't matter here. */
+  includedAlerts?: readonly string[];
   qaName?: string;
 }
 
@@ -68,6 +70,7 @@ export function StepPage(props: StepPageProps) {
       hasBackground={hasBackground}
       a11yFocusOnTitle={isReadOut}
       hideSettings
+      includedAlerts={props.includedAlerts ?? []}
       qaName={qaName}
     >
       <ContentScrollView>

@@ -1,4 +1,4 @@
-import { ScrollView } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
@@ -22,6 +22,7 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
 
 interface StartProps {
   buttonStart: MessageDescriptor;
@@ -36,7 +37,14 @@ interface StartProps {
 export const Start = ({ buttonStart, contentOne, contentTwo, mainImage, startWifiChange }: StartProps) => (
   <>
     <Alert />
-    <HeroScreen heroChildren={<DevicePicture name={mainImage} />} isGreedy={false}>
+    <HeroScreen
+      heroChildren={
+        <View style={styles.picture}>
+          <DevicePicture name={mainImage} />
+        </View>
+      }
+      isGreedy={false}
+    >
       <ScrollView>
         <ContentBox>
           <BodyText>{contentOne}</BodyText>
@@ -103,3 +111,5 @@ export function ChangeWifiSetting({ id }: { id: string }) {
   if (device.type === typeNames.CORVEL_CAMERA) return <CameraChangeWifi {...device} />;
   return device.model === "QUENTA" && <QuentaChangeWifi deviceId={id} />;
 }
+
+const styles = StyleSheet.create({ picture: { alignItems: "center", paddingVertical: size.ss6 } });

@@ -7,6 +7,7 @@ import { StatusScreen } from "@/parts/install/status-screen";
 import { StepPage } from "@/parts/install/step-page";
 import { contactOptions } from "@/parts/support/contact";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
+import { HUB_MIGRATION_ALERT_ID } from "@/state/alerts/ids";
 import { pointOfUserJourneys } from "@/state/support/desk-words";
 import type { MessageDescriptor } from "@/texts/messages";
 import {
@@ -77,6 +78,7 @@ export function SupportPage(props: SupportPageProps) {
         buttons={[{ text: buttonContactUs, onPress: toggle, isSecondary: true }]}
         backAction={cancelInstallation}
         isCancel
+        includedAlerts={[HUB_MIGRATION_ALERT_ID]}
       />
       <ContactActionSheet
         isOpen={isVisible}

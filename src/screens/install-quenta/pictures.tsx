@@ -7,6 +7,8 @@ const { sapphire, graphite, turquoise, cranberry } = theme.colors;
 // What the pages of an audio hub's set-up show.
 
 const SIZE = 160;
+/** For more than one thing. */
+const WIDE = 200;
 
 const hub = (
   <Drawing size={SIZE}>
@@ -35,21 +37,21 @@ export const pictures = {
   generic1: hub,
   /** On a shelf, near a socket. */
   positionPowerIntro: (
-    <Drawing size={SIZE}>
-      <path d="M6 92h72" stroke={graphite} strokeWidth={5} strokeLinecap="round" />
-      <Wire path="M62 78c14 0 10 30 22 30 12 0 14-10 14-30" />
-      <Socket x={98} y={62} scale={0.9} />
-      <Device name="hub-quenta" x={40} y={56} scale={0.75} />
+    <Drawing size={WIDE}>
+      <Wire path="M66 74c16 2 8 28 22 28 10 0 12-10 12-32" />
+      <Socket x={100} y={58} />
+      <path d="M4 92h76" stroke={graphite} strokeWidth={5} strokeLinecap="round" />
+      <Device name="hub-quenta" x={40} y={50} scale={0.95} />
     </Drawing>
   ),
   bluetoothConnectIntro: <SignedPicture icon="BLUETOOTH">{waitingHub}</SignedPicture>,
   wifiConnectIntro: <SignedPicture icon="WIFI_3_BARS">{hub}</SignedPicture>,
   /** From the old hub to the new one. */
   transferring: (
-    <Drawing size={SIZE}>
-      <Device name="hub" x={26} y={56} scale={0.45} />
-      <Arrow x={60} y={60} scale={0.8} />
-      <Device name="hub-quenta" x={94} y={58} scale={0.5} />
+    <Drawing size={WIDE}>
+      <Device name="hub" x={26} y={54} scale={0.52} />
+      <Arrow x={61} y={62} scale={0.7} />
+      <Device name="hub-quenta" x={95} y={58} scale={0.62} />
     </Drawing>
   ),
   onboardingComplete: (

@@ -42,6 +42,7 @@ export function WiFiDiscovery({ deviceID, progressInstallStage }: StageProps) {
       imageSource={pictures.wifiConnectIntro}
       backAction={() => progressInstallStage(stages.WIFI_CONNECT_INTRO)}
       hideSettings
+      includedAlerts={[]}
       isShort
     >
       <WifiManager

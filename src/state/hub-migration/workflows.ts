@@ -4,6 +4,7 @@ import { isTold, isUnanswered } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screens } from "@/navigation/screen-table";
 import { alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
+import { HUB_MIGRATION_ALERT_ID } from "@/state/alerts/ids";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { CURRENT_HUB_MIGRATION_TYPE_KEY } from "@/state/app-settings/keys";
@@ -48,9 +49,6 @@ function* closeMigration() {
   yield* put(migrationClosed());
   yield* storeType("");
 }
-
-/** Of what keeps a move from starting. */
-const ALERT_ID = "HUB_MIGRATION_ALERT";
 
 const CHECKS = 50;
 const CHECK_PAUSE = 15_000;
@@ -100,7 +98,7 @@ function* startSaga(name: JourneyName, code: string) {
   const { actions, findHub, isWaiting, begin, fail, refuse } = journeys[name];
   const source = yield* select(getHubId);
   const homeId = yield* select(getCurrentHomeId);
-  yield* put(dismissAlert(ALERT_ID));
+  yield* put(dismissAlert(HUB_MIGRATION_ALERT_ID));
   yield* storeType(name === "SECURITY" ? "" : name);
   const isFound = findHub ? yield* findHub(code) : true;
   if (!isFound) {
@@ -115,7 +113,7 @@ function* startSaga(name: JourneyName, code: string) {
     if (!isUnanswered(error)) yield* closeMigration();
     const reason = errorMessage(error);
     if (reason && !isTold(error)) {
-      yield* put(requestAlert({ id: ALERT_ID, text: reason, type: alertTypes.ERROR }));
+      yield* put(requestAlert({ id: HUB_MIGRATION_ALERT_ID, text: reason, type: alertTypes.ERROR }));
     }
     const next = reason ? refuse : fail;
     if (next && (yield* select(isWaiting))) yield* put(next);

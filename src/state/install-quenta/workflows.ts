@@ -13,6 +13,7 @@ import {
 import { getHub, getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { refreshNodes } from "@/state/hub/actions";
 import { findHub } from "@/state/hub-migration/find-hub";
 import { startHubMigration } from "@/state/hub-migration/quenta-actions";
 import { untilClosed } from "@/state/install/modal-end";
@@ -213,7 +214,11 @@ const LONGEST_JOIN = 60_000;
 
 /** What follows once the hub is in its network. The stage stays while others bring the hub into the home. */
 function* enterHome({ code, hubId }: actions.WiFiStatus) {
-  if (yield* select(selectors.getChangingWifiPassword)) return stages.WIFI_CHANGE_PASSWORD_COMPLETE;
+  if (yield* select(selectors.getChangingWifiPassword)) {
+    // The settings that lie below still show the hub as it was without a network.
+    yield* put(refreshNodes());
+    return stages.WIFI_CHANGE_PASSWORD_COMPLETE;
+  }
   if (hubId && hubId === (yield* select(getHubId))) return stages.ONBOARDING_COMPLETE;
   if (!code) return stages.ONBOARDING_FAILED;
   if (yield* select(selectors.getUpgradingHub)) {
