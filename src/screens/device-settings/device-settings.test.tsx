@@ -58,8 +58,8 @@ it.each([
   ["bedroom-valve-control", "Bedroom", ["Heat On Demand", "Holiday mode", "Edit group", "Remove group"]],
   ["hue-bridge-desk-light", "Desk light", ["Keepward. Off", "Remove device"]],
   ["keypad", "Keypad", ["Rename device", "Keepward. On", "Remove device"]],
-  ["elm-road-hub", "Hub", ["Rename device", "Notifications", "Data sharing", "Reboot hub"]],
-  ["audio-hub", "Hub", ["Rename device", "Notifications", "Data sharing", "Reboot hub"]],
+  ["elm-road-hub", "Hub", ["Rename device", "Notifications", "Change Wi-Fi", "Data sharing", "Reboot hub"]],
+  ["audio-hub", "Hub", ["Rename device", "Notifications", "Change Wi-Fi", "Data sharing", "Reboot hub"]],
   [
     "garden-camera",
     "Garden",
