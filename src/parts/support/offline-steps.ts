@@ -326,9 +326,6 @@ const rows: Readonly<Partial<Record<string, Row>>> = {
   [typeNames.HEAT_SAGE]: ({ model }) => (isHeatSageWifi(model) ? wifiBoilerMonitorHelp : boilerMonitorHelp),
 };
 
-/** Whether a type of device has steps of its own. */
-export const hasOfflineHelp = (type = "") => type in rows;
-
 /** Every other device gets the steps that help with all. */
 export function findOfflineHelp(item: OfflineItem): OfflineHelp {
   const row = rows[item.type] ?? { steps: commonSteps };

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useKeyRun } from "@/components/gestures/use-key-run";
 import { Closable } from "@/components/permissions/closable";
 import { Spectrum } from "@/parts/schedule/light-sliders";
 import { Slider, TRACK_HEIGHT } from "@/parts/schedule/slider";
@@ -10,7 +11,6 @@ import { archRadius } from "./arch-geometry";
 import { pickerMessages } from "./messages";
 import { describeValue, KEY_STEPS, pickerNames } from "./picker-texts";
 import type { PickerType } from "./pickers";
-import { useKeyRun } from "./use-key-run";
 
 interface ArchSliderA11yProps extends Pick<ArchButtonProps, "isGroup" | "isSiren"> {
   pickerType: PickerType;

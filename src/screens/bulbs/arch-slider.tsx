@@ -1,6 +1,7 @@
 import { type KeyboardEvent, type PointerEvent, useEffect, useLayoutEffect, useRef } from "react";
 import { type Text as NativeText, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
+import { useKeyRun } from "@/components/gestures/use-key-run";
 import { Canvas } from "@/icons/canvas";
 import { requestAlert } from "@/state/alerts/actions";
 import { formatMessage } from "@/texts/format-message";
@@ -21,7 +22,6 @@ import { arch, keepFromPage, paintArch, setGliding } from "./arch-motion";
 import { pickerMessages } from "./messages";
 import { describeValue, KEY_STEPS, pickerNames } from "./picker-texts";
 import { type PickerType, pickerTypes } from "./pickers";
-import { useKeyRun } from "./use-key-run";
 import { type ParentScroll, useScrollLock } from "./use-scroll-lock";
 
 const HANDLE = 36;

@@ -60,8 +60,9 @@ it("asks the maker for a new target, and reads the home again once that is taken
   );
   // It has nothing to say.
   answers[0]?.(new Response(null, { status: 204 }));
-  await vi.waitUntil(() => readCount() > reads);
-  expect([selectors.getIsUpdating(state()), resolve.mock.calls]).toEqual([false, [[undefined]]]);
+  await vi.waitUntil(() => !selectors.getIsUpdating(state()));
+  await vi.waitUntil(() => resolve.mock.calls.length > 0);
+  expect([readCount() > reads, resolve.mock.calls]).toEqual([true, [[undefined]]]);
 });
 
 it("tells once of a refusal, and only of that of the last target", async () => {
@@ -71,7 +72,7 @@ it("tells once of a refusal, and only of that of the last target", async () => {
   for (const answer of answers) answer(Response.json({}, { status: 400 }));
   await vi.waitUntil(() => !selectors.getIsUpdating(state()));
   expect(getToasts(state()).map((toast) => toast.id)).toEqual(["MIXERGY_COULD_NOT_UPDATE"]);
-  expect([resolve.mock.calls, readCount()]).toEqual([[[expect.any(Error)]], reads]);
+  expect([resolve.mock.calls, readCount()]).toEqual([[[], [expect.any(Error)]], reads]);
 });
 
 it("ends the wait of a home that the user has left, and tells the next one nothing", async () => {

@@ -4,7 +4,7 @@ import { isTold } from "@/api/request";
 import { requestToast } from "@/state/alerts/actions";
 import { MIXERGY_COULD_NOT_UPDATE } from "@/state/alerts/ids";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { refreshNodes } from "@/state/hub/actions";
+import { refreshHome } from "@/state/waiting";
 import { watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { setTargetCharge, setTargetChargeFinished } from "./actions";
@@ -22,11 +22,14 @@ export function* setTargetChargeSaga({ payload, meta }: ReturnType<typeof setTar
     const isHere = yield* call(isStillThere);
     if (error && isHere && !isTold(error)) yield* put(requestToast(failure));
     yield* put(setTargetChargeFinished(homeId));
+    if (!error && isHere) yield* call(refreshHome);
     meta.resolve?.(error ?? undefined);
-    if (!error && isHere) yield* put(refreshNodes());
   } finally {
-    // A newer target for a tank of another home doesn't end the wait of this one.
-    if ((yield* cancelled()) && !(yield* call(isStillThere))) yield* put(setTargetChargeFinished(homeId));
+    // There is a newer target. One for a tank of another home doesn't end the wait of this one.
+    if (yield* cancelled()) {
+      if (!(yield* call(isStillThere))) yield* put(setTargetChargeFinished(homeId));
+      meta.resolve?.();
+    }
   }
 }
 
