@@ -92,6 +92,7 @@ interface DualLineIconProps {
   qaName?: string;
   isDisabled?: boolean;
   noVerticalPadding?: boolean;
+  noHorizontalPadding?: boolean;
   horizontalIconPosition?: keyof typeof horizontalIconPosition;
   verticalIconPosition?: VerticalIconPosition;
   hasArrow?: boolean;

@@ -60,9 +60,10 @@ export const Light = ({ colour = amber, ...place }: PlaceProps & { colour?: stri
 
 // Where devices go.
 
-export const Wall = () => (
+/** On a page's grey background it is white. */
+export const Wall = ({ colour = chalk }: { colour?: string }) => (
   <>
-    <path d="M4 4h112v98H4z" fill={chalk} />
+    <path d="M4 4h112v98H4z" fill={colour} />
     <path d="M4 102h112" stroke={graphite} strokeWidth={4} strokeLinecap="round" />
   </>
 );

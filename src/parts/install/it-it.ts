@@ -126,6 +126,7 @@ export default {
   "install-security.tools.warning":
     "Usa sempre gli attrezzi con attenzione e segui le istruzioni che li accompagnano.",
   "install-security.tools.screwdriver": "Cacciavite a croce",
+  "install-security.tools.flat-screwdriver": "Cacciavite piatto",
   "install-security.tools.drill-bits": "Punte da trapano",
   "install-security.tools.power-drill": "Trapano elettrico",
   "install-security.tools.marker": "Matita o pennarello",

@@ -8,6 +8,7 @@ export const toolMessages = defineMessages({
     defaultMessage: "Always take care with tools, and follow the instructions that came with them.",
   },
   screwdriver: { id: "install-security.tools.screwdriver", defaultMessage: "Phillips screwdriver" },
+  flatScrewdriver: { id: "install-security.tools.flat-screwdriver", defaultMessage: "Flat screwdriver" },
   drill: { id: "install-security.tools.drill-bits", defaultMessage: "Drill bits" },
   powerDrill: { id: "install-security.tools.power-drill", defaultMessage: "Power drill" },
   pencilMarker: { id: "install-security.tools.marker", defaultMessage: "Pencil or marker" },

@@ -20,7 +20,7 @@ interface WifiFormProps {
   onSubmitForm: (credentials: { name: string; password: string }) => void;
   onChangeNetwork?: () => void;
   title?: MessageDescriptor;
-  note?: MessageDescriptor;
+  note?: MessageDescriptor | string;
   disclaimer?: ReactNode;
   /** Stands on the button in place of "Connect". */
   nextMessage?: MessageDescriptor;

@@ -86,7 +86,7 @@ export function CameraError(props: CameraErrorProps) {
   };
   return (
     <StepPage
-      picture={picturesOf(isOutdoor).error}
+      picture={picturesOf(isOutdoor).intro}
       status="ERROR"
       title={title}
       body={supportHours ? [reason, { ...content, values: { supportHours } }] : [reason]}

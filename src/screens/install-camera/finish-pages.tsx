@@ -69,7 +69,7 @@ export function NameYourCamera({ updateStage, isOutdoor, hardwareIdentifier = ""
   };
   return (
     <Screen hideBackButton hideSettings contentAlignment="stretch">
-      <Alert />
+      <Alert includedAlerts={[]} />
       <RenameForm
         name={name}
         maxLength={MAX_DEVICE_NAME_LENGTH}

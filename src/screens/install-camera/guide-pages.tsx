@@ -88,7 +88,7 @@ export function FittingGuide({ updateStage, backAction }: GuidePageProps) {
           icon="FORWARD"
           horizontalIconPosition="RIGHT"
           isLarge
-          noVerticalPadding
+          noHorizontalPadding
           onPress={() => updateStage(stage)}
         />
       ))}
@@ -101,7 +101,7 @@ interface FrameProps extends GuidePageProps {
 }
 /** Back leads to all steps. */
 const Frame = ({ updateStage, children }: FrameProps) => (
-  <InstallScreenWrapper back={() => updateStage(stages.FITTING_GUIDE)} overrideBackButton>
+  <InstallScreenWrapper back={() => updateStage(stages.FITTING_GUIDE)} overrideBackButton includedAlerts={[]}>
     {children}
   </InstallScreenWrapper>
 );
@@ -227,7 +227,7 @@ const tools = [
   { text: toolMessages.drill, image: toolPictures.drillBits },
   { text: toolMessages.powerDrill, image: toolPictures.powerDrill },
   { text: toolMessages.ladder, image: toolPictures.ladder },
-  { text: boxMessages.screwdriver, image: boxPictures.screwdriver },
+  { text: toolMessages.flatScrewdriver, image: boxPictures.screwdriver },
 ];
 
 export const BeforeYouStartTools = (props: GuidePageProps) => (

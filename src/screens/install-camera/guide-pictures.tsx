@@ -131,7 +131,7 @@ export const drillingPictures = [
 /** High on the wall, and turned down a little. */
 export const placePicture = (
   <Drawing>
-    <Wall />
+    <Wall colour={white} />
     <Camera isOutdoor x={86} y={32} scale={0.5} turn={-30} />
     <path d="M64 40L14 66v34h34z" fill={merigold} opacity={0.35} />
     <path d="M100 50v48M94 56l6-8 6 8M94 92l6 8 6-8" fill="none" stroke={sapphire} strokeWidth={3} />

@@ -78,7 +78,6 @@ const ofCamera = (isOutdoor: boolean) => ({
   pairing: <CameraPicture isOutdoor={isOutdoor} isWaiting icon="BLUETOOTH" />,
   wifi: <CameraPicture isOutdoor={isOutdoor} icon="WIFI_3_BARS" />,
   done: <CameraPicture isOutdoor={isOutdoor} icon="TICK_SIMPLE" colour={turquoise} />,
-  error: <CameraPicture isOutdoor={isOutdoor} icon="EXCLAMATION" colour={theme.colors.cranberry} />,
 });
 /** It comes off its mount. */
 export const screwPicture = (
@@ -107,7 +106,7 @@ export const resetPicture = (
 /** The place of a camera for indoors: on a shelf, with the router in reach. */
 export const goodSpotPicture = (
   <Drawing>
-    <Wall />
+    <Wall colour={white} />
     <path d="M12 68h48" stroke={graphite} strokeWidth={5} strokeLinecap="round" />
     <Camera isOutdoor={false} x={36} y={42} scale={0.55} />
     <Router x={92} y={84} scale={0.45} />
@@ -123,7 +122,7 @@ export const goodSpotPicture = (
 
 export const fittingPicture = (
   <Drawing>
-    <Wall />
+    <Wall colour={white} />
     <Camera isOutdoor x={50} y={42} scale={0.7} />
     <Screwdriver x={98} y={70} turn={20} scale={0.7} />
   </Drawing>

@@ -55,6 +55,7 @@ export function ConnectWiFi({ isOutdoor, cancelInstallation }: StageProps) {
       imageSource={picturesOf(isOutdoor).wifi}
       backAction={() => cancelInstallation()}
       hideSettings
+      includedAlerts={[]}
       isShort
     >
       <WifiManager
@@ -67,10 +68,13 @@ export function ConnectWiFi({ isOutdoor, cancelInstallation }: StageProps) {
 
 export function ConnectWiFiForm({ updateStage }: StageProps) {
   const dispatch = useDispatch();
+  const networkId = useSelector(getCurrentNetworkId);
+  const isSecure = useSelector(getCurrentNetworkIsSecure);
   return (
     <InstallScreen
       backAction={() => updateStage(stages.CONNECT_WIFI)}
       hideSettings
+      includedAlerts={[]}
       isFullWidth
       collapse
       qaName={`screen.install-camera.${stages.CONNECT_WIFI_FORM}`}
@@ -78,8 +82,10 @@ export function ConnectWiFiForm({ updateStage }: StageProps) {
       <KeyboardAwareScreen>
         <WidthContainer style={styles.form}>
           <WifiForm
-            networkId={useSelector(getCurrentNetworkId)}
-            isSecure={useSelector(getCurrentNetworkIsSecure)}
+            networkId={networkId}
+            isSecure={isSecure}
+            // The heading names secured networks only.
+            note={isSecure ? undefined : networkId}
             onSubmitForm={(credentials) => dispatch(sendWifiCredentials(credentials))}
           />
         </WidthContainer>
