@@ -14,8 +14,6 @@ interface ScreenEntry {
   isOpenToLinks: boolean;
   /** Fetches the code of the screen, when it is first shown. */
   load: ScreenLoader;
-  /** Shows that the page is still to come. The real one takes its place as soon as a feature brings it. */
-  isStandIn?: boolean;
 }
 
 /** The screens of one feature, by the names of their ids. */
@@ -33,13 +31,9 @@ export const isOpenToLinks = (id: string): boolean => openToLinks.has(id);
 export function registerScreens(lists: readonly ScreenList[]): void {
   const entries = lists.flatMap((list) => Object.entries(list) as [keyof ScreenList, ScreenEntry][]);
   const built = new Set<string>();
-  for (const [name, { isStandIn }] of entries) {
-    if (isStandIn) continue;
+  for (const [name, entry] of entries) {
     if (built.has(name)) throw new Error(`Two features bring the screen ${name}`);
     built.add(name);
-  }
-  for (const [name, entry] of entries) {
-    if (entry.isStandIn && built.has(name)) continue;
     const id = screenIds[name];
     screens.set(id, entry.load);
     if (entry.isOpenToLinks) openToLinks.add(id);
