@@ -85,7 +85,6 @@ it("sets up a bridge by the code on its back, also after a wrong password", asyn
 });
 
 it("tells of a bridge that belongs to others, which was joined by hand", async () => {
-  const { page } = phone;
   await home.putOut({ kind: "bridge", code: "0999", isTaken: true });
   await begin();
   await press("Next", "Connect manually");

@@ -16,13 +16,9 @@ import {
 } from "@/state/security/constants";
 import type { SecurityPerson } from "@/state/security/people";
 import * as actions from "@/state/security/people-actions";
-import {
-  getArePeopleKnown,
-  getSecurityUserById,
-  getSecurityUserByName,
-} from "@/state/security/people-selectors";
+import { getSecurityUserById } from "@/state/security/people-selectors";
 import { getUserId } from "@/state/user/selectors";
-import { waitFor, waitUntil } from "@/state/waiting";
+import { waitFor } from "@/state/waiting";
 import { watchEvery, watchLeading } from "@/state/workflow-runner";
 import { roleChange } from "@/storage/role-change";
 import { generic } from "@/texts/feedback";
@@ -199,18 +195,6 @@ function* changeType(change: TypeChange): Generator<unknown, Outcome> {
   return outcome;
 }
 
-/** The app may have ended after somebody was removed, and before they were added again. */
-export function* tellOfLostAccess() {
-  const change = roleChange.get();
-  if (!change) return;
-  const { homeId, name } = change;
-  yield* waitUntil((state) => getCurrentHomeId(state) === homeId && getArePeopleKnown(state));
-  if (!(yield* select(getSecurityUserByName, { name }))) {
-    yield* put(requestErrorAlert({ ...messages.lostAccess, values: { name } }));
-  }
-  roleChange.clear();
-}
-
 const PERMISSION_CHANGED_TOAST_ID = "permission-changed-toast";
 
 export function* changeUserTypeSaga({ payload }: ReturnType<typeof actions.changeUserType>) {
@@ -224,7 +208,6 @@ export function* changeUserTypeSaga({ payload }: ReturnType<typeof actions.chang
 }
 
 export const accessSagas = [
-  tellOfLostAccess,
   watchEvery(actions.inviteUser, inviteUserSaga),
   watchEvery(actions.receiveToken, receiveTokenSaga),
   watchEvery(actions.revokeInvite, revokeInviteSaga),

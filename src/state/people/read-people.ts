@@ -2,18 +2,32 @@ import { isAnyOf } from "@reduxjs/toolkit";
 import { call, put, select } from "typed-redux-saga";
 import { getHomeDetails, getUserAccess } from "@/api/home-service";
 import { APIError } from "@/api/request";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { homeDetails } from "@/state/security/people";
 import * as actions from "@/state/security/people-actions";
-import { getSecurityPeople } from "@/state/security/people-selectors";
+import { getIsUnderWay, getSecurityPeople, getSecurityUserByName } from "@/state/security/people-selectors";
 import { getUserId } from "@/state/user/selectors";
 import { waitFor } from "@/state/waiting";
+import { roleChange } from "@/storage/role-change";
 import { generic } from "@/texts/feedback";
+import { messages } from "./messages";
 
 /** What is told of a home that the user has left meanwhile is dropped. */
 function* isStillAt(homeId: string) {
   return (yield* select(getCurrentHomeId)) === homeId;
+}
+
+/** The app may have ended after somebody was removed, and before they were added again in another role. */
+function* tellOfLostAccess(homeId: string) {
+  const change = roleChange.get();
+  if (change?.homeId !== homeId || (yield* select(getIsUnderWay, "changeUserType"))) return;
+  const { name } = change;
+  if (!(yield* select(getSecurityUserByName, { name }))) {
+    yield* put(requestErrorAlert({ ...messages.lostAccess, values: { name } }));
+  }
+  roleChange.clear();
 }
 
 export function* getPeopleSaga() {
@@ -23,6 +37,7 @@ export function* getPeopleSaga() {
   const details = answer && homeDetails(answer);
   const error = refusal ?? new APIError({}, "The people of the home can't be read");
   yield* put(details ? actions.receivePeople(details) : actions.receivePeopleError({ error }));
+  if (details) yield* tellOfLostAccess(homeId);
 }
 
 /** Reads the people again. Goes on when that has ended, whether it worked or not, or takes too long. */
