@@ -1,5 +1,5 @@
 import { useLayoutEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { TextContent } from "@/components/hero/text-content";
@@ -7,7 +7,6 @@ import { usePhoneDialog } from "@/components/modal/use-phone-dialog";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
-import { TextWithBold } from "@/components/text/text-with-bold";
 import { MAX_DEVICE_NAME_LENGTH } from "@/parts/device-settings/name-rule";
 import { RenameForm } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
@@ -26,8 +25,7 @@ import { useSharedName } from "@/state/nodes/use-commit-updates";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
-import { TextBold3, TextRegular3 } from "@/theme/text";
-import { size, theme } from "@/theme/theme";
+import { theme } from "@/theme/theme";
 import {
   completeMessages,
   fittingMessages,
@@ -37,6 +35,7 @@ import {
   securityMessages,
   zoneMessages,
 } from "./finish-messages";
+import { Paragraph } from "./paragraph";
 import { fittingPicture, goodSpotPicture, picturesOf, zonesPicture } from "./pictures";
 import type { StageProps } from "./stage-props";
 
@@ -162,9 +161,7 @@ export function CreateActivityZone({ updateStage }: StageProps) {
         ]}
       >
         {Object.values(zoneParagraphs).map((text) => (
-          <View key={text.id} style={styles.paragraph}>
-            <TextWithBold message={text} baseText={TextRegular3} activeText={TextBold3} />
-          </View>
+          <Paragraph key={text.id} text={text} />
         ))}
       </StepPage>
     </CorvelBackHandler>
@@ -216,5 +213,3 @@ export const CompleteSecurity = ({ isOutdoor, cancelInstallation }: StageProps) 
     ]}
   />
 );
-
-const styles = StyleSheet.create({ paragraph: { marginBottom: size.ss6 } });

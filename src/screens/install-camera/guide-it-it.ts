@@ -7,7 +7,7 @@ export default {
   "install-camera.fitting-guide.item.description-2": "La posizione migliore",
   "install-camera.fitting-guide.item.title-3": "Nella confezione",
   "install-camera.fitting-guide.item.description-3": "Che cosa è incluso",
-  "install-camera.fitting-guide.item.title-4": "Attrezzi consigliati per il montaggio",
+  "install-camera.fitting-guide.item.title-4": "Attrezzi consigliati",
   "install-camera.fitting-guide.item.description-4": "Che cosa ti serve",
   "install-camera.fitting-guide.item.title-5": "Fori e installazione",
   "install-camera.fitting-guide.item.description-5": "Istruzioni per il montaggio",

@@ -6,20 +6,12 @@ import { DualLineIcon } from "@/components/cell/line-rows";
 import { CAMERA_VIDEO_ASPECT_RATIO } from "@/components/layout/safe-view";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { TextWithLink } from "@/components/text/formatted-text";
-import { TextWithBold } from "@/components/text/text-with-bold";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { CameraMedia } from "@/parts/cameras/camera-media";
 import { toolPictures } from "@/parts/install/drawings";
 import { ImageList } from "@/parts/install/image-list";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
-import {
-  BoldDescription,
-  ButtonBox,
-  Container,
-  Content,
-  Description,
-  Title,
-} from "@/parts/install/page-styles";
+import { ButtonBox, Container, Content, Title } from "@/parts/install/page-styles";
 import { SectionListScreen } from "@/parts/install/section-list-screen";
 import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
@@ -45,6 +37,7 @@ import {
   placeMessages,
 } from "./guide-messages";
 import { boxPictures, drillingPictures, placePicture } from "./guide-pictures";
+import { Paragraph } from "./paragraph";
 import { picturesOf } from "./pictures";
 import type { StageProps } from "./stage-props";
 
@@ -104,10 +97,6 @@ const Frame = ({ updateStage, children }: FrameProps) => (
   <InstallScreenWrapper back={() => updateStage(stages.FITTING_GUIDE)} overrideBackButton includedAlerts={[]}>
     {children}
   </InstallScreenWrapper>
-);
-
-const Paragraph = ({ text }: { text: MessageDescriptor }) => (
-  <TextWithBold message={text} baseText={Description} activeText={BoldDescription} />
 );
 
 const advice: Partial<Record<SignalStrength, MessageDescriptor>> = {
