@@ -19,6 +19,7 @@ import { measureNavigation } from "./navigation.ts";
 import { measureProtocol } from "./protocol.ts";
 import { measureSnapshot } from "./snapshot.ts";
 import { measureLastHome, measureStart } from "./start.ts";
+import { measureTank } from "./tank.ts";
 
 const wanted = process.argv[2] ?? "";
 const measures: Measure[] = [
@@ -31,6 +32,7 @@ const measures: Measure[] = [
   measureHeating,
   measureHeatingHistory,
   measureLights,
+  measureTank,
   measureCells,
   measureEventLog,
   measureCameraLog,
