@@ -21,7 +21,7 @@ import { energySupplier } from "./energy/supplier";
 import { eventStreams } from "./event-streams";
 import { failureAlerts } from "./heating/failure-alerts";
 import { leaveOnReset } from "./heating/receivers";
-import { tankRoutes } from "./heating/tank";
+import { tankRoutes } from "./heating/tank-service";
 import { followZoneDevices } from "./heating/zone-presence";
 import { connectZones } from "./heating/zones";
 import { heatingCostRoutes } from "./heating-costs/service";

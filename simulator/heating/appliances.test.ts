@@ -3,6 +3,7 @@ import { expect, it } from "vitest";
 import { attributesOf } from "../attributes";
 import { SimulatedHome } from "../simulated-home";
 import { heatPumpMeasurements } from "./heat-pump";
+import { CHARGE, SOURCE, TARGET } from "./tank";
 
 const zone = "Europe/London";
 const at = (text: string) => DateTime.fromISO(text, { zone });
@@ -31,10 +32,6 @@ it("tells the same of a heat pump by hours, days and months, and nothing from be
   expect(november).toHaveLength(17 * 24 + 13);
   expect(() => read("2026-09-01", "unit=hour")).toThrow();
 });
-
-const CHARGE = "mixergy_hot_water_tank_v1.charge";
-const TARGET = "mixergy_hot_water_tank_v1.targetCharge";
-const SOURCE = "mixergy_hot_water_tank_v1.targetChargeSource";
 
 it.each([
   ["heats towards the target of its schedule", {}, "12:20", [75, 80, "SCHEDULE"]],
