@@ -31,6 +31,13 @@ async function addSiren(place: string) {
   await title("Your Siren is ready");
 }
 
+/** To the list of devices, in a home whose hub can run an alarm. */
+async function openDevices() {
+  await openKeepward();
+  await press("Yes", "Continue", "Continue", "No, I'm installing it myself", "Get started");
+  await title("What do you want to set up?");
+}
+
 const alarms = async () => (await home.nodes()).filter(({ type }) => type === "SECURITY_SERVICE");
 
 it("gives a new household its hub and its alarm, once the account is secure", async () => {
@@ -58,9 +65,12 @@ it("gives a new household its hub and its alarm, once the account is secure", as
   await page.getByRole("button", { name: /^Menu/ }).waitFor();
 }, 120_000);
 
-it("puts a hub that can run an alarm in the place of an old one", async () => {
+it("puts a hub that can run an alarm in the place of an old one, and sets up all that joins it", async () => {
   const { page } = phone;
-  await home.putOut({ kind: "hub", code: "NEW-222", migration: { minutes: 0 } });
+  await home.putOut(
+    { kind: "hub", code: "NEW-222", migration: { minutes: 0 } },
+    ...["contactSensor", "keypad", "siren"].map((kind) => ({ kind })),
+  );
   await signIn(page);
   await press(/^Menu/, "Elm Road", "Harbour View");
   await title("Harbour View");
@@ -71,13 +81,100 @@ it("puts a hub that can run an alarm in the place of an old one", async () => {
   page.setDefaultTimeout(60_000);
   await enterHubId("NEW222");
   await title("What do you want to set up?");
+
+  await press(/^Siren/, "Get started", "Next", "Skip");
+  await title("Siren successfully paired");
+  await press("Next", /^Siren/, "Garage");
+  await title("Your Siren is ready");
+  await press("Install another device", /^Keypad/, "Hallway", "Skip", "Create PIN");
+  for (const name of ["Next", "Done"]) {
+    await page.getByRole("textbox").last().fill("2580");
+    await press(name);
+  }
+  await title("Your Keypad is ready");
+  await press("Install another device", /^Window or door sensor/, "Kitchen", "Door");
+  await press("Back door", "The light flashes", "Skip");
+  await title("Your window or door sensor is ready");
+  await press("Exit Keepward setup");
+  const zoneOf = async (name: string, type: string) =>
+    (await home.node(name, type)).attributes["descriptor_v1.labels"];
+  expect(await zoneOf("Garage", "SIREN")).toEqual(["Garage"]);
+  expect(await zoneOf("Hallway", "KEYPAD")).toEqual(["Hallway"]);
+  expect(await zoneOf("Back door", "CONTACT_SENSOR")).toEqual(["Kitchen"]);
+  const atKeypad = () => home.atKeypad({ homeId: "harbour-view", mode: "home", pin: "2580" });
+  expect(await until(atKeypad)).toMatchObject({ name: "Olivia" });
+}, 120_000);
+
+it("says once what the home refuses, and leads on from there", async () => {
+  const { page } = phone;
+  await home.putOut({ kind: "siren", name: "New siren" });
+  await signIn(page);
+  await openDevices();
+  const refuse = (match = "") =>
+    home.setFaults({ on: "channel", match: `featureSetAttributes${match}`, refuse: true });
+  await refuse();
+  await page.clock.install();
+  await press(/^Siren/, "Get started", "Next", "Skip");
+  await title("Pairing Siren to Hub");
+  await until(async () => {
+    await page.clock.fastForward(5000);
+    await page.getByText("We couldn't find your device").waitFor({ timeout: 1000 });
+  });
+  await home.setFaults();
+  await press("Try again");
+  await title("Siren successfully paired");
+  await press("Next");
+
+  const { id } = await home.node("New siren", "SIREN");
+  const apology = page.getByText(/^(Sorry, something is not right|This device can't be added)/);
+  for (const node of ["/elm-road-hub-alarm", `/${id}`]) {
+    await refuse(node);
+    await press("Garage");
+    await apology.waitFor();
+    await title("What location have you chosen for your Siren?");
+    expect(await page.getByText("Your Siren is ready").count()).toBe(0);
+  }
+  await home.setFaults();
+  await press("Garage");
+  await title("Your Siren is ready");
+  expect(await apology.count()).toBe(0);
+}, 120_000);
+
+it("leaves no hub open and no device behind, however the user leaves", async () => {
+  const { page } = phone;
+  await home.putOut();
+  await signIn(page);
+  await openDevices();
+  const expectHub = (state: string) =>
+    expect
+      .poll(async () => (await home.node("Hub", "HUB")).attributes["corvel_hub_v1.devicesState"])
+      .toBe(state);
+  await press(/^Siren/, "Get started", "Next", "Skip");
+  await expectHub("DISCOVERING");
+  await press("Back");
+  await expectHub("UP");
+  await home.putOut({ kind: "siren", name: "New siren" });
+  await press("Skip");
+  await title("Siren successfully paired");
+  await page.goBack();
+
+  await press(/^Devices you already have/, /^New siren/, "Garage");
+  await title("Your Siren is ready");
+  await press("Set up another device");
+  await page.goBack();
+  await press(/^Siren/, "Get started", "Next", "Skip");
+  await expectHub("DISCOVERING");
+  await home.push({ homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true });
+  await title("My details");
+  await expectHub("UP");
+  await page.goBack();
+  await title("Harbour View");
 }, 120_000);
 
 it("takes what the home has already into the alarm", async () => {
   const { page } = phone;
   await signIn(page);
-  await openKeepward();
-  await press("Yes", "Continue", "Continue", "No, I'm installing it myself", "Get started");
+  await openDevices();
   await press(/^Devices you already have/, /^Hallway\. Camera/);
   await title("Your device is part of Keepward");
   await press("Set up another device");
