@@ -56,6 +56,7 @@ interface BrowserValues {
   minWidth?: Length;
   maxWidth?: Length;
   height?: Length;
+  minHeight?: Length;
   maxHeight?: Length;
   left?: Length;
 }

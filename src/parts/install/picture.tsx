@@ -2,6 +2,7 @@ import { isValidElement, type ReactElement } from "react";
 import { type ImageProps, StyleSheet, View } from "react-native";
 import { AnimatedImage, usePlaceInTurn } from "@/components/animated-image/animated-image";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
+import { css } from "@/theme/browser-styles";
 import { size } from "@/theme/theme";
 
 /** A picture of a set-up: a file, or a drawing made for it. */
@@ -17,7 +18,11 @@ interface MainImageProps {
 
 export function MainImage({ source, resizeMode = "cover", height = HEIGHT }: MainImageProps) {
   if (source === undefined) return null;
-  if (isValidElement(source)) return <View style={[styles.drawing, { minHeight: height }]}>{source}</View>;
+  if (isValidElement(source)) {
+    // On a low screen, the text must show, too.
+    const room = css({ minHeight: `min(${height}px, 40vh)` });
+    return <View style={[styles.drawing, room]}>{source}</View>;
+  }
   return <PictureView source={source} resizeMode={resizeMode} style={[styles.picture, { height }]} />;
 }
 

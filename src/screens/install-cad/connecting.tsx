@@ -102,7 +102,8 @@ export function ConnectWifi() {
     dispatch(startPollWifiList());
   };
   return (
-    <Page>
+    // Without a way back, nobody whose network isn't there would get out, and an iPhone has no internet here.
+    <Page hasWayBack>
       <WidthContainer style={styles.list}>
         <WifiManager
           title={homeWifiMessages.title}

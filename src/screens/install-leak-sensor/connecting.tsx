@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
 import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
+import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -117,10 +118,14 @@ export const ConnectWifiIntro = () => (
 
 /** The networks that the sensor sees. */
 export function ConnectWifi() {
+  const send = useJourney();
   const dispatch = useDispatch();
+  const goBack = () => send("BACK");
+  useBackControl(goBack);
   return (
     <Container>
-      <Header transparent hideSettings hideBackButton />
+      {/* Nobody whose network isn't there would get out otherwise, and an iPhone has no internet here. */}
+      <Header transparent hideSettings backAction={goBack} />
       <WidthContainer style={styles.list}>
         <WifiManager
           onNetworkDiscovery={() => dispatch(requestWifiList())}

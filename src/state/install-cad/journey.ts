@@ -86,7 +86,7 @@ const machineStates: Record<string, State> = {
   CONNECT_WIFI: {
     entry: "TRACK_SCREEN_VIEW",
     exit: ["STOP_POLL_WIFI_LIST", "STOP_DISCOVERY"],
-    on: { NEXT: to("CONNECT_WIFI_FORM") },
+    on: { BACK: to("CONNECT_TO_BRIDGE"), NEXT: to("CONNECT_WIFI_FORM") },
   },
   CONNECT_WIFI_FORM: step("CONNECT_WIFI", "CONNECTING_TO_WIFI", {
     CONNECTING_ERROR: [

@@ -85,7 +85,12 @@ const states: Record<string, State> = {
   },
   CONNECT_WIFI: {
     entry: "trackState",
-    on: { ...reconnect, ERROR: to("ERROR_NO_WIFI"), NEXT: to("CONNECT_WIFI_FORM") },
+    on: {
+      ...reconnect,
+      BACK: toBeginning,
+      ERROR: to("ERROR_NO_WIFI"),
+      NEXT: to("CONNECT_WIFI_FORM"),
+    },
   },
   CONNECT_WIFI_FORM: {
     entry: "trackState",
