@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Switch } from "@/components/switch/switch";
 import { Icon } from "@/icons/icon";
-import { size } from "@/theme/theme";
+import { Container } from "./containers";
 import { pageMessages as messages } from "./messages";
 import { selectorTimeScaleTypes, timeScaleLabels } from "./vocabulary";
 
@@ -25,7 +25,7 @@ interface ControlsProps {
 
 /** What the history shows: days, weeks or years, as temperatures or as energy. */
 export const Controls = (props: ControlsProps) => (
-  <View style={styles.row}>
+  <Container>
     <View style={styles.scales}>
       <Switch
         tabs={Object.values(timeScaleLabels)}
@@ -42,11 +42,10 @@ export const Controls = (props: ControlsProps) => (
         onTabChange={props.onMeasurementTypeChange}
       />
     </View>
-  </View>
+  </Container>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", justifyContent: "space-between", gap: size.ss5 },
   // As wide as fingers need.
   scales: { flexGrow: 1, flexShrink: 1, flexBasis: 0, maxWidth: 170 },
   types: { width: 105 },

@@ -7,14 +7,9 @@ import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
 import { Container as Page } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
-import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import {
-  chartBottomScreenPadding,
-  landscapeHorizontalMargin,
-  portraitHorizontalMargin,
-} from "@/parts/history/chart-geometry";
+import { chartBottomScreenPadding } from "@/parts/history/chart-geometry";
 import { lockOrientation } from "@/phone/orientation";
 import { openWeb } from "@/state/application/actions";
 import { getConfigText } from "@/state/config/selectors";
@@ -127,17 +122,12 @@ export function HeatPumpControl({ id }: HeatPumpControlProps) {
         <Welcome />
       ) : (
         <ScrollView contentContainerStyle={styles.content}>
-          <WidthContainer
-            isFullWidth={!isPortrait}
-            style={{ paddingHorizontal: isPortrait ? portraitHorizontalMargin : landscapeHorizontalMargin }}
-          >
-            <Controls
-              selectedTimeScaleIndex={scales.indexOf(scale)}
-              selectedMeasurementTypeIndex={types.indexOf(type)}
-              onTimeScaleChange={(index) => setScale(scales[index] ?? scale)}
-              onMeasurementTypeChange={(index) => setType(types[index] ?? type)}
-            />
-          </WidthContainer>
+          <Controls
+            selectedTimeScaleIndex={scales.indexOf(scale)}
+            selectedMeasurementTypeIndex={types.indexOf(type)}
+            onTimeScaleChange={(index) => setScale(scales[index] ?? scale)}
+            onMeasurementTypeChange={(index) => setType(types[index] ?? type)}
+          />
           <History
             key={`${scale} ${type}`}
             productId={id}

@@ -1,12 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent } from "react";
-import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { STATUS_BAR_HEIGHT } from "@/components/screen/screen-header";
-import { landscapeHorizontalMargin, portraitHorizontalMargin } from "@/parts/history/chart-geometry";
 import { lockOrientation } from "@/phone/orientation";
 import { trackAction } from "@/state/analytics/actions";
 import { getDayMeasurements } from "@/state/heat-pump/actions";
-import { size } from "@/theme/theme";
+import { ChartContainer, PeriodContainer } from "../containers";
 import { HistoryFrame, type HistoryViewProps, useNeighbours } from "../history-frame";
 import { useIsPortrait } from "../use-layout";
 import { eventActions, eventScreens, type MeasurementType, viewEvents } from "../vocabulary";
@@ -35,8 +33,6 @@ export function DayFrame(props: DayFrameProps) {
   useEffect(() => {
     if (!isPortrait) reportWideForm();
   }, [isPortrait]);
-  const parts = isPortrait ? [summary, legend, chart] : [chart, legend, summary];
-  const paddingHorizontal = isPortrait ? portraitHorizontalMargin : landscapeHorizontalMargin;
   return (
     <HistoryFrame
       {...useNeighbours(props, 1)}
@@ -49,9 +45,19 @@ export function DayFrame(props: DayFrameProps) {
         <Header {...ways} timestamp={currentPeriod} landscape={!isPortrait} topMargin={STATUS_BAR_HEIGHT} />
       )}
     >
-      <View style={[styles.parts, { paddingHorizontal }]}>{parts}</View>
+      {isPortrait ? (
+        <PeriodContainer>
+          {summary}
+          {legend}
+          {chart}
+        </PeriodContainer>
+      ) : (
+        <ChartContainer withMargin>
+          {chart}
+          {legend}
+          {summary}
+        </ChartContainer>
+      )}
     </HistoryFrame>
   );
 }
-
-const styles = StyleSheet.create({ parts: { gap: size.ss6 } });

@@ -75,11 +75,10 @@ export function DayEnergyHistory(props: HistoryViewProps) {
       {...props}
       type="ENERGY"
       isEmpty={!isAnyMeasured(data, "energyUsed", "energyProduced")}
-      summary={<Summary key="summary" data={data} />}
-      legend={<Legend key="legend" />}
+      summary={<Summary data={data} />}
+      legend={<Legend />}
       chart={
         <HourChart
-          key="chart"
           {...size}
           name={messages.energyByHour}
           labelRoom={LABEL_ROOM}

@@ -96,14 +96,13 @@ export function DayTemperatureHistory(props: HistoryViewProps) {
       type="TEMPERATURE"
       isEmpty={!isAnyMeasured(data, "indoorTemperature", "outdoorTemperature")}
       legend={
-        <View key="legend" style={styles.legend}>
+        <View style={styles.legend}>
           <ChartSwitch selected={chartType} onSelect={setChartType} />
           <Legend combined={isCombined} />
         </View>
       }
       chart={
         <HourChart
-          key="chart"
           {...size}
           name={messages.temperatureByHour}
           labelRoom={LABEL_ROOM}

@@ -1,9 +1,6 @@
 import { DateTime } from "luxon";
 import { type ComponentProps, useEffect } from "react";
-import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import { MAX_WIDTH } from "@/components/screen/width-container";
-import { portraitHorizontalMargin } from "@/parts/history/chart-geometry";
 import { lockOrientation } from "@/phone/orientation";
 import { getBulkYearMeasurements, getWeekMeasurements } from "@/state/heat-pump/actions";
 import type { Measurement } from "@/state/heat-pump/records";
@@ -15,7 +12,7 @@ import {
 } from "@/state/heat-pump/selectors";
 import { getCurrentTimeWithTimezone, getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
-import { size } from "@/theme/theme";
+import { PeriodContainer } from "../containers";
 import { isAnyMeasured } from "../figures";
 import { HistoryFrame, type HistoryViewProps, useNeighbours } from "../history-frame";
 import { Legend, Summary } from "../pieces";
@@ -33,11 +30,11 @@ interface ViewProps {
 
 const EnergyView = ({ frame, currentPeriod, data }: ViewProps & { data: readonly Measurement[] }) => (
   <HistoryFrame {...frame} type="ENERGY" isEmpty={!isAnyMeasured(data, "energyUsed", "energyProduced")}>
-    <View style={styles.parts}>
+    <PeriodContainer>
       <Summary data={data} />
       <Legend />
       <Chart scale={frame.scale} currentPeriod={currentPeriod} data={data} />
-    </View>
+    </PeriodContainer>
   </HistoryFrame>
 );
 
@@ -47,10 +44,10 @@ const TemperatureView = ({ frame, currentPeriod, data }: ViewProps & { data: rea
     type="TEMPERATURE"
     isEmpty={!isAnyMeasured(data, "indoorTemperature", "outdoorTemperature")}
   >
-    <View style={styles.parts}>
+    <PeriodContainer>
       <TemperatureLegend scale={frame.scale} />
       <TemperatureChart scale={frame.scale} currentPeriod={currentPeriod} data={data} />
-    </View>
+    </PeriodContainer>
   </HistoryFrame>
 );
 
@@ -108,13 +105,3 @@ export function YearTemperatureHistory(props: HistoryViewProps) {
   const { productId: id, currentPeriod: period } = props;
   return <TemperatureView {...useYear(props)} data={useStored(getHeatPumpYearData, { id, period })} />;
 }
-
-const styles = StyleSheet.create({
-  parts: {
-    width: "100%",
-    maxWidth: MAX_WIDTH,
-    marginHorizontal: "auto",
-    gap: size.ss6,
-    paddingHorizontal: portraitHorizontalMargin,
-  },
-});
