@@ -1,5 +1,10 @@
 import { createReducer } from "@reduxjs/toolkit";
-import { migrationFailed, migrationFinished, startHubMigration } from "./security-actions";
+import {
+  migrationFailed,
+  migrationFinished,
+  startHubMigration,
+  startMigrationPoll,
+} from "./security-actions";
 
 type MigrationStatus = "NOT_MIGRATING" | "IN_PROGRESS" | "FINISHED" | "FAILED";
 interface SecurityMigrationState {
@@ -11,6 +16,7 @@ const initialState: SecurityMigrationState = { migrationStatus: "NOT_MIGRATING" 
 export const securityInstallTavik1ToTavik2 = createReducer(initialState, (builder) => {
   builder
     .addCase(startHubMigration, () => ({ migrationStatus: "IN_PROGRESS" }))
+    .addCase(startMigrationPoll, () => ({ migrationStatus: "IN_PROGRESS" }))
     .addCase(migrationFinished, () => ({ migrationStatus: "FINISHED" }))
     .addCase(migrationFailed, () => ({ migrationStatus: "FAILED" }));
 });

@@ -58,8 +58,9 @@ export const HubSetUp = memo(function HubSetUp({
   ...host
 }: HostCallbacks & { journey: HubJourney }) {
   const { chart, screens } = journey;
-  const { state, send } = useJourney(chart);
+  // Before the journey begins, which may ask for something at once.
   useEffect(registerInstallSagas, []);
+  const { state, send } = useJourney(chart);
   if (state.name === "COMPLETE") return <CompleteScreen {...host} />;
   const Screen = screens[state.name] ?? screens.INTRO;
   return <Screen send={send} />;

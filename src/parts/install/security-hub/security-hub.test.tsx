@@ -87,15 +87,21 @@ test("follows the home's move on the platform until it has ended", async () => {
     Response.json(request.includes("ostrel/migrations") ? { migrations: [{ ...own, ...move }] } : []),
   );
   const host = { onInstallAnotherDevice: vi.fn(), onExit: vi.fn() };
-  render(
-    <Provider store={store}>
-      <InstallSecurityTavik1ToTavik2 {...host} />
-    </Provider>,
-  );
+  const open = () =>
+    render(
+      <Provider store={store}>
+        <InstallSecurityTavik1ToTavik2 {...host} />
+      </Provider>,
+    );
+  const { unmount } = open();
   for (const name of ["Get started", "Next", "Next"]) press(name);
   type("HUB123");
   press("Next");
   await vi.waitUntil(() => getMove(store.getState()));
+  screen.getByText("Hub replacement");
+  // Whoever leaves in the middle comes back to where it stands.
+  unmount();
+  open();
   screen.getByText("Hub replacement");
   move.status = "FINISHED";
   await act(() => vi.advanceTimersByTimeAsync(90_000));
