@@ -61,6 +61,7 @@ export const home = {
   setClock: (clock: { now?: number; speed?: number }) => control("POST", "clock", clock),
   setFlags: (flags: Record<string, unknown>) => control("POST", "flags", flags),
   setConnection: (connection: string) => control("POST", "phone", { connection }),
+  setBluetooth: (bluetooth: boolean) => control("POST", "phone", { bluetooth }),
   publishOutage: (message: string) => control("POST", "outage", { message }),
   desk: () => control<{ chats: Chat[]; cases: object[] }>("GET", "desk"),
   setAgents: (agents: number) => control("POST", "desk", { agents }),
@@ -80,6 +81,9 @@ export const home = {
   cure: (id: string, cure: string) => control("POST", "cure", { id, cure }),
   /** Every phone joins that Wi-Fi network, as its user would in the settings. */
   joinNetwork: (network: string) => control("POST", "phone", { network }),
+  /** The Wi-Fi around the homes. */
+  putUpNetworks: (...networks: { ssid: string; password?: string; level?: number }[]) =>
+    control("POST", "networks", networks),
   /** What the water at a leak sensor does. */
   letWater: (id: string, flow: "HIGH" | "LOW" | "NONE") => control("POST", "water", { id, flow }),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
