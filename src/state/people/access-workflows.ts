@@ -26,7 +26,7 @@ import { formatMessage } from "@/texts/format-message";
 import { messages } from "./messages";
 import type { NewPerson } from "./new-person";
 import { findPINError, isTaken, refusePIN, waitForPINToAppear } from "./pin-workflows";
-import { readPINs, refreshPeople } from "./read-people";
+import { isStillAt, readPINs, refreshPeople } from "./read-people";
 
 const { GUEST } = SecurityUserTypes;
 
@@ -157,7 +157,8 @@ function* removeAndAddAgain({ name }: SecurityPerson, { userType, userId }: Type
       : homeService.inviteUserToHome(homeId, removerUserId, { recipient: name, userType, pinText }),
   );
   if (refusal) {
-    yield* offerToAddAgain({ name, userType }, refusal);
+    // The PIN page adds people to the home in front of the user.
+    if (yield* isStillAt(homeId)) yield* offerToAddAgain({ name, userType }, refusal);
     return undefined;
   }
   const token = answer && "token" in answer ? answer.token : undefined;
@@ -189,9 +190,10 @@ function* changeType(change: TypeChange): Generator<unknown, Outcome> {
   }
   if (person.userType !== GUEST && userType !== GUEST) return yield* changePermissions(change);
   if (person.userType === userType) return undefined;
-  roleChange.set({ homeId: yield* select(getCurrentHomeId), name: person.name });
+  const homeId = yield* select(getCurrentHomeId);
+  roleChange.set({ homeId, name: person.name });
   const outcome = yield* removeAndAddAgain(person, change);
-  roleChange.clear();
+  if (yield* isStillAt(homeId)) roleChange.clear();
   return outcome;
 }
 

@@ -10,7 +10,7 @@ export default {
   "security.people.no-access":
     "{name} ora non ha accesso alla tua casa. Scegli un PIN per aggiungere di nuovo questa persona.",
   "security.people.lost-access":
-    "{name} ora non ha accesso alla tua casa, perché l'app è stata chiusa mentre il suo ruolo cambiava. Aggiungi di nuovo questa persona.",
+    "{name} ora non ha accesso alla tua casa, perché il cambio di ruolo è stato interrotto. Aggiungi di nuovo questa persona.",
   "security.people.not-answered":
     "Non sappiamo ancora se {name} ha accesso alla tua casa. Tra un momento guarda di nuovo l'elenco delle persone.",
   "security.people.invite-not-cancelled": "L'invito non è stato annullato. Riprova.",

@@ -35,7 +35,7 @@ export const messages = defineMessages({
   lostAccess: {
     id: "security.people.lost-access",
     defaultMessage:
-      "{name} has no access to your home now, since the app was closed while their role changed. Please add them again.",
+      "{name} has no access to your home now, since the change of their role was interrupted. Please add them again.",
   },
   notAnswered: {
     id: "security.people.not-answered",

@@ -15,7 +15,7 @@ import { generic } from "@/texts/feedback";
 import { messages } from "./messages";
 
 /** What is told of a home that the user has left meanwhile is dropped. */
-function* isStillAt(homeId: string) {
+export function* isStillAt(homeId: string) {
   return (yield* select(getCurrentHomeId)) === homeId;
 }
 

@@ -196,6 +196,19 @@ it.each([
   expect(texts()).toEqual(told);
 });
 
+it("leads nobody to the PIN page of another home, and tells of the lost access in the right one", async () => {
+  service.refusals = { "add-external-user": Array(20).fill(409) };
+  changeType("adam", "GUEST");
+  await pass(1);
+  store.goTo("other");
+  await pass(60);
+  expect([places, texts()]).toEqual([[], []]);
+  store.goTo("home");
+  store.dispatch(actions.getPeople());
+  await pass(1);
+  expect(texts()).toEqual(["security.people.lost-access"]);
+});
+
 it("leaves a guest alone who is to become a guest", async () => {
   changeType("rosa", "GUEST");
   await pass(60);
