@@ -47,6 +47,7 @@ export default defineConfig(({ command }) => ({
       "long",
       "mqtt",
       "protobufjs/minimal.js",
+      "qr/decode.js",
       "uuid",
       "xstate",
     ],
