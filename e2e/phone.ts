@@ -62,6 +62,9 @@ export const home = {
   setFlags: (flags: Record<string, unknown>) => control("POST", "flags", flags),
   setConnection: (connection: string) => control("POST", "phone", { connection }),
   setBluetooth: (bluetooth: boolean) => control("POST", "phone", { bluetooth }),
+  /** The Wi-Fi around the homes, in place of what was there. */
+  setNetworks: (...networks: { ssid: string; password?: string; level?: number }[]) =>
+    control("POST", "networks", networks),
   publishOutage: (message: string) => control("POST", "outage", { message }),
   desk: () => control<{ chats: Chat[]; cases: object[] }>("GET", "desk"),
   setAgents: (agents: number) => control("POST", "desk", { agents }),

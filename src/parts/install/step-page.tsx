@@ -26,6 +26,8 @@ interface StepPageProps {
   headerTitle?: MessageDescriptor;
   picture?: SetUpPicture;
   hasBackground?: boolean;
+  /** The picture takes no more room than it needs. */
+  isShort?: boolean;
   /** Tells above all texts how the step has ended. */
   status?: keyof typeof statuses;
   /** Stands above the title, such as the number of the step. */
@@ -68,6 +70,7 @@ export function StepPage(props: StepPageProps) {
       isCancel={isCancel}
       imageSource={picture}
       hasBackground={hasBackground}
+      isShort={props.isShort}
       a11yFocusOnTitle={isReadOut}
       hideSettings
       includedAlerts={props.includedAlerts ?? []}

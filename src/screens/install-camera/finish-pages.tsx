@@ -2,18 +2,23 @@ import { useLayoutEffect } from "react";
 import { View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
+import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { usePhoneDialog } from "@/components/modal/use-phone-dialog";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
+import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
 import { MAX_DEVICE_NAME_LENGTH } from "@/parts/device-settings/name-rule";
 import { RenameForm } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
+import { ButtonBox, Container, Content, Title } from "@/parts/install/page-styles";
+import { MainImage } from "@/parts/install/picture";
 import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { openLink } from "@/phone/open-link";
+import { phoneProfile } from "@/phone/profile";
 import { getConfigText } from "@/state/config/selectors";
 import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
 import { getDeviceName } from "@/state/devices/field-selectors";
@@ -144,26 +149,34 @@ export function HelpFitting(props: StageProps) {
 }
 
 const { title: zoneTitle, ...zoneParagraphs } = zoneMessages;
+/** It draws round corners wrongly. */
+const ANDROID_7 = 24;
 
 export function CreateActivityZone({ updateStage }: StageProps) {
   const isOfAlarm = useSelector(selectors.getIsKeepwardInstallation);
+  const goOn = () => updateStage(isOfAlarm ? stages.COMPLETE_SECURITY : stages.COMPLETE);
   return (
     <CorvelBackHandler backAction={() => {}}>
-      <StepPage
-        headerTitle={zoneTitle}
-        picture={zonesPicture}
-        title={zoneTitle}
-        buttons={[
-          {
-            text: stepMessages.buttonNext,
-            onPress: () => updateStage(isOfAlarm ? stages.COMPLETE_SECURITY : stages.COMPLETE),
-          },
-        ]}
-      >
-        {Object.values(zoneParagraphs).map((text) => (
-          <Paragraph key={text.id} text={text} />
-        ))}
-      </StepPage>
+      <Screen title={zoneTitle} hideBackButton hideSettings contentAlignment="stretch">
+        <ResponsiveContainer
+          before={<Alert includedAlerts={[]} />}
+          contentColumnsLarge={6}
+          shouldSetBorderRadius={phoneProfile.get().version !== ANDROID_7}
+        >
+          <Container>
+            <MainImage source={zonesPicture} />
+            <Content>
+              <Title role="heading">{zoneTitle}</Title>
+              {Object.values(zoneParagraphs).map((text) => (
+                <Paragraph key={text.id} text={text} />
+              ))}
+              <ButtonBox>
+                <Button message={stepMessages.buttonNext} onPress={goOn} isXtraSmall hasNoMargin />
+              </ButtonBox>
+            </Content>
+          </Container>
+        </ResponsiveContainer>
+      </Screen>
     </CorvelBackHandler>
   );
 }

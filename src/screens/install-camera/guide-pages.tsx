@@ -70,6 +70,7 @@ export function FittingGuide({ updateStage, backAction }: GuidePageProps) {
     <StepPage
       headerTitle={guideMessages.screenTitle}
       picture={picturesOf(true).intro}
+      isShort
       title={guideMessages.title}
       buttons={[{ text: guideMessages.buttonFollow, onPress: () => updateStage(stages.TEST_LIVE_STREAM) }]}
       backAction={backAction ?? (() => updateStage(stages.HELP_FITTING))}

@@ -33,11 +33,11 @@ interface ExitTexts {
 
 const QUIT = 1;
 
-/** Closes the set-up once, however often it is asked to. */
+/** Leaves the set-up once, however often it is asked to. Closing it ends it. */
 function useExit(texts: ExitTexts): StageProps["cancelInstallation"] {
   const ask = usePhoneDialog();
   const isLeaving = useRef(false);
-  const leave = async (isToDashboard: boolean) => {
+  const exitInstallNavigator = async (isToDashboard: boolean) => {
     if (isLeaving.current) return;
     isLeaving.current = true;
     // The list that has led here is a modal, too.
@@ -46,7 +46,7 @@ function useExit(texts: ExitTexts): StageProps["cancelInstallation"] {
       : corvelNavigate.dismissModal());
     isLeaving.current = false;
   };
-  return async (isToConfirm = false, isToDashboard = false) => {
+  return async function exitInstall(isToConfirm = false, isToDashboard = false) {
     const answer = isToConfirm
       ? await ask({
           title: formatMessage(texts.title),
@@ -54,7 +54,7 @@ function useExit(texts: ExitTexts): StageProps["cancelInstallation"] {
           buttons: [formatMessage(texts.buttonDontQuit), formatMessage(texts.buttonQuit)],
         })
       : QUIT;
-    if (answer === QUIT) await leave(isToDashboard);
+    if (answer === QUIT) await exitInstallNavigator(isToDashboard);
   };
 }
 
@@ -85,7 +85,7 @@ function CameraSetUp(props: HostProps) {
   useLayoutEffect(() => {
     injectAsyncSagas({ bluetoothSagas, cameraOnboardingSagas });
     begin();
-    return () => {
+    return function quitInstallation() {
       dispatch(actions.resetBluetooth({ shouldResetInstallationAfter: true }));
       dispatch(actions.progressInstallStage(stages.SELECT_CAMERA_TYPE));
     };

@@ -9,8 +9,11 @@ import type { RootState } from "@/state/root-reducer";
 
 /** The camera among the home's devices. Some homes know it by its address. */
 export const getCameraDevice = (state: RootState, { uuid }: { uuid: string }) =>
-  getDeviceByHardwareIdentifier(state, { hardwareIdentifier: uuid }) ??
-  getDeviceByMacAddressIdentifier(state, { macAddress: uuid });
+  // Devices without either would be taken for a camera that isn't known yet.
+  uuid === ""
+    ? undefined
+    : (getDeviceByHardwareIdentifier(state, { hardwareIdentifier: uuid }) ??
+      getDeviceByMacAddressIdentifier(state, { macAddress: uuid }));
 
 /** The same after reading the home again; nothing when that can't be read. */
 export function* readCameraDevice(uuid: string) {
