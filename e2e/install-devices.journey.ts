@@ -62,7 +62,8 @@ it("closes the hub again when the user goes back in the middle of a search", asy
   await until(async () => expect(await isHubSearching()).toBe(false));
   await press("Start search");
   await until(async () => expect(await isHubSearching()).toBe(true));
-  for (const title of ["Looking for devices", "Add lights, plugs and sensors"]) {
+  const titles = ["Looking for devices", "Add lights, plugs and sensors", "What do you want to set up?"];
+  for (const title of titles) {
     await heading(title).waitFor();
     await press("Back");
   }

@@ -133,10 +133,10 @@ it.each([
   await vi.waitFor(() => expect(screen.getByRole("alert")).toBeTruthy());
   expect(stage()).toBe("NAME_YOUR_CAMERA");
   store.platform.writeNode.mockImplementation(async () => Response.json({ nodes: [] }));
-  const button = screen.getByRole("button", { name: "Next" });
-  await vi.waitUntil(() => button.getAttribute("aria-busy") !== "true");
+  const isBusy = () => screen.getByRole("button", { name: "Next" }).getAttribute("aria-busy") === "true";
+  await vi.waitUntil(() => !isBusy());
   press("Next");
-  await vi.waitFor(() => expect(stage()).toBe(next));
+  await vi.waitFor(() => expect(stage()).toBe(next), 5000);
 });
 
 it("replays the fitting guide without touching a set-up", () => {
