@@ -9,6 +9,14 @@ const press = (page: Page, name: string | RegExp) => page.getByRole("button", { 
 const says = (page: Page, status: string) =>
   page.getByRole("status").getByText(status, { exact: true }).waitFor();
 
+/** Over the pages with these titles. */
+async function goBack(page: Page, ...titles: string[]) {
+  for (const title of titles) {
+    await press(page, "Back");
+    await page.getByRole("heading", { name: title }).first().waitFor();
+  }
+}
+
 async function openCharger(page: Page) {
   const { id } = await home.node("Car charger", "EV_CHARGER");
   await signIn(page);
@@ -84,6 +92,56 @@ it("takes the off-peak hours of a tariff, also on a day on which the clocks chan
   await page.getByText("23:30 - 06:30").waitFor();
 });
 
+it("tells what was charged, and for which car", async () => {
+  const { page } = phone;
+  await home.setClock({ now: Date.parse("2026-03-29T23:30:00+01:00") });
+  await page.reload();
+  const { report } = await openCharger(page);
+  await report({ plugged: true });
+  await says(page, "Charging");
+  await home.setClock({ now: Date.parse("2026-03-30T08:00:00+01:00") });
+  await says(page, "Charged");
+  await home.setFaults({ on: "http", match: "evcharger/history", status: 500, times: 1 });
+  await press(page, "EV charger history");
+  await page.getByText("We couldn't load what your car has charged.").first().waitFor();
+  await press(page, "Try again");
+  await press(page, /^Sun 29, 23:3\d\. 5h \. 36\.00 kWh$/);
+  await page.getByText("Not reimbursable").waitFor();
+  await press(page, /^Car\. /);
+  await press(page, "Company car");
+  await page.getByText("Reimbursable", { exact: true }).waitFor();
+  expect(await findFaults(page)).toEqual([]);
+});
+
+it("adds a charger by its ID and PIN, after a wrong one", async () => {
+  const { page } = phone;
+  await signIn(page, "new@example.com");
+  await press(page, /^Install EV Charger/);
+  await press(page, /^Get started/);
+  await press(page, "Accept and continue");
+  const enter = async (text: string) => {
+    await page.getByRole("textbox").last().fill(text);
+    await press(page, /^Next/);
+  };
+  await enter("eh123456");
+  await page.getByRole("textbox", { name: "PIN" }).waitFor();
+  await enter("9876");
+  await page.getByText("The ID or the PIN is wrong").waitFor();
+  await press(page, /^Try again/);
+  await press(page, /^Next/);
+  await page.getByRole("textbox", { name: "PIN" }).waitFor();
+  await enter("1234");
+  await page.getByText("Your charger is connected").waitFor();
+  await press(page, /^Next/);
+  await press(page, "Not now");
+  await page.getByText("Charging reminders").waitFor();
+  await press(page, "Done");
+  await page.getByText("Car charger").first().waitFor();
+  await page.reload();
+  await page.getByText("Car charger").first().waitFor();
+  expect(JSON.stringify(await home.log())).not.toMatch(/"(9876|1234)"/);
+});
+
 it("charges the car in the hours of its schedule", async () => {
   const { page } = phone;
   await home.setClock({ now: Date.parse("2026-03-29T12:00:00+01:00") });
@@ -145,10 +203,7 @@ it("plans a charge by the time at which the car is to be ready, and starts it ea
     .getByText(`${String(hour).padStart(2, "0")}:00`)
     .first()
     .waitFor();
-  for (const title of ["Charging schedule", "Settings", "Car charger"]) {
-    await press(page, "Back");
-    await page.getByRole("heading", { name: title }).first().waitFor();
-  }
+  await goBack(page, "Charging schedule", "Settings", "Car charger");
   await report({ plugged: true });
   await says(page, "Waiting for the best time");
   expect(await findFaults(page)).toEqual([]);

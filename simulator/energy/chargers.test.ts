@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import type { Tariff } from "@/api/energy-tariffs";
+import type { ChargingTransaction } from "@/api/ev-charger";
 import { attributesOf } from "../attributes";
 import { SimulatedHome } from "../simulated-home";
 import { carChargers } from "./chargers";
@@ -8,9 +9,10 @@ const EVENING = "2024-07-01T20:00:00+01:00";
 const readyBy = { everyDay: true, readyBySeconds: 7 * 3600 };
 const offPeak: Tariff = {
   energyType: "ELECTRICITY",
+  tariffType: "MULTI",
   unitRates: [
-    { rate: "07.5", start: 1410, duration: 420 },
-    { rate: "30.1", start: 390, duration: 1020 },
+    { name: "OFF_PEAK", rate: "07.5", start: 1410, duration: 420 },
+    { name: "PEAK", rate: "30.1", start: 390, duration: 1020 },
   ],
 };
 
@@ -67,6 +69,34 @@ it.each<[mode: string, schedule: object, isSmart: boolean, waits: string, charge
   expect(read("status")).toBe("CHARGING");
   at(full);
   expect([read("status"), read("totalEnergy"), read("milesAdded")]).toEqual(["COMPLETED", 36, 126]);
+});
+
+it("keeps each charge at the prices of its time, and whose car it was", () => {
+  const { ask, plug, moveTo } = plugIn(offPeak);
+  ask("POST /account/evcharger/schedule/:id", { type: "MANUAL", startSeconds: 82_800, endSeconds: 25_200 });
+  plug();
+  moveTo("2024-07-02T08:00:00+01:00");
+  const readNewest = () => {
+    const { transactionDataList } = ask("GET /account/evcharger/history/:id") as {
+      transactionDataList: ChargingTransaction[];
+    };
+    return transactionDataList[0];
+  };
+  const newest = readNewest();
+  expect(newest).toMatchObject({
+    startTime: Date.parse("2024-07-01T23:00:00+01:00"),
+    endTime: Date.parse("2024-07-02T04:00:00+01:00"),
+    totalKWhEnergy: 36,
+    rates: [
+      { type: "PEAK", kwhEnergy: 3.6, cost: 1.08 },
+      { type: "OFF_PEAK", kwhEnergy: 32.4, cost: 2.43 },
+    ],
+    vehicleData: { vehicleType: "PRIVATE" },
+  });
+  const { mergedTransactionIds } = newest ?? {};
+  const vehicleData = { id: "company-car" };
+  ask("PUT /account/evcharger/transaction/:id", { mergedTransactionIds, vehicleData });
+  expect(readNewest()?.vehicleData?.vehicleType).toBe("COMMERCIAL");
 });
 
 it("waits for an approval, charges at once, and pauses at the end of its hours", () => {

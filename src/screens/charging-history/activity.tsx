@@ -6,7 +6,6 @@ import { DualLineRightText } from "@/components/cell/right-text-rows";
 import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { HistoryNotRead } from "@/parts/charging-history/charger-usage";
 import { PeriodNavigator } from "@/parts/history/period-navigator";
 import { type Consumption, KWH } from "@/state/charging-history/constants";
 import { formatConsumption, getBreakdown, sumBreakdown } from "@/state/charging-history/figures";
@@ -69,7 +68,6 @@ export function ActivityCarousel({ id, timestamp }: ActivityCarouselProps) {
   return (
     <ScrollView>
       <WidthContainer style={styles.content}>
-        <HistoryNotRead id={id} />
         {label && (
           <PeriodNavigator
             label={label}

@@ -45,7 +45,6 @@ function Summary({ id, viewWidth, ...first }: EVChargerHistoryProps & { viewWidt
   return (
     <ScrollView>
       <WidthContainer style={styles.summary}>
-        <HistoryNotRead id={id} />
         <PeriodConsumptionSwitch
           period={period}
           consumption={consumption}
@@ -89,6 +88,7 @@ export function EVChargerHistory(props: EVChargerHistoryProps) {
           failure={shared.notRead}
           read={() => dispatch(getChargingHistory({ id }))}
         >
+          <HistoryNotRead id={id} />
           <TabContainer
             tabTitles={[messages.activity, messages.summary]}
             currentTab={currentTab}

@@ -1,3 +1,4 @@
+import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
 import { createTooltip } from "@/components/guide/tips";
@@ -11,7 +12,7 @@ import {
 } from "@/state/charging-history/figures";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextRegular1, TextRegular2, TextRegular3 } from "@/theme/text";
+import { TextRegular1, TextRegular2, TextRegular3, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { AnimatedBar } from "./animated-bar";
 import { chartMessages as messages } from "./messages";
@@ -60,10 +61,10 @@ export const Legend = ({ items }: { items: readonly LegendEntry[] }) =>
 
 /** What the date takes of the width, and the value of what that leaves, in percent. */
 const columns: Record<ChargingView, readonly [date: number, value: number]> = {
-  DAY: [16, 32],
-  WEEK: [16, 32],
-  MONTH: [16, 32],
-  YEAR: [12, 34],
+  DAY: [16, 35],
+  WEEK: [16, 35],
+  MONTH: [16, 35],
+  YEAR: [12, 36],
 };
 
 interface WidthOf {
@@ -89,6 +90,10 @@ const noTariff = createTooltip({
   content: messages.viewingCostBody,
 });
 
+/** How much wider a date and a value get with each step of the text size. */
+const DATE_GROWTH = 4;
+const VALUE_GROWTH = 6;
+
 interface SummaryChartProps {
   items: readonly PeriodItem[];
   period: ChargingView;
@@ -100,7 +105,10 @@ interface SummaryChartProps {
 export function SummaryChart({ items, period, consumption, viewWidth }: SummaryChartProps) {
   const field = consumption === KWH ? "kWh" : "cost";
   const longest = Math.max(...items.map((item) => item[field]));
-  const dateWidth = getPercentageValue(viewWidth - 2 * size.ss8, columns[period][0]);
+  const offset = useContext(TextSizeOffset);
+  const dateWidth = getPercentageValue(viewWidth - 2 * size.ss8, columns[period][0]) + DATE_GROWTH * offset;
+  // Larger texts leave less to the bars.
+  const barRoom = viewWidth - (DATE_GROWTH + VALUE_GROWTH) * offset;
   return (
     <View style={styles.chart}>
       <Legend items={getLegendItems(items)} />
@@ -120,7 +128,7 @@ export function SummaryChart({ items, period, consumption, viewWidth }: SummaryC
               <AnimatedBar
                 component={View}
                 index={index}
-                outputRange={[0, getWidth({ period, percentageWidth, viewWidth })]}
+                outputRange={[0, getWidth({ period, percentageWidth, viewWidth: barRoom })]}
                 style={styles.bar}
               >
                 {rates.map(({ name: rate, color }) => (
