@@ -63,7 +63,8 @@ export function heatPumpMeasurements(simulated: SimulatedHome) {
       const period = readPeriod(query, timeZone, simulated.now());
       const now = simulated.now() / 1000;
       const created = (pump.createdOn ?? 0) / 1000;
-      const begin = Math.max(period.from.toSeconds(), Math.floor(created / HOUR) * HOUR);
+      // The first hour that it is there for is its first one.
+      const begin = Math.max(period.from.toSeconds(), Math.ceil(created / HOUR) * HOUR);
       const end = Math.min(period.to.toSeconds(), now);
       const parts = new Map<number, Hour[]>();
       let day = DateTime.fromSeconds(begin, { zone: timeZone }).startOf("day");

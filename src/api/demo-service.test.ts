@@ -57,3 +57,14 @@ it("lets a visitor set a camera", async () => {
   resetDemo();
   expect((await ask("serial")).mode).toBe("ARMED");
 });
+
+it("heats the water of a visitor", async () => {
+  const address = "https://maker/tanks/hot-water-tank/state";
+  const features = { mixergy_hotwater_tank_v1: { targetCharge: 90 } };
+  const { ok } = await answerDemo(address, { method: "PUT", body: JSON.stringify({ features }) });
+  const tank = (await readNodes()).find(({ id }) => id === "hot-water-tank");
+  const values = ["targetCharge", "targetChargeSource"].map(
+    (name) => tank?.featureAttributes.find(({ attribute }) => attribute === name)?.value,
+  );
+  expect([ok, values]).toEqual([true, [90, "BOOST"]]);
+});

@@ -149,6 +149,16 @@ function answerNodes(id: string, method: string, body: string): unknown {
   return { nodes: [node] };
 }
 
+/** The maker's tank heats as much water as it is asked for. */
+function answerTank(id: string, body: string): unknown {
+  const { features } = JSON.parse(body) as { features: Record<string, { targetCharge: number }> };
+  for (const { targetCharge } of Object.values(features)) {
+    setValue(findNode(id), "mixergy_hot_water_tank_v1", "targetCharge", targetCharge);
+    setValue(findNode(id), "mixergy_hot_water_tank_v1", "targetChargeSource", "BOOST");
+  }
+  return {};
+}
+
 const allRights = {
   Version: 1,
   Permissions: Object.values(rights).map((right) =>
@@ -165,6 +175,8 @@ function answer(path: string, method: string, body: string): unknown {
   if (actionId) return answerAction(decodeURIComponent(actionId), method);
   const [, part = "", serial] = /\/v2\/settings\/(.*\/)?([^/]+)$/.exec(path) ?? [];
   if (serial) return answerCamera(part, serial, method, body);
+  const [, tankId] = /\/([^/]+)\/state$/.exec(path) ?? [];
+  if (tankId) return answerTank(decodeURIComponent(tankId), body);
   if (path.endsWith("/nodes/all")) return demoAccount;
   if (path.endsWith("/permission/document")) return allRights;
   // Nobody lives in the sample home.

@@ -1,6 +1,7 @@
 import { DateTime } from "luxon";
 import { type ComponentProps, useEffect } from "react";
 import { useSelector } from "react-redux";
+import { WidthContainer } from "@/components/screen/width-container";
 import { lockOrientation } from "@/phone/orientation";
 import { getBulkYearMeasurements, getWeekMeasurements } from "@/state/heat-pump/actions";
 import type { Measurement } from "@/state/heat-pump/records";
@@ -61,7 +62,11 @@ function useWeek(props: HistoryViewProps) {
     scale: "WEEKS",
     request: getWeekMeasurements({ id, until: currentPeriod }),
     onChangePeriod,
-    renderHeader: (ways) => <WeekHeader {...ways} timestamp={currentPeriod} />,
+    renderHeader: (ways) => (
+      <WidthContainer>
+        <WeekHeader {...ways} timestamp={currentPeriod} />
+      </WidthContainer>
+    ),
   } satisfies Frame;
   return { frame, currentPeriod, data };
 }
@@ -83,7 +88,11 @@ function useYear({ productId: id, currentPeriod, onChangePeriod }: HistoryViewPr
     previous: hasOlder ? last.minus({ years: 1 }).toMillis() : undefined,
     next: last.year < thisYear ? last.plus({ years: 1 }).toMillis() : undefined,
     onChangePeriod,
-    renderHeader: (ways) => <YearHeader {...ways} timestamp={currentPeriod} />,
+    renderHeader: (ways) => (
+      <WidthContainer>
+        <YearHeader {...ways} timestamp={currentPeriod} />
+      </WidthContainer>
+    ),
   } satisfies Frame;
   return { frame, currentPeriod };
 }
