@@ -67,4 +67,5 @@ it("heats the water of a visitor", async () => {
     (name) => tank?.featureAttributes.find(({ attribute }) => attribute === name)?.value,
   );
   expect([ok, values]).toEqual([true, [90, "BOOST"]]);
+  resetDemo();
 });
