@@ -102,6 +102,13 @@ it("leads from the bridge's network to the home's, and lets the app have its int
   // The bridge needs a while to get online.
   await wait(6);
   expect(getState()).toBe("CONNECT_COMPLETE");
+  // Nor is its display there at once.
+  store.platform.readNodes.mockImplementation(async () =>
+    Response.json({ nodes: simulated.graph.all(HOME) }),
+  );
+  await wait(70);
+  const isPlaced = { type: "add", id: "energy-display-0417" };
+  expect(store.getState().dashboard.changes).toContainEqual(expect.objectContaining(isPlaced));
 });
 
 it.each(["2.0.0", "1.4.2"])("lists each network once, as firmware %s tells them", async (version) => {
