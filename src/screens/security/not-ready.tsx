@@ -10,7 +10,7 @@ import { size } from "@/theme/theme";
 import { messages } from "./messages";
 import { NotRead } from "./not-read";
 
-const getHasNoAlarm = (state: RootState) =>
+export const getHasNoAlarm = (state: RootState) =>
   selectAreNodesRead(state) && !getIsSecurityHomeWithSecurityInstalled(state);
 
 /** Stands in the place of what needs the alarm, until that has been read. */

@@ -13,7 +13,8 @@ import {
 } from "@/state/security/selectors";
 import { TextMedium4Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { headerMessages as messages } from "../messages";
+import { messages as dashboardMessages, headerMessages as messages } from "../messages";
+import { getHasNoAlarm } from "../not-ready";
 import { Grace } from "./grace";
 import { ModeButton } from "./mode-button";
 import { ModeSelector } from "./mode-selector";
@@ -63,8 +64,13 @@ function Content(props: HeaderProps): ReactNode {
   const isOnline = useSelector(getIsAlarmInReach);
   const isRefreshing = useSelector(getIsRefreshing);
   const isChanging = useSelector(getIsSettingSecurityMode);
+  const hasNoAlarm = useSelector(getHasNoAlarm);
   if (!alarm && !isRefreshing) {
-    return <ModeButton isLarge icon="EXCLAMATION" title={messages.notLoaded} qaName="not-loaded" />;
+    return hasNoAlarm ? (
+      <ModeButton isLarge icon="SHIELD" title={dashboardMessages.noAlarm} qaName="no-alarm" />
+    ) : (
+      <ModeButton isLarge icon="EXCLAMATION" title={messages.notLoaded} qaName="not-loaded" />
+    );
   }
   if (!alarm || isChanging) return <Loading />;
   if (isOnline && (alarm.armingGraceEnd ?? alarm.alarmingGraceEnd) !== undefined) {
