@@ -1,0 +1,69 @@
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
+import { beforeEach, expect, it, vi } from "vitest";
+import { renderInHome, renderOnScreen } from "@/components/test-home";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import type { DeviceItem } from "@/nodes/types";
+import * as dialogs from "@/phone/dialogs";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { progressInstallStage } from "@/state/install-quenta/actions";
+import { initialState } from "@/state/install-quenta/reducer";
+import { InstallQuenta } from "./install-quenta";
+
+const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
+const title = () => screen.getByRole("heading").textContent;
+
+const spyOnClosing = () => vi.spyOn(corvelNavigate, "dismissModal").mockResolvedValue();
+let dismissModal: ReturnType<typeof spyOnClosing>;
+beforeEach(() => {
+  dismissModal = spyOnClosing();
+});
+
+it("begins a change of the Wi-Fi with Bluetooth, and nothing of it stays", () => {
+  const { getState } = renderInHome(<InstallQuenta isWifiUpdate />);
+  expect(title()).toBe("Connect to Hub Orbit");
+  expect(getState().installQuenta.isChangingWifiPassword).toBe(true);
+  press("Back");
+  press("Back");
+  expect(dismissModal).toHaveBeenCalledOnce();
+  cleanup();
+  expect(getState().installQuenta).toEqual(initialState);
+});
+
+it.each([
+  ["TAVIK2", "Hub replacement"],
+  ["QUENTA", "Our most advanced Hub yet"],
+  [undefined, "Our most advanced Hub yet"],
+])("opens in a home with the hub %s as %s", (model, expected) => {
+  const hub = {
+    id: "hub",
+    type: "hub",
+    sortOrder: 0,
+    props: { model, online: true },
+    state: {},
+  } as DeviceItem;
+  const store = renderInHome(null);
+  store.dispatch(receiveNodesSuccess({ devices: model ? [hub] : [], homeId: "home" }));
+  renderOnScreen(store, <InstallQuenta />);
+  expect(title()).toBe(expected);
+});
+
+it.each([
+  [true, ["Finish"]],
+  [false, ["Install a device", "Exit Keepward setup"]],
+])("ends by itself or on the way to a home alarm: %s", (isClassicJourney, buttons) => {
+  renderInHome(<InstallQuenta {...{ isClassicJourney }} startingInstallStage="ONBOARDING_COMPLETE" />);
+  expect(screen.getAllByRole("button").map(({ textContent }) => textContent)).toEqual(buttons);
+});
+
+it("asks before it gives up, and closes at once where nothing was done yet", async () => {
+  const ask = vi.spyOn(dialogs, "showDialog").mockResolvedValueOnce(0).mockResolvedValueOnce(1);
+  const { dispatch } = renderInHome(<InstallQuenta startingInstallStage="PRIVACY_POLICY" />);
+  for (const closings of [0, 1]) {
+    await act(async () => press("Decline"));
+    expect(dismissModal).toHaveBeenCalledTimes(closings);
+  }
+  expect(ask.mock.lastCall?.[0].isCancellable).toBeFalsy();
+  await act(async () => dispatch(progressInstallStage("CANCEL_HUB_REPLACEMENT")));
+  expect(dismissModal).toHaveBeenCalledTimes(2);
+  expect(screen.queryByRole("button")).toBeNull();
+});
