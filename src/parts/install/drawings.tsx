@@ -32,8 +32,9 @@ interface DrawingProps {
   /** The length of a side. */
   size?: number;
 }
+/** It leaves room for the words while the phone is turned. */
 export const Drawing = ({ children, size = 200 }: DrawingProps) => (
-  <Canvas size={size} viewBox="0 0 120 120">
+  <Canvas size={size} viewBox="0 0 120 120" style={{ maxHeight: "35vh" }}>
     {children}
   </Canvas>
 );

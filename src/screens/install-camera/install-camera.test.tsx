@@ -134,7 +134,7 @@ it.each([
   expect(stage()).toBe("NAME_YOUR_CAMERA");
   store.platform.writeNode.mockImplementation(async () => Response.json({ nodes: [] }));
   const isBusy = () => screen.getByRole("button", { name: "Next" }).getAttribute("aria-busy") === "true";
-  await vi.waitUntil(() => !isBusy());
+  await act(() => vi.waitUntil(() => !isBusy()));
   press("Next");
   await vi.waitFor(() => expect(stage()).toBe(next), 5000);
 });
