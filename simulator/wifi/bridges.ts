@@ -78,7 +78,7 @@ export class Bridges {
     return this.bridges.map(({ code, isPairing, isTaken, nodeId }) => ({
       id: nodeId ?? code,
       kind: "bridge",
-      name: `Smart meter bridge ${code}`,
+      name: "Smart meter bridge",
       code,
       isPairing,
       isTaken,
