@@ -69,6 +69,8 @@ const ways: (readonly Name[])[] = [
   [MENU, "Manage devices", /^Leak sensor\./, "Notifications", "Email"],
   [MENU, "Manage devices", /^Garden/, /^Device information/, "Update"],
   [MENU, "Manage devices", /^Garden/, "Video", "Quality"],
+  [MENU, "Manage devices", /^Garden/, "Fitting guide", /^Drilling/, "Mark the holes"],
+  [MENU, "Manage devices", /^Garden/, "Fitting guide", /^Test live stream/, "Next", "Where to place"],
   [MENU, "Manage devices", /^Garden/, "Motion and sound detection", "Create Zones"],
   [MENU, "Manage devices", /^Garden/, "Lights, sounds and time", /^Time zone/, "Edit time zone"],
   [MENU, "Manage devices", /^Garden/, "Notifications", "Schedule alerts", "Notifications schedule"],

@@ -207,6 +207,7 @@ export function Complete({ isOutdoor, cancelInstallation }: StageProps) {
       title={texts.title}
       body={isUpdating ? [texts.content1, texts.content2] : [texts.content1]}
       buttons={[{ text: texts.buttonFinish, onPress: () => cancelInstallation(false, true) }]}
+      isReadOut
     />
   );
 }
