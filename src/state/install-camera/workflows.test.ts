@@ -31,6 +31,8 @@ it.each([
   store.platform.answer.mockImplementation(async (asked) =>
     asked.startsWith("GET") ? Response.json(latest) : Response.json({}, { status }),
   );
+  // That of another camera.
+  store.dispatch(actions.setUpdatingFirmware(true));
   store.dispatch(actions.setCheckingForFirmwareUpdate(true));
   await vi.waitUntil(() => !selectors.getIsCheckingForFirmwareUpdate(store.getState()));
   expect(selectors.getIsUpdatingFirmware(store.getState())).toBe(isUpdating);

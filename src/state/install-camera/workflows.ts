@@ -19,6 +19,8 @@ const { whileSetUp } = connecting;
 const LONGEST_CHECK = 30_000;
 
 function* updateFirmware() {
+  // What was told of an earlier camera, whose set-up was closed during its check.
+  yield* put(actions.setUpdatingFirmware(false));
   const hardwareIdentifier = (yield* select(getHardwareId)) ?? "";
   const id = yield* select(getDeviceIdByHardwareIdentifier, { hardwareIdentifier });
   if (!id) return;
