@@ -3,6 +3,7 @@ import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { CtaBox } from "@/components/text/content-styles";
 import { CellSelectionList } from "@/parts/install/cell-selection-list";
+import { bluetoothPicture } from "@/parts/install/connection-pictures";
 import { DefaultScreen } from "@/parts/install/default-screen";
 import { FormScreen } from "@/parts/install/form-screen";
 import { ImageList } from "@/parts/install/image-list";
@@ -12,6 +13,8 @@ import { Question } from "@/parts/install/question";
 import { SectionListScreen } from "@/parts/install/section-list-screen";
 import { Test, TestConfirm } from "@/parts/install/siren-test";
 import { StatusScreen } from "@/parts/install/status-screen";
+import { StepPage } from "@/parts/install/step-page";
+import { WifiIncorrectPassword } from "@/parts/install/wifi-failures";
 import { SetupComplete } from "@/parts/install-ev-charger/complete-pages";
 import { picture, pictureAgain } from "./pictures";
 import { Sample } from "./sample";
@@ -88,6 +91,23 @@ export const SetUpsSection = () => (
             <Button message={text("Next")} />
           </CtaBox>
         </InstallScreen>
+      </View>
+    </Sample>
+    <Sample of={StepPage}>
+      <View style={styles.phone}>
+        <StepPage
+          picture={bluetoothPicture}
+          subtitle={text("1. Bluetooth")}
+          title={TITLE}
+          body={PARAGRAPHS.slice(1)}
+          buttons={BUTTONS}
+          backAction={nothing}
+        />
+      </View>
+    </Sample>
+    <Sample of={WifiIncorrectPassword}>
+      <View style={styles.phone}>
+        <WifiIncorrectPassword networkID="Marsh Home" backAction={nothing} onReenterPassword={nothing} />
       </View>
     </Sample>
     <Sample of={DefaultScreen}>

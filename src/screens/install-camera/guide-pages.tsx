@@ -11,7 +11,7 @@ import { CameraMedia } from "@/parts/cameras/camera-media";
 import { toolPictures } from "@/parts/install/drawings";
 import { ImageList } from "@/parts/install/image-list";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
-import { ButtonBox, Container, Content, Title } from "@/parts/install/page-styles";
+import { Container, Content, Title } from "@/parts/install/page-styles";
 import { SectionListScreen } from "@/parts/install/section-list-screen";
 import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
@@ -28,6 +28,7 @@ import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { helpFittingMessages } from "./finish-messages";
+import { CtaSmallBox } from "./guide-layout";
 import {
   adviceMessages,
   boxMessages,
@@ -149,14 +150,14 @@ export function TestLiveStream(props: GuidePageProps) {
               </View>
             )}
             <TextWithLink message={liveMessages.usefulTips} onPress={showTips} />
-            <ButtonBox>
+            <CtaSmallBox style={styles.next}>
               <Button
                 message={liveMessages.buttonNext}
                 onPress={() => updateStage(stageAfter(stages.TEST_LIVE_STREAM))}
                 isXtraSmall
                 hasNoMargin
               />
-            </ButtonBox>
+            </CtaSmallBox>
           </Content>
         </Container>
       </View>
@@ -269,4 +270,5 @@ const styles = StyleSheet.create({
   above: { flexShrink: 0, width: "100%", aspectRatio: CAMERA_VIDEO_ASPECT_RATIO },
   beside: { flex: 1 },
   advice: { marginBottom: size.ss6 },
+  next: { marginTop: size.ss6 },
 });

@@ -133,10 +133,11 @@ it.each([
   await vi.waitFor(() => expect(screen.getByRole("alert")).toBeTruthy());
   expect(stage()).toBe("NAME_YOUR_CAMERA");
   store.platform.writeNode.mockImplementation(async () => Response.json({ nodes: [] }));
-  const isBusy = () => screen.getByRole("button", { name: "Next" }).getAttribute("aria-busy") === "true";
-  await act(() => vi.waitUntil(() => !isBusy()));
-  press("Next");
-  await vi.waitFor(() => expect(stage()).toBe(next), 5000);
+  await vi.waitFor(() => {
+    // As long as the refused name is being taken back, the button does nothing.
+    if (stage() === "NAME_YOUR_CAMERA") press("Next");
+    expect(stage()).toBe(next);
+  }, 5000);
 });
 
 it("replays the fitting guide without touching a set-up", () => {
