@@ -15,8 +15,9 @@ import {
 import { devicesOfJourney, getIsDiscovering } from "@/state/bluetooth/selectors";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextMedium3 } from "@/theme/text";
-import { size, theme } from "@/theme/theme";
+import { size } from "@/theme/theme";
 import { bluetoothErrorPicture } from "./connection-pictures";
+import { foundDevice } from "./found-device";
 import type { SetUpPicture } from "./picture";
 import { PlaceholderList } from "./placeholder-list";
 import { StepPage } from "./step-page";
@@ -108,10 +109,10 @@ export function BluetoothSearch(props: BluetoothSearchProps) {
             a11y={{ label: device.name, role: "button" }}
             qa={[rowName + device.id]}
             onPress={() => onSelect(device)}
-            style={styles.row}
+            style={foundDevice.row}
           >
             <DevicePicture name={devicePicture} size={PICTURE} />
-            <TextMedium3 style={styles.name}>{device.name}</TextMedium3>
+            <TextMedium3 style={foundDevice.name}>{device.name}</TextMedium3>
           </Touchable>
         ))}
       </View>
@@ -124,13 +125,4 @@ const PICTURE = 48;
 
 const styles = StyleSheet.create({
   indicator: { height: size.ss6, justifyContent: "center" },
-  row: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: size.ss6,
-    paddingVertical: size.ss5,
-    borderBottomWidth: 1,
-    borderBottomColor: theme.colors.stone,
-  },
-  name: { flex: 1 },
 });

@@ -6,10 +6,11 @@ import { ContentScrollView } from "@/components/text/content-styles";
 import type { DeviceItem } from "@/nodes/types";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium3, TextMedium4 } from "@/theme/text";
-import { size, theme } from "@/theme/theme";
+import { size } from "@/theme/theme";
 import { type DeviceGroup, groupDevicesWithCount } from "./device-groups";
 import { deviceImage } from "./device-image";
 import { findDeviceTypeMessage } from "./device-names";
+import { foundDevice } from "./found-device";
 import { InstallScreen } from "./install-screen";
 import { Actions } from "./page-styles";
 import { PlaceholderList } from "./placeholder-list";
@@ -41,9 +42,11 @@ const FoundDevices = ({ group }: { group: DeviceGroup }) => {
   const { type, manufacturer, model, count } = group;
   const name = findDeviceTypeMessage(type, manufacturer, model);
   return (
-    <View style={styles.row}>
+    <View style={foundDevice.row}>
       {deviceImage(group, PICTURE_SIZE)}
-      <TextMedium3 style={styles.name}>{name ? { ...name, values: { amount: count } } : type}</TextMedium3>
+      <TextMedium3 style={foundDevice.name}>
+        {name ? { ...name, values: { amount: count } } : type}
+      </TextMedium3>
       <TextMedium4 style={styles.count}>{String(count)}</TextMedium4>
     </View>
   );
@@ -116,15 +119,6 @@ export function Discovery(props: DiscoveryProps) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: size.ss6,
-    paddingVertical: size.ss5,
-    borderBottomWidth: 1,
-    borderBottomColor: theme.colors.stone,
-  },
-  name: { flex: 1 },
   count: { textAlign: "right" },
   spinner: { alignSelf: "center", marginTop: size.ss8 },
 });
