@@ -7,6 +7,7 @@ import { measureAlarmReport } from "./alarm-report.ts";
 import { measureCameraLog } from "./camera-log.ts";
 import { measureCells } from "./cells.ts";
 import { measureChannel } from "./channel.ts";
+import { measureChargingHistory } from "./charging-history.ts";
 import { measureDashboard } from "./dashboard.ts";
 import { measureEventLog } from "./event-log.ts";
 import type { Figure, Measure } from "./figure.ts";
@@ -31,6 +32,7 @@ const measures: Measure[] = [
   measureDashboard,
   measureHeating,
   measureHeatingHistory,
+  measureChargingHistory,
   measureLights,
   measureTank,
   measureCells,

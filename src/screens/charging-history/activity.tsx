@@ -1,9 +1,9 @@
 import { useMemo, useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { FlatList, StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import type { ChargingTransaction } from "@/api/ev-charger";
 import { DualLineRightText } from "@/components/cell/right-text-rows";
-import { WidthContainer } from "@/components/screen/width-container";
+import { MAX_WIDTH } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { PeriodNavigator } from "@/parts/history/period-navigator";
@@ -65,37 +65,43 @@ export function ActivityCarousel({ id, timestamp }: ActivityCarouselProps) {
   );
   const { label, items = [] } = slices[page] ?? {};
   const newestFirst = items.toSorted((a, b) => b.startTime - a.startTime);
+  const isPriceless = consumption !== KWH && !hasTariff;
   return (
-    <ScrollView>
-      <WidthContainer style={styles.content}>
-        {label && (
-          <PeriodNavigator
-            label={label}
-            onPageLeft={() => setPage(page + 1)}
-            hideLeftControl={page + 1 >= slices.length}
-            onPageRight={() => setPage(page - 1)}
-            hideRightControl={page === 0}
-          />
-        )}
-        <ConsumptionSwitch consumption={consumption} onConsumptionTabChange={setConsumption} />
-        {consumption !== KWH && !hasTariff ? (
-          <AddTariffPrompt />
-        ) : (
-          newestFirst.map((transaction) => (
-            <Row
-              key={transaction.transactionId}
-              transaction={transaction}
-              consumption={consumption}
-              onPress={() => openCharge(id, transaction)}
+    <FlatList
+      data={isPriceless ? [] : newestFirst}
+      keyExtractor={({ transactionId }) => String(transactionId)}
+      renderItem={({ item }) => (
+        <Row transaction={item} consumption={consumption} onPress={() => openCharge(id, item)} />
+      )}
+      ListHeaderComponent={
+        <View style={styles.head}>
+          {label && (
+            <PeriodNavigator
+              label={label}
+              onPageLeft={() => setPage(page + 1)}
+              hideLeftControl={page + 1 >= slices.length}
+              onPageRight={() => setPage(page - 1)}
+              hideRightControl={page === 0}
             />
-          ))
-        )}
-        {items.length === 0 && <NoChargeHistory />}
-      </WidthContainer>
-    </ScrollView>
+          )}
+          <ConsumptionSwitch consumption={consumption} onConsumptionTabChange={setConsumption} />
+        </View>
+      }
+      ListEmptyComponent={isPriceless ? <AddTariffPrompt /> : <NoChargeHistory />}
+      // As many as a screen shows.
+      initialNumToRender={10}
+      contentContainerStyle={styles.content}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: size.ss5, paddingVertical: size.ss6, paddingHorizontal: size.ss8 },
+  content: {
+    width: "100%",
+    maxWidth: MAX_WIDTH,
+    marginHorizontal: "auto",
+    paddingVertical: size.ss6,
+    paddingHorizontal: size.ss8,
+  },
+  head: { gap: size.ss5, marginBottom: size.ss4 },
 });
