@@ -143,7 +143,9 @@ export function SummaryChart({ items, period, consumption, viewWidth }: SummaryC
                   <TextRegular2 style={styles.unknown}>{value}</TextRegular2>
                 </TooltipUponTap>
               ) : (
-                <TextRegular2 aria-label={value || formatMessage(messages.nothing)}>{value}</TextRegular2>
+                <TextRegular2 {...(!value && { role: "img", "aria-label": formatMessage(messages.nothing) })}>
+                  {value}
+                </TextRegular2>
               )}
             </View>
           );
