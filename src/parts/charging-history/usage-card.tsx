@@ -5,7 +5,7 @@ import { type ChargingView, type Consumption, KWH, MONTH, YEAR } from "@/state/c
 import { getIsLoading } from "@/state/charging-history/selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium4Center, TextMedium5Center, TextRegular2Center } from "@/theme/text";
+import { TextMedium3Center, TextMedium4Center, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { messages } from "./messages";
 
@@ -58,7 +58,7 @@ export function EVChargerUsageCard(props: EVChargerUsageCardProps) {
         {tiles.map(({ label, value }) => (
           <View key={label.id} style={[styles.box, styles.tile]}>
             <TextRegular2Center style={styles.label}>{label}</TextRegular2Center>
-            <TextMedium5Center>{describe(value, consumption)}</TextMedium5Center>
+            <TextMedium4Center>{describe(value, consumption)}</TextMedium4Center>
           </View>
         ))}
       </View>
@@ -67,7 +67,7 @@ export function EVChargerUsageCard(props: EVChargerUsageCardProps) {
           {rates.map(({ label, value }, place) => (
             <View key={label.id} style={[styles.column, place > 0 && styles.separated]}>
               <TextRegular2Center style={styles.label}>{label}</TextRegular2Center>
-              <TextMedium4Center>{describe(value, consumption)}</TextMedium4Center>
+              <TextMedium3Center>{describe(value, consumption)}</TextMedium3Center>
             </View>
           ))}
         </View>
