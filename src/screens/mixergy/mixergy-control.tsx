@@ -95,7 +95,6 @@ function Controls({ id }: ById) {
             isScheduledHeating={useStored(tank.getIsScheduledHeating, { id })}
           />
           <Tank
-            id={id}
             warmWaterLevel={charge}
             boostWaterLevel={targetCharge}
             onChangeBoost={(level) => heat(level, eventActions.BOOST_SLIDER)}

@@ -45,7 +45,7 @@ function show({ warm = 35, target = 60 } = {}) {
       }),
   );
   const store = renderInHome(
-    <Tank id="tank" warmWaterLevel={warm} boostWaterLevel={target} onChangeBoost={choose} />,
+    <Tank warmWaterLevel={warm} boostWaterLevel={target} onChangeBoost={choose} />,
     [],
   );
   return { store, choose, end: () => act(async () => end()) };

@@ -76,8 +76,6 @@ const TRACK = 5;
 const BUBBLE_BELOW = 18;
 
 interface TankProps {
-  /** Of the tank. */
-  id: string;
   /** In per cent: the hot water, and what the tank heats towards. */
   warmWaterLevel: number;
   boostWaterLevel: number;
