@@ -94,6 +94,9 @@ function* followMigration(name: JourneyName, { status }: Migration = {}) {
   if (yield* select(isWaiting)) yield* put(fail);
 }
 
+/** Who has waited for the hub may have looked away. */
+const TIME_TO_NOTICE = 60_000;
+
 function* startSaga(name: JourneyName, code: string) {
   const { actions, findHub, isWaiting, begin, fail, refuse } = journeys[name];
   const source = yield* select(getHubId);
@@ -113,7 +116,8 @@ function* startSaga(name: JourneyName, code: string) {
     if (!isUnanswered(error)) yield* closeMigration();
     const reason = errorMessage(error);
     if (reason && !isTold(error)) {
-      yield* put(requestAlert({ id: HUB_MIGRATION_ALERT_ID, text: reason, type: alertTypes.ERROR }));
+      const rest = { type: alertTypes.ERROR, expiryMs: TIME_TO_NOTICE };
+      yield* put(requestAlert({ id: HUB_MIGRATION_ALERT_ID, text: reason, ...rest }));
     }
     const next = reason ? refuse : fail;
     if (next && (yield* select(isWaiting))) yield* put(next);
