@@ -111,6 +111,7 @@ export function accountRoutes(home: SimulatedHome): SessionRoutes {
       const homeNamed = (name: string | null | undefined) => home.homes.find(({ id }) => id === name);
       const own = homeNamed(homes[0]?.id);
       const asked = homes.some(({ id }) => id === query.get("homeId")) ? homeNamed(query.get("homeId")) : own;
+      account.currentHomeId = asked?.id;
       return {
         ...(isAskedFor("user") && {
           user: userOf(account, own),

@@ -45,6 +45,8 @@ export interface Account {
   homes: Record<string, UserType>;
   /** It stays the same when the user leaves it. */
   primaryHomeId?: string;
+  /** The home that the app has read last. */
+  currentHomeId?: string;
   alerts: Record<string, unknown>;
   media: { allowAnalyticsSharing: boolean };
   /** What the app keeps with the account, by name. */
@@ -242,6 +244,7 @@ export const firstHomes = (now: number): Home[] => [
 
 export const firstFlags = () => ({
   RealTimeHubEnabled: true,
+  BoilerServiceOffer: true,
   BetaLabs: true,
   BetaLabsFeatureDashboardEvolution: true,
   CADBudget: true,

@@ -33,9 +33,10 @@ import { dropDeadLinks, removeDependents } from "./links";
 import { measurementRoutes } from "./measurements";
 import { nodeChanges } from "./node-changes";
 import { nodeRoutes } from "./node-service";
+import { customerRoutes, offerRoutes } from "./offers/service";
 import { outsideRoutes } from "./outside/control";
 import { publicRoutes } from "./public-pages";
-import { customerRoutes, reportRoutes } from "./report-services";
+import { reportRoutes } from "./report-services";
 import { answerRequests } from "./router";
 import { scheduleCostRoutes } from "./schedule-costs";
 import { waterRecord } from "./sensors/water";
@@ -109,6 +110,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
       ...home.desk.routes,
       ...home.bridges.routes,
       ...outsideRoutes(home),
+      ...offerRoutes(home),
       ...reportRoutes,
       ...passwordRoutes(home),
       ...pictureRoutes(home),

@@ -86,7 +86,8 @@ export class SimulatedHome implements HomeAccess {
   readonly choices = new Map<string, unknown>();
   private faults: Fault[] = [];
   log: LogEntry[] = [];
-  private startedAt = 0;
+  /** The time of the last reset. */
+  startedAt = 0;
   private livedUntil = 0;
   /** Until when devices have lived whose hub is away. They catch up once it is back. */
   private readonly cutOffSince = new Map<Node, number>();

@@ -1,18 +1,19 @@
 import { handleApi, impatientFetch } from "./request";
-import { getSetting, session, sessionHeader } from "./session-access";
+import { session } from "./session-access";
+import { filledText, listOf, record, text, wholeNumber } from "./shapes";
 
 /** A request to the service behind offers and recommendations, with its key in the address. */
-function send(path: string, body?: unknown): Promise<Response> {
+function send(path: string, body?: unknown, values?: Record<string, string>): Promise<Response> {
   const { api = "", clientKey = "" } = (session().getConfig("boxever") ?? {}) as Record<string, string>;
-  const query = new URLSearchParams({ client_key: clientKey });
-  return impatientFetch(`${api}/${path}?${query}`, {
+  const query = new URLSearchParams({ client_key: clientKey, ...values });
+  return impatientFetch(`${api}${path}?${query}`, {
     method: body === undefined ? "GET" : "POST",
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify(body),
   });
 }
 
-export const createBrowserId = handleApi<[], { ref?: string }>(() => send("browser/create"));
+export const fetchCreateBrowserId = handleApi<[], { ref?: string }>(() => send("browser/create"));
 
 export const fetchSendIdentityEvent = handleApi<
   [identity: { customerReference: string; browserId: string }],
@@ -24,9 +25,16 @@ export const fetchSendViewEvent = handleApi<
   unknown
 >((view) => send("events/view", view));
 
-/** The user's record in the shop's own system. */
-export const fetchInAppOffersCustomer = handleApi<[], { customerReference?: string }>(() =>
-  impatientFetch(`${getSetting("inAppOffersApi")}/customer`, {
-    headers: sessionHeader(),
-  }),
+const recommendedItem = record(
+  { title: filledText },
+  { text, price: text, link: text, product: listOf(text), quantity: wholeNumber },
+);
+/** `product` leads to its picture. */
+export type RecommendedItem = NonNullable<ReturnType<typeof recommendedItem>>;
+export const recommendedItems = listOf(recommendedItem);
+
+/** What would suit the user's home. */
+export const fetchProductsRecommendations = handleApi(
+  (browserId: string) => send("recommendations", undefined, { browserId }),
+  { read: record({}, { items: recommendedItems }) },
 );

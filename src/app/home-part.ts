@@ -21,6 +21,7 @@ import { settleHomeProfile } from "@/state/home-profile/reducer";
 import { initialState as mixergy } from "@/state/mixergy/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { settleNotificationSettings } from "@/state/notification-settings/reducer";
+import { settleOffers } from "@/state/offers/reducer";
 import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";
@@ -110,6 +111,7 @@ const snapshot: SnapshotPart = {
     }),
     // Subscriptions end with the run, so only the nodes themselves are kept.
     nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
+    offers: settleOffers,
     pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
     // A thermostat may be half replaced when the app is closed.
     // The home goes on moving without the app. The code of its new hub stays out of the phone's storage.

@@ -11,6 +11,7 @@ it.each([
   [{ headers: { Authorization: `Bearer ${token}` } }, { headers: { Authorization: "***" } }],
   [[`wss://hub/mqtt?permissionjwt=${token}&x=1`], ["wss://hub/mqtt?permissionjwt=***&x=1"]],
   ["https://store/a.jpg?X-Amz-Signature=0f1e&x=1", "https://store/a.jpg?X-Amz-Signature=***&x=1"],
+  ["https://offers/browser?client_key=0f1e&x=1", "https://offers/browser?client_key=***&x=1"],
   [`failed with ${token}`, "failed with ***"],
   [{ user: { pin: "1234", pins: ["1"] } }, { user: { pin: "***", pins: "***" } }],
   [{ password: "" }, { password: "" }],

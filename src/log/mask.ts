@@ -16,6 +16,7 @@ const SECRET_NAMES = new Set(
     "confirm",
     "secret",
     "apiKey",
+    "clientKey",
     "x-api-key",
     "authorization",
     "x-ostrel-access-token",
@@ -50,7 +51,7 @@ const SECRET_CODE = /^(?=.*\d)[A-Z\d-]{4,}$/i;
 const JSON_WEB_TOKEN = /\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g;
 /** Whoever has a signed address sees the picture or recording behind it. */
 const SECRET_IN_QUERY =
-  /([?&](?:permissionjwt|token|code|password|access_token|id_token|(?:x-amz-)?signature)=)[^&#\s"]+/gi;
+  /([?&](?:permissionjwt|client_key|token|code|password|access_token|id_token|(?:x-amz-)?signature)=)[^&#\s"]+/gi;
 
 /** The identity client names its stored values after the user, mostly by e-mail address. */
 const USER_IN_STORAGE_KEY = /(CognitoIdentityServiceProvider\.[^.\s]+)\.\S+\.(\w+)/g;

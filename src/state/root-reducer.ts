@@ -46,6 +46,7 @@ import { installTrv } from "./install-trv/reducer";
 import { installZones } from "./install-zones/reducer";
 import { leakSensor } from "./leak-sensor/reducer";
 import { mimicMode } from "./mimic-mode/reducer";
+import { offers } from "./offers/reducer";
 import { permissionsService } from "./permissions/reducer";
 import { createRootReducer, firstAccountSlices } from "./phone-reducer";
 import { pin } from "./pin/reducer";
@@ -97,6 +98,7 @@ const accountSlices = {
   installTrv,
   installZones,
   mimicMode,
+  offers,
   pin,
   popUps,
   powerConsumption,

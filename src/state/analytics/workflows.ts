@@ -1,15 +1,16 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { fetchInAppOffersCustomer } from "@/api/offers";
 import * as personalisation from "@/api/personalisation";
-import { captureException } from "@/log/crash-reports";
 import { asyncStore } from "@/phone/async-store";
 import { now } from "@/phone/clock";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { sentryLog } from "@/state/offers/report-failure";
 import { watchEvery } from "@/state/workflow-runner";
 import * as actions from "./actions";
 
-const HOUR = 3_600_000;
+export const HOUR = 3_600_000;
 const BROWSER_ID = "boxever-browserId";
 
 export function* trackFeatureSaga({ payload }: ReturnType<typeof actions.trackFeature>) {
@@ -34,15 +35,15 @@ export function* debouncedPut(action: UnknownAction, interval = HOUR, pause = 0)
 export function* getBoxeverBrowserIdSaga() {
   const stored = yield* select(getAppSetting, BROWSER_ID);
   if (stored) return String(stored);
-  const [data, error] = yield* call(personalisation.createBrowserId);
-  if (error) captureException(error, { level: "warning" });
+  const [data, error] = yield* call(personalisation.fetchCreateBrowserId);
+  sentryLog(error, "fetchCreateBrowserId");
   const id = data?.ref ?? "";
   yield* put(setAppSettings({ [BROWSER_ID]: id }));
   return id;
 }
 
 export function* fetchSendIdentityEventSaga() {
-  const [customer] = yield* call(personalisation.fetchInAppOffersCustomer);
+  const [customer] = yield* call(fetchInAppOffersCustomer);
   if (customer?.customerReference) {
     const browserId = yield* getBoxeverBrowserIdSaga();
     const { customerReference } = customer;
@@ -54,16 +55,21 @@ export function* fetchSendIdentityEventSaga() {
 
 const IDENTITY_WAIT = 3000;
 
-/** The service must know who views a page before it is told of the view. */
-export function* fetchSendViewEventSaga({ payload }: ReturnType<typeof actions.sendViewEvent>) {
-  const browserId = yield* getBoxeverBrowserIdSaga();
+/** Waits until the service knows who the user is, but not for ever. */
+export function* identifyUser(ask: () => Generator) {
   yield* race([
     call(function* identify() {
-      yield* debouncedPut(actions.sendIdentityEvent(), 24 * HOUR, 2);
+      yield* call(ask);
       yield* delay(IDENTITY_WAIT);
     }),
     take(actions.sentIdentityEvent.type),
   ]);
+}
+
+/** The service must know who views a page before it is told of the view. */
+export function* fetchSendViewEventSaga({ payload }: ReturnType<typeof actions.sendViewEvent>) {
+  const browserId = yield* getBoxeverBrowserIdSaga();
+  yield* identifyUser(() => debouncedPut(actions.sendIdentityEvent(), 24 * HOUR, 2));
   yield* call(personalisation.fetchSendViewEvent, { ...payload, browserId });
 }
 

@@ -5,6 +5,8 @@ export const MFA_ENABLED = "mfa-enabled";
 export const SEEN_GUIDES = "seen_guides";
 export const DISCOVER_NEW_FEATURES = "discover-new-features";
 export const SEEN_TRV_GROUP_DOT = "seen-trv-group-dot";
+/** The user has opened the offer of a new hub. */
+export const TAVIK1_OFFER_SEEN = "tavik1-offer-seen";
 /** The user has opened the history of the heating. */
 export const SEEN_HEATING_HISTORY = "seen-heating-history";
 export const FIRST_TIME_MIMIC_MODE_MODAL = "first-time-mimic-mode-modal";

@@ -18,6 +18,7 @@ import { getTariffs } from "@/state/energy-tariffs/actions";
 import { fetchReminders } from "@/state/heating-alerts/actions";
 import { dateTimeInterval, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { setIsOnline } from "@/state/network/actions";
+import { watchCheckInAppOffersSaga } from "@/state/offers/start-up";
 import { fetchPermissions } from "@/state/permissions/actions";
 import { endLockOnLoginSaga, setPinLockStateOnLoginSaga } from "@/state/pin/workflows";
 import { clearPushNotifications } from "@/state/push-notifications/actions";
@@ -82,6 +83,7 @@ const batch: Step[] = [
   },
   { name: "pushUserId", step: setupPushNotificationUserId, isForAccount: true },
   { name: "appRating", step: fetchAppRatingBlocklistSaga, isForAccount: true },
+  { name: "offers", step: watchCheckInAppOffersSaga, isForAccount: true },
   { name: "appUpdates", step: checkAppUpdates, isForAccount: true },
   {
     name: "secondFactor",

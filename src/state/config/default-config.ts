@@ -39,7 +39,22 @@ export function createDefaultConfig(site?: string): ConfigTree {
     insightsQueriesAPI: page("insights"),
     scheduleCostsAPI: page("schedule-costs"),
     weather: { api: page("weather") },
-    boxeverItems: [],
+    // Their titles are ids of texts, since everybody may see them.
+    boxeverItems: [
+      {
+        title: "offers.item.bulb",
+        link: page("shop/lights"),
+        product: ["lights", "bulb", "white"],
+        quantity: 1,
+      },
+      { title: "offers.item.plug", link: page("shop/plugs"), product: ["plugs", "plug", "uk"], quantity: 1 },
+      {
+        title: "offers.item.valve",
+        link: page("shop/radiator-valves"),
+        product: ["heating", "valve", "white"],
+        quantity: 1,
+      },
+    ],
     recommendationsHubCacheTTLHours: 24,
     securityLink: { url: page("invitation?token=") },
     shop: { url: page("shop") },
@@ -77,6 +92,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
     features: { globalConfig: false },
     help: {
       accountDetails: { supportNumber: "020 7946 0100" },
+      boilerServiceLink: page("help/boiler-service"),
       cadLearnMore: page("help/energy-display"),
       changeBatteriesFAQUrl: page("help/valve-batteries"),
       communityEnabled: false,

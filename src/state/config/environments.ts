@@ -96,8 +96,15 @@ const local = (): ConfigTree => ({
     buttonId: nameChatButtons(),
   },
   analyticsUrl: `${simulatedHome()}/analytics`,
-  inAppOffersApi: `${simulatedHome()}/customers`,
-  boxever: { api: `${simulatedHome()}/personalisation`, clientKey: "simulated-home" },
+  inAppOffersApi: `${simulatedHome()}/offers/config-v3.json`,
+  inAppOfferImagesApi: `${simulatedHome()}/offers/images.json`,
+  boxever: { api: `${simulatedHome()}/personalisation/`, clientKey: "simulated-home" },
+  contentful: {
+    api: `${simulatedHome()}/content`,
+    space: "simulatedhome",
+    environment: "local",
+    accessToken: "simulated-home",
+  },
   oneCorvel: { url: `${simulatedHome()}/account/`, apiKey: "simulated-home" },
   qvo: { clientApiKey: "simulated-home", uaaBasicToken: "simulated-home" },
   features: switchOn(

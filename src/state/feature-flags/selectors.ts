@@ -5,6 +5,7 @@ const NAMES = [
   "AppRatingPrompt",
   "BetaLabs",
   "BetaLabsFeatureDashboardEvolution",
+  "BoilerServiceOffer",
   "CADBudget",
   "DisableCognitoTrustedDevicesList",
   "DisableUIMFARestrictions",
@@ -62,3 +63,5 @@ export const getIsEVChargingEnabled = isOn("EVCharging");
 /** A charge can wait until somebody approves it. */
 export const getIsSafeChargeEnabled = isOn("EVSafeChargeEnabled");
 export const getHideQuentaEventLog = isOn("QuentaHubEventsHidden");
+/** Users can book an engineer who looks after their boiler. */
+export const getIsBoilerServiceOffered = isOn("BoilerServiceOffer");
