@@ -415,6 +415,7 @@ export const screenIds = {
   homeProfile: "Corvel-home-profile",
   homeProfileQuestionnaire: "Corvel-home-profile-questionnaire",
   myHome: "Corvel-my-home",
+  recommendationsHub: "Corvel-recommendations-hub",
 } as const;
 
 export type ScreenId = (typeof screenIds)[keyof typeof screenIds];

@@ -21,6 +21,7 @@ export default {
   "menu.app-settings": "Impostazioni dell'app",
   "menu.help": "Aiuto",
   "menu.help-support": "Aiuto e assistenza",
+  "menu.offers": "Offerte",
   "menu.boiler-service": "Assistenza caldaia",
   "menu.beta-labs": "Beta lab",
   "menu.account": "Account",

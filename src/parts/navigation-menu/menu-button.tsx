@@ -20,6 +20,7 @@ interface MenuButtonProps {
   icon?: IconType;
   rightIcon?: IconType;
   subtitleId?: string;
+  getSubtitle?: (state: RootState) => string | undefined;
   /** Of the text and the icons. */
   color?: string;
   isPrimary?: boolean;
@@ -38,19 +39,22 @@ interface MenuButtonProps {
 
 const never = () => false;
 const noKey = () => "";
+const noText = () => undefined;
 
 /** A row of the side menu and of the pages behind it. */
 export function MenuButton(props: MenuButtonProps) {
   const { messageId, icon, rightIcon, subtitleId, isDisabled = false, isNew = false, hasSubItems } = props;
   const { renderButton: OwnButton, getShowDiscoveryDot = never, getPermissionKey = noKey } = props;
+  const { getSubtitle = noText } = props;
   const hasDot = useSelector(getShowDiscoveryDot);
   const permission = useSelector(getPermissionKey);
+  const ownSubtitle = useSelector(getSubtitle);
   if (OwnButton) return <OwnButton />;
 
   const colour = isDisabled ? theme.colors.graphite : (props.color ?? theme.colors.slate);
   const Label = props.isPrimary ? TextMedium3 : TextRegular3;
   const label = formatMessage({ id: messageId });
-  const subtitle = subtitleId && formatMessage({ id: subtitleId });
+  const subtitle = subtitleId ? formatMessage({ id: subtitleId }) : ownSubtitle;
   return (
     <View style={styles.frame}>
       <PermissionsAwareFeature permission={permission}>

@@ -30,6 +30,8 @@ export interface MenuItemDefinition<Values = NavigationMenuValues> {
   isNew?: boolean;
   color?: string;
   subtitleId?: string;
+  /** A second line that isn't among the app's own texts. */
+  getSubtitle?: (state: RootState) => string | undefined;
   /** In the help menu: the row shows in this kind of menu alone. */
   menuTypeFilter?: MenuType;
   /** Reported when the row is pressed. */

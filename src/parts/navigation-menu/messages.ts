@@ -26,6 +26,7 @@ export const messages = defineMessages({
   appSettings: { id: "menu.app-settings", defaultMessage: "App settings" },
   help: { id: "menu.help", defaultMessage: "Help" },
   helpSupport: { id: "menu.help-support", defaultMessage: "Help and support" },
+  offers: { id: "menu.offers", defaultMessage: "Offers" },
   boilerService: { id: "menu.boiler-service", defaultMessage: "Boiler service" },
   betaLabs: { id: "menu.beta-labs", defaultMessage: "Beta labs" },
 

@@ -7,6 +7,7 @@ import { Canvas } from "@/icons/canvas";
 import { NavigationMenuIndicator } from "@/parts/navigation-menu/navigation-menu-indicator";
 import { toggleNavigation } from "@/state/app-menu/actions";
 import {
+  getHasNewOffer,
   getHasNewValveGroups,
   getIsAccountUnsafe,
   getIsKeepwardLiteMenuFirstTime,
@@ -36,7 +37,8 @@ export function NavigationMenuIcon(props: NavigationMenuIconProps) {
   const isAccountUnsafe = useSelector(getIsAccountUnsafe);
   const hasNewValveGroups = useSelector(getHasNewValveGroups);
   const isAlarmNew = useSelector(getIsKeepwardLiteMenuFirstTime);
-  const hasNews = hasNewValveGroups || isAlarmNew;
+  const hasNewOffer = useSelector(getHasNewOffer);
+  const hasNews = hasNewValveGroups || isAlarmNew || hasNewOffer;
   const button = useRef<View>(null);
   useFocusOnOpen(button, a11yFocusOnMount);
 

@@ -1,10 +1,12 @@
 import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
-import { logNavigation, trackAction } from "@/state/analytics/actions";
-import type { MenuType } from "@/state/app-menu/selectors";
+import { logNavigation, trackAction, trackView } from "@/state/analytics/actions";
+import { getHasNewOffer, type MenuType, OFFER_COUNTRIES } from "@/state/app-menu/selectors";
 import { openWebSSO } from "@/state/application/actions";
 import { getTrackingScreenName, trackingEvents } from "@/state/help/tracking";
+import { getActiveInAppOffer } from "@/state/offers/selectors";
+import { boilerService } from "@/state/offers/tracking";
 import { type MenuItemDefinition, opens } from "./menu-item";
 
 const people: MenuItemDefinition = {
@@ -85,7 +87,24 @@ export const userMenu = ({ userIcon }: { userIcon: IconType }): MenuItemDefiniti
 
 /** What the side menu ends with. */
 export const generalMenu: readonly MenuItemDefinition[] = [
-  { id: "menu.boiler-service", icon: "SERVICE", ...opens(screenIds.boilerServiceUpsell) },
+  {
+    id: "menu.offers",
+    icon: "SAVINGS",
+    limitedToCountries: OFFER_COUNTRIES,
+    getSubtitle: (state) => getActiveInAppOffer(state)?.title,
+    getShowDiscoveryDot: getHasNewOffer,
+    ...opens(screenIds.recommendationsHub),
+  },
+  {
+    id: "menu.boiler-service",
+    icon: "SERVICE",
+    screen: screenIds.boilerServiceUpsell,
+    renderIf: ({ isBoilerServiceOffered }) => isBoilerServiceOffered,
+    onPress(dispatch) {
+      dispatch(trackView(boilerService.screen));
+      void corvelNavigate.showModal(screenIds.boilerServiceUpsell);
+    },
+  },
   {
     id: "menu.beta-labs",
     icon: "IDEA",

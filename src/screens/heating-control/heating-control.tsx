@@ -8,6 +8,7 @@ import { HeatingAlertMultizone } from "@/parts/heating/heating-alert-banner";
 import { ProductOffline } from "@/parts/heating/product-offline";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
+import { HubUpgradeEntry } from "@/parts/offers/hub-upgrade-entry";
 import { messages } from "@/parts/product-control/messages";
 import { PTRTooltip } from "@/parts/product-control/ptr-tooltip";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
@@ -82,7 +83,12 @@ function Controls(props: HeatingControlProps) {
         tabs={tabs}
         currentTab={currentTab}
         onOpenSettingsOverride={openSettings}
-        renderRightAlignedIcon={() => <HistoryEntry productId={id} />}
+        renderRightAlignedIcon={() => (
+          <>
+            <HistoryEntry productId={id} />
+            <HubUpgradeEntry />
+          </>
+        )}
       />
     </ViewTracker>
   );

@@ -1,14 +1,19 @@
 import { HOME_HOME_MANAGEMENT, MULTI_FACTOR_AUTH } from "@/api/rights";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
-import { SEEN_TRV_GROUP_DOT } from "@/state/app-settings/keys";
+import { buildKey, SEEN_OFFER, SEEN_TRV_GROUP_DOT } from "@/state/app-settings/keys";
 import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getIsFlstLogin, getIsMfaActionRequired, getIsPhoneVerified } from "@/state/application/selectors";
 import { getBetaLabFeatures } from "@/state/beta-labs/selectors";
 import { getConfig } from "@/state/config/selectors";
 import { getIsHubOnline } from "@/state/devices/selectors";
-import { getIsBetaLabsEnabled, getTRVGroupBetaEnabled } from "@/state/feature-flags/selectors";
+import {
+  getIsBetaLabsEnabled,
+  getIsBoilerServiceOffered,
+  getTRVGroupBetaEnabled,
+} from "@/state/feature-flags/selectors";
 import { getIsCurrentHomePrimary, getIsUserTypeOwner } from "@/state/homes/selectors";
+import { getActiveInAppOffer } from "@/state/offers/selectors";
 import {
   getHomePermissionKey,
   getUserPermissionKey,
@@ -16,6 +21,7 @@ import {
   hasPermissionsDocument,
 } from "@/state/permissions/selectors";
 import { getIsHublessCustomer } from "@/state/products/selectors";
+import { getHasHeating } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsSecurityHomeWithSecurityInstalled, getIsUserInSecurityMode } from "@/state/security/selectors";
 import { getUserCountry } from "@/state/user/selectors";
@@ -35,7 +41,8 @@ export const getMenuType = (state: RootState): MenuType =>
 /** The app setting that keeps whether the user has opened the alarm from the menu. */
 export const KEEPWARD_MENU_SEEN = "keepward-menu-seen";
 
-const getIsUnseen = (state: RootState, key: string) =>
+/** Whether the user has still to see what sets this app setting. */
+export const getIsUnseen = (state: RootState, key: string) =>
   getAppSettingsLoaded(state) && getAppSetting(state, key) !== true;
 
 /** Whether the menu leads to the home's alarm. */
@@ -44,6 +51,15 @@ export const getHasSecuritySwitch = (state: RootState) =>
 /** Whether the menu points out the alarm, since the user hasn't opened it from there yet. */
 export const getIsKeepwardLiteMenuFirstTime = (state: RootState) =>
   getHasSecuritySwitch(state) && getIsUnseen(state, KEEPWARD_MENU_SEEN);
+
+/** Where there is a page of offers. */
+export const OFFER_COUNTRIES = ["GB", "IE"];
+/** Whether there is an offer that the user hasn't seen yet. */
+export function getHasNewOffer(state: RootState): boolean {
+  const offer = getActiveInAppOffer(state);
+  const isOpen = OFFER_COUNTRIES.includes(getUserCountry(state));
+  return isOpen && offer !== undefined && getIsUnseen(state, buildKey(SEEN_OFFER, offer.id ?? ""));
+}
 
 export const getHasNewValveGroups = (state: RootState) =>
   getTRVGroupBetaEnabled(state) && !getIsHublessCustomer(state) && getIsUnseen(state, SEEN_TRV_GROUP_DOT);
@@ -80,5 +96,6 @@ export const getNavigationMenuValues = (state: RootState) => ({
   isSecurityHomeWithSecurityInstalled: getIsSecurityHomeWithSecurityInstalled(state),
   isBetaLabsEnabled: getIsBetaLabsEnabled(state) && getBetaLabFeatures(state).length > 0,
   isPhoneVerified: getIsPhoneVerified(state),
+  isBoilerServiceOffered: getIsBoilerServiceOffered(state) && getHasHeating(state),
 });
 export type NavigationMenuValues = ReturnType<typeof getNavigationMenuValues>;

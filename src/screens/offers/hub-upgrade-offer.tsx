@@ -1,0 +1,65 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
+import { PictureView } from "@/components/cached-image/picture-view";
+import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
+import { Container } from "@/components/screen/screen";
+import { Header } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { hubUpgradeMessages as messages } from "@/parts/offers/messages";
+import { getIsUnseen } from "@/state/app-menu/selectors";
+import { setAppSettings } from "@/state/app-settings/actions";
+import { TAVIK1_OFFER_SEEN } from "@/state/app-settings/keys";
+import { openWebSSO } from "@/state/application/actions";
+import { getConfigText } from "@/state/config/selectors";
+import { useStored } from "@/state/use-stored";
+import { css } from "@/theme/browser-styles";
+import { TextMedium5, TextRegular3 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import devices from "./devices.svg";
+import { hubUpgradeTexts } from "./messages";
+
+/** Offers a new hub to a home with one of the first generation. */
+export function HubUpgradeOffer() {
+  const dispatch = useDispatch();
+  const shop = useStored(getConfigText, "help:webshopUrl");
+  const isNew = useSelector((state: Parameters<typeof getIsUnseen>[0]) =>
+    getIsUnseen(state, TAVIK1_OFFER_SEEN),
+  );
+  useEffect(() => {
+    if (isNew) dispatch(setAppSettings({ [TAVIK1_OFFER_SEEN]: true }));
+  }, [dispatch, isNew]);
+  return (
+    <ScreenWrapperWithBarHeightOffset>
+      {(statusBarHeight) => (
+        <Container>
+          <ScrollView contentContainerStyle={styles.container}>
+            <PictureView source={devices} resizeMode="cover" style={styles.wallImage} />
+            <View style={[styles.headerWrapper, { top: statusBarHeight }]}>
+              <Header light transparent hideSettings />
+            </View>
+            <WidthContainer style={styles.content}>
+              <TextMedium5 role="heading">{messages.title}</TextMedium5>
+              <TextRegular3>{hubUpgradeTexts.body}</TextRegular3>
+              <View style={styles.buttonsWrapper}>
+                <Button message={messages.upgradeButton} onPress={() => dispatch(openWebSSO(shop))} />
+                <Button.Secondary message={messages.thanksButton} onPress={() => void corvelNavigate.pop()} />
+              </View>
+            </WidthContainer>
+          </ScrollView>
+        </Container>
+      )}
+    </ScreenWrapperWithBarHeightOffset>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexGrow: 1 },
+  /** On a phone held sideways it leaves room for the text. */
+  wallImage: { width: "100%", height: "auto", aspectRatio: 375 / 236, ...css({ maxHeight: "50vh" }) },
+  headerWrapper: { position: "absolute", left: 0, right: 0 },
+  content: { flexGrow: 1, gap: size.ss5, padding: size.ss8 },
+  buttonsWrapper: { flexGrow: 1, justifyContent: "flex-end" },
+});

@@ -1,0 +1,26 @@
+export default {
+  "offers.title": "Offerte",
+  "offers.recommended": "Consigliati per la tua casa",
+  "offers.others": "Altre offerte",
+  "offers.shop": "Dal negozio",
+  "offers.go-to-shop": "Vai al negozio",
+  "offers.find-out-more": "Scopri di più",
+  "offers.none": "Al momento non ci sono offerte. Torna a dare un'occhiata presto.",
+  "offers.item.bulb": "Lampadina smart",
+  "offers.item.plug": "Presa smart",
+  "offers.item.valve": "Valvola smart per radiatori",
+  "tavik1-upgrade-offer.body":
+    "La tua casa ha ancora un hub di prima generazione. Quello nuovo collega più dispositivi, reagisce più in fretta e mantiene tutto ciò che hai configurato.",
+  "boiler-service-upsell.title": "Mantieni la caldaia sicura ed efficiente",
+  "boiler-service-upsell.list1": "Controlleremo la caldaia e lo scarico dei fumi",
+  "boiler-service-upsell.list2": "Se necessario, smonteremo la caldaia per pulirla o regolarla",
+  "boiler-service-upsell.list3":
+    "Se serve una riparazione, ti spiegheremo il problema e ti faremo un preventivo",
+  "boiler-service-upsell.list4": "Ogni lavoro è certificato da un tecnico Kelvane Energy",
+  "boiler-service-upsell.list5": "Nessun contratto a lungo termine",
+  "boiler-service-upsell.header-title-small": "Nessun contratto a lungo termine",
+  "boiler-service-upsell.header-title": "Un controllo della caldaia\na soli £99",
+  "boiler-service-upsell.learn-more-btn": "Scopri di più",
+  "boiler-service-upsell.book-service": "Prenota il controllo della caldaia",
+  "boiler-service-upsell.already-with-qv": "Sei già cliente QV?",
+};
