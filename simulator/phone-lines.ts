@@ -29,6 +29,8 @@ export class PhoneLines {
   private readonly leaveListeners: ((phoneId: string) => void)[] = [];
   /** Puts phones into a network, as a person does in their settings. */
   joinNetwork?: (ssid: string, password?: string) => void;
+  /** Takes phones to another place. */
+  movePhones?: (position: unknown) => void;
   private readonly adapterListeners: ((adapter: Adapter) => void)[] = [];
   adapter = ADAPTER;
 
@@ -88,12 +90,16 @@ export class PhoneLines {
 
   readonly routes: Routes = {
     "POST /control/phone": ({ body }) => {
-      const { connection, bluetooth, locationServices, network, password } = (body ?? {}) as Record<
+      const { connection, bluetooth, locationServices, network, password, position } = (body ?? {}) as Record<
         string,
         unknown
       >;
       if (typeof network === "string") {
         this.joinNetwork?.(network, password === undefined ? undefined : String(password));
+        return;
+      }
+      if (position !== undefined) {
+        this.movePhones?.(position);
         return;
       }
       const adapter = {

@@ -21,6 +21,7 @@ import { HomeClock } from "./home-clock";
 import { type Cause, HomeGraph } from "./home-graph";
 import { findCutOff, takeDevicesAlong } from "./hub/absence";
 import { Migrations } from "./hub/migrations";
+import { Geofences } from "./outside/geofences";
 import { BoxedHubs } from "./outside/hubs";
 import { WifiNetworks } from "./outside/networks";
 import { letThingsJoin } from "./outside/search";
@@ -80,6 +81,8 @@ export class SimulatedHome implements HomeAccess {
   readonly bridges = new Bridges(this);
   /** What phones find by Bluetooth. */
   readonly wireless = new Wireless(this);
+  /** Where phones are. */
+  readonly geofences = new Geofences(this);
   readonly migrations = new Migrations(this);
   readonly heat = new HeatRecord(this);
   /** How alerts of devices reach the users. */
@@ -128,6 +131,7 @@ export class SimulatedHome implements HomeAccess {
     this.leakSensors.reset();
     this.bridges.reset();
     this.wifi.reset();
+    this.geofences.reset();
     this.migrations.reset();
     this.live();
   }

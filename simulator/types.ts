@@ -4,7 +4,7 @@ import type { HomeGraph } from "./home-graph";
 
 /** What the next matching requests of one kind meet with. */
 export interface Fault {
-  on: "http" | "channel" | "identity" | "live" | "bluetooth";
+  on: "http" | "channel" | "identity" | "live" | "bluetooth" | "phone";
   /**
    * For http a part of the method and path ("PUT /mordell"), for identity the operation ("InitiateAuth"), or
    * "SignIn" for what a right password leads to and "EmailCode" for a code by e-mail, for the
@@ -16,6 +16,7 @@ export interface Fault {
    * lets that stand still, and `drop` breaks the line.
    * For Bluetooth it is "connect", or the name of a command, message or status, and "registration" for the last step of a
    * camera. There `refuse` names the status that the device reports instead.
+   * For a phone's own services it is an operation of its geofences.
    */
   match: string;
   /** An HTTP status to answer with. */

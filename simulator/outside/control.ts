@@ -45,6 +45,8 @@ export const outsideRoutes = (home: SimulatedHome): Routes => ({
     return home.networks.list();
   },
 
+  "GET /control/phones": () => home.geofences.list(),
+
   ...absenceRoutes(home),
 
   "GET /things": () => new Answer(thingsPage(home.homes), { "Content-Type": "text/html; charset=utf-8" }),

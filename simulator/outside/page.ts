@@ -5,8 +5,9 @@ import { PHONE_CONNECTIONS } from "../phone-lines";
 import { CURES } from "./absences";
 import { type Kind, kinds } from "./kinds";
 
-const SCRIPT = `${PAGE_SCRIPT}
+const scriptFor = (homes: readonly Home[]) => `${PAGE_SCRIPT}
 let things = [];
+const home = ${JSON.stringify(homes[0]?.location)};
 const isWireless = ({ kind }) => ${JSON.stringify([...wirelessKinds, "leakSensor", "bridge"])}.includes(kind);
 const isRadio = (thing) => thing.kind !== "hub" && thing.kind !== "charger" && !isWireless(thing);
 const isWaiting = (thing) => isRadio(thing) && thing.isPairing;
@@ -72,6 +73,10 @@ ask("nodes").then((nodes = []) => byId("device").replaceChildren(...nodes
 for (const button of document.querySelectorAll("[data-connection]"))
   button.onclick = () => ask("phone", { connection: button.dataset.connection });
 byId("join").onclick = () => ask("phone", { network: byId("phone-network").value });
+for (const button of document.querySelectorAll("[data-metres]")) button.onclick = () => {
+  const { latitude, longitude } = home;
+  ask("phone", { position: { latitude: latitude + button.dataset.metres / 111195, longitude } });
+};
 for (const button of document.querySelectorAll("[data-adapter]")) button.onclick = () => {
   const [name, isOn] = button.dataset.adapter.split(" ");
   ask("phone", { [name]: isOn === "on" });
@@ -125,6 +130,8 @@ ${CURES.map((cure) => `<option>${cure}</option>`).join("\n")}</select></label>
 <h2>All phones' connection</h2>
 <p>${buttons("connection", Object.fromEntries(PHONE_CONNECTIONS.map((name) => [name, name])))}</p>
 <p><label>Wi-Fi network <input id="phone-network" size="16"></label> <button id="join">Join</button></p>
+<h2>All phones' place</h2>
+<p>${buttons("metres", { 0: "At home", 1000: "1 km away", 10000: "10 km away" })}</p>
 <h2>All phones' Bluetooth</h2>
 <p>${buttons("adapter", {
   "bluetooth on": "Bluetooth on",
@@ -137,4 +144,4 @@ ${CURES.map((cure) => `<option>${cure}</option>`).join("\n")}</select></label>
 <p><label>Name <input id="ssid" size="16"></label> <label>Password <input id="password" size="16"></label>
 <label>Level <input id="level" type="number" min="0" max="100" value="70"></label>
 <button id="put-up">Put up</button></p>
-<script>${SCRIPT}</script></html>`;
+<script>${scriptFor(homes)}</script></html>`;

@@ -16,6 +16,10 @@ it.each([
   [{ user: { pin: "1234", pins: ["1"] } }, { user: { pin: "***", pins: "***" } }],
   [{ password: "" }, { password: "" }],
   [
+    { homeLocation: { accuracy: 5 }, place: { latitude: 51.5, longitude: -0.1 } },
+    { homeLocation: "***", place: { latitude: "***", longitude: "***" } },
+  ],
+  [
     { code: "123456", error: { code: "NotAuthorizedException" } },
     { code: "***", error: { code: "NotAuthorizedException" } },
   ],

@@ -46,6 +46,9 @@ const SECRET_NAMES = new Set(
   ].map((name) => name.toLowerCase()),
 );
 
+/** Where the user lives. The phone's storage may hold it, a log may not. */
+const PLACE_NAMES = new Set(["homelocation", "latitude", "longitude"]);
+
 /** A code that was mailed to the user, or stands on a hub. Errors have codes too, which say what went wrong. */
 const SECRET_CODE = /^(?=.*\d)[A-Z\d-]{4,}$/i;
 const JSON_WEB_TOKEN = /\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g;
@@ -65,7 +68,8 @@ function maskText(text: string): string {
 
 function isSecret(name: string, value: unknown): boolean {
   if (name === "code") return SECRET_CODE.test(String(value));
-  return Boolean(value) && SECRET_NAMES.has(name.toLowerCase());
+  const key = name.toLowerCase();
+  return Boolean(value) && (SECRET_NAMES.has(key) || PLACE_NAMES.has(key));
 }
 
 const START_OF_TOKEN = "eyJ";

@@ -1,5 +1,6 @@
 import { readValue, writeValue } from "./database";
 import { showDialog } from "./dialogs";
+import { hasLine } from "./line";
 import { isIos, phoneProfile } from "./profile";
 
 const english = {
@@ -10,6 +11,7 @@ const english = {
     microphone: "Microphone",
     camera: "Camera",
     location: "Location",
+    backgroundLocation: "Location at all times",
     notifications: "Notifications",
     nearbyDevices: "Nearby devices",
     bluetooth: "Bluetooth",
@@ -33,6 +35,7 @@ const italian: typeof english = {
     microphone: "Microfono",
     camera: "Fotocamera",
     location: "Posizione",
+    backgroundLocation: "Posizione in ogni momento",
     notifications: "Notifiche",
     nearbyDevices: "Dispositivi nelle vicinanze",
     bluetooth: "Bluetooth",
@@ -93,6 +96,8 @@ const fromBrowser: Record<string, PermissionStatus> = { granted: GRANTED, prompt
 /** The phone that the browser runs on. What the browser doesn't protect needs no permission. */
 const browserPhone: PermissionService = {
   async check(name) {
+    // No browser watches where it is while the app is closed. The simulated home does, for phones on its line.
+    if (name === "backgroundLocation") return hasLine() ? simulatedPhone.check(name) : UNAVAILABLE;
     const permission = browserPermissions[name];
     if (!permission) return GRANTED;
     try {
@@ -105,6 +110,7 @@ const browserPhone: PermissionService = {
     }
   },
   async request(name) {
+    if (name === "backgroundLocation" && hasLine()) return simulatedPhone.request(name);
     try {
       await browserPermissions[name]?.ask();
     } catch {
@@ -113,7 +119,8 @@ const browserPhone: PermissionService = {
     return browserPhone.check(name);
   },
   async openSettings() {
-    await showDialog({ title: texts().permissions, message: texts().askBrowser });
+    if (hasLine()) await openSimulatedSettings(["backgroundLocation"], texts().askBrowser);
+    else await showDialog({ title: texts().permissions, message: texts().askBrowser });
   },
 };
 
@@ -126,6 +133,20 @@ const readAnswers = async () => ((await readValue("phone", KEY)) ?? {}) as Answe
 async function remember(name: PermissionName, status: PermissionStatus): Promise<PermissionStatus> {
   await writeValue("phone", KEY, { ...(await readAnswers()), [name]: status });
   return status;
+}
+
+async function openSimulatedSettings(names: readonly PermissionName[], message?: string): Promise<void> {
+  const { allowed, refused, settings, done, ...words } = texts();
+  while (true) {
+    const answers = await readAnswers();
+    const buttons = names.map(
+      (name) => `${words.names[name]}: ${answers[name] === GRANTED ? allowed : refused}`,
+    );
+    const pressed = await showDialog({ title: settings, message, buttons: [...buttons, done] });
+    const name = names[pressed];
+    if (!name) return;
+    await remember(name, answers[name] === GRANTED ? BLOCKED : GRANTED);
+  }
 }
 
 /** A phone chosen in the address asks as that phone does, and remembers the answers. */
@@ -141,20 +162,8 @@ const simulatedPhone: PermissionService = {
     // An iPhone asks once, an Android phone twice.
     return remember(name, isIos() || name in answers ? BLOCKED : DENIED);
   },
-  async openSettings() {
-    const { allowed, refused, settings, done, ...words } = texts();
-    const names = (Object.keys(words.names) as PermissionName[]).filter(belongsToPhone);
-    while (true) {
-      const answers = await readAnswers();
-      const buttons = names.map(
-        (name) => `${words.names[name]}: ${answers[name] === GRANTED ? allowed : refused}`,
-      );
-      const pressed = await showDialog({ title: settings, buttons: [...buttons, done] });
-      const name = names[pressed];
-      if (!name) return;
-      await remember(name, answers[name] === GRANTED ? BLOCKED : GRANTED);
-    }
-  },
+  openSettings: () =>
+    openSimulatedSettings((Object.keys(texts().names) as PermissionName[]).filter(belongsToPhone)),
 };
 
 export const permissionService = (): PermissionService =>
