@@ -14,6 +14,8 @@ import { initialState as cadMeasurements } from "@/state/energy-display/reducer"
 import { initialState as cadSettings } from "@/state/energy-display/settings-reducer";
 import { settleEnergyTariffs } from "@/state/energy-tariffs/reducer";
 import { initialState as evCharger } from "@/state/ev-charger/reducer";
+import { ArrivingDistanceRecord, LeavingDistanceRecord } from "@/state/geolocation/distances";
+import { settleGeolocation } from "@/state/geolocation/reducer";
 import { initialState as heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingHistoryMiltizoneApi } from "@/state/heating-history/multizone-api";
 import { initialState as heatingStatus } from "@/state/heating-status/reducer";
@@ -46,6 +48,8 @@ const snapshot: SnapshotPart = {
   reducer: rootReducer,
   form: immutableForm([
     AppSettingsRecordFactory,
+    ArrivingDistanceRecord,
+    LeavingDistanceRecord,
     ProfilePictureRecord,
     UserDetailsRecord,
     UserRecord,
@@ -97,6 +101,7 @@ const snapshot: SnapshotPart = {
             chargingHistory,
             energyTariffs: settleEnergyTariffs(home.energyTariffs),
             evCharger,
+            geolocation: settleGeolocation(home.geolocation),
             // Money is told as it is now.
             heatingCosts,
             heatingStatus,

@@ -88,6 +88,9 @@ async function mayWatch(): Promise<boolean> {
   return isIos() || phoneProfile.get().version < ANDROID_10 || isGranted("backgroundLocation");
 }
 
+/** As long as a user would wait for the phone to find out where it is. */
+const LONGEST_SEARCH = 15_000;
+
 const ask = async (request: string, content: object = {}) => askLine("geofences", { request, ...content });
 
 // No browser watches geofences, so only the simulated phone has this service.
@@ -140,7 +143,10 @@ export const Geolocation = {
   async getCurrentPosition(): Promise<PhonePosition> {
     if (!(await Geolocation.isLocationEnabled())) throw new PositionError("disabled");
     if (!(await mayLocate())) throw new PositionError("denied");
-    const coords = (await ask("getCurrentPosition")) as PhonePosition["coords"] | null;
+    const silence = new Promise<null>((resolve) => setTimeout(() => resolve(null), LONGEST_SEARCH));
+    const coords = (await Promise.race([ask("getCurrentPosition"), silence])) as
+      | PhonePosition["coords"]
+      | null;
     if (!coords) throw new PositionError("unknown");
     return { coords };
   },

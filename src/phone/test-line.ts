@@ -12,7 +12,10 @@ let ask: (service: string, content: object) => Promise<unknown> = async () => un
 export const testLine = {
   hasLine: () => true,
   isOfLine: () => false,
-  followLine: (service: string, listener: Listener) => listeners.set(service, listener),
+  followLine: (service: string, listener: Listener) => {
+    listeners.set(service, listener);
+    return () => listeners.delete(service);
+  },
   askLine: (service: string, content: object) => ask(service, content),
 };
 

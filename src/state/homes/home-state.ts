@@ -7,6 +7,7 @@ import { cadMeasurements } from "@/state/energy-display/reducer";
 import { cadSettings } from "@/state/energy-display/settings-reducer";
 import { energyTariffs } from "@/state/energy-tariffs/reducer";
 import { evCharger } from "@/state/ev-charger/reducer";
+import { geolocation } from "@/state/geolocation/reducer";
 import { heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingStatus } from "@/state/heating-status/reducer";
 import { homeProfile } from "@/state/home-profile/reducer";
@@ -25,6 +26,7 @@ export const homeState = combineReducers({
   circles,
   energyTariffs,
   evCharger,
+  geolocation,
   heatingCosts,
   heatingStatus,
   homeProfile,
