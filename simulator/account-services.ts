@@ -159,7 +159,8 @@ export function accountRoutes(home: SimulatedHome): SessionRoutes {
       const { query } = request;
       if (query.get("encode") === "false") {
         const Permissions = permissionsOf(account);
-        return { Version: 1, Permissions, Syntax: "1.0", Principal: account.id };
+        // Phones pass over a document that isn't newer than theirs.
+        return { Version: Date.now(), Permissions, Syntax: "1.0", Principal: account.id };
       }
       const isForHub = query.get("resource") === "hub" && query.get("action") === "BASIC_ACCESS";
       if (!isForHub) throw new Refusal(404, "NOT_FOUND");

@@ -187,7 +187,7 @@ export const firstAccounts = (): Account[] => [
 const LONDON = { country: "GB", latitude: 51.5, longitude: -0.1, timeZone: "Europe/London" };
 const MILAN = { country: "IT", latitude: 45.5, longitude: 9.2, timeZone: "Europe/Rome" };
 
-const home = (id: string, name: string, address: string, rest: Partial<Home> = {}): Home => ({
+export const home = (id: string, name: string, address: string, rest: Partial<Home> = {}): Home => ({
   id,
   name,
   address,

@@ -6,7 +6,14 @@ import type { PinSchedule } from "@/nodes/alarm/security-state";
 import { hasRight } from "./account-services";
 import { channelsKey } from "./alarm/people";
 import { keypadPins } from "./alarm/pins";
-import { type Account, type Home, isUserType, type Picture, type UserType } from "./first-state";
+import {
+  type Account,
+  type Home,
+  home as homeNamed,
+  isUserType,
+  type Picture,
+  type UserType,
+} from "./first-state";
 import { hasExpired } from "./invitations";
 import { Answer, type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";
@@ -19,6 +26,12 @@ const portraitId = (homeId: string, userId: string) => `${homeId}:${userId}`;
 /** Where a person's picture lies; nothing for who has none. */
 export const pictureAddress = (host: string, id: string, picture?: Picture) =>
   picture ? `http://${host}/pictures/${id}/${picture.etag}` : "";
+
+/** The requests about a home that is there. */
+type InHome = Exclude<HomeRequestName, "addHome">;
+const routeOf = (name: HomeRequestName) => homeRequests[name].replace(" ", " /homes/");
+
+const isHomeName = (name: unknown): name is string => typeof name === "string" && name.trim() !== "";
 
 /** What each request finds: who asks, in which home, and what else the request says. */
 interface Call extends HomeRequest {
@@ -83,9 +96,21 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
   const isOfHome = (home: Home, userId: string) =>
     [...usersOf(home), ...home.externalUsers].some(({ id }) => id === userId);
 
-  const answers: Record<HomeRequestName, (call: Call) => unknown> = {
+  /** Everybody can have one more home. It lies near the first one. */
+  function addHome(account: Account, { body }: HomeRequest) {
+    const { name } = (body ?? {}) as Call["values"];
+    if (!isHomeName(name)) throw new Refusal(400, "MALFORMED_REQUEST");
+    const first = simulated.homes.find(({ id }) => account.homes[id]);
+    const home = homeNamed(randomUUID(), name, "", first && { location: first.location });
+    simulated.homes.push(home);
+    account.homes[home.id] = "OWNER";
+    account.primaryHomeId ??= home.id;
+    return { id: home.id, name };
+  }
+
+  const answers: Record<InHome, (call: Call) => unknown> = {
     renameHome({ home, values }) {
-      if (typeof values.name !== "string" || !values.name.trim()) throw new Refusal(400, "MALFORMED_REQUEST");
+      if (!isHomeName(values.name)) throw new Refusal(400, "MALFORMED_REQUEST");
       home.name = values.name;
       return { name: home.name };
     },
@@ -205,8 +230,8 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
     },
   };
 
-  const toRoute = (name: HomeRequestName): [string, SessionRoutes[string]] => [
-    homeRequests[name].replace(" ", " /homes/"),
+  const toRoute = (name: InHome): [string, SessionRoutes[string]] => [
+    routeOf(name),
     (account, request) => {
       const home = findHome(request, account);
       const isManager = ["OWNER", "PARTNER"].includes(account.homes[home.id] ?? "");
@@ -218,7 +243,10 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
       return answers[name]({ ...request, account, home, values });
     },
   ];
-  return Object.fromEntries((Object.keys(homeRequests) as HomeRequestName[]).map(toRoute));
+  return {
+    ...Object.fromEntries((Object.keys(answers) as InHome[]).map(toRoute)),
+    [routeOf("addHome")]: addHome,
+  };
 }
 
 /** The store for pictures. A signed address takes one, and gives it back as long as the signature holds. */

@@ -170,6 +170,21 @@ it("changes a home for everybody in it, for those who may", async () => {
   expect(account.body.homes.homes).toMatchObject([{ name: "Number 12", type: "GUEST" }]);
 });
 
+it("makes a home of whoever asks for one", async () => {
+  const headers = headersOf("guest");
+  const add = (name: string) =>
+    send("POST /homes/home/home", {
+      headers: { ...headers, "Content-Type": "application/json" },
+      body: { name },
+    });
+  expect(await add(" ")).toMatchObject({ status: 400 });
+  const { id } = (await add("Beach hut")).body;
+  const account = await send("GET /1.0/nodes/all?homes=true", { headers });
+  expect(account.body.homes.homes).toContainEqual(
+    expect.objectContaining({ id, name: "Beach hut", type: "OWNER", primary: false }),
+  );
+});
+
 it("takes a picture at the address that it has signed, and at no other", async () => {
   const headers = headersOf("owner");
   const { body } = await send("GET /homes/home/user/user-owner/home/elm-road/picture/upload", { headers });

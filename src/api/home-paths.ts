@@ -7,6 +7,7 @@ export const homeRequests = {
   fetchCircles: "GET home/home/:homeId/circles",
   updateCircles: "PUT home/home/:homeId/circles",
   updatePermissions: "PUT home/home/:homeId/usertype",
+  addHome: "POST home/home",
   renameHome: "PUT home/home/:homeId/name",
   leaveHome: "DELETE home/home/:homeId/user/:userId",
   setPinForUser: "PUT home/home/:homeId/user/:userId/pin",

@@ -78,6 +78,11 @@ export const updateCircles = handleApi<
   withoutAnswer,
 );
 
+/** Makes a home of the signed-in user. */
+export const addHome = handleApi<[name: string], { id: string }>((name) => send("addHome", {}, { name }), {
+  read: record({ id: filledText }),
+});
+
 export const renameHome = handleApi<[name: string, homeId: string, userId: string], Response>(
   (name, homeId, userId) => send("renameHome", { homeId }, { name, userId }),
   { ...withoutAnswer, errorAlert: nameChangeError },

@@ -85,6 +85,7 @@ const snapshot: SnapshotPart = {
       ),
       isSwitching: false,
       switchingForNotification: false,
+      isAdding: false,
       isRenaming: false,
       isLeaving: false,
       isUploadingPicture: false,

@@ -11,6 +11,10 @@ interface SwitchRequest {
 export const switchHome = createAction<SwitchRequest>("corvel/homes/SWITCH_HOME");
 export const switchedHome = createAction("corvel/homes/SWITCHED_HOME");
 
+export const addHome = createAction<{ name: string }>("corvel/homes/ADD_HOME");
+export const addedHome = createAction<{ id: string; name: string }>("corvel/homes/ADDED_HOME");
+export const addHomeError = createAction<unknown>("corvel/homes/ADD_HOME_ERROR");
+
 export const renameHome = createAction<{ name: string; homeId: string; userId: string }>(
   "corvel/homes/RENAME_HOME",
 );

@@ -1,4 +1,5 @@
 export default {
   "homes.name-change-error": "Non è stato possibile cambiare il nome della casa",
+  "homes.not-added": "Non è stato possibile aggiungere la nuova casa",
   "pictures.upload-error": "Spiacenti, il caricamento non è riuscito. Aspetta un momento e riprova.",
 };

@@ -4,6 +4,7 @@ import * as actions from "./actions";
 export default {
   key: "homesSagas",
   answers: [
+    orElse(actions.addHome, actions.addHomeError),
     orElse(actions.renameHome, actions.renameHomeError),
     orElse(actions.attemptHomePictureUpload, () => actions.homePictureUploadReset()),
     actions.deleteHomePicture,

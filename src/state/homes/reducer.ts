@@ -11,6 +11,7 @@ export interface HomesState {
   isSwitching: boolean;
   /** The running switch was started by a tapped notification. */
   switchingForNotification: boolean;
+  isAdding: boolean;
   isRenaming: boolean;
   isLeaving: boolean;
   isUploadingPicture: boolean;
@@ -23,6 +24,7 @@ export const initialState: HomesState = {
   currentHomeId: "",
   isSwitching: false,
   switchingForNotification: false,
+  isAdding: false,
   isRenaming: false,
   isLeaving: false,
   isUploadingPicture: false,
@@ -58,6 +60,16 @@ const ownState = createReducer(initialState, (builder) => {
     .addCase(actions.switchedHome, (state) => {
       state.isSwitching = false;
       state.switchingForNotification = false;
+    })
+    .addCase(actions.addHome, (state) => {
+      state.isAdding = true;
+    })
+    .addCase(actions.addedHome, (state, { payload }) => {
+      state.isAdding = false;
+      state.homeItems.push({ ...payload, type: "OWNER" });
+    })
+    .addCase(actions.addHomeError, (state) => {
+      state.isAdding = false;
     })
     .addCase(actions.renameHome, (state) => {
       state.isRenaming = true;

@@ -16,6 +16,8 @@ export const getPrimaryHomeId = (state: RootState) =>
 export const getIsCurrentHomePrimary = (state: RootState) => getCurrentHome(state)?.primary ?? false;
 
 export const getIsSwitching = (state: RootState) => state.homes.isSwitching;
+export const getIsAdding = (state: RootState) => state.homes.isAdding;
+export const getIsRenaming = (state: RootState) => state.homes.isRenaming;
 export const getIsLeaving = (state: RootState) => state.homes.isLeaving;
 export const getIsUploadingPicture = (state: RootState) => state.homes.isUploadingPicture;
 

@@ -2,13 +2,29 @@ import { call, put, select } from "typed-redux-saga";
 import * as homeService from "@/api/home-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { BackgroundRequest } from "@/state/background-request";
+import { fetchPermissions } from "@/state/permissions/actions";
 import { getUserId } from "@/state/user/selectors";
-import { watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
+import { watchEvery, watchInTurn, watchLatest, watchLeading } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { type CirclesChange, changeCirclesSaga, fetchCirclesSaga } from "./circle-workflows";
+import { messages } from "./messages";
 import { getHomeItems } from "./selectors";
 import { ENCRYPTED, sendPicture } from "./send-picture";
+
+/** Makes a home and goes there. */
+export function* addHomeSaga({ payload: { name } }: ReturnType<typeof actions.addHome>) {
+  const [home, error] = yield* call(homeService.addHome, name);
+  if (error) {
+    yield* tellFailure(error, messages.notAdded);
+    yield* put(actions.addHomeError(error));
+    return;
+  }
+  yield* put(actions.addedHome({ id: home.id, name }));
+  // Those that are known don't name the new home, and without them it would look closed.
+  yield* put(fetchPermissions());
+  yield* put(actions.switchHome({ homeId: home.id, shouldToggleSecurity: true }));
+}
 
 export function* renameHomeSaga({ payload }: ReturnType<typeof actions.renameHome>) {
   const { name, homeId, userId } = payload;
@@ -46,6 +62,8 @@ export function* leaveHomeSaga({ payload }: ReturnType<typeof actions.leaveHome>
 }
 
 export const homesSagas = [
+  // A second press must not make a second home.
+  watchLeading(actions.addHome, addHomeSaga),
   watchEvery(actions.renameHome, renameHomeSaga),
   // Users may leave the app before a large picture has been sent.
   watchEvery(actions.attemptHomePictureUpload, BackgroundRequest(homePictureUploadSaga)),

@@ -10,7 +10,7 @@ export function* fetchPermissionsSaga() {
   while (true) {
     const [document] = yield* call(fetchPermissionsDocument);
     if (document) yield* put(receivePermissions(document));
-    if (yield* select(hasPermissionsDocument)) return;
+    if (document && (yield* select(hasPermissionsDocument))) return;
     yield* take(receiveNodesSuccess.type);
   }
 }
