@@ -1,0 +1,76 @@
+import { expect, it } from "vitest";
+import { home, openDial, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+const DAY = 86_400_000;
+
+const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
+async function openOffers() {
+  await press(/^Menu/);
+  await press(/^Offers/);
+  await phone.page.getByRole("heading", { name: "Offers", exact: true }).waitFor();
+}
+const countReads = async () => (await home.log()).filter(({ name }) => /recommendations/.test(name)).length;
+
+it("tells of an offer until it was seen, and shows what can be had while services fail", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) await press(name);
+  await page.getByText("Annexe boiler").waitFor();
+
+  const faults = ["/recommendations", "/content/", "/customers/"].map((match) => ({
+    ...{ on: "http", match, status: 500 },
+  }));
+  await home.setFaults(...faults);
+  await press(/^Menu/);
+  await page.getByRole("button", { name: /^Offers.*A warmer start to the season.*New$/ }).waitFor();
+  await page.keyboard.press("Escape");
+  await openOffers();
+  await page.getByRole("link", { name: /^A warmer start to the season/ }).waitFor();
+  await page.getByRole("link", { name: "Smart radiator valve" }).waitFor();
+  await home.setFaults();
+  await page.goBack();
+
+  await openOffers();
+  await page.getByRole("link", { name: /^Radiator valves/ }).waitFor();
+  await page.getByRole("link", { name: /^Light up your evenings/ }).waitFor();
+  await page.goBack();
+  // What has come holds for the day.
+  const reads = await countReads();
+  await openOffers();
+  await page.getByRole("link", { name: /^Radiator valves/ }).waitFor();
+  await page.goBack();
+  expect(await countReads()).toBe(reads);
+
+  await press(/^Menu/);
+  await page.getByRole("button", { name: /^Offers.*A warmer start to the season$/ }).waitFor();
+  await home.setClock({ now: Date.now() + 31 * DAY });
+  await page.getByRole("button", { name: "Offers", exact: true }).waitFor();
+});
+
+it("offers a new hub to a home with an old one, and an engineer for its boiler", async () => {
+  const { page, context } = phone;
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) await press(name);
+  await page.getByText("Annexe boiler").waitFor();
+
+  await openDial(page, "Heating");
+  await press("Upgrade your Corvel Hub");
+  const shop = context.waitForEvent("request", (request) => request.url().includes("/redirect?"));
+  await press("Upgrade your Hub");
+  expect(new URL((await shop).url()).searchParams.get("redirect")).toMatch(/\/shop$/);
+  await press("No thanks");
+  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
+  await page.goBack();
+
+  await press(/^Menu/);
+  await press("Boiler service");
+  await press("Already with QV?");
+  await page.frameLocator("iframe").getByText("Olivia is signed in.").waitFor();
+  await page.goBack();
+  await page.getByRole("button", { name: "Book your Boiler Service" }).waitFor();
+  await page.goBack();
+  await page.getByText("Annexe boiler").waitFor();
+});
