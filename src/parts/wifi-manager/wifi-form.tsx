@@ -44,6 +44,7 @@ export function WifiForm(props: WifiFormProps) {
   return (
     <View role="form" style={styles.form}>
       {isNamed && <Title role="heading">{heading}</Title>}
+      {isNamed && !isSecure && <BodyText>{networkId}</BodyText>}
       {title && <TextMedium3>{title}</TextMedium3>}
       {note && <BodyText>{note}</BodyText>}
       {disclaimer}

@@ -62,6 +62,7 @@ it.each([
 ])("asks for what it needs to join a network that was %s", async (_, given, name, password, expected) => {
   const onSubmitForm = vi.fn();
   render(<WifiForm {...given} onSubmitForm={onSubmitForm} />);
+  if ("networkId" in given) screen.getByText(new RegExp(given.networkId));
   expect(isDisabled("Connect")).toBe(name !== "");
   if (name) await userEvent.type(screen.getByLabelText("Network name"), name);
   if (password) await userEvent.type(screen.getByLabelText(/password/i), password);

@@ -84,8 +84,6 @@ export function ConnectWiFiForm({ updateStage }: StageProps) {
           <WifiForm
             networkId={networkId}
             isSecure={isSecure}
-            // The heading names secured networks only.
-            note={isSecure ? undefined : networkId}
             onSubmitForm={(credentials) => dispatch(sendWifiCredentials(credentials))}
           />
         </WidthContainer>
