@@ -67,7 +67,7 @@ interface CameraPictureProps {
 const CameraPicture = ({ isOutdoor, isWaiting, ...sign }: CameraPictureProps) => (
   <SignedPicture {...sign}>
     <Drawing size={200}>
-      <Camera isOutdoor={isOutdoor} isWaiting={isWaiting} scale={isOutdoor ? 1.1 : 1} />
+      <Camera isOutdoor={isOutdoor} isWaiting={isWaiting} scale={isOutdoor ? 1.05 : 1} />
     </Drawing>
   </SignedPicture>
 );
