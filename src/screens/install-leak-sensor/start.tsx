@@ -3,6 +3,7 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
 import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -38,9 +39,11 @@ const { title, accept, ...paragraphs } = privacyMessages;
 
 export function PrivacyPolicy() {
   const send = useJourney();
+  const goBack = () => send("BACK");
+  useBackControl(goBack);
   return (
     <Container>
-      <Header backAction={() => send("BACK")} hideSettings />
+      <Header backAction={goBack} hideSettings />
       <ContentScrollView contentContainerStyle={styles.policy}>
         <WidthContainer>
           <Title role="heading">{title}</Title>
