@@ -216,7 +216,7 @@ export const installLeakSensorMachine = defineJourney<Context>(
       trackEvent({ dispatch }, { trackingEvent }, { state }) {
         if (!trackingEvent) return;
         // The last event of all comes with the end.
-        const name = getAnalyticsScreenName(state) ?? getAnalyticsScreenName("COMPLETE");
+        const name = getAnalyticsScreenName(state === "FINISHED" ? "COMPLETE" : state);
         if (name) dispatch?.(trackAction(name, trackingEvent));
       },
       startSensorPoll: tell(() => actions.startPollLeakSensorData()),
