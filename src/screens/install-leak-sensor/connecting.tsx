@@ -136,22 +136,30 @@ export function ConnectWifi() {
   );
 }
 
-/** Asks for the password of the home's network. */
+/** Asks for the password of the home's network. Nobody can go back while the sensor takes it, as it would join all the same. */
 export function ConnectWifiForm() {
   const send = useJourney();
   const dispatch = useDispatch();
-  const goBack = () => send("BACK");
+  const [isSending, setIsSending] = useState(false);
+  const goBack = () => {
+    if (!isSending) send("BACK");
+  };
+  useBackControl(goBack);
   return (
     <Container>
-      <Header transparent hideSettings backAction={goBack} />
+      <Header transparent hideSettings hideBackButton={isSending} backAction={goBack} />
       <KeyboardAwareScreen>
         <WidthContainer style={styles.form}>
           <WifiForm
             networkId={useSelector(getCurrentNetworkId)}
             isSecure={useSelector(getCurrentNetworkIsSecure)}
             note={wifiMessages.leakNetworkCompatibility}
-            onSubmitForm={(credentials) => dispatch(sendWifiCredentials(credentials))}
-            onChangeNetwork={goBack}
+            onSubmitForm={(credentials) => {
+              setIsSending(true);
+              dispatch(sendWifiCredentials(credentials));
+            }}
+            onChangeNetwork={isSending ? undefined : goBack}
+            isLoading={isSending}
           />
         </WidthContainer>
       </KeyboardAwareScreen>

@@ -73,6 +73,7 @@ const states: Record<string, State> = {
     },
   },
   CONNECT_WIFI_INTRO: {
+    exit: "stopRegistration",
     on: {
       ...reconnect,
       ERROR: to("ERROR_NO_WIFI"),
@@ -221,6 +222,7 @@ export const installLeakSensorMachine = defineJourney<Context>(
       },
       startSensorPoll: tell(() => actions.startPollLeakSensorData()),
       stopSensorPoll: tell(() => actions.stopPollLeakSensorData()),
+      stopRegistration: tell(() => actions.stopDeviceRegistration()),
       startPlatformPoll: tell(({ changeWifi }) =>
         actions.startPollDevicePlatformStatus({ isUpdate: changeWifi }),
       ),

@@ -65,6 +65,10 @@ async function begin(changeWifi = false, values: Record<string, unknown> = {}) {
   void store.runWorkflow(startWatcherLists, [devicesSagas, installLeakSensorSagas]);
   for (const id of [...own, screenIds.secondarySettings]) screens.set(id, async () => () => null);
   await corvelNavigate.setRoot(screenIds.postAuth);
+  await openFirstPage(changeWifi);
+}
+
+async function openFirstPage(changeWifi: boolean) {
   await corvelNavigate.push(changeWifi ? screenIds.secondarySettings : screenIds.installLeakSensor);
   createInstallLeakSensorService({ dispatch: store.dispatch, changeWifi });
   for (const event of ["CHECK_SUPPORT", "NEXT", ...(changeWifi ? [] : ["NEXT", "NEXT"])]) {
@@ -132,6 +136,34 @@ it.each<[string, prepare: () => void, state: string]>([
   send("NEXT");
   await wait(4);
   expect(getState()).toBe("CONNECT_WIFI");
+});
+
+it("registers the sensor anew after a set-up that was left while that went on", async () => {
+  vi.mocked(api.handlePostUserId).mockReturnValueOnce(new Promise(() => undefined));
+  await begin();
+  await wait(4);
+  expect(getState()).toBe("CONNECT_WIFI_INTRO");
+  await corvelNavigate.popToRoot();
+  await openFirstPage(false);
+  await wait(4);
+  expect(getState()).toBe("CONNECT_WIFI");
+});
+
+it("takes a password once, and tells no later set-up what became of it", async () => {
+  vi.mocked(api.postWifiCredentials).mockImplementation(
+    () => new Promise((resolve) => setTimeout(() => resolve(answer(true)), 1000)),
+  );
+  await begin();
+  await wait(4);
+  await giveWifi();
+  store.dispatch(sendWifiCredentials({ name: "Marsh Home", password: "sesame" }));
+  await wait(0);
+  expect(api.postWifiCredentials).toHaveBeenCalledOnce();
+  await corvelNavigate.popToRoot();
+  await openFirstPage(false);
+  network = "Marsh Home";
+  await wait(2);
+  expect(getState()).toBe("CONNECT_ACCESS_POINT");
 });
 
 it.each([

@@ -34,7 +34,7 @@ import { toNetworkEntries } from "@/state/network/device-networks";
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import { getUserId } from "@/state/user/selectors";
 import { waitForNodes } from "@/state/waiting";
-import { answering, type Watcher, watchEvery, watchLatest } from "@/state/workflow-runner";
+import { answering, type Watcher, watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
 import { getAnalyticsScreenName, trackingEvents } from "./analytics";
@@ -158,8 +158,8 @@ const readTimeout = (name: string) =>
 /** Tells the sensor whose it is. It registers itself once it is online. */
 export function* registerDevice() {
   const [isTaken] = yield* call(handlePostUserId, yield* select(getUserId));
-  if (isTaken) navigateNext();
-  else navigateError();
+  // Leaving the step ends this workflow.
+  yield* call(isTaken ? navigateNext : navigateError);
   // After a refusal, too, or the next try would find this one still running.
   yield* put(actions.stopDeviceRegistration());
 }
@@ -209,12 +209,14 @@ function* showWifiFormSaga({ payload }: ReturnType<typeof actions.showWifiForm>)
 
 export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.sendWifiCredentials>) {
   const { name, password } = payload;
+  // The answer is for nobody else, should the user have begun anew meanwhile.
+  const tellJourney = installLeakSensorMachine.getSend();
   // Nobody but the sensor may get the password of the home's network.
   const [isTaken] = isConnectedToLeak() ? yield* call(postWifiCredentials, name, password) : [null];
   // A network that was typed in has a name from now on.
   const isSecure = yield* select(getCurrentNetworkIsSecure);
   yield* put(setWifiCredentials({ name, password: "", isSecure }));
-  send(isTaken ? "NEXT" : "CONNECTING_ERROR_RECONNECT");
+  tellJourney(isTaken ? "NEXT" : "CONNECTING_ERROR_RECONNECT");
 }
 
 // The platform.
@@ -305,7 +307,7 @@ export const installLeakSensorSagas: Watcher[] = [
   watchStartDeviceRegistration,
   watchLatest(actions.requestWifiList, requestWifiListSaga),
   watchLatest(actions.showWifiForm, showWifiFormSaga),
-  watchLatest(actions.sendWifiCredentials, sendWifiCredentialsSaga),
+  watchLeading(actions.sendWifiCredentials, sendWifiCredentialsSaga),
   watchPollDevicePlatformStatus,
   watchEvery(actions.finishOnboarding, finishOnboardingSaga),
 ];
