@@ -74,6 +74,12 @@ it("keeps a budget that can't be saved on view, and saves it at the next try", a
   await page.getByText("Electricity budget").waitFor();
   await press("Gas budget");
   expect(await target.inputValue()).toBe("900");
+
+  // Nor does a budget go that the service doesn't let go.
+  await home.setFaults({ on: "http", match: "cad/budget", status: 500, times: 1 });
+  await page.getByRole("switch").last().click();
+  await page.getByText("Your budget couldn’t be saved.").waitFor();
+  expect(await target.inputValue()).toBe("900");
 });
 
 it("removes a display together with its meters once the household has moved and its history has ended", async () => {

@@ -56,7 +56,10 @@ export function Budget({ id: productId, isGas }: BudgetProps) {
     setIsLeaving(false);
     if (hasFailed) {
       // What was typed stays, to be sent again. A budget that couldn't be given up is still there.
-      if (sent === 0) setSwitched(undefined);
+      if (sent === 0) {
+        setSwitched(undefined);
+        setTyped(undefined);
+      }
       setRefused(sent);
       setSent(undefined);
       dispatch(requestAlert({ id: FAILURE, type: "ERROR", text: messages.failed }));
