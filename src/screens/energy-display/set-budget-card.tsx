@@ -4,7 +4,7 @@ import { CardCell } from "@/components/cell/card-cell";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { setElectricityBudget, setGasBudget } from "@/state/energy-display/actions";
-import { getMeterBudget, isMeterInvalid } from "@/state/energy-display/selectors";
+import { getMeterBudget, lacksBudget } from "@/state/energy-display/selectors";
 import { getCADBudgetEnabled } from "@/state/feature-flags/selectors";
 import { useStored } from "@/state/use-stored";
 import { budgetCardMessages as messages } from "./messages";
@@ -24,8 +24,7 @@ export function SetBudgetCard({ id, isGas }: SetBudgetCardProps) {
   const type = isGas ? "GAS" : "ELECTRICITY";
   const isOn = useSelector(getCADBudgetEnabled);
   const { id: budgetId } = useStored(getMeterBudget, type);
-  const isInvalid = useStored(isMeterInvalid, type);
-  const isWanted = isOn && budgetId !== undefined && isInvalid;
+  const isWanted = useStored(lacksBudget, type) && isOn;
   const [shownFor, setShownFor] = useState<string>();
   const [closed, setClosed] = useState<readonly string[]>([]);
   useEffect(() => {
@@ -33,7 +32,8 @@ export function SetBudgetCard({ id, isGas }: SetBudgetCardProps) {
     return () => clearTimeout(timer);
   }, [isWanted, type]);
 
-  if (shownFor !== type || closed.includes(type)) return null;
+  // To close it takes the budget away, so it goes at once when there is one.
+  if (!isWanted || shownFor !== type || closed.includes(type)) return null;
   const close = () => {
     setClosed([...closed, type]);
     const setBudget = isGas ? setGasBudget : setElectricityBudget;

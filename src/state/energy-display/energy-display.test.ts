@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import * as record from "@/api/meter-record";
 import { connectSession, session } from "@/api/session-access";
+import { gasMeter } from "@/nodes/energy/energy-display";
+import { reported } from "@/nodes/test-home";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
@@ -9,7 +11,13 @@ import * as actions from "./actions";
 import { cadBudgetSagas } from "./budget-workflows";
 import type { PeriodType } from "./constants";
 import { cadMeasurementsSagas } from "./measurement-workflows";
-import { getCADData, getHasBudgetFailed, getIsLoadingData, getIsSettingBudget } from "./selectors";
+import {
+  getCADData,
+  getHasBudgetFailed,
+  getIsLoadingData,
+  getIsSettingBudget,
+  lacksBudget,
+} from "./selectors";
 
 const id = "meter";
 const HOUR = 3_600_000;
@@ -103,4 +111,16 @@ it("tells how a new budget has fared", async () => {
   await isSent();
   expect(read(getHasBudgetFailed)).toBe(true);
   expect(store.platform.answer.mock.calls).toHaveLength(before + 1);
+});
+
+it.each([
+  ["without a budget", undefined, true],
+  ["whose budget was just asked for", { costAmountGBPTarget: 900, budgetTargetToC: Date.now() }, false],
+  ["with a budget", { costAmountGBP: 900, elementValidity: "VALID" }, false],
+  ["whose budget was given up", { costAmountGBP: 0, elementValidity: "VALID" }, false],
+])("tells whether a meter %s lacks one", async (_, budget, isLacking) => {
+  const featureAttributes = reported({ "smart_meter_v1.yearlyBudget": budget });
+  store = await openTestHome([{ id, nodeType: gasMeter.NODE_TYPE, featureAttributes }]);
+  expect(read((state) => lacksBudget(state, "GAS"))).toBe(isLacking);
+  expect(read((state) => lacksBudget(state, "ELECTRICITY"))).toBe(false);
 });

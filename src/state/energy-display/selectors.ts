@@ -77,6 +77,12 @@ export const isMeterInvalid = (state: RootState, type: MeterType) =>
 export const isElectricityElementInvalid = (state: RootState) => isMeterInvalid(state, "ELECTRICITY");
 export const isGasElementInvalid = (state: RootState) => isMeterInvalid(state, "GAS");
 
+/** Whether the user can be invited to set a budget. One that was just asked for counts before the meter reports it. */
+export function lacksBudget(state: RootState, type: MeterType): boolean {
+  const { id, costAmountGBP } = getMeterBudget(state, type);
+  return id !== undefined && costAmountGBP === 0 && isMeterInvalid(state, type);
+}
+
 /** Whether spending keeps to the budget. */
 export const getMeterRAGStatus = (state: RootState, type: MeterType) =>
   extractRAGStatus(getMeter(state, type));
