@@ -31,7 +31,7 @@ import {
   EMPTY_READY_BY,
   EV_SCHEDULE_API_TIME_INTERVAL,
 } from "@/state/ev-charger/constants";
-import { getCharger } from "@/state/ev-charger/selectors";
+import { getCharger, getIsSmartCharging } from "@/state/ev-charger/selectors";
 import { formatSeconds, formatTime, fromPickerDate, toPickerDate } from "@/state/ev-charger/times";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
@@ -57,7 +57,10 @@ interface PeriodProps {
 /** The two times between which the car charges. */
 function PeriodRows({ period, isDisabled, onChange }: PeriodProps) {
   const dispatch = useDispatch();
-  const { startSeconds, endSeconds } = { ...DEFAULT_SCHEDULE_PERIOD, ...period };
+  const {
+    startSeconds = DEFAULT_SCHEDULE_PERIOD.startSeconds,
+    endSeconds = DEFAULT_SCHEDULE_PERIOD.endSeconds,
+  } = period;
   const times = { from: startSeconds / 60, to: endSeconds / 60 };
   const [picked, setPicked] = useState<keyof typeof times>();
   const rows = [
@@ -107,6 +110,7 @@ function CheapHours() {
 function Modes({ id, settings }: ById & { settings: ChargerSettings }) {
   const { isBusy, change } = useChange();
   const reason = useStored(getClosedReason, id);
+  const isSmart = useStored(getIsSmartCharging, { id });
   const { schedule, schedulePeriod, readyByTimeScheduler } = settings;
   const held: ScheduleChange = {
     id,
@@ -115,7 +119,8 @@ function Modes({ id, settings }: ById & { settings: ChargerSettings }) {
     readyByTimeScheduler: { ...EMPTY_READY_BY, ...readyByTimeScheduler },
   };
   const choose = (mode: string) => {
-    if (mode === schedule) return;
+    // A refused change may have left smart charging as another mode needs it.
+    if (mode === schedule && isSmart === (mode === OPTIMISATION)) return;
     const { startSeconds, endSeconds } = schedulePeriod;
     // A period that means nothing would be refused.
     const hasPeriod = endSeconds !== undefined && startSeconds !== endSeconds;

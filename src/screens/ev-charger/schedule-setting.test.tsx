@@ -1,0 +1,39 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { expect, it, vi } from "vitest";
+import { renderInHome } from "@/components/test-home";
+import * as actions from "@/state/ev-charger/actions";
+import { ChargingSchedule } from "./schedule-setting";
+
+const id = "charger";
+const held = { id, secureChargingEnabled: false, readyByTimeScheduler: {} };
+
+function open(schedule: string, schedulePeriod: actions.ChargerSettings["schedulePeriod"], enabled: boolean) {
+  const store = renderInHome(<ChargingSchedule id={id} />);
+  const dispatch = vi.spyOn(store, "dispatch");
+  act(() => {
+    dispatch(actions.getChargerSettingsSuccess({ ...held, schedule, schedulePeriod }));
+    dispatch(actions.getSmartChargingSuccess({ enabled }, { id }));
+  });
+  return dispatch;
+}
+
+it("shows the usual time where the schedule leaves one out", () => {
+  open("MANUAL", { startSeconds: undefined, endSeconds: 21_600 }, false);
+  expect(screen.getByText("00:00")).toBeTruthy();
+  expect(screen.getByText("06:00")).toBeTruthy();
+});
+
+it("lets a mode be chosen again only while smart charging doesn't suit it", () => {
+  const dispatch = open("OFF", {}, true);
+  const press = () => fireEvent.click(screen.getByRole("radio", { name: "When it's plugged in" }));
+  press();
+  const change = dispatch.mock.calls.map(([action]) => action).find(actions.changeChargingMode.match);
+  expect(change?.payload.schedule).toBe("OFF");
+  act(() => {
+    dispatch(actions.putSmartChargingSuccess({ id, enabled: false }));
+    change?.payload.resolve?.();
+  });
+  dispatch.mockClear();
+  press();
+  expect(dispatch).not.toHaveBeenCalled();
+});
