@@ -6,7 +6,13 @@ import { findCheapHours } from "@/state/electricity-tariff/rates";
 import { getElectricTariff } from "@/state/energy-tariffs/selectors";
 import { getEndTime, getStartTime } from "@/state/ev-charger/hours";
 import { getReadyBySeconds } from "@/state/ev-charger/ready-by";
-import { getFollowsTariff, getIsSmartCharging, getSettings, getStatus } from "@/state/ev-charger/selectors";
+import {
+  getCharger,
+  getFollowsTariff,
+  getIsSmartCharging,
+  getSettings,
+  getStatus,
+} from "@/state/ev-charger/selectors";
 import { formatTime, TIME_FORMAT_PM } from "@/state/ev-charger/times";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -36,6 +42,8 @@ function readHours(state: RootState, props: ById) {
   };
   const unknown = `is unknown for schedule ${settings?.schedule} and tariff ${tariff?.tariffType} fo `;
   return {
+    // Only then is it odd that nobody can tell the hours.
+    isComplete: getCharger(state, props).isSmart !== undefined,
     startTime: getStartTime(hours),
     endTime: getEndTime(hours),
     about: `status=${getStatus(state, props)}`,
@@ -61,9 +69,9 @@ const Time = ({ label, time }: { label: MessageDescriptor; time: string }) => (
 
 /** When the car charges, as far as its schedule has hours. */
 function Hours({ id }: ById) {
-  const { startTime, endTime, about, unknown } = useStored(readHours, { id });
-  useReport(startTime === undefined && `${about} startTime ${unknown}`);
-  useReport(endTime === undefined && `${about} endTime ${unknown}`);
+  const { isComplete, startTime, endTime, about, unknown } = useStored(readHours, { id });
+  useReport(isComplete && startTime === undefined && `${about} startTime ${unknown}`);
+  useReport(isComplete && endTime === undefined && `${about} endTime ${unknown}`);
   // An end alone is the time by which the car is ready, which has a row of its own.
   if (!startTime) return null;
   return (
