@@ -15,6 +15,7 @@ import { VehicleSheet } from "@/parts/ev-charger/vehicle-sheet";
 import { requestToast } from "@/state/alerts/actions";
 import {
   chargeNow,
+  getVehicles,
   pollEVChargerRestart,
   postScheduleOverride,
   putAuthoriseCharge,
@@ -84,6 +85,8 @@ function Approval({ id }: ById) {
     else {
       const message = messages.errorApproveVehicle;
       dispatch(requestToast({ id: "error.approve-charge-no-vehicle-found", message, isHappy: false }));
+      // They may not have been read, and the next press needs them.
+      dispatch(getVehicles({ id }));
     }
   };
   return (
