@@ -115,6 +115,21 @@ it("switches smart charging with the mode, and back when the schedule is refused
   expect(smart).not.toHaveBeenCalled();
 });
 
+it("keeps a change that is made while the page still reads", async () => {
+  const settingsOf = (type: string) => answer({ chargingSchedule: { type, ...EMPTY_READY_BY } });
+  const read = vi.spyOn(service, "getChargerSettings").mockResolvedValue(settingsOf("ECO"));
+  read.mockImplementationOnce(async () => {
+    await vi.waitUntil(() => selectors.getChanges(store.getState()) > 0);
+    return settingsOf("OFF");
+  });
+  vi.spyOn(service, "postSchedule").mockResolvedValue(answer({}));
+  store.dispatch(actions.getChargerSettings({ id }));
+  const change = { id, schedule: "ECO", schedulePeriod: {}, readyByTimeScheduler: {} };
+  await perform((resolve) => actions.postSchedule({ ...change, resolve }));
+  await vi.waitFor(() => expect(read).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(selectors.getSettings(store.getState(), { id })?.schedule).toBe("ECO"));
+});
+
 it("ends each command for the page that waits for it", async () => {
   vi.spyOn(service, "postEnforceCharging").mockResolvedValue(refused);
   vi.spyOn(service, "putAuthoriseCharge").mockResolvedValue(refused);

@@ -1,4 +1,4 @@
-import { actionChannel, all, call, delay, put, race, select, take, takeLatest } from "typed-redux-saga";
+import { actionChannel, call, delay, put, race, select, take, takeLatest } from "typed-redux-saga";
 import { getProduct } from "@/api/device-service";
 import * as service from "@/api/ev-charger";
 import { isTold, type RequestResult } from "@/api/request";
@@ -17,7 +17,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import * as actions from "./actions";
 import { CHARGING_SCHEDULES, chargerStatuses, MAX_POLL_RETRIES, POLL_EVCHARGER_INTERVAL } from "./constants";
 import { failureMessages as messages } from "./messages";
-import { getIsSmartCharging } from "./selectors";
+import { getChanges, getIsSmartCharging } from "./selectors";
 
 const log = (...values: unknown[]) => devConsole.log(TAGS.EV_CHARGER, ...values);
 const logError = (...values: unknown[]) => devConsole.error(TAGS.EV_CHARGER, ...values);
@@ -88,6 +88,15 @@ export function* pollChargerStatus({ payload }: ReturnType<typeof actions.pollEV
 
 // What is read for a page.
 
+/** Reads once more what may have been answered before a change, so that the page doesn't go back to the old value. */
+function* readAfterChanges<Result>(read: () => Promise<Result>) {
+  while (true) {
+    const changes = yield* select(getChanges);
+    const result = yield* call(read);
+    if (changes === (yield* select(getChanges))) return result;
+  }
+}
+
 function* receiveDetails(
   { id }: ById,
   [details, error]: RequestResult<service.ChargerDetails>,
@@ -152,7 +161,8 @@ export function* getEVChargerDetailsSaga({ payload }: ReturnType<typeof actions.
 
 export function* getEVChargerSettingsSaga({ payload }: ReturnType<typeof actions.getChargerSettings>) {
   const homeId = yield* select(getCurrentHomeId);
-  yield* receiveSettings(payload, yield* call(service.getChargerSettings, payload.id), homeId);
+  const result = yield* readAfterChanges(() => service.getChargerSettings(payload.id));
+  yield* receiveSettings(payload, result, homeId);
 }
 
 export function* getVehiclesSaga({ payload }: ReturnType<typeof actions.getVehicles>) {
@@ -163,11 +173,9 @@ export function* getVehiclesSaga({ payload }: ReturnType<typeof actions.getVehic
 export function* getScreenDataSaga({ payload }: ReturnType<typeof actions.getChargerScreenData>) {
   const { id } = payload;
   const homeId = yield* select(getCurrentHomeId);
-  const { details, vehicles, settings } = yield* all({
-    details: call(service.getChargerDetails, id),
-    vehicles: call(service.getVehicles, id),
-    settings: call(service.getChargerSettings, id),
-  });
+  const [details, vehicles, settings] = yield* readAfterChanges(() =>
+    Promise.all([service.getChargerDetails(id), service.getVehicles(id), service.getChargerSettings(id)]),
+  );
   yield* receiveVehicles(payload, vehicles, homeId);
   yield* receiveDetails(payload, details, homeId);
   yield* receiveSettings(payload, settings, homeId);
@@ -187,7 +195,7 @@ export function* getCustomerSupportNoSaga({
 
 export function* getSmartChargingSaga({ payload: { id } }: ReturnType<typeof actions.getSmartCharging>) {
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, error] = yield* call(service.getSmartCharging, id);
+  const [answer, error] = yield* readAfterChanges(() => service.getSmartCharging(id));
   if (answer) {
     yield* put(actions.getSmartChargingSuccess(answer, { homeId, id }));
     return;
@@ -198,7 +206,7 @@ export function* getSmartChargingSaga({ payload: { id } }: ReturnType<typeof act
 
 export function* getEfficiencySaga({ payload: { id } }: ReturnType<typeof actions.getEfficiency>) {
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, error] = yield* call(service.getEfficiency, id);
+  const [answer, error] = yield* readAfterChanges(() => service.getEfficiency(id));
   if (answer) {
     yield* put(actions.getEfficiencySuccess({ ...answer, id }, { homeId }));
     return;
@@ -209,7 +217,7 @@ export function* getEfficiencySaga({ payload: { id } }: ReturnType<typeof action
 
 export function* getNotificationsSagas() {
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, error] = yield* call(service.getPreferences, homeId);
+  const [answer, error] = yield* readAfterChanges(() => service.getPreferences(homeId));
   if (answer) {
     yield* put(actions.EVChargerNotificationsSuccess(answer, { homeId }));
     return;
