@@ -10,7 +10,7 @@ import { dashboardSagas } from "./dashboard/workflows";
 import { devicesSagas } from "./devices/workflows";
 import { runFeatureWorkflows, serveOnDemand, type WorkflowsOnDemand } from "./feature-workflows";
 import { firmwareSagas } from "./firmware-update/home-watcher";
-import { geolocationSagas } from "./geolocation/workflows";
+import { geolocationHomeSagas } from "./geolocation/home-watcher";
 import { heatingAlertHomeSagas } from "./heating-alerts/home-watcher";
 import { switchHomeSagas } from "./homes/switch-workflow";
 import { movingHomeSagas } from "./hub-migration/home-watcher";
@@ -51,7 +51,7 @@ const homeWatcherLists = [
   productReadSagas,
   securitySagas,
   textSizeSagas,
-  geolocationSagas,
+  geolocationHomeSagas,
   weatherHomeSagas,
   valveFlagsSagas,
   heatingAlertHomeSagas,

@@ -38,10 +38,4 @@ export default {
   "saving-tips.valve.title": "Riscalda stanza per stanza",
   "saving-tips.valve.body":
     "Con le valvole termostatiche ogni stanza ha il suo programma e nessuna viene scaldata per niente. **Vedi le valvole**",
-
-  "heating-geolocation.turn-on": "Attiva la posizione",
-  "heating-geolocation.card-body": "Ti avviseremo se sei uscito lasciando acceso il riscaldamento",
-  "heating-geolocation.card-body-full":
-    "Una casa vuota non ha bisogno di essere calda. Fai sapere all'app quando esci e quando stai tornando: ti ricorderemo di abbassare il riscaldamento, o di alzarlo in tempo.\n\nUsiamo la tua posizione solo per questo, e puoi disattivarla quando vuoi.",
-  "heating-geolocation.set-up": "Configura",
 };

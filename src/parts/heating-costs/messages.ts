@@ -79,18 +79,3 @@ export const savingTipsMessages = defineMessages({
       "With radiator valves each room gets its own schedule, and none is heated for nothing. **See radiator valves**",
   },
 });
-
-/** What the phone's place can do for the heating. */
-export const geolocationMessages = defineMessages({
-  turnOn: { id: "heating-geolocation.turn-on", defaultMessage: "Turn on location" },
-  cardBody: {
-    id: "heating-geolocation.card-body",
-    defaultMessage: "We’ll remind you when you’ve left home with the heating on",
-  },
-  cardBodyFull: {
-    id: "heating-geolocation.card-body-full",
-    defaultMessage:
-      "An empty home doesn’t need to be warm. Let the app know when you leave and when you’re on your way back, and we’ll remind you to turn your heating down, or up again in time.\n\nWe only use your location for this, and you can turn it off whenever you like.",
-  },
-  setUp: { id: "heating-geolocation.set-up", defaultMessage: "Set up" },
-});

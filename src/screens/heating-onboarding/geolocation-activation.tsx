@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
-import { geolocationMessages as messages } from "@/parts/heating-costs/messages";
 import { hasLocationSettings, openLocationSettings } from "@/parts/heating-costs/open-location-settings";
 import { TipFeedback } from "@/parts/heating-costs/tip-feedback";
 import { TipPage } from "@/parts/heating-costs/tip-page";
+import { geolocationMessages as messages } from "@/state/geolocation/messages";
 import {
   TRACK_COST_TRACKER_GEOLOCATION_ACTIVATION as SCREEN,
   TRACK_COST_TRACKER_GEOLOCATION_TIP_NOT_USEFUL,

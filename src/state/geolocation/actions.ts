@@ -38,5 +38,7 @@ export const loading = createHomeResult<boolean>(`${PREFIX}/LOADING`);
 export const geofence = createAction<GeofenceEvent>(`${PREFIX}/GEOFENCE`);
 export const checkAndTriggerCachedEvents = createAction(`${PREFIX}/TRIGGER_CACHED_EVENTS`);
 
+/** Brings back what the account has kept, if this phone's user hasn't chosen anew. */
+export const restoreReminders = createAction(`${PREFIX}/RESTORE_REMINDERS`);
 /** Has the phone watch what the current home wants watched. */
 export const followGeofences = createAction(`${PREFIX}/FOLLOW_GEOFENCES`);

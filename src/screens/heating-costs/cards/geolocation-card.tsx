@@ -4,9 +4,9 @@ import { CardCell } from "@/components/cell/card-cell";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { CardCellBox } from "@/parts/heating-costs/card-box";
-import { geolocationMessages as messages } from "@/parts/heating-costs/messages";
 import { useShown } from "@/parts/heating-costs/use-shown";
 import { trackAction } from "@/state/analytics/actions";
+import { geolocationMessages as messages } from "@/state/geolocation/messages";
 import { TRACK_COST_TRACKER_GEOLOCATION_SHOWN, TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
 
 const open = () =>

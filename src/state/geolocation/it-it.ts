@@ -1,0 +1,24 @@
+export default {
+  "heating-geolocation.turn-on": "Attiva la posizione",
+  "heating-geolocation.card-body": "Ti avviseremo se sei uscito lasciando acceso il riscaldamento",
+  "heating-geolocation.card-body-full":
+    "Una casa vuota non ha bisogno di essere calda. Fai sapere all'app quando esci e quando stai tornando: ti ricorderemo di abbassare il riscaldamento, o di alzarlo in tempo.\n\nUsiamo la tua posizione solo per questo, e puoi disattivarla quando vuoi.",
+  "heating-geolocation.set-up": "Configura",
+  "geolocation.activation-error": "Non è stato possibile attivare i promemoria del riscaldamento. ({value})",
+  "geolocation.enable-permission":
+    "Per ricevere i promemoria del riscaldamento, permetti a Corvel di usare la tua posizione nelle impostazioni del telefono.",
+  "geolocation.enable-location-services":
+    "I servizi di localizzazione del telefono sono disattivati. Attivali e riprova.",
+  "geolocation.always-allow":
+    "Possiamo avvisarti quando esci o quando torni solo se Corvel può usare la tua posizione in ogni momento. Puoi permetterlo nelle impostazioni del telefono.",
+  "geolocation.pick-again": "Apri le impostazioni",
+  "geolocation.change-heating-generic": "Vuoi cambiare il riscaldamento?",
+  "geolocation.arriving-title": "Stai tornando a casa?",
+  "geolocation.leaving-title": "Stai uscendo?",
+  "geolocation.changeHeating": "Il riscaldamento è impostato su {temperature}°. Tocca per cambiarlo.",
+  "geolocation.changeZoneHeating": "{zone}: la temperatura impostata è {temperature}°. Tocca per cambiarla.",
+  "geolocation.changeMultiZoneHeatingLeaving":
+    "Più zone sono impostate su una temperatura superiore a {temperature}°. Tocca per abbassarla.",
+  "geolocation.changeMultiZoneHeatingArriving":
+    "Più zone sono impostate su una temperatura inferiore a {temperature}°. Tocca per alzarla.",
+};

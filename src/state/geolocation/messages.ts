@@ -1,0 +1,68 @@
+import { defineMessages } from "@/texts/messages";
+
+export const geolocationMessages = defineMessages({
+  turnOn: { id: "heating-geolocation.turn-on", defaultMessage: "Turn on location" },
+  cardBody: {
+    id: "heating-geolocation.card-body",
+    defaultMessage: "We’ll remind you when you’ve left home with the heating on",
+  },
+  cardBodyFull: {
+    id: "heating-geolocation.card-body-full",
+    defaultMessage:
+      "An empty home doesn’t need to be warm. Let the app know when you leave and when you’re on your way back, and we’ll remind you to turn your heating down, or up again in time.\n\nWe only use your location for this, and you can turn it off whenever you like.",
+  },
+  setUp: { id: "heating-geolocation.set-up", defaultMessage: "Set up" },
+  activationErrorWithCode: {
+    id: "geolocation.activation-error",
+    defaultMessage: "Your heating reminders couldn’t be set up. ({value})",
+  },
+  enablePermissionAlert: {
+    id: "geolocation.enable-permission",
+    defaultMessage: "To be reminded of your heating, let Corvel use your location in your phone’s settings.",
+  },
+  enableLocationServicesAlert: {
+    id: "geolocation.enable-location-services",
+    defaultMessage: "Your phone’s location services are off. Turn them on and try again.",
+  },
+  alwaysAllowPrompt: {
+    id: "geolocation.always-allow",
+    defaultMessage:
+      "We can only remind you when you leave or come back if Corvel may use your location at all times. You can allow it in your phone’s settings.",
+  },
+  pickAgin: { id: "geolocation.pick-again", defaultMessage: "Open settings" },
+  changeHeatingGeneric: {
+    id: "geolocation.change-heating-generic",
+    defaultMessage: "Do you want to change your heating?",
+  },
+});
+
+/** The ids under which a reminder's text is looked up. */
+export const copyKeys = {
+  changeHeating: "geolocation.changeHeating",
+  changeZoneHeating: "geolocation.changeZoneHeating",
+  changeMultiZoneHeatingLeaving: "geolocation.changeMultiZoneHeatingLeaving",
+  changeMultiZoneHeatingArriving: "geolocation.changeMultiZoneHeatingArriving",
+} as const;
+export const ARRIVING_TITLE = "geolocation.arriving-title";
+export const LEAVING_TITLE = "geolocation.leaving-title";
+
+defineMessages({
+  arrivingTitle: { id: ARRIVING_TITLE, defaultMessage: "On your way home?" },
+  leavingTitle: { id: LEAVING_TITLE, defaultMessage: "Heading out?" },
+  changeHeating: {
+    id: copyKeys.changeHeating,
+    defaultMessage: "Your heating is set to {temperature}°. Tap to change it.",
+  },
+  changeZoneHeating: {
+    id: copyKeys.changeZoneHeating,
+    defaultMessage: "{zone} is set to {temperature}°. Tap to change it.",
+  },
+  changeMultiZoneHeatingLeaving: {
+    id: copyKeys.changeMultiZoneHeatingLeaving,
+    defaultMessage: "Several zones are set to more than {temperature}°. Tap to turn them down.",
+  },
+  changeMultiZoneHeatingArriving: {
+    id: copyKeys.changeMultiZoneHeatingArriving,
+    defaultMessage: "Several zones are set to less than {temperature}°. Tap to turn them up.",
+  },
+});
