@@ -27,7 +27,7 @@ const SETTINGS = [ZONE, "Settings"];
  */
 const ways: (readonly Name[])[] = [
   ["Add", "Add to dashboard"],
-  [MENU, "Elm Road", "Rename home", "Enter your new home name"],
+  [MENU, "My home", "Rename home", "Enter your new home name"],
   [MENU, "Account", "Account security"],
   [MENU, "App settings", "Text size", "Display example:"],
   [MENU, "Groups", "Create a group", "New group"],

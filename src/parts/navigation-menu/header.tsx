@@ -5,7 +5,6 @@ import { getCurrentHome } from "@/state/homes/selectors";
 import { size, theme } from "@/theme/theme";
 import { HomeButtonWrapper, HomeList } from "./home-list";
 import { homeMessages } from "./home-messages";
-import { HomeOptions } from "./home-options";
 import { SecuritySwitch } from "./security-switch";
 
 interface HeaderProps {
@@ -32,14 +31,9 @@ export function Header({ hideNavigation, setMenuItemsVisibility }: HeaderProps) 
         onPress={toggle}
       />
       {isOpen ? (
-        <>
-          <View style={styles.part}>
-            <HomeList hideNavigation={hideNavigation} />
-          </View>
-          <View style={styles.part}>
-            <HomeOptions home={home} hideNavigation={hideNavigation} />
-          </View>
-        </>
+        <View style={styles.homes}>
+          <HomeList onChosen={hideNavigation} />
+        </View>
       ) : (
         <SecuritySwitch />
       )}
@@ -49,5 +43,5 @@ export function Header({ hideNavigation, setMenuItemsVisibility }: HeaderProps) 
 
 const styles = StyleSheet.create({
   header: { marginBottom: size.ss4, backgroundColor: theme.colors.white },
-  part: { paddingVertical: size.ss4, borderTopWidth: 1, borderTopColor: theme.colors.lightGrey },
+  homes: { paddingVertical: size.ss4, borderTopWidth: 1, borderTopColor: theme.colors.lightGrey },
 });

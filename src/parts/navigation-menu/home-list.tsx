@@ -58,14 +58,14 @@ export function HomeButtonWrapper(props: HomeButtonProps) {
 }
 
 /** All homes of the user. A press goes to another one. */
-export function HomeList({ hideNavigation }: { hideNavigation: () => void }) {
+export function HomeList({ onChosen }: { onChosen?: () => void }) {
   const dispatch = useDispatch();
   const homes = useSelector(getHomeItems);
   const currentHomeId = useSelector(getCurrentHomeId);
   const isSwitching = useSelector(getIsSwitching);
   const choose = (homeId: string) => {
     if (homeId !== currentHomeId) dispatch(switchHome({ homeId, shouldToggleSecurity: true }));
-    hideNavigation();
+    onChosen?.();
   };
   return (
     <View>

@@ -29,8 +29,6 @@ export default {
     "Nota: consigliamo di chiedere alle persone invitate di attivare l'autenticazione a due fattori nella loro app Corvel e di tenere l'app aggiornata.",
   "security.people.profile.change-user-photo-title": "Cambia foto",
   "security.people.profile.change-user-photo-description": "Cambia la foto del tuo profilo",
-  "security.people.profile.choose-photo": "Scegli una foto",
-  "security.people.profile.remove-photo": "Rimuovi la foto",
   "security.people.profile.change-role": "Scegli che cosa è {name} nella tua casa.",
   "security.people.profile.about-guests":
     "Gli ospiti usano solo il tastierino. Chi non è più ospite riceve un invito all'app e perde l'accesso a tempo.",

@@ -64,8 +64,6 @@ export const profileMessages = defineMessages({
     id: "security.people.profile.change-user-photo-description",
     defaultMessage: "Change your profile photo",
   },
-  choosePhoto: { id: "security.people.profile.choose-photo", defaultMessage: "Choose a photo" },
-  removePhoto: { id: "security.people.profile.remove-photo", defaultMessage: "Remove photo" },
   changeRole: {
     id: "security.people.profile.change-role",
     defaultMessage: "Choose what {name} is in your home.",

@@ -2,10 +2,10 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
-import { CachedImage } from "@/components/cached-image/cached-image";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { PulsingCircles } from "@/components/status/ripples";
 import { Icon } from "@/icons/icon";
+import { BlurImage } from "@/parts/pictures/header-image";
 import { getCurrentHome } from "@/state/homes/selectors";
 import { getIsInSOS, getOngoiongReportEventCount } from "@/state/security/selectors";
 import { formatMessage } from "@/texts/format-message";
@@ -49,9 +49,7 @@ export function AlarmingHeader(props: AlarmingHeaderProps) {
       onPress={openCurrentReport}
       style={[styles.header, getHeaderSize(topMargin), useIsSideways() && styles.aboveFooter]}
     >
-      {Boolean(url) && (
-        <CachedImage uri={url} etag={etag} resizeMode="cover" blurRadius={8} style={styles.picture} />
-      )}
+      {Boolean(url) && <BlurImage uri={url} etag={etag} style={styles.picture} />}
       <PulsingCircles
         containerSize={BADGE + RINGS}
         childrenSize={BADGE}
@@ -84,7 +82,7 @@ const styles = StyleSheet.create({
   },
   /** Beside the tabs it reaches the bottom of the page, where the footer lies. */
   aboveFooter: { paddingBottom: HEIGHT },
-  picture: { position: "absolute", inset: 0, opacity: 0.2 },
+  picture: { height: "100%" },
   badge: {
     width: BADGE,
     height: BADGE,

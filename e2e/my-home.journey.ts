@@ -1,0 +1,105 @@
+import { expect, it } from "vitest";
+import { home, openPhones, signIn } from "./phone";
+
+const phone = openPhones();
+
+const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).last().click();
+const openMyHome = async () => {
+  await press(/^Menu/);
+  await press("My home");
+};
+const giveName = async (name: string) => {
+  await phone.page.getByLabel("Enter your new home name").fill(name);
+  await phone.page.keyboard.press("Enter");
+};
+const waitForHome = (name: string) => phone.page.getByRole("heading", { name, exact: true }).waitFor();
+
+/** It is 300 points wide. */
+const drawPicture = () =>
+  phone.page.evaluate(() => {
+    const canvas = document.createElement("canvas");
+    canvas.width = canvas.height = 300;
+    canvas.getContext("2d")?.fillRect(0, 0, 300, 300);
+    return canvas.toDataURL().split(",")[1] ?? "";
+  });
+
+async function choosePicture(mimeType: string, content: string) {
+  const chooser = phone.page.waitForEvent("filechooser");
+  await press("Choose from photos");
+  const buffer = Buffer.from(content, "base64");
+  await (await chooser).setFiles({ name: "home", mimeType, buffer });
+}
+
+/** How wide the home's photo is. */
+const readWidth = () =>
+  phone.page.evaluate(() => {
+    const photo = [...document.images].find(({ src }) => /^(blob|data:image\/jpeg)/.test(src));
+    return photo?.naturalWidth;
+  });
+
+it("gives a home a photo, as much of it as the user wants, and takes it away", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+  await openMyHome();
+  await press("Change photo");
+  await choosePicture("image/png", "bm90IGEgcGljdHVyZQ==");
+  await page.getByText(/^Sorry, that upload failed/).waitFor();
+
+  await press("Change photo");
+  const picture = await drawPicture();
+  await choosePicture("image/png", picture);
+  await page.getByText("Crop photo").waitFor();
+  await press("Cancel");
+  await choosePicture("image/png", picture);
+  await page.getByRole("button", { name: "Lower right corner" }).focus();
+  await page.keyboard.press("Control+ArrowLeft");
+  await page.keyboard.press("Control+ArrowLeft");
+  await press("Use photo");
+  await expect.poll(readWidth).toBeLessThan(200);
+
+  await page.reload();
+  await openMyHome();
+  await expect.poll(readWidth).toBeLessThan(200);
+  await press("Change photo");
+  await press("Remove profile image");
+  await expect.poll(readWidth).toBeUndefined();
+});
+
+it("renames a home, leaves it, and adds another one", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+  await openMyHome();
+  await home.setFaults({ on: "http", match: "/name", status: 500 });
+  await press("Rename home");
+  await giveName("Elm House");
+  await page.getByText("Home name could not be changed").waitFor();
+  await waitForHome("Elm Road");
+  await home.setFaults();
+  await press("Rename home");
+  await giveName("Elm House");
+  await waitForHome("Elm House");
+
+  await press("Harbour View");
+  await page.getByText("Heating").first().waitFor();
+  await openMyHome();
+  await press("Leave home");
+  await press("Leave");
+  await page.getByText("Annexe").waitFor();
+
+  await openMyHome();
+  await press("Add new home");
+  await giveName("Beach hut");
+  // There is nothing in it yet.
+  await press(/^Corvel Hub/);
+  await page.getByRole("button", { name: "Start" }).waitFor();
+  // The platform knows of all of it.
+  await page.reload();
+  await openMyHome();
+  await waitForHome("Beach hut");
+  expect(await page.getByRole("button", { name: "Harbour View" }).count()).toBe(0);
+  await press("Elm House");
+  // A home with an alarm opens with it.
+  await page.getByRole("tab", { name: /^Timeline/ }).waitFor();
+});
