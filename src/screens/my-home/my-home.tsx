@@ -164,6 +164,8 @@ export function MyHome() {
     </Container>
   );
 }
+/** It stands on the dark band. */
+MyHome.options = { statusBar: { style: "light" } } as const;
 
 const styles = StyleSheet.create({
   scroll: { flex: 1, minHeight: 0 },
