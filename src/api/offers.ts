@@ -53,7 +53,7 @@ export const fetchInAppOffersCustomer = handleApi(() => fetchAccountService("GET
 
 const contentEntry = record({
   sys: record({ contentType: record({ sys: record({ id: text }) }) }),
-  fields: record({}, { title: text, text, link: text, image: text }),
+  fields: record({ title: filledText }, { text, link: text, image: text }),
 });
 /** `image` is the address of a picture. */
 export type ContentEntry = NonNullable<ReturnType<typeof contentEntry>>;

@@ -32,7 +32,9 @@ export function BoilerServiceUpsell() {
   const hasAppointments = useSelector(getHasAppointments);
   const close = () => {
     dispatch(trackAction(tracking.screen, tracking.close));
-    void corvelNavigate.dismissModal();
+    // A link opens the page among the others.
+    const isModal = corvelNavigate.openModals.includes(screenIds.boilerServiceUpsell);
+    void (isModal ? corvelNavigate.dismissModal() : corvelNavigate.pop());
   };
   const book = () => {
     dispatch(trackAction(tracking.screen, tracking.book));

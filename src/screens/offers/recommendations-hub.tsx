@@ -92,7 +92,7 @@ export function RecommendationsHub() {
         <WidthContainer style={styles.content}>
           <ActiveOffer />
           {heroOffers.map(({ fields }) => (
-            <OfferCard key={fields.title} isLarge {...fields} title={fields.title ?? ""} />
+            <OfferCard key={fields.title} isLarge {...fields} />
           ))}
           {isWaiting && <LoadingActivity isOverlay={false} />}
           {!isWaiting && items.length > 0 && (
@@ -105,7 +105,7 @@ export function RecommendationsHub() {
           {others.length > 0 && (
             <Section title={messages.others}>
               {others.map(({ fields }) => (
-                <OfferCard key={fields.title} {...fields} title={fields.title ?? ""} />
+                <OfferCard key={fields.title} {...fields} />
               ))}
             </Section>
           )}
