@@ -6,11 +6,13 @@ import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { toggleNavigation } from "@/state/app-menu/actions";
 import { getIsNavigationVisible } from "@/state/app-menu/selectors";
-import { receiveAppSettings } from "@/state/app-settings/actions";
+import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { SEEN_TRV_GROUP_DOT } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import * as application from "@/state/application/selectors";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { setInAppOffers } from "@/state/offers/actions";
 import { switchOnSecurityMode } from "@/state/security/actions";
 import { NavigationMenu } from "./navigation-menu";
 import { NavigationMenuIcon } from "./navigation-menu-icon";
@@ -104,4 +106,23 @@ test("the menu button tells of new valve groups until the menu has been opened",
   fireEvent.click(screen.getByRole("button", { name: /^Menu/ }));
   expect(getIsNavigationVisible(store.getState())).toBe(true);
   expect(getAppSetting(store.getState(), SEEN_TRV_GROUP_DOT)).toBe(true);
+});
+
+test("the menu button tells of an offer until the user has seen it", () => {
+  vi.spyOn(application, "getIsPhoneVerified").mockReturnValue(true);
+  const store = renderInHome(<NavigationMenuIcon />, []);
+  const images = {};
+  const period = { startdate: "2020-01-01 09:00", enddate: "2999-01-01 09:00" };
+  act(() => {
+    store.dispatch(
+      receiveNodesSuccess({ homes, homeId: "home", userData: { user: { id: "user", country: "IE" } } }),
+    );
+    store.dispatch(receiveFeatureFlags({ DisableUIMFARestrictions: true }));
+    store.dispatch(receiveAppSettings({}));
+    store.dispatch(setInAppOffers({ id: "spring", ...period, images, isOfferFirstTime: true }));
+  });
+  const hasNews = () => screen.queryByRole("button", { name: /something new/ }) !== null;
+  expect(hasNews()).toBe(true);
+  act(() => void store.dispatch(setAppSettings({ "seen-offer-spring": true })));
+  expect(hasNews()).toBe(false);
 });
