@@ -45,12 +45,12 @@ it("tells of an offer until it was seen, and shows what can be had while service
 
   await press(/^Menu/);
   await page.getByRole("button", { name: /^Offers.*A warmer start to the season$/ }).waitFor();
-  await home.setClock({ now: Date.now() + 31 * DAY });
-  await page.getByRole("button", { name: "Offers", exact: true }).waitFor();
 });
 
 it("offers a new hub to a home with an old one, and an engineer for its boiler", async () => {
   const { page, context } = phone;
+  // The offer of the last month has ended.
+  await home.setClock({ now: Date.now() + 31 * DAY });
   await signIn(page);
   await page.getByText("Annexe").waitFor();
   for (const name of [/^Menu/, "Elm Road", "Harbour View"]) await press(name);
@@ -66,6 +66,7 @@ it("offers a new hub to a home with an old one, and an engineer for its boiler",
   await page.goBack();
 
   await press(/^Menu/);
+  await page.getByRole("button", { name: "Offers", exact: true }).waitFor();
   await press("Boiler service");
   await press("Already with QV?");
   await page.frameLocator("iframe").getByText("Olivia is signed in.").waitFor();
