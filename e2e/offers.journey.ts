@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { findFaults } from "./accessibility-faults";
 import { home, openDial, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
@@ -35,6 +36,7 @@ it("tells of an offer until it was seen, and shows what can be had while service
   await openOffers();
   await page.getByRole("link", { name: /^Radiator valves/ }).waitFor();
   await page.getByRole("link", { name: /^Light up your evenings/ }).waitFor();
+  expect(await findFaults(page)).toEqual([]);
   await page.goBack();
   // What has come holds for the day.
   const reads = await countReads();
@@ -68,6 +70,8 @@ it("offers a new hub to a home with an old one, and an engineer for its boiler",
   await press(/^Menu/);
   await page.getByRole("button", { name: "Offers", exact: true }).waitFor();
   await press("Boiler service");
+  await page.getByRole("button", { name: "Already with QV?" }).click({ trial: true });
+  expect(await findFaults(page)).toEqual([]);
   await press("Already with QV?");
   await page.frameLocator("iframe").getByText("Olivia is signed in.").waitFor();
   await page.goBack();
