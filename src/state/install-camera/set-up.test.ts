@@ -20,6 +20,7 @@ import { bluetoothSagas } from "@/state/bluetooth/workflows";
 import { loadConfig } from "@/state/config/actions";
 import { getEnv } from "@/state/config/environments";
 import { dashboardAddProduct } from "@/state/dashboard/actions";
+import { refreshNodes } from "@/state/hub/actions";
 import { getNetworksInRange } from "@/state/network/selectors";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { SimulatedHome } from "../../../simulator/simulated-home";
@@ -230,8 +231,13 @@ describe("another Wi-Fi for a camera", () => {
       physicalDeviceReaders.presence(home.graph.get("hallway-camera")?.featureAttributes) === "PRESENT";
     expect(isOnline()).toBe(false);
     await connectTo("hallway-camera");
+    const readAgain = vi.fn();
+    void store.runWorkflow(function* () {
+      readAgain(yield* take(refreshNodes.type));
+    });
     await join({ name: "New", password: "router" });
     expect([stage(), isOnline()]).toEqual(["FIND_A_GOOD_SPOT", true]);
+    expect(readAgain).toHaveBeenCalled();
   });
 
   it("doesn't go to another camera", async () => {

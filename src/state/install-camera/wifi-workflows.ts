@@ -20,6 +20,7 @@ import { releaseLink } from "@/state/bluetooth/link";
 import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDeviceFirmwareVersion } from "@/state/devices/field-selectors";
 import { getDeviceItems } from "@/state/devices/selectors";
+import { refreshNodes } from "@/state/hub/actions";
 import { waitForProductOf } from "@/state/install/wait-for-product";
 import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure, getCurrentNetworkLevel } from "@/state/network/selectors";
@@ -315,6 +316,8 @@ export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.
     const { finished } = yield* processSetWifiResponse(context, replies);
     if (!handler || !finished) throw new CameraSetUpError(InstallDeviceError.bluetoothIsDisconnected);
     yield* call(wifiSetSuccessfully);
+    // The pages that lie below still show an installed camera as it was without a network.
+    if (yield* select(selectors.getWifiChangeHardwareId)) yield* put(refreshNodes());
     yield* call(endPairing, handler);
   } catch (error) {
     const stage = mapErrorCode(error);
