@@ -86,26 +86,30 @@ function Removal({ id }: ById) {
 const countHeatPumps = (state: RootState) => getProductsByTypeList(state, { types: HEAT_PUMPS }).length;
 const HEAT_PUMPS = [typeNames.HEAT_PUMP];
 
-/** What there is to know of a heat pump that has come with its maker's account. */
-export function HeatPumpSettings({ deviceId: id }: { deviceId: string }) {
+function Settings({ id }: ById) {
   return (
-    <StillHome>
-      <SettingsListPage
-        id={id}
-        name={useStored(getName, { id })}
-        trackedName={eventScreens.SETTINGS_SCREEN}
-        overview={
-          <MakerOverview
-            logo={<HeatPumpMakerLogo />}
-            title={messages.daikinAccount}
-            note={messages.linkedAccount}
-          />
-        }
-      >
-        <DualLine text={messages.connectedUnits} subtext={String(useStored(countHeatPumps))} hasKeyline />
-        <Completeness id={id} />
-        <Removal id={id} />
-      </SettingsListPage>
-    </StillHome>
+    <SettingsListPage
+      id={id}
+      name={useStored(getName, { id })}
+      trackedName={eventScreens.SETTINGS_SCREEN}
+      overview={
+        <MakerOverview
+          logo={<HeatPumpMakerLogo />}
+          title={messages.daikinAccount}
+          note={messages.linkedAccount}
+        />
+      }
+    >
+      <DualLine text={messages.connectedUnits} subtext={String(useStored(countHeatPumps))} hasKeyline />
+      <Completeness id={id} />
+      <Removal id={id} />
+    </SettingsListPage>
   );
 }
+
+/** What there is to know of a heat pump that has come with its maker's account. */
+export const HeatPumpSettings = ({ deviceId }: { deviceId: string }) => (
+  <StillHome>
+    <Settings id={deviceId} />
+  </StillHome>
+);

@@ -7,9 +7,11 @@ import { moveClock, resetClock } from "@/phone/clock";
 import { heatPumpSagas } from "@/state/heat-pump/workflows";
 import { dateTimeInterval } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { getProductItems } from "@/state/products/selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { HeatPumpControl } from "./heat-pump-control";
+import { HeatPumpSettings } from "./heat-pump-settings";
 
 const at = (text: string) => DateTime.fromISO(text, { zone: "Europe/London" });
 
@@ -96,4 +98,13 @@ it("reads out the hours by keys", async () => {
   expect(read()).toMatch(/^23:00/);
   fireEvent.keyDown(hours, { key: "Home" });
   expect(read()).toMatch(/^00:00, Efficiency: 3x/);
+});
+
+it("goes on telling of a heat pump until its removal is over", async () => {
+  store.platform.writeNode.mockReturnValue(new Promise(() => {}));
+  renderOnScreen(store, <HeatPumpSettings deviceId="heat-pump" />);
+  await press("Remove device");
+  await press("Remove");
+  expect(getProductItems(store.getState())).toEqual([]);
+  for (const text of ["Heat pump", "1"]) screen.getByText(text);
 });
