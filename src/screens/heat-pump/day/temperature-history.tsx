@@ -136,7 +136,8 @@ export function DayTemperatureHistory(props: HistoryViewProps) {
 const RING = 10;
 
 const styles = StyleSheet.create({
-  switch: { width: "60%", marginHorizontal: "auto" },
+  // The least that large texts need.
+  switch: { width: "60%", minWidth: 200, marginHorizontal: "auto" },
   legend: { gap: spacing.ss5 },
   ring: {
     width: RING,
