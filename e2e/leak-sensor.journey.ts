@@ -66,7 +66,7 @@ it("asks once about a refused duration, and shows what the sensor holds", async 
   await isChosen("60 minutes");
   expect(await findFaults(page)).toEqual([]);
   await home.setFaults({ on: "http", match: "POST /1.0/nodes/leakdetector", status: 400 });
-  await choose("30 minutes");
+  await page.getByRole("radio", { name: "30 minutes" }).dblclick();
   await press(page, "Cancel");
   await isChosen("60 minutes");
   expect(await page.getByRole("alert").count()).toBe(0);

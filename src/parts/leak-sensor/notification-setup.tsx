@@ -76,6 +76,8 @@ function DurationSetup(props: NotificationSetupProps & { kind: Kind }) {
     dispatch(kind.save(deviceId, next, end));
   };
   const choose = (next: number) => {
+    // A second tap on the same choice would be a second question, should the save fail.
+    if (isSaving && next === chosen) return;
     setChosen(next);
     if (canSaveOnChange) save(next);
   };
