@@ -3,6 +3,7 @@ import { typeNames } from "@/nodes/profile";
 import { getContact } from "@/parts/support/contact";
 import { useLiveChat } from "@/parts/support/use-live-chat";
 import { trackingEvents } from "@/state/install-leak-sensor/analytics";
+import { leaveDeviceNetwork } from "@/state/journeys/device-network";
 import { useStored } from "@/state/use-stored";
 import type { changeWifiHelpMessages } from "./change-wifi-messages";
 import { useJourney } from "./set-up-page";
@@ -25,6 +26,8 @@ export function NoLightHelp({ messages, isOpen, close }: NoLightHelpProps) {
   };
   const openChat = () => {
     end(trackingEvents.NO_LIGHT_LIVE_CHAT);
+    // Whoever has come back to this page may still be in the sensor's network.
+    leaveDeviceNetwork();
     void talk();
   };
   return (
