@@ -224,6 +224,15 @@ it.each([
   expect(getState()).toBe(state);
 });
 
+it("doesn't go by what the app held before, while the home can't be read", async () => {
+  await begin(true, { "physical_device_v1.lastSeen": new Date(NOW).toISOString() });
+  await wait(4);
+  store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 500 }));
+  await giveWifi();
+  await wait(4);
+  expect(getState()).toBe("CONNECTING_INFO_WIFI");
+});
+
 it("lists each network once, whatever it is called", () => {
   const networks = [
     { name: "Caf%C3%A9", prot: "WPA2", rssi: 61 },

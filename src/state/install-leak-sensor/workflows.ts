@@ -24,6 +24,7 @@ import {
 } from "@/state/dashboard/actions";
 import { loadDevices } from "@/state/devices/actions";
 import { getDeviceByHardwareIdentifier } from "@/state/devices/field-selectors";
+import { receiveNodesFailure } from "@/state/hub/actions";
 import {
   networkDiscoveryResult,
   setWifiCredentials,
@@ -238,7 +239,9 @@ export function* checkDeviceRegistrationStatusSaga() {
 /** The sensor, once the platform has it; on an update, once it has reported in the last minute. */
 export function* getDeviceStateFromPlatform(isUpdate: boolean) {
   yield* put(loadDevices());
-  yield* call(waitForNodes);
+  const read = yield* call(waitForNodes);
+  // The phone may still be on its way back to the internet, and what the app holds is from before.
+  if (read && receiveNodesFailure.match(read)) return undefined;
   const hardwareIdentifier = yield* select(getDeviceUid);
   const device = yield* select(getDeviceByHardwareIdentifier, { hardwareIdentifier });
   if (!device || !isUpdate) return device;
