@@ -136,7 +136,8 @@ export function ConnectWifiForm() {
   const chosen = useSelector(getCurrentNetworkId);
   const networkId = chosen.trim() && chosen;
   return (
-    <Page hasWayBack>
+    // What the bridge answers leads on from this page alone.
+    <Page hasWayBack={!isSending}>
       <KeyboardAwareScreen>
         <WidthContainer style={styles.form}>
           <WifiForm
