@@ -1,5 +1,7 @@
 import { DateTime } from "luxon";
 import type { Measurement } from "@/state/heat-pump/records";
+import { formatMessage } from "@/texts/format-message";
+import { dayMessages } from "./messages";
 
 type Name = Exclude<keyof Measurement, "timestamp">;
 type Energy = Pick<Measurement, "energyUsed" | "energyProduced">;
@@ -8,6 +10,9 @@ export const toOneDecimal = (value: number) => Math.round(value * 10) / 10;
 
 /** What isn't a number wasn't measured. */
 export const isMeasured = (value?: number): value is number => Number.isFinite(value);
+/** A value with its unit, or that there is none. */
+export const writeValue = (value: number | undefined, unit: string, round = toOneDecimal) =>
+  isMeasured(value) ? `${round(value)}${unit}` : formatMessage(dayMessages.none);
 export const isAnyMeasured = (data: readonly Partial<Measurement>[], ...names: Name[]) =>
   data.some((record) => names.some((name) => isMeasured(record[name])));
 

@@ -1,17 +1,15 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useStore } from "react-redux";
+import { useDispatch } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { SummaryBoard } from "@/components/charts/summary-board";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { Icon } from "@/icons/icon";
 import { trackAction } from "@/state/analytics/actions";
-import { openWeb } from "@/state/application/actions";
-import { getConfigText } from "@/state/config/selectors";
+import { useOpenSetting } from "@/state/config/use-open-setting";
 import { startGuide } from "@/state/guide/actions";
 import { guideIds, targets } from "@/state/guide/guides";
 import type { Measurement } from "@/state/heat-pump/records";
-import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4Center, TextRegular2, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -28,10 +26,10 @@ type Energy = Pick<Measurement, "energyUsed" | "energyProduced">;
 /** The energy of a period, and how much heat came of it. A press on that explains it. */
 export function Summary({ data }: { data: readonly Energy[] }) {
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
+  const openSetting = useOpenSetting();
   const learnMore = () => {
     dispatch(trackAction(eventScreens.USAGE_SCREEN, eventActions.TAP_HELP));
-    dispatch(openWeb(getConfigText(getState(), "heatPump:learnMoreURL")));
+    openSetting("heatPump:learnMoreURL");
   };
   return (
     <SummaryBoard

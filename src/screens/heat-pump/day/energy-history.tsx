@@ -5,7 +5,7 @@ import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
-import { buildHourlyAvg, getHour, isAnyMeasured, isMeasured, toOneDecimal } from "../figures";
+import { buildHourlyAvg, getHour, isAnyMeasured, isMeasured, writeValue } from "../figures";
 import type { HistoryViewProps } from "../history-frame";
 import { dayMessages as messages } from "../messages";
 import { Legend, PRODUCED, Summary, USED } from "../pieces";
@@ -14,19 +14,15 @@ import { DayFrame } from "./day-frame";
 import { HourChart } from "./hour-chart";
 import type { DescribeHour } from "./tooltip";
 
-/** A value with its unit, or that there is none. */
-const orNone = (value: number | undefined, unit: string, round = toOneDecimal) =>
-  isMeasured(value) ? `${round(value)}${unit}` : formatMessage(messages.none);
-
 const describeHour: DescribeHour = (record, { data, hour, zone }) => {
   const [[, efficiency] = []] = buildHourlyAvg(data, [hour], zone);
   const kwh = formatMessage(messages.kwh);
   const write = (message: MessageDescriptor, value: string) => formatMessage(message, { value });
   return [
-    { text: write(messages.tooltipEfficiency, orNone(efficiency, "x")) },
-    { text: write(messages.tooltipUsed, orNone(record.energyUsed, kwh)), dot: USED },
-    { text: write(messages.tooltipProduced, orNone(record.energyProduced, kwh)), dot: PRODUCED },
-    { text: write(messages.tooltipOutdoorTemp, orNone(record.outdoorTemperature, "°", Math.round)) },
+    { text: write(messages.tooltipEfficiency, writeValue(efficiency, "x")) },
+    { text: write(messages.tooltipUsed, writeValue(record.energyUsed, kwh)), dot: USED },
+    { text: write(messages.tooltipProduced, writeValue(record.energyProduced, kwh)), dot: PRODUCED },
+    { text: write(messages.tooltipOutdoorTemp, writeValue(record.outdoorTemperature, "°", Math.round)) },
   ];
 };
 

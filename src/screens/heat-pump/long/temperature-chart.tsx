@@ -15,8 +15,8 @@ import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2Center, TextSizeOffset } from "@/theme/text";
 import { theme } from "@/theme/theme";
-import { isMeasured, toOneDecimal } from "../figures";
-import { dayMessages, rowMessages, weekMessages, yearMessages } from "../messages";
+import { isMeasured, writeValue } from "../figures";
+import { rowMessages, weekMessages, yearMessages } from "../messages";
 import { useChartWidth } from "../use-layout";
 import { createRows, HEIGHT, type LongScale, nameWidths } from "./rows";
 
@@ -42,9 +42,6 @@ const LABEL = 58;
 /** In degrees. Bars begin so far below the coldest room, so that they differ. */
 const BELOW = 5;
 
-const write = (value?: number, round = toOneDecimal) =>
-  isMeasured(value) ? `${round(value)}°` : formatMessage(dayMessages.none);
-
 interface ChartProps {
   scale: LongScale;
   currentPeriod: number;
@@ -64,7 +61,9 @@ export const Chart = memo(function Chart({ scale, currentPeriod, data }: ChartPr
   const spoken = rows.flatMap(({ value, label: name }) => {
     const record = data.find(({ timestamp }) => timestamp === value);
     if (!record) return [];
-    const [indoor, outdoor] = [record.indoorTemperature, record.outdoorTemperature].map((one) => write(one));
+    const [indoor, outdoor] = [record.indoorTemperature, record.outdoorTemperature].map((one) =>
+      writeValue(one, "°"),
+    );
     return formatMessage(rowMessages.temperature, { name, indoor, outdoor });
   });
   return (
@@ -85,14 +84,14 @@ export const Chart = memo(function Chart({ scale, currentPeriod, data }: ChartPr
               strokeLinecap="round"
             />
             <ChartText {...barText} x={xScale(indoor) + barHeight} y={y} dy=".3em">
-              {write(indoor)}
+              {writeValue(indoor, "°")}
             </ChartText>
           </g>
         );
       })}
       <ValueAxis
         data={data.flatMap(({ timestamp, outdoorTemperature: outdoor }) =>
-          isMeasured(outdoor) ? [{ timestamp, text: write(outdoor, Math.round) }] : [],
+          isMeasured(outdoor) ? [{ timestamp, text: writeValue(outdoor, "°", Math.round) }] : [],
         )}
         yScale={yScale}
         x={width - COLUMN}
