@@ -1,5 +1,5 @@
 import mapValues from "lodash/mapValues";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { type PercentCrop, ReactCrop } from "react-image-crop";
 import { StyleSheet, View } from "react-native";
 import "react-image-crop/dist/ReactCrop.css";
@@ -9,6 +9,7 @@ import { Modal } from "@/components/modal/modal";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
 import { cutPhoto, type FinishedPhoto } from "@/phone/choose-photo";
+import { statusBar } from "@/phone/status-bar";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
 import { size, theme } from "@/theme/theme";
@@ -24,8 +25,18 @@ interface CropPhotoProps {
   onFinish: (photo: FinishedPhoto) => void;
 }
 
+/** The page is white, whatever lies under it. */
+function useDarkStatusBar() {
+  useEffect(() => {
+    const before = statusBar.get();
+    statusBar.set({ ...before, style: "dark" });
+    return () => statusBar.set(before);
+  }, []);
+}
+
 /** Lets the user choose which part of a picture is used. At first it is all of it. */
 export function CropPhoto({ photo, onCancel, onFinish }: CropPhotoProps) {
+  useDarkStatusBar();
   const [area, setArea] = useState(WHOLE);
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const scale = Math.min(room.width / photo.naturalWidth, room.height / photo.naturalHeight);
