@@ -49,7 +49,8 @@ const isName = (value: unknown) => typeof value === "string" && value !== "";
 const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
 const isEnd = (value: unknown) => value === "DELETED";
 
-const SECRET_NAME = /password|token|secret|jwt|signature|^pw$|^pin(s|Text)?$|^(setup|claim|install)?code$/i;
+const SECRET_NAME =
+  /password|token|secret|jwt|signature|^pw$|^pin(s|Text)?$|^(setup|claim|install)?code$|^(homeLocation|latitude|longitude)$/i;
 const maskSecrets = (entry: LogEntry): LogEntry =>
   JSON.parse(JSON.stringify(entry, (name, value) => (value && SECRET_NAME.test(name) ? "***" : value)));
 
