@@ -44,6 +44,8 @@ function* collectNetworks(handler: CameraConnection, found: WiFiNetwork[]) {
   try {
     while (true) {
       const { commandType, payload } = yield* take(replies);
+      // The camera may still tell how it has got on with an earlier network.
+      if (commandType === CameraCommand.ipcStatusIsSent) continue;
       // The last reply holds none.
       if (commandType !== CameraCommand.wiFiNetworkIsSent || payload.length === 0) return;
       const item = getWiFiNetwork(payload);

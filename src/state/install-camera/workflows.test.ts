@@ -1,10 +1,12 @@
-import { eventChannel } from "redux-saga";
+import { buffers, eventChannel } from "redux-saga";
 import { expect, it, onTestFinished, vi } from "vitest";
 import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
 import { testHome } from "@/nodes/test-home";
+import { toBytes } from "@/protocol/camera-setup/bytes";
 import { CameraCommand, CameraIPCStatus } from "@/protocol/camera-setup/constants";
 import { cameraNode } from "@/state/cameras/test-camera";
+import { getNetworksInRange } from "@/state/network/selectors";
 import { openTestHome } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
@@ -49,6 +51,26 @@ it("belongs to the home alarm's set-up only as long as that is open", async () =
   expect(isOfAlarm()).toBe(true);
   await stackHost.commands.dismissAllModals();
   expect(isOfAlarm()).toBe(false);
+});
+
+it("lists the networks also while the camera still tells of an earlier one", async () => {
+  const store = await openSetUp("serial");
+  await stackHost.commands.setRoot({ id: screenIds.postAuth });
+  const { ipcStatusIsSent, wiFiNetworkIsSent } = CameraCommand;
+  const replies: ReplyEvent[] = [
+    { commandType: ipcStatusIsSent, payload: Uint8Array.of(CameraIPCStatus.tlsStatus, 0) },
+    { commandType: wiFiNetworkIsSent, payload: Uint8Array.of(0, 0, 80, ...toBytes("Home")) },
+    { commandType: wiFiNetworkIsSent, payload: new Uint8Array() },
+  ];
+  const send = () =>
+    eventChannel<ReplyEvent>((emit) => {
+      replies.forEach(emit);
+      return () => undefined;
+    }, buffers.expanding());
+  store.dispatch(actions.storeConnection({ disconnectedOnPurpose: false, send, disconnect: vi.fn() }));
+  store.dispatch(actions.requestWifiList());
+  await vi.waitUntil(() => getNetworksInRange(store.getState()).length > 0);
+  expect(getNetworksInRange(store.getState())).toMatchObject([{ SSID: "Home", level: 80 }]);
 });
 
 it("gives up a camera that tells only for five minutes why it doesn't reach the platform", async () => {
