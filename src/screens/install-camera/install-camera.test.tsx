@@ -63,6 +63,12 @@ it.each([
   expect(stage()).toBe("SELECT_CAMERA_TYPE");
 });
 
+it("offers a way on at a step that it doesn't know", () => {
+  renderOnScreen(store, <InstallCameraComponent />);
+  toStage("A_LATER_STEP" as CameraInstallStage);
+  expect(heading()).toBe("Something went wrong");
+});
+
 it.each([
   [true, false, false, "INSTALL_PROCESS_OVERVIEW"],
   [false, true, true, "INSTALL_PROCESS_OVERVIEW"],

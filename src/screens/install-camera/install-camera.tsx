@@ -93,7 +93,7 @@ function CameraSetUp(props: HostProps) {
 
   const frame = useNewPage(stage);
   const { key, ...spoken } = getA11yQAProps({ accessible: false }, "install-camera", stage);
-  const Page = pages[stage];
+  const Page = pages[stage in pages ? stage : stages.UNKNOWN_ERROR];
   return (
     <View key={key} {...spoken} ref={frame} style={styles.page}>
       {Page && (
