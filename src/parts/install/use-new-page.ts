@@ -12,8 +12,10 @@ export function useNewPage(page: string) {
     shown.current = page;
     shieldPresses();
     const element = frame.current as unknown as HTMLElement | null;
-    const heading = element?.querySelector("h1, h2, [role=heading]") ?? null;
-    if (document.activeElement === document.body) setFocus({ current: heading as unknown as View });
+    // A page without a heading begins with the way back.
+    const first =
+      element?.querySelector("h1, h2, [role=heading]") ?? element?.querySelector("button, [role=button]");
+    if (document.activeElement === document.body) setFocus({ current: first as unknown as View });
   }, [page]);
   return frame;
 }
