@@ -69,6 +69,12 @@ it("offers a way on at a step that it doesn't know", () => {
   expect(heading()).toBe("Something went wrong");
 });
 
+it("has a screen reader begin at the top of a page without a heading", () => {
+  renderOnScreen(store, <InstallCameraComponent startingInstallStage="PRIVACY_POLICY" />);
+  toStage("INSTALL_PROCESS_OVERVIEW");
+  expect(document.activeElement).toBe(screen.getByRole("button", { name: "Back" }));
+});
+
 it.each([
   [true, false, false, "INSTALL_PROCESS_OVERVIEW"],
   [false, true, true, "INSTALL_PROCESS_OVERVIEW"],
