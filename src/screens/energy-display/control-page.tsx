@@ -140,33 +140,36 @@ function Meters({ id, historyAvailableUntil }: MetersProps) {
                 <Budget id={id} type={type} period={period} />
               </>
             )}
-            <View style={styles.selectors}>
-              <View style={styles.periods}>
-                <Switch
-                  tabs={timeSelectorViewTypes.map(({ label }) => label)}
-                  a11yLabels={periodNames}
-                  selectedIndex={timeSelectorViewTypes.findIndex(({ value }) => value === period)}
-                  onTabChange={choosePeriod}
-                />
-              </View>
-              <View style={[styles.units, { minWidth: LEAST_WIDTH + 5 * textOffset }]}>
-                <Switch
-                  tabs={typeSelectorViewTypes.map(({ label }) => label)}
-                  a11yLabels={[messages.cost, messages.usage]}
-                  selectedIndex={typeSelectorViewTypes.findIndex(({ value }) => value === unit)}
-                  onTabChange={chooseUnit}
-                />
-              </View>
-            </View>
+            {/* The meters can come some time after the display. */}
             {meterId && (
-              <History
-                key={`${meterId} ${period}`}
-                id={meterId}
-                type={type}
-                period={period}
-                unit={unit}
-                refreshes={refreshes}
-              />
+              <>
+                <View style={styles.selectors}>
+                  <View style={styles.periods}>
+                    <Switch
+                      tabs={timeSelectorViewTypes.map(({ label }) => label)}
+                      a11yLabels={periodNames}
+                      selectedIndex={timeSelectorViewTypes.findIndex(({ value }) => value === period)}
+                      onTabChange={choosePeriod}
+                    />
+                  </View>
+                  <View style={[styles.units, { minWidth: LEAST_WIDTH + 5 * textOffset }]}>
+                    <Switch
+                      tabs={typeSelectorViewTypes.map(({ label }) => label)}
+                      a11yLabels={[messages.cost, messages.usage]}
+                      selectedIndex={typeSelectorViewTypes.findIndex(({ value }) => value === unit)}
+                      onTabChange={chooseUnit}
+                    />
+                  </View>
+                </View>
+                <History
+                  key={`${meterId} ${period}`}
+                  id={meterId}
+                  type={type}
+                  period={period}
+                  unit={unit}
+                  refreshes={refreshes}
+                />
+              </>
             )}
           </WidthContainer>
         </PullToRefresh>
