@@ -54,12 +54,16 @@ it("follows the charger until it is stopped, and tells once that it is out of re
   await vi.waitFor(() => expect(status()).toBe("FINISHING"));
   const count = read.mock.calls.length;
   store.dispatch(setIsOnline(false));
-  store.dispatch(actions.pollEVChargerRestart());
+  await vi.waitFor(() => expect(status()).toBe("NO_NETWORK"));
+  expect(read).toHaveBeenCalledTimes(count);
+  store.dispatch(setIsOnline(true));
+  await vi.waitFor(() => expect(status()).toBe("FINISHING"));
+  store.dispatch(setIsOnline(false));
   await vi.waitFor(() => expect(status()).toBe("NO_NETWORK"));
   store.dispatch(actions.pollEVChargerStop({ id }));
   expect(status()).toBe("FINISHING");
   store.dispatch(actions.pollEVChargerRestart());
-  expect(read).toHaveBeenCalledTimes(count);
+  expect(read).toHaveBeenCalledTimes(count + 1);
 });
 
 it("ends a poll that is stopped while it reads, once it has read", async () => {

@@ -8,6 +8,7 @@ import { requestToast } from "@/state/alerts/actions";
 import { watchHomeWrites } from "@/state/home-writes";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsPollingEnabled } from "@/state/hub/selectors";
+import { setIsOnline } from "@/state/network/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import { getProductsOfNodes } from "@/state/nodes/items";
 import { getProductItemById } from "@/state/products/selectors";
@@ -76,7 +77,8 @@ export function* pollChargerStatus({ payload }: ReturnType<typeof actions.pollEV
       errors = yield* call(refreshChargerNodeSaga, payload, errors);
       const { stop } = yield* race({
         stop: take(stops),
-        restart: take(actions.pollEVChargerRestart.type),
+        // Without a network the page says so at once, and no longer than that lasts.
+        restart: take([actions.pollEVChargerRestart.type, setIsOnline.type]),
         next: call(waitForNext),
       });
       if (stop) return;
