@@ -14,13 +14,13 @@ import { TextRegular3Center } from "@/theme/text";
 import { selectors, size } from "@/theme/theme";
 import { DeviceOverview } from "./device-overview";
 import { deviceSettingsMessages } from "./messages";
-import { getType } from "./selectors";
+import { getName, getType } from "./selectors";
 
 interface SettingsListPageProps {
   /** Of the device, product or group. */
   id: string;
-  /** Heads the rows. */
-  name: string;
+  /** Heads the rows. Without it that is the name of the device. */
+  name?: string;
   /** The name under which the list is reported. */
   trackedName?: string;
   /** Shows short messages, too. */
@@ -45,6 +45,7 @@ export function SettingsListPage({
   const isUpright = window.height > window.width;
   // Somebody else may remove it meanwhile.
   const isGone = useStored(getType, { id }) === "";
+  const ownName = useStored(getName, { id });
   return (
     <ViewTracker name={trackedName}>
       <Container>
@@ -64,7 +65,7 @@ export function SettingsListPage({
               <TextRegular3Center style={styles.gone}>{deviceSettingsMessages.gone}</TextRegular3Center>
             ) : (
               <>
-                <CellSectionTitle>{name}</CellSectionTitle>
+                <CellSectionTitle>{name ?? ownName}</CellSectionTitle>
                 {children}
               </>
             )}

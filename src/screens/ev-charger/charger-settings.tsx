@@ -4,7 +4,6 @@ import { useDispatch } from "react-redux";
 import { CtaBox } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { getName } from "@/parts/device-settings/selectors";
 import { SettingItem } from "@/parts/device-settings/setting-item";
 import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
 import { SettingsListPage } from "@/parts/device-settings/settings-list-page";
@@ -68,12 +67,7 @@ export function EVChargerSettings({ deviceId }: { deviceId: string }) {
   }, [dispatch, deviceId]);
   return (
     <StillHome>
-      <SettingsListPage
-        id={deviceId}
-        name={useStored(getName, { id: deviceId })}
-        trackedName="EVCharger.settings"
-        hasToasts
-      >
+      <SettingsListPage id={deviceId} trackedName="EVCharger.settings" hasToasts>
         {rows.map((item) => (
           <SettingItem
             key={item}

@@ -7,7 +7,6 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { typeNames } from "@/nodes/profile";
 import { HeatPumpMakerLogo } from "@/parts/account-links/maker-logos";
 import { MakerOverview } from "@/parts/account-links/maker-overview";
-import { getName } from "@/parts/device-settings/selectors";
 import { SettingRow } from "@/parts/device-settings/setting-row";
 import { settingTypes } from "@/parts/device-settings/setting-types";
 import { SettingsListPage } from "@/parts/device-settings/settings-list-page";
@@ -90,7 +89,6 @@ function Settings({ id }: ById) {
   return (
     <SettingsListPage
       id={id}
-      name={useStored(getName, { id })}
       trackedName={eventScreens.SETTINGS_SCREEN}
       overview={
         <MakerOverview
