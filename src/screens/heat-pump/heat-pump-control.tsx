@@ -10,11 +10,13 @@ import { Header } from "@/components/screen/screen-header";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { chartBottomScreenPadding } from "@/parts/history/chart-geometry";
+import { ProductOffline } from "@/parts/support/device-offline";
 import { lockOrientation } from "@/phone/orientation";
 import { openWeb } from "@/state/application/actions";
 import { getConfigText } from "@/state/config/selectors";
 import { getHeatPumpYearData } from "@/state/heat-pump/selectors";
 import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
+import { doesProductExist, getProductsIsLoaded } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { TextMedium5Center, TextRegular3Center } from "@/theme/text";
@@ -97,8 +99,7 @@ interface HeatPumpControlProps {
   id: string;
 }
 
-/** What a heat pump has made of its energy, by day, week and year. */
-export function HeatPumpControl({ id }: HeatPumpControlProps) {
+function HistoryPage({ id }: HeatPumpControlProps) {
   const [scale, setScale] = useState<TimeScale>(timeScales.DAYS);
   const [type, setType] = useState<MeasurementType>(measurementTypes.ENERGY);
   const { zone, getPeriod, move } = useShownDay();
@@ -138,6 +139,12 @@ export function HeatPumpControl({ id }: HeatPumpControlProps) {
       )}
     </Container>
   );
+}
+
+/** What a heat pump has made of its energy, by day, week and year. Somebody else may have removed it. */
+export function HeatPumpControl({ id }: HeatPumpControlProps) {
+  const isGone = useStored((state) => getProductsIsLoaded(state) && !doesProductExist(state, { id }));
+  return isGone ? <ProductOffline id={id} /> : <HistoryPage id={id} />;
 }
 
 const styles = StyleSheet.create({

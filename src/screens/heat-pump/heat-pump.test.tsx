@@ -3,9 +3,11 @@ import { DateTime } from "luxon";
 import { beforeEach, expect, it, onTestFinished } from "vitest";
 import { connectSession, session } from "@/api/session-access";
 import { renderOnScreen } from "@/components/test-home";
+import { testHome } from "@/nodes/test-home";
 import { moveClock, resetClock } from "@/phone/clock";
 import { heatPumpSagas } from "@/state/heat-pump/workflows";
 import { dateTimeInterval } from "@/state/hub/actions";
+import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { getProductItems } from "@/state/products/selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
@@ -85,6 +87,14 @@ it("welcomes a heat pump of which nothing is known yet", async () => {
   renderOnScreen(store, <HeatPumpControl id="heat-pump" />);
   await screen.findByText(/^Welcome to the Corvel/);
   expect(canPress("Discover Corvel")).toBe(true);
+});
+
+it("says so when somebody else has removed the heat pump", async () => {
+  renderOnScreen(store, <HeatPumpControl id="heat-pump" />);
+  await screen.findByText("Total energy used");
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: testHome() }));
+  act(() => void store.dispatch(refreshNodes66()));
+  await screen.findByText("This device is no longer in your home.");
 });
 
 it("reads out the hours by keys", async () => {
