@@ -91,11 +91,12 @@ export function EVCharger({ id }: ById) {
   const readNow = useEffectEvent(read);
   const isVisible = useIsScreenVisible();
   const isReady = status === READY;
-  // On opening and on the way back, and when it matters whether a charge has to be approved.
+  const isOver = status === COMPLETED;
+  // On opening and on the way back, when it matters whether a charge has to be approved, and when one is over.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each charger has its own
   useEffect(() => {
     if (isVisible) readNow();
-  }, [id, isVisible, isReady]);
+  }, [id, isVisible, isReady, isOver]);
   const refresh = () => {
     read();
     dispatch(actions.pollEVChargerRestart());
