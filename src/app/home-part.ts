@@ -119,9 +119,9 @@ const snapshot: SnapshotPart = {
     nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
     offers: settleOffers,
     pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),
-    // A thermostat may be half replaced when the app is closed.
     // The home goes on moving without the app. The code of its new hub stays out of the phone's storage.
     hubMigration: ({ move }) => ({ move: move && { ...move, destination: undefined } }),
+    // A thermostat may be half replaced when the app is closed.
     qpxUpgrade: (slice) => slice,
     trvCalibrationFlags: (slice) => slice,
     user: ({ userDetails, alerts, media }) =>
