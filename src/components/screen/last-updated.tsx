@@ -3,7 +3,7 @@ import { useSelector } from "react-redux";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { now } from "@/phone/clock";
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { useStored } from "@/state/use-stored";
 import { messages } from "@/texts/general";

@@ -1,7 +1,7 @@
 import { createSelector } from "@reduxjs/toolkit";
 import type { EquivalenceTexts } from "@/api/carbon-savings";
 import { convertPenceToPound } from "@/state/heating-costs/month-costs";
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import type { RootState } from "@/state/root-reducer";
 
 // All of this is about the current home.

@@ -1,7 +1,7 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import type { ChargingTransaction } from "@/api/ev-charger";
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import { DEFAULT_TIMEZONE, getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { getProductCreatedTimestamp } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";

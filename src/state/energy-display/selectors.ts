@@ -2,7 +2,7 @@ import { electricityMeterReaders, meterReaders } from "@/nodes/energy/readers";
 import * as features from "@/nodes/features";
 import { selectFeatureAttributeReportReceivedTime, selectFeatureAttributeTimestamp } from "@/nodes/readers";
 import { getCADElectricityId, getCADGasId } from "@/state/devices/field-selectors";
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import { getCurrentTimeWithTimezone, getHomeZone } from "@/state/hub/selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";

@@ -1,5 +1,5 @@
 import { ENERGY_TYPES, type Tariff } from "@/api/energy-tariffs";
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { GAS_TARIFF_SUPPLIER } from "./tariff-body";
 

@@ -1,4 +1,4 @@
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { CHARGING_SCHEDULES, chargerStatuses } from "./constants";

@@ -1,7 +1,7 @@
 import { createSelector } from "@reduxjs/toolkit";
 import mapValues from "lodash/mapValues";
 import type { MonthCost } from "@/api/heating-costs";
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import { getCurrentTimeWithTimezone, getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { forecastErrors } from "./constants";

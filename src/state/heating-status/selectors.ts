@@ -1,4 +1,4 @@
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import type { RootState } from "@/state/root-reducer";
 
 export const getIsRefreshingDeviceStatus = (state: RootState) =>

@@ -1,5 +1,5 @@
 import isEmpty from "lodash/isEmpty";
-import { getHomeState, getStateOfHome } from "@/state/homes/selectors";
+import { getHomeState, getStateOfHome } from "@/state/homes/feature-selectors";
 import type { RootState } from "@/state/root-reducer";
 
 export const getHomeProfile = (state: RootState) => getHomeState(state).homeProfile;

@@ -3,7 +3,7 @@ import type { Circle } from "@/api/home-service";
 import { createTestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { fetchCircles, toggleUserInCircle, updateCircles } from "./actions";
-import { getCircleUsersForHomeMode } from "./selectors";
+import { getCircleUsersForHomeMode } from "./feature-selectors";
 import { homesSagas } from "./workflows";
 
 const circle = (...users: string[]): Circle => ({ circleOrder: 1, users, proResponseProviders: [] });

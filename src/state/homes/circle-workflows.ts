@@ -3,7 +3,8 @@ import * as homeService from "@/api/home-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { generic } from "@/texts/feedback";
 import { circlesFetched, circlesUpdated, toggleUserInCircle, type updateCircles } from "./actions";
-import { getCirclesOfHome, getCurrentHomeId } from "./selectors";
+import { getCirclesOfHome } from "./feature-selectors";
+import { getCurrentHomeId } from "./selectors";
 
 /** Reads whom the alarm calls in a home. A failed read keeps what was known. */
 function* readCircles(homeId: string) {

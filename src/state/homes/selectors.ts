@@ -1,6 +1,5 @@
 import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
-import { initialHomeState } from "./home-state";
 
 export const getCurrentHomeId = (state: RootState) => state.homes.currentHomeId;
 /** The current home's id as the platform takes it. */
@@ -29,17 +28,3 @@ const isUser =
 export const getIsUserTypeOwner = isUser("OWNER");
 export const getIsUserTypeOwnerOrPartner = isUser("OWNER", "PARTNER");
 export const getIsUserTypeFamily = isUser("FAMILY");
-
-export const getStateOfHome = (state: RootState, homeId: string) =>
-  state.homes.state[homeId] ?? initialHomeState;
-/** What the features keep for the current home; a home that was never current reads as all defaults. */
-export const getHomeState = (state: RootState) => getStateOfHome(state, getCurrentHomeId(state));
-
-/** Whom the alarm calls in each mode of a home; nothing as long as it was never read. */
-export const getCirclesOfHome = (state: RootState, homeId: string) => getStateOfHome(state, homeId).circles;
-
-const NOBODY: string[] = [];
-
-export const getCircleUsersForHomeMode = (state: RootState, { mode }: { mode: string }) =>
-  getCirclesOfHome(state, getCurrentHomeId(state))?.[mode.toLowerCase()]?.flatMap(({ users }) => users) ??
-  NOBODY;

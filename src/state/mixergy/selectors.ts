@@ -1,4 +1,4 @@
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import { getPropsForProduct, getStateForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { targetChargeSources } from "./constants";

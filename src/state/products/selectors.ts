@@ -3,7 +3,7 @@ import { buildDashboardRoute, screenIds } from "@/navigation/screen-ids";
 import type { Capability } from "@/nodes/profile";
 import type { ItemProps, ItemState, ProductItem } from "@/nodes/types";
 import { hublessDeviceTypes } from "@/nodes/vocabulary";
-import { getHomeState } from "@/state/homes/selectors";
+import { getHomeState } from "@/state/homes/feature-selectors";
 import { createSorter } from "@/state/item-order";
 import { getProductsOfNodes } from "@/state/nodes/items";
 import { createPresentSelector } from "@/state/present-items";
