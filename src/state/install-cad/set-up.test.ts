@@ -148,6 +148,19 @@ it.each<[string, prepare: () => unknown, state: string]>([
   expect(phoneWifi.request).toHaveBeenCalledTimes(network === getBridgeNetwork() ? 1 : 0);
 });
 
+it("tells no later set-up what became of a password", async () => {
+  await begin();
+  await join(getBridgeNetwork());
+  await wait(7);
+  for (const _ of ["CONNECT_WIFI", "CONNECT_WIFI_FORM"]) send("NEXT");
+  store.dispatch(sendWifiCredentials({ name: "Marsh Home", password: "simulated-wifi" }));
+  await corvelNavigate.popToRoot();
+  await corvelNavigate.push(screenIds.installCADIntro);
+  installCadMachine.create({ dispatch: store.dispatch });
+  await wait(2);
+  expect(getState()).toBe("INTRO");
+});
+
 it("tells of a bridge that belongs to others", async () => {
   await begin({ isTaken: true });
   await giveWifi();

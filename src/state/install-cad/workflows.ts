@@ -164,6 +164,8 @@ const isRefusal = (error: unknown) =>
 
 export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.sendWifiCredentials>) {
   const { name, password } = payload;
+  // The answer is for nobody else, should the user have begun anew meanwhile.
+  const tellJourney = installCadMachine.getSend();
   try {
     // Nobody but the bridge may get the password of the home's network.
     const [, error] = isConnectedToCAD()
@@ -171,10 +173,10 @@ export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.
       : [null, new Error("The phone has left the network of the bridge")];
     if (error) {
       logWifiCredentialsError(error);
-      send("CONNECTING_ERROR", { isRefused: isRefusal(error) });
+      tellJourney("CONNECTING_ERROR", { isRefused: isRefusal(error) });
       return;
     }
-    send("NEXT");
+    tellJourney("NEXT");
     const isLeaving = !isIos() && LEAVES_BY_ITSELF.includes(phoneProfile.get().version);
     if (!isLeaving) yield* call(disconnectFromWifi);
   } catch (error) {
