@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
+import { Closable } from "@/components/permissions/closable";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { LoadingActivity } from "@/components/status/loading-activity";
@@ -16,6 +17,7 @@ import { setTargetCharge } from "@/state/mixergy/actions";
 import { eventActions, eventScreens } from "@/state/mixergy/constants";
 import * as tank from "@/state/mixergy/selectors";
 import { useNodePoll } from "@/state/nodes/use-node-poll";
+import { getClosedReason } from "@/state/permissions/closed-reason";
 import { doesProductExist, getIsProductOnline, getProductsIsLoaded } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -67,6 +69,7 @@ function Controls({ id }: ById) {
   const targetCharge = useStored(tank.getTargetCharge, { id });
   const isBoosting = useStored(tank.getIsBoostHeating, { id });
   const isUpdating = useSelector(tank.getIsUpdating);
+  const closedReason = useStored(getClosedReason, id);
   useTrackView(eventScreens.CONTROL_SCREEN);
   useNodePoll(id);
 
@@ -97,6 +100,7 @@ function Controls({ id }: ById) {
           <Tank
             warmWaterLevel={charge}
             boostWaterLevel={targetCharge}
+            closedReason={closedReason}
             onChangeBoost={(level) => heat(level, eventActions.BOOST_SLIDER)}
           />
           <Legend
@@ -105,13 +109,15 @@ function Controls({ id }: ById) {
           />
           <View style={styles.cancel}>
             {isBoosting && (
-              <Button.Secondary
-                message={messages.cancelBoost}
-                onPress={() => void heat(0, eventActions.BOOST_CANCELLED)}
-                isLoading={isUpdating}
-                isXtraSmall
-                hasNoMargin
-              />
+              <Closable reason={closedReason} name={messages.cancelBoost}>
+                <Button.Secondary
+                  message={messages.cancelBoost}
+                  onPress={() => void heat(0, eventActions.BOOST_CANCELLED)}
+                  isLoading={isUpdating}
+                  isXtraSmall
+                  hasNoMargin
+                />
+              </Closable>
             )}
           </View>
         </ScrollView>

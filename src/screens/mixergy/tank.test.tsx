@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { setTargetCharge, setTargetChargeFinished } from "@/state/mixergy/actions";
 import { Tank } from "./tank";
 import { getWarmWaterPoints, getWaterPath } from "./water";
@@ -71,6 +72,21 @@ it.each([
   expect(level()).toBe(levels.target < 35 ? "35%" : "60%");
   drag(percent)();
   expect(choose.mock.calls).toEqual(calls);
+});
+
+it("says why somebody can't heat more, and lets them read on", () => {
+  const reason = { id: "closed", defaultMessage: "You can only look." };
+  const onChangeBoost = vi.fn();
+  const store = renderInHome(
+    <Tank warmWaterLevel={35} boostWaterLevel={60} closedReason={reason} onChangeBoost={onChangeBoost} />,
+    [],
+  );
+  expect([thumb().closest("[inert]"), screen.getByText("50%").closest("[inert]")]).toEqual([
+    expect.anything(),
+    null,
+  ]);
+  fireEvent.click(screen.getByRole("button", { name: "Hot water to heat" }));
+  expect(getAlertItems(store.getState())).toMatchObject([{ text: reason }]);
 });
 
 it("takes nothing while a tank of the home gets a new target", () => {

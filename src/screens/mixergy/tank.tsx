@@ -3,8 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { ChartText } from "@/components/charts/chart-text";
 import { smallAxisText } from "@/components/charts/chart-types";
+import { Closable } from "@/components/permissions/closable";
 import { Canvas } from "@/icons/canvas";
 import { getIsUpdating } from "@/state/mixergy/selectors";
+import type { MessageDescriptor } from "@/texts/messages";
 import { fonts } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { controlMessages as messages } from "./messages";
@@ -79,12 +81,14 @@ interface TankProps {
   /** In per cent: the hot water, and what the tank heats towards. */
   warmWaterLevel: number;
   boostWaterLevel: number;
+  /** Why the user can't heat more now; nothing when they can. */
+  closedReason?: MessageDescriptor;
   /** Gets the level that the user has chosen. Until its end, the slider stays there. */
   onChangeBoost: (level: number) => Promise<void>;
 }
 
 /** The water in the tank, beside a slider for how much of it is to be hot. */
-export function Tank({ warmWaterLevel, boostWaterLevel, onChangeBoost }: TankProps) {
+export function Tank({ warmWaterLevel, boostWaterLevel, closedReason, onChangeBoost }: TankProps) {
   const isUpdating = useSelector(getIsUpdating);
   const [isDragging, setIsDragging] = useState(false);
   const [tooltipLevel, setTooltipLevel] = useState(boostWaterLevel);
@@ -113,23 +117,25 @@ export function Tank({ warmWaterLevel, boostWaterLevel, onChangeBoost }: TankPro
         )}
       </View>
       <WaterGraph warmWaterHeight={getLevelHeight(warmWaterLevel)} boostWaterHeight={boostWaterHeight} />
-      <VerticalSlider
-        name={messages.slider}
-        value={chosen ?? boostWaterLevel}
-        width={TRACK}
-        height={HEIGHT}
-        min={0}
-        max={100}
-        minSelectable={warmWaterLevel}
-        disabled={isUpdating}
-        onStart={() => {
-          setTooltipLevel(Math.max(chosen ?? boostWaterLevel, warmWaterLevel));
-          setIsDragging(true);
-        }}
-        onChange={setTooltipLevel}
-        onComplete={(level) => void complete(level)}
-        onCancel={() => setIsDragging(false)}
-      />
+      <Closable reason={closedReason} name={messages.slider}>
+        <VerticalSlider
+          name={messages.slider}
+          value={chosen ?? boostWaterLevel}
+          width={TRACK}
+          height={HEIGHT}
+          min={0}
+          max={100}
+          minSelectable={warmWaterLevel}
+          disabled={isUpdating}
+          onStart={() => {
+            setTooltipLevel(Math.max(chosen ?? boostWaterLevel, warmWaterLevel));
+            setIsDragging(true);
+          }}
+          onChange={setTooltipLevel}
+          onComplete={(level) => void complete(level)}
+          onCancel={() => setIsDragging(false)}
+        />
+      </Closable>
       <ScaleGraph height={SCALE_HEIGHT} />
     </View>
   );
