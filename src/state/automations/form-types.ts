@@ -1,5 +1,4 @@
 import type { ActionEvent } from "@/api/actions-service";
-import type { IconType } from "@/icons/glyphs";
 import type { MessageDescriptor } from "@/texts/messages";
 
 export type EventGroup = ActionEvent["group"];
@@ -37,6 +36,25 @@ export interface SettingsDefinition {
 
 export type SettingValues = Record<string, unknown>;
 
+/** The glyphs of the kinds. */
+export type EventIcon =
+  | "CAMERA_KESTRANE"
+  | "CLOCK"
+  | "DASHBOARD"
+  | "DOOR_SENSOR"
+  | "GROUP_CONTROL"
+  | "HEATING"
+  | "HOT_WATER"
+  | "LIGHT"
+  | "MOTION_SENSOR"
+  | "NOTIFICATIONS"
+  | "PLUG_EU"
+  | "PLUG_UK"
+  | "SCHEDULE"
+  | "SUNRISE"
+  | "THERMOMETER"
+  | "TRV";
+
 /** What an event of a kind can concern, and what can be set for it. */
 export interface EventDefinition {
   /** "product-group" marks what runs and is kept, but is never offered. */
@@ -45,7 +63,7 @@ export interface EventDefinition {
   chooseLabel?: MessageDescriptor;
   hint?: MessageDescriptor;
   description?: MessageDescriptor;
-  icon?: IconType;
+  icon?: EventIcon;
   /** Absent for events without a device. */
   devices?: readonly string[];
   settings?: SettingsDefinition;
