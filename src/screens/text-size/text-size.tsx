@@ -3,7 +3,7 @@ import { DualLineIcon } from "@/components/cell/line-rows";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
-import { messages as automations } from "@/state/automations/messages";
+import { actionDescriptionMessages as automations } from "@/state/automations/description-messages";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";

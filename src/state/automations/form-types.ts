@@ -39,7 +39,6 @@ export type SettingValues = Record<string, unknown>;
 /** The glyphs of the kinds. */
 export type EventIcon =
   | "CAMERA_KESTRANE"
-  | "CLOCK"
   | "DASHBOARD"
   | "DOOR_SENSOR"
   | "GROUP_CONTROL"
@@ -47,6 +46,7 @@ export type EventIcon =
   | "HOT_WATER"
   | "LIGHT"
   | "MOTION_SENSOR"
+  | "NIGHT_VISION"
   | "NOTIFICATIONS"
   | "PLUG_EU"
   | "PLUG_UK"
