@@ -3,6 +3,7 @@ import { installHeatPump, installMixergy } from "./account-links/reducer";
 import { appMenu } from "./app-menu/reducer";
 import { appSettings } from "./app-settings/reducer";
 import { audioHubs, audioPlayer } from "./audio-hub/reducer";
+import { actionEditor } from "./automations/editor-reducer";
 import { bluetooth } from "./bluetooth/reducer";
 import { boilerMonitor } from "./boiler-monitor/reducer";
 import { cameraEventLogs } from "./camera-events/reducer";
@@ -69,6 +70,7 @@ import { webrtcDiagnostics } from "./webrtc-diagnostics/reducer";
 const accountSlices = {
   ...firstAccountSlices,
   acquireDevices,
+  actionEditor,
   audioHubs,
   audioPlayer,
   bluetooth,

@@ -106,7 +106,7 @@ export const kinds: Readonly<Record<ActionType, Kind>> = {
   [actionTypes.LIGHT]: { group: "then", devices: LIGHTS, settings: lightSettings },
   [actionTypes.PRODUCT_GROUP]: {
     group: "then",
-    devices: [typeNames.PRODUCT_GROUP],
+    devices: LIGHTS,
     settings: lightSettings,
   },
   [actionTypes.PLUG]: {

@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { Action } from "@/api/actions-service";
+import { createHomeResult } from "@/state/home-result";
 
 export const getActions = createAction("corvel/actions/GET_ACTIONS");
 
@@ -21,8 +22,17 @@ export const attemptRemoveAction = createAction<string>("corvel/actions/ATTEMPT_
 export const removeActionFromDeleteList = createAction<string>(
   "corvel/actions/REMOVE_ACTION_FROM_DELETE_LIST",
 );
-export const removeActionFromList = createAction<string>("corvel/actions/REMOVE_ACTION_FROM_LIST");
-export const endAttempt = createAction("corvel/actions/END_ATTEMPT");
-export const endAttemptError = createAction<unknown>("corvel/actions/END_ATTEMPT_ERROR");
-/** The home has a new automation. */
-export const actionCreated = createAction<Action>("corvel/actions/ACTION_CREATED");
+export const removeActionFromList = createHomeResult<string>("corvel/actions/REMOVE_ACTION_FROM_LIST");
+
+interface OfSave {
+  /** The save of the editor's form that has ended. */
+  save?: string;
+}
+export const endAttempt = createAction("corvel/actions/END_ATTEMPT", (meta: OfSave = {}) => ({
+  payload: undefined,
+  meta,
+}));
+export const endAttemptError = createAction(
+  "corvel/actions/END_ATTEMPT_ERROR",
+  (payload: unknown, meta: OfSave = {}) => ({ payload, meta }),
+);

@@ -1,5 +1,7 @@
-import type { ActionEvent } from "@/api/actions-service";
+import type { ActionEvent, TemplateEvent } from "@/api/actions-service";
 import type { MessageDescriptor } from "@/texts/messages";
+
+export type { ActionTemplate, TemplateEvent } from "@/api/actions-service";
 
 export type EventGroup = ActionEvent["group"];
 
@@ -85,35 +87,6 @@ export interface DeviceOption {
   parentLabel?: string;
 }
 
-export interface TemplateEvent {
-  group: EventGroup;
-  type: string;
-  required?: boolean;
-  default?: boolean;
-  /** Asks for one event for each device that fits. */
-  all?: boolean;
-  /** Narrows the types of devices. */
-  compatible?: readonly string[];
-  settings?: Record<string, { value: unknown }>;
-}
-
-interface TemplateTexts {
-  name: string;
-  description: string;
-  default?: boolean;
-}
-
-/** What the platform offers to make an automation from. */
-export interface ActionTemplate {
-  id: string;
-  version: number;
-  /** The tags, and the texts of each locale. */
-  meta: { tags: readonly string[] } & Record<string, TemplateTexts | readonly string[]>;
-  events: readonly TemplateEvent[];
-  /** Types of devices with which it can't be used. */
-  incompatible?: readonly string[];
-}
-
 /** An event in the editor, by its own id, since several can concern one device. */
 export interface FormEvent extends Pick<TemplateEvent, "required" | "default" | "all" | "compatible"> {
   guid: string;
@@ -122,6 +95,8 @@ export interface FormEvent extends Pick<TemplateEvent, "required" | "default" | 
   type: string;
   settings?: SettingValues;
   duration?: number;
+  /** It goes back to the platform as it came. */
+  isUntouched?: boolean;
 }
 
 export type EventGroups<Event> = Record<EventGroup, Event[]>;

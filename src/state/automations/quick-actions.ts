@@ -5,3 +5,12 @@ export const QUICK_ACTION = "quick-action";
 /** One that its user starts with a tap. */
 export const isActionQuickAction = ({ events }: Pick<Action, "events">) =>
   events.some(({ type }) => type === QUICK_ACTION);
+
+/** Without something that starts it, or something to do, an automation does nothing. */
+export const filterInvalidActions = (actions: readonly Action[]) =>
+  actions.filter(({ events }) =>
+    ["when", "then"].every((needed) => events.some(({ group }) => group === needed)),
+  );
+
+export const filterQuickActions = (actions: readonly Action[]) =>
+  filterInvalidActions(actions).filter(isActionQuickAction);

@@ -2,6 +2,7 @@ import { createReducer } from "@reduxjs/toolkit";
 import type { Action } from "@/api/actions-service";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import * as actions from "./actions";
+import * as editor from "./editor-actions";
 
 export const triggerStates = {
   IDLE: "IDLE",
@@ -21,9 +22,11 @@ export interface ActionsState {
   items?: Action[];
   /** How far the last tap on each quick action is. */
   status: Record<string, TriggerStatus | undefined>;
+  /** Whether each is to be switched on, as long as the home hasn't answered. */
+  switched: Record<string, boolean | undefined>;
 }
 
-export const initialState: ActionsState = { status: {} };
+export const initialState: ActionsState = { status: {}, switched: {} };
 
 /** Forgets taps that were still waiting for their outcome when the app was closed. */
 export const settleActions = ({ items }: ActionsState): ActionsState => ({ ...initialState, items });
@@ -33,8 +36,22 @@ export const actionsReducer = createReducer(initialState, (builder) => {
     .addCase(receiveNodesSuccess, (state, { payload }) => {
       if (payload.actions) state.items = payload.actions;
     })
-    .addCase(actions.actionCreated, (state, { payload }) => {
-      state.items = [...(state.items ?? []), payload];
+    .addCase(editor.endAttemptCreateAction, (state, { payload }) => {
+      const { newAction, created, outcome } = payload;
+      if (outcome instanceof Error) return;
+      // The list may have been read since.
+      const others = (state.items ?? []).filter(({ id }) => id !== outcome.nodeId);
+      state.items = [...others, { ...newAction, id: outcome.nodeId, created }];
+    })
+    .addCase(editor.editAction, (state, { payload: { templateId: _, ...changes } }) => {
+      state.items = state.items?.map((item) => (item.id === changes.id ? { ...item, ...changes } : item));
+    })
+    .addCase(editor.toggleActionEnabled, (state, { payload: { id } }) => {
+      const stored = state.items?.find((item) => item.id === id);
+      if (stored) state.switched[id] = !(state.switched[id] ?? stored.enabled);
+    })
+    .addCase(editor.toggleActionEnded, (state, { payload: { id } }) => {
+      delete state.switched[id];
     })
     .addCase(actions.removeActionFromList, (state, { payload }) => {
       state.items = state.items?.filter(({ id }) => id !== payload);

@@ -3,7 +3,7 @@ import type { Action } from "@/api/actions-service";
 import { getHomeState } from "@/state/homes/feature-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
-import { isActionQuickAction } from "./quick-actions";
+import { filterInvalidActions, isActionQuickAction } from "./quick-actions";
 import { idle } from "./reducer";
 
 const NONE: Action[] = [];
@@ -11,14 +11,17 @@ const NONE: Action[] = [];
 const getActionsState = (state: RootState) => getHomeState(state).actions;
 
 export const getAreActionsLoaded = (state: RootState) => getActionsState(state).items !== undefined;
-export const getOrderedActionsList = (state: RootState) => getActionsState(state).items ?? NONE;
+const getStoredActions = (state: RootState) => getActionsState(state).items ?? NONE;
+/** Those that can do anything, in the platform's order. */
+export const getOrderedActionsList = createSelector([getStoredActions], filterInvalidActions);
 
-const getActionsById = createSelector(
-  [getOrderedActionsList],
-  (items) => new Map(items.map((i) => [i.id, i])),
-);
+const getActionsById = createSelector([getStoredActions], (items) => new Map(items.map((i) => [i.id, i])));
 export const getAction = (state: RootState, { actionId }: { actionId: string }) =>
   getActionsById(state).get(actionId);
+
+/** Whether an automation is on, or will be as soon as the home has answered. */
+export const getIsActionEnabled = (state: RootState, { actionId }: { actionId: string }) =>
+  getActionsState(state).switched[actionId] ?? getAction(state, { actionId })?.enabled ?? false;
 
 export function isQuickAction(state: RootState, props: { actionId: string }): boolean {
   const action = getAction(state, props);
@@ -29,10 +32,20 @@ export const getQuickActionsListSortedByName = createSelector([getOrderedActions
   items.filter(isActionQuickAction).toSorted((a, b) => compareNames(a.name, b.name)),
 );
 
+export const getQuickActionsSortedNameWithId = createSelector([getQuickActionsListSortedByName], (items) =>
+  items.map(({ id, name }) => ({ id, name })),
+);
+
 const concerns =
   (productId: string) =>
   ({ events }: Action) =>
     events.some(({ id }) => id === productId);
+
+/** The automations in which a product takes part. */
+export const getActionsListOfProductId = createSelector(
+  [getOrderedActionsList, (_: RootState, { id }: { id: string }) => id],
+  (items, id) => items.filter(concerns(id)),
+);
 
 /** The automations that are switched on and concern a heating product. */
 export const getActiveHeatingActionsByProductId = (state: RootState, { id }: { id: string }) =>

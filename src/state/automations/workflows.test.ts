@@ -22,7 +22,10 @@ const quickAction = (id: string, ...types: string[]) => ({
   id,
   name: id,
   enabled: true,
-  events: types.map((type) => ({ id: type, group: "then" as const, type })),
+  events: [
+    { id: "", group: "when" as const, type: "quick-action" },
+    ...types.map((type) => ({ id: type, group: "then" as const, type })),
+  ],
 });
 
 function openStore() {

@@ -3,6 +3,18 @@ import type { ConfigTree } from "./merge-config";
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
+const allDay = [{ start: 0, value: { state: "ARM" } }];
+/** An automation with this week is always active. */
+const alwaysActive = {
+  monday: allDay,
+  tuesday: allDay,
+  wednesday: allDay,
+  thursday: allDay,
+  friday: allDay,
+  saturday: allDay,
+  sunday: allDay,
+};
+
 /** The pages for people on a site. */
 export const pagesOf =
   (site = "https://www.corvel.example") =>
@@ -61,7 +73,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
     webshop: { lights: page("shop/lights") },
     carbonSavings: { faqURL: page("help/carbon-savings") },
     alerts: { expiry: 6 * SECOND },
-    actions: { templatesVersion: 2, defaultSchedule: {} },
+    actions: { templatesVersion: 2, defaultSchedule: alwaysActive },
     acquireDevices: {
       pollInterval: 5 * SECOND,
       patchHubInterval: 20 * SECOND,

@@ -18,8 +18,7 @@ const ATTRIBUTE = "dashboard-config";
 const NOT_FOUND = 404;
 
 /** Each home but the primary one has a layout of its own. */
-export function calculateDashboardId(state: RootState): string {
-  const homeId = getCurrentHomeId(state);
+export function calculateDashboardId(state: RootState, homeId = getCurrentHomeId(state)): string {
   const userId = getUserId(state);
   return homeId && homeId !== getPrimaryHomeId(state) ? `${userId}::${homeId}` : userId;
 }
@@ -39,7 +38,7 @@ export const getLatest = (state: RootState, home: Home) =>
   getCurrentHomeId(state) === home.homeId ? getHome(state) : home;
 
 /** What the platform keeps. Nothing when it can't say; a home that was never arranged has an empty layout. */
-function* fetchLayout(dashboardId: string) {
+export function* fetchLayout(dashboardId: string) {
   // In the demo no platform keeps the layout, only the store does.
   if (yield* select(getIsDemoMode)) {
     const { isStandIn, saved } = yield* select(getDashboard);

@@ -2,21 +2,41 @@ import { isAnyOf } from "@reduxjs/toolkit";
 import { delay, put, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
+import { now } from "@/phone/clock";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { buildKey, DASHBOARD_AUTOMATICALLY_ADDED } from "@/state/app-settings/keys";
 import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
-import type { actionCreated } from "@/state/automations/actions";
+import type { endAttemptCreateAction } from "@/state/automations/editor-actions";
 import { isActionQuickAction } from "@/state/automations/quick-actions";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { refreshHome } from "@/state/waiting";
 import * as actions from "./actions";
+import { changeLayout, completeLayout } from "./layout";
+import { calculateDashboardId, fetchLayout, sendLayout } from "./layout-workflows";
 import { getAvailableProductsForCustomisation, getDashboardItemPositionById } from "./selectors";
 
-/** Puts each new quick action on the dashboard, and stores that. */
-export function* addActionToDashboardSaga({ payload }: ReturnType<typeof actionCreated>) {
-  if (!isActionQuickAction(payload)) return;
-  yield* put(actions.dashboardAddProduct(payload.id));
+/** Arranges the dashboard of a home that doesn't show. One that was never arranged has everything on it. */
+function* addToOtherDashboard(homeId: string, id: string) {
+  const dashboardId = yield* select(calculateDashboardId, homeId);
+  const stored = yield* fetchLayout(dashboardId);
+  if (!stored?.pages?.length) return;
+  const layout = completeLayout(stored, { products: [], actions: [] });
+  const { pages } = changeLayout(layout, { type: "add", id });
+  yield* sendLayout(dashboardId, { ...stored, pages, lastUpdated: now() });
+}
+
+/** Puts each new quick action on the dashboard of its home, and stores that. */
+export function* addActionToDashboardSaga({ payload, meta }: ReturnType<typeof endAttemptCreateAction>) {
+  const { newAction, outcome } = payload;
+  if (outcome instanceof Error || !isActionQuickAction(newAction)) return;
+  const id = outcome.nodeId;
+  if (meta.homeId && meta.homeId !== (yield* select(getCurrentHomeId))) {
+    yield* addToOtherDashboard(meta.homeId, id);
+    return;
+  }
+  yield* put(actions.dashboardAddProduct(id));
   yield* put(actions.saveDashboardEdit());
 }
 

@@ -43,7 +43,10 @@ const quickAction = (id: string) => ({
   id,
   name: id,
   enabled: true,
-  events: [{ id: "", group: "when" as const, type: "quick-action" }],
+  events: [
+    { id: "", group: "when" as const, type: "quick-action" },
+    { id: "lamp", group: "then" as const, type: "activeplug" },
+  ],
 });
 
 /** Lets all that doesn't wait for a clock come to its end. */

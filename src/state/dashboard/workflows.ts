@@ -2,7 +2,7 @@ import { buffers, eventChannel } from "redux-saga";
 import { call, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import { type AppState, appState } from "@/phone/app-state";
-import { actionCreated } from "@/state/automations/actions";
+import { endAttemptCreateAction } from "@/state/automations/editor-actions";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesData, refreshedNodes } from "@/state/hub/actions";
@@ -78,7 +78,7 @@ export const dashboardSagas = [
   watchLatest(actions.getDashboardCustomisation, getDashboardCustomisationSaga),
   watchSaves,
   watchEvery(actions.saveListEdit, saveListEditSaga),
-  watchEvery(actionCreated, addActionToDashboardSaga),
+  watchEvery(endAttemptCreateAction, addActionToDashboardSaga),
   watchEvery(actions.onCellShortPress, onCellPressSaga),
   watchEvery(actions.cleanupNodes, inOneHome(cleanupNodesSaga)),
   watchEvery(actions.addGroupMembersBackToDashboard, inOneHome(addGroupMembersBackToDashboardSaga)),

@@ -10,7 +10,14 @@ it("goes on in another home when the user has lost the current one, and keeps no
   const accountIn = (name: string) => async () =>
     Response.json({
       homes: { homes: [{ id: "left", name: "Left" }] },
-      actions: [{ id: name, name, template: "quick-action.1", events: [{ type: "quick-action" }] }],
+      actions: [
+        {
+          id: name,
+          name,
+          template: "quick-action.1",
+          events: [{ type: "quick-action" }, { group: "then", type: "light" }],
+        },
+      ],
     });
   platform.readAccount.mockImplementationOnce(accountIn("of the lost home"));
   platform.readAccount.mockImplementationOnce(accountIn("of the other home"));

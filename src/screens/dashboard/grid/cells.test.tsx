@@ -17,7 +17,10 @@ const quickAction = {
   id: "run",
   name: "Lights out",
   enabled: true,
-  events: [{ id: "", group: "when" as const, type: "quick-action" }],
+  events: [
+    { id: "", group: "when" as const, type: "quick-action" },
+    { id: "lamp", group: "then" as const, type: "activeplug" },
+  ],
 };
 
 const gridActions = (): GridActions => ({

@@ -22,7 +22,10 @@ const quickAction = (id: string) => ({
   id,
   name: id,
   enabled: true,
-  events: [{ id: "", group: "when" as const, type: "quick-action" }],
+  events: [
+    { id: "", group: "when" as const, type: "quick-action" },
+    { id: "lamp", group: "then" as const, type: "activeplug" },
+  ],
 });
 
 /** As the home sends them: Zone, Warm, Amber, Desk, Blue. */
