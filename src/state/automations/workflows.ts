@@ -1,23 +1,51 @@
 import { call, put, select } from "typed-redux-saga";
 import * as actionsService from "@/api/actions-service";
-import { APIError } from "@/api/request";
+import { APIError, isTold, isUnanswered } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesFailure, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
-import { watchEvery } from "@/state/workflow-runner";
+import { watchEvery, watchLeading } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
+import { getTemplates, receiveTemplates, receiveTemplatesError } from "./editor-actions";
+import { getTemplatesETag, getTemplatesVersion } from "./editor-selectors";
 import { getAction, isQuickAction } from "./selectors";
+
+const NOT_MODIFIED = 304;
+const NOT_FOUND = 404;
 
 export function* getActionsSaga() {
   const homeId = yield* select(getCurrentHomeId);
   const [data, error] = yield* call(actionsService.getActions, homeId);
-  const hasNone = error instanceof APIError && error.code === 404;
+  const hasNone = error instanceof APIError && error.code === NOT_FOUND;
   if (error && !hasNone) yield* put(receiveNodesFailure(error));
   else yield* put(receiveNodesSuccess({ actions: data ?? [], homeId }));
+}
+
+/** After a write of which nobody knows what has become, or one for what is gone, the home tells what it holds. */
+export function* readAgainIfUnclear(error: Error) {
+  const isGone = error instanceof APIError && error.code === NOT_FOUND;
+  if (isGone || (isUnanswered(error) && !isTold(error))) yield* put(actions.getActions());
+}
+
+export function* getTemplatesSaga() {
+  const version = yield* select(getTemplatesVersion);
+  const [data, error, response] = yield* call(
+    actionsService.getTemplates,
+    version,
+    yield* select(getTemplatesETag),
+  );
+  const code = error instanceof APIError ? error.code : undefined;
+  if (code === NOT_MODIFIED) return;
+  if (error && code !== NOT_FOUND) {
+    yield* put(receiveTemplatesError(error));
+    return;
+  }
+  const etag = response?.headers.get("ETag") ?? undefined;
+  yield* put(receiveTemplates({ templates: data ?? [], etag }));
 }
 
 /** For these products the app itself writes what the quick action does, so that it shows at once. */
@@ -39,12 +67,14 @@ export function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.a
 }
 
 export function* removeActionSaga({ payload: id }: ReturnType<typeof actions.attemptRemoveAction>) {
-  const [, error] = yield* call(actionsService.removeAction, id, yield* select(getCurrentHomeId));
+  const homeId = yield* select(getCurrentHomeId);
+  const [, error] = yield* call(actionsService.removeAction, id, homeId);
   if (error) {
     devConsole.error(TAGS.HUB, "removeAction", error);
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     yield* put(actions.endAttemptError(error));
     yield* put(actions.removeActionFromDeleteList(id));
+    yield* readAgainIfUnclear(error);
     return;
   }
   const isPlaced = yield* select(getDashboardItemPositionById, { id });
@@ -54,11 +84,12 @@ export function* removeActionSaga({ payload: id }: ReturnType<typeof actions.att
   }
   yield* put(actions.endAttempt());
   yield* put(actions.removeActionFromDeleteList(id));
-  yield* put(actions.removeActionFromList(id));
+  yield* put(actions.removeActionFromList(id, homeId));
 }
 
 export const actionsSagas = [
   watchEvery(actions.getActions, getActionsSaga),
+  watchLeading(getTemplates, getTemplatesSaga),
   watchEvery(actions.attemptTriggerQuickAction, triggerQuickActionSaga),
   watchEvery(actions.attemptRemoveAction, removeActionSaga),
 ];

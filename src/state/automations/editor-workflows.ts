@@ -1,0 +1,142 @@
+import { call, put, select } from "typed-redux-saga";
+import type { EditedAction } from "@/api/actions-service";
+import * as service from "@/api/actions-service";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { actionTypes } from "@/nodes/automations/kinds";
+import { now } from "@/phone/clock";
+import { requestErrorAlert } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
+import { getConfigJS, getIconLocaleSuffix } from "@/state/config/selectors";
+import { updateHubOfflineBanner } from "@/state/devices/actions";
+import { getHub } from "@/state/devices/selectors";
+import { hasQPX1Thermostat } from "@/state/devices/zone-selectors";
+import { watchHomeWrites } from "@/state/home-writes";
+import { getStateOfHome } from "@/state/homes/feature-selectors";
+import { getAPIHomeId } from "@/state/homes/selectors";
+import { getCurrentTime } from "@/state/hub/selectors";
+import { pollNodeExists } from "@/state/nodes/actions";
+import type { RootState } from "@/state/root-reducer";
+import { formatSchedule } from "@/state/schedules/events";
+import { watchEvery } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
+import { endAttempt, endAttemptError } from "./actions";
+import * as actions from "./editor-actions";
+import { getActionForm, getActionFormSchedule } from "./editor-selectors";
+import { formToEditAction, formToNewAction, initialiseFormFromAction, updateEventSchedule } from "./forms";
+import { readAgainIfUnclear } from "./workflows";
+
+export function* attemptCreateCorvelAction({
+  payload: newAction,
+  meta: { save },
+}: ReturnType<typeof actions.attemptCreateAction>) {
+  const homeId = yield* select(getAPIHomeId);
+  const [data, error] = yield* call(service.createCorvelAction, newAction, homeId);
+  if (error) {
+    devConsole.error(TAGS.HUB, "createCorvelAction", error);
+    yield* put(endAttemptError(error, { save }));
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    return;
+  }
+  const created = (yield* select(getCurrentTime)) ?? now();
+  const nextAction = actions.makeEndAttemptCreateAction({ newAction, created, homeId, save });
+  yield* put(pollNodeExists({ id: data.poll, homeId, nextAction }));
+}
+
+/** The platform had accepted it, and has not made it all the same. */
+export function* tellFailedCreation({ payload }: ReturnType<typeof actions.endAttemptCreateAction>) {
+  if (!(payload.outcome instanceof Error)) return;
+  devConsole.error(TAGS.HUB, "createCorvelAction", payload.outcome);
+  yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+}
+
+type Edit = ReturnType<typeof actions.attemptEditAction>;
+
+const getWish = (state: RootState, id: string, homeId: string) =>
+  getStateOfHome(state, homeId).actions.switched[id];
+
+/** An edit waits for those before it. What it isn't about stays as they have left it; nothing if that is all. */
+function getBody(state: RootState, { payload: body, meta }: Edit, homeId: string): EditedAction | undefined {
+  const stored = getStateOfHome(state, homeId).actions.items?.find(({ id }) => id === body?.id);
+  if (!body || !stored) return body;
+  if (!meta.isSwitch) return meta.save ? { ...body, enabled: stored.enabled } : body;
+  const enabled = getWish(state, body.id, homeId) ?? stored.enabled;
+  return enabled === stored.enabled
+    ? undefined
+    : { ...body, enabled, name: stored.name, events: stored.events };
+}
+
+export function* attemptEditActionSaga(edit: Edit, homeId: string) {
+  const { payload, meta } = edit;
+  if (!payload) {
+    yield* put(endAttemptError(new Error("Error: No action to be edited"), meta));
+    return;
+  }
+  const body = yield* select(getBody, edit, homeId);
+  const [, error] = body ? yield* call(service.editAction, body, body.id, homeId) : [];
+  if (error) {
+    devConsole.error(TAGS.HUB, "editAction", error);
+    yield* put(endAttemptError(error, meta));
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    yield* readAgainIfUnclear(error);
+  } else {
+    yield* put(endAttempt(meta));
+    if (body) yield* put(actions.editAction(body, homeId));
+  }
+  if (!meta.isSwitch) return;
+  // The user may want it otherwise by now. That is the next edit.
+  const wanted = yield* select(getWish, payload.id, homeId);
+  if (!body || wanted === body.enabled) yield* put(actions.toggleActionEnded(payload.id, homeId));
+}
+
+/** Switches an automation on or off. Without the hub nothing is sent, and its banner says why. */
+export function* toggleActionEnabledSaga({
+  payload: { id },
+}: ReturnType<typeof actions.toggleActionEnabled>) {
+  const hub = yield* select(getHub);
+  yield* put(updateHubOfflineBanner());
+  const form = yield* select(initialiseFormFromAction, { actionId: id });
+  if (!hub?.props.online || !form) {
+    yield* put(actions.toggleActionEnded(id));
+    return;
+  }
+  const region = yield* select(getIconLocaleSuffix);
+  const isQPX1User = yield* select(hasQPX1Thermostat);
+  const switched = { ...form, enabled: !form.enabled };
+  const body = formToEditAction({ actionId: id, form: switched, region, isQPX1User });
+  yield* put(actions.attemptEditAction(body, { isSwitch: true }));
+}
+
+/** The week of the condition "schedule": the chosen one, or that of the home. A new condition is always met. */
+function getWeek(state: RootState) {
+  const isNew = getActionForm(state)?.while.some(
+    ({ type, isUntouched }) => type === actionTypes.SCHEDULE && !isUntouched,
+  );
+  const chosen = getActionFormSchedule(state);
+  if (chosen || !isNew) return chosen;
+  return formatSchedule("ACTION", getConfigJS(state, "actions:defaultSchedule") as typeof chosen);
+}
+
+export function* saveActionNameSaga({ payload, meta }: ReturnType<typeof actions.saveActionName>) {
+  const stored = yield* select(getActionForm);
+  const { save } = yield* select((state: RootState) => state.actionEditor.saving);
+  // The store takes no name that is too short, and no second press.
+  if (!stored || save !== meta.save) return;
+  const region = yield* select(getIconLocaleSuffix);
+  const isQPX1User = yield* select(hasQPX1Thermostat);
+  const withWeek = updateEventSchedule(yield* select(getWeek));
+  const form = { ...stored, name: payload.name };
+  if (form.status === "new") {
+    yield* put(actions.attemptCreateAction(withWeek(formToNewAction(region, isQPX1User)(form)), { save }));
+    return;
+  }
+  const body = formToEditAction({ actionId: form.id ?? "", form, region, isQPX1User });
+  yield* put(actions.attemptEditAction({ ...withWeek(body), templateId: form.template.id }, { save }));
+}
+
+export const actionEditorSagas = [
+  watchEvery(actions.attemptCreateAction, attemptCreateCorvelAction),
+  watchEvery(actions.endAttemptCreateAction, tellFailedCreation),
+  watchHomeWrites(actions.attemptEditAction, attemptEditActionSaga),
+  watchEvery(actions.toggleActionEnabled, toggleActionEnabledSaga),
+  watchEvery(actions.saveActionName, saveActionNameSaga),
+];
