@@ -6,6 +6,7 @@ import { ColorControls, ColorTunableControls, TunableControls, WarmWhiteControls
 import { Schedule } from "./schedule";
 import type { ScheduleEditor } from "./schedule-store";
 import {
+  ActionControl,
   CameraControl,
   CameraNotificationControl,
   HotWaterControl,
@@ -51,3 +52,4 @@ export const ColorTunableLightSchedule = editorOf("COLOUR_TUNEABLE_LIGHT", Color
 export const ColorLightSchedule = editorOf("COLOUR_LIGHT", ColorControls);
 export const CorvelCameraSchedule = editorOf("CORVEL_CAMERA", CameraControl);
 export const CameraNotificationsSchedule = editorOf("CORVEL_CAMERA_NOTIFICATION", CameraNotificationControl);
+export const ActionSchedule = editorOf("ACTION", ActionControl);

@@ -35,6 +35,7 @@ export default {
   "schedule.light": "Luce",
   "schedule.monitoring": "Monitoraggio",
   "schedule.on-off": "Spento/acceso",
+  "schedule.active": "Attiva",
   "schedule.brightness": "Luminosità",
   "schedule.light-mode": "Modalità luce",
   "schedule.colour": "Colore",

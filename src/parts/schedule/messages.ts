@@ -62,6 +62,7 @@ export const messages = defineMessages({
   light: { id: "schedule.light", defaultMessage: "Light" },
   monitoring: { id: "schedule.monitoring", defaultMessage: "Monitoring" },
   onOff: { id: "schedule.on-off", defaultMessage: "Off/on" },
+  active: { id: "schedule.active", defaultMessage: "Active" },
   brightness: { id: "schedule.brightness", defaultMessage: "Brightness" },
   lightMode: { id: "schedule.light-mode", defaultMessage: "Light mode" },
   colour: { id: "schedule.colour", defaultMessage: "Colour" },

@@ -5,7 +5,7 @@ import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { formatValueWithSeparator } from "@/components/temperature/format-temperature";
 import { FROST_VALUE, temperatureValues } from "@/state/heating-control/constants";
 import type { ScheduleConfig } from "@/state/schedules/config";
-import { cameraModes, cameraNotification, type EventValues } from "@/state/schedules/variations";
+import { actionModes, cameraModes, cameraNotification, type EventValues } from "@/state/schedules/variations";
 import { messages } from "./messages";
 import { ProductControlSelectPicker } from "./product-control-select-picker";
 
@@ -40,6 +40,8 @@ const modeSwitch = (mode: string | undefined) =>
   mode === cameraModes.ARMED ? cameraModes.PRIVACY : cameraModes.ARMED;
 const enabledToggle = (state: string | undefined) =>
   state === cameraNotification.ENABLE ? cameraNotification.DISABLE : cameraNotification.ENABLE;
+const armSwitch = (state: string | undefined) =>
+  state === actionModes.ARM ? actionModes.DISARM : actionModes.ARM;
 
 export const HotWaterControl = ({ value, onChange }: ValueControlsProps<EventValues["HOT_WATER"]>) => (
   <SingleLineToggle
@@ -84,5 +86,14 @@ export const CameraNotificationControl = ({
     qaName="camera-notifications"
     isToggleActive={value.state === cameraNotification.ENABLE}
     onPress={() => onChange({ state: enabledToggle(value.state) })}
+  />
+);
+
+export const ActionControl = ({ value, onChange }: ValueControlsProps<EventValues["ACTION"]>) => (
+  <SingleLineToggle
+    text={messages.active}
+    qaName="action"
+    isToggleActive={value.state === actionModes.ARM}
+    onPress={() => onChange({ state: armSwitch(value.state) })}
   />
 );

@@ -32,9 +32,7 @@ export interface ScheduleConfig {
   offWhiteSaturation?: number;
 }
 
-type ScheduledKind = keyof typeof defaultDays;
-
-const variations: Partial<Record<string, ScheduledKind>> = {
+const variations: Partial<Record<string, ScheduleVariation>> = {
   [typeNames.HEATING]: "HEATING",
   [typeNames.TRV_CONTROL]: "TRV_CONTROL",
   [typeNames.HOT_WATER]: "HOT_WATER",
@@ -53,6 +51,20 @@ export interface ScheduleProps {
 
 const isNotifying = ({ scheduleKey }: ScheduleProps) => scheduleKey === cameraNotificationScheduleProperty;
 
+export const getConfigOfKind = (
+  state: RootState,
+  variation: ScheduleVariation,
+  maxEvents = MAXIMUM_EVENTS_PER_DAY,
+): ScheduleConfig => ({
+  variation,
+  maxEvents,
+  resetScheduleDay: defaultDays[variation]
+    .slice(0, maxEvents)
+    .map((event) => ({ ...event, variation }) as EditedEvent),
+  defaultTemp: Number(getConfig(state, "products:heating:defaultTemp") ?? DEFAULT_TARGET),
+  ...(variation in lightDefaults && lightDefaults[variation as keyof typeof lightDefaults]),
+});
+
 /** Nothing for a product that follows no schedule. */
 export function getScheduleConfig(state: RootState, props: ScheduleProps): ScheduleConfig | undefined {
   const product = getProductItemById(state, props);
@@ -60,16 +72,7 @@ export function getScheduleConfig(state: RootState, props: ScheduleProps): Sched
   if (!product || !main) return undefined;
   const variation = main === "CORVEL_CAMERA" && isNotifying(props) ? "CORVEL_CAMERA_NOTIFICATION" : main;
   const { maxEvents } = product.props;
-  const most = typeof maxEvents === "number" ? maxEvents : MAXIMUM_EVENTS_PER_DAY;
-  return {
-    variation,
-    maxEvents: most,
-    resetScheduleDay: defaultDays[variation]
-      .slice(0, most)
-      .map((event) => ({ ...event, variation }) as EditedEvent),
-    defaultTemp: Number(getConfig(state, "products:heating:defaultTemp") ?? DEFAULT_TARGET),
-    ...(variation in lightDefaults && lightDefaults[variation as keyof typeof lightDefaults]),
-  };
+  return getConfigOfKind(state, variation, typeof maxEvents === "number" ? maxEvents : undefined);
 }
 
 /** The week that the home holds. */

@@ -7,7 +7,7 @@ import {
 import { DEFAULT_SCHEDULE } from "@/nodes/plugs/plugs";
 import { typeNames } from "@/nodes/profile";
 import type { ScheduleEvent } from "@/nodes/weekly";
-import { cameraModes, cameraNotification, type ScheduleVariation } from "./variations";
+import { actionModes, cameraModes, cameraNotification, type ScheduleVariation } from "./variations";
 
 /** In kelvin: the tones between which white light is chosen. */
 export const WARMEST_WHITE = DEFAULT_MIN_COLOUR_TEMPERATURE;
@@ -28,7 +28,7 @@ const dayOfLight = (typeName: string) =>
   TYPE_CONFIGS.find((config) => config.typeName === typeName)?.defaultSchedule.monday ?? [];
 
 /** The events of a day that is reset. */
-export const defaultDays: Record<Exclude<ScheduleVariation, "ACTION">, readonly ScheduleEvent<object>[]> = {
+export const defaultDays: Record<ScheduleVariation, readonly ScheduleEvent<object>[]> = {
   HEATING: defaultHeatingWeek.monday,
   TRV_CONTROL: defaultHeatingWeek.monday,
   HOT_WATER: defaultHotWaterWeek.monday,
@@ -39,4 +39,5 @@ export const defaultDays: Record<Exclude<ScheduleVariation, "ACTION">, readonly 
   COLOUR_LIGHT: dayOfLight(typeNames.COLOR_LIGHT),
   CORVEL_CAMERA: [{ start: 0, value: { mode: cameraModes.ARMED } }],
   CORVEL_CAMERA_NOTIFICATION: [{ start: 0, value: { state: cameraNotification.ENABLE } }],
+  ACTION: [{ start: 0, value: { state: actionModes.ARM } }],
 };

@@ -3,7 +3,7 @@ import type { listDays, ScheduleEvent } from "@/nodes/weekly";
 export const cameraModes = { ARMED: "ARMED", PRIVACY: "PRIVACY" } as const;
 export const cameraNotification = { ENABLE: "ENABLE", DISABLE: "DISABLE" } as const;
 /** An automation that isn't armed is off, whatever else its state says. */
-export const actionModes = { ARM: "ARM" } as const;
+export const actionModes = { ARM: "ARM", DISARM: "DISARM" } as const;
 
 type Switched = { status?: string };
 
