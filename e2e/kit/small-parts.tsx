@@ -19,6 +19,7 @@ import { Checkbox } from "@/components/selection/checkbox";
 import { RadioButton } from "@/components/selection/radio-button";
 import { Toggle } from "@/components/selection/toggle";
 import { Placeholder, Thumbnail, ThumbnailIcon } from "@/components/thumbnail/thumbnail";
+import { Tile } from "@/components/tile";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { Icon } from "@/icons/icon";
 import { TextMedium3 } from "@/theme/text";
@@ -92,6 +93,16 @@ export const PicturesSection = () => (
     </Sample>
     <Sample of={[CachedImage, PictureView]}>
       <CachedImage source={picture} style={styles.picture} />
+    </Sample>
+    <Sample of={Tile}>
+      <View style={styles.row}>
+        <Tile type="ICON" icon="HOME" message="Light" isLight isBorderOnly />
+        <Tile type="ICON" icon="ALARM" message="Red" isFlexibleWidth isRed />
+      </View>
+      <View style={styles.row}>
+        <Tile type="IMAGE" imageSource={picture} message="Picture" />
+        <Tile type="THUMBNAIL" imageSource={picture} size={{ width: 124, height: 96 }} message="Thumbnail" />
+      </View>
     </Sample>
     <Sample of={AnimatedImage}>
       <AnimatedImage images={[picture, pictureAgain]} style={styles.picture} />

@@ -33,7 +33,7 @@ export default {
   "a11y.disarm": "Disinserisci",
   "a11y.build-action": "Tocca due volte per creare un'azione",
   "a11y.button-connect": "Tocca due volte per collegare",
-  "a11y.button-wrapper": "Pulsante {label}",
+  "a11y.button-wrapper": "{label}",
   "a11y.call-button": "Tocca due volte per chiamare",
   "a11y.clear-text": "Cancella il testo",
   "a11y.close": "Chiudi",

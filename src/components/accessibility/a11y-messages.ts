@@ -42,7 +42,8 @@ export const a11yMessages = defineMessages({
   a11yDisarm: { id: "a11y.disarm", defaultMessage: "Disarm" },
   a11yBuildAction: { id: "a11y.build-action", defaultMessage: "Double tap to build an action" },
   a11yButtonConnect: { id: "a11y.button-connect", defaultMessage: "Double tap to connect" },
-  a11yButtonWrapper: { id: "a11y.button-wrapper", defaultMessage: "{label} button" },
+  // Its role already says that it is a button.
+  a11yButtonWrapper: { id: "a11y.button-wrapper", defaultMessage: "{label}" },
   a11yCallButton: { id: "a11y.call-button", defaultMessage: "Double tap to call" },
   a11yClearText: { id: "a11y.clear-text", defaultMessage: "Clear text" },
   a11yClose: { id: "a11y.close", defaultMessage: "Close" },

@@ -18,17 +18,17 @@ import { theme } from "@/theme/theme";
 import { productScreen } from "../tracking";
 import { messages } from "./messages";
 import { chooseSirenBatteryIcon } from "./siren-power";
-import { Tile, type TileProps } from "./tile";
+import { DeviceTile, type DeviceTileProps } from "./tile";
 
-const { white, sapphire, cranberry, butter, graphite } = theme.colors;
+const { white, cranberry, butter } = theme.colors;
 
-type FormProps = Pick<TileProps, "name" | "icon" | "onPress"> & { product: ProductItem };
+type FormProps = Pick<DeviceTileProps, "name" | "icon" | "onPress"> & { product: ProductItem };
 
 /** A camera's last picture, unless it is told not to look. */
 function SecurityCameraTile({ product, ...tile }: FormProps) {
   const event = useStored((state) => getCameraEvents(state)[product.id]);
   if (product.state.mode === "PRIVACY") {
-    return <Tile {...tile} subtitle={{ text: camera.privacy, qaName: "privacy" }} />;
+    return <DeviceTile {...tile} subtitle={{ text: camera.privacy, qaName: "privacy" }} />;
   }
   const recording = {
     text: camera.eventInProgressEventLogSubtitle,
@@ -37,7 +37,7 @@ function SecurityCameraTile({ product, ...tile }: FormProps) {
     qaName: "event-in-progress",
   };
   return (
-    <Tile
+    <DeviceTile
       {...tile}
       picture={event?.thumbnailUrls[0] ?? null}
       subtitle={event?.isRecording ? recording : undefined}
@@ -50,9 +50,9 @@ function SecuritySirenTile({ product, siren, ...tile }: FormProps & { siren: Dev
   const isOn = product.state.status === "ON";
   const power = chooseSirenBatteryIcon(siren);
   return (
-    <Tile
+    <DeviceTile
       {...tile}
-      colour={isOn ? sapphire : undefined}
+      isBlue={isOn}
       mark={power && { icon: power, colour: power === "DISCONNECTED" ? cranberry : undefined }}
       subtitle={{
         text: isOn ? messages.sirenLightOn : messages.sirenLightOff,
@@ -66,19 +66,22 @@ function SecuritySirenTile({ product, siren, ...tile }: FormProps & { siren: Dev
 function readSensor({ type, props }: ProductItem) {
   if (type === typeNames.CONTACT_SENSOR) {
     const isOpen = props.status === "OPEN";
-    return { text: isOpen ? messages.open : messages.closed, colour: isOpen ? butter : undefined };
+    return { text: isOpen ? messages.open : messages.closed, isNoticed: isOpen };
   }
   if (type !== typeNames.MOTION_SENSOR) return undefined;
   const isMoving = (props.motion as { status?: boolean } | undefined)?.status;
-  return { text: isMoving ? messages.motion : messages.noMotion, colour: isMoving ? butter : undefined };
+  return { text: isMoving ? messages.motion : messages.noMotion, isNoticed: isMoving };
 }
 
 function PlainTile({ product, ...tile }: FormProps) {
   if (!product.props.online) {
-    return <Tile {...tile} colour={graphite} subtitle={{ text: camera.offline, qaName: "offline" }} />;
+    return <DeviceTile {...tile} isGrey subtitle={{ text: camera.offline, qaName: "offline" }} />;
   }
   const reading = readSensor(product);
-  return <Tile {...tile} colour={reading?.colour} subtitle={reading && { ...reading, qaName: "reading" }} />;
+  if (!reading) return <DeviceTile {...tile} />;
+  const { text, isNoticed } = reading;
+  const subtitle = { text, colour: isNoticed ? butter : undefined, qaName: "reading" };
+  return <DeviceTile {...tile} isYellow={isNoticed} subtitle={subtitle} />;
 }
 
 interface SecurityDeviceTileProps {
