@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import type { ReactNode } from "react";
+import { OwnScroll } from "@/parts/product-control/own-scroll";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { DisplaySchedule } from "./display-schedule";
 import { ScheduleConnect } from "./schedule-connect";
@@ -13,20 +13,9 @@ interface ScheduleTabProps extends RefreshLocks {
 }
 
 /** The week of a product as a tab of its page. */
-export function ScheduleTab({ title, disableRefreshControl, ...schedule }: ScheduleTabProps) {
-  // The list of events scrolls inside the tab, and is pulled down itself.
-  useEffect(() => disableRefreshControl(), [disableRefreshControl]);
-  return (
-    <View style={styles.tab}>
-      {title}
-      <ScheduleConnect
-        productId={schedule.productId}
-        trackingScreenId={schedule.trackingScreenId}
-        render={DisplaySchedule}
-      />
-    </View>
-  );
-}
-
-/** No higher than what its page leaves, whatever it holds. */
-const styles = StyleSheet.create({ tab: { flexGrow: 1, flexBasis: 0, minHeight: 0 } });
+export const ScheduleTab = ({ title, productId, trackingScreenId, ...locks }: ScheduleTabProps) => (
+  <OwnScroll {...locks}>
+    {title}
+    <ScheduleConnect productId={productId} trackingScreenId={trackingScreenId} render={DisplaySchedule} />
+  </OwnScroll>
+);
