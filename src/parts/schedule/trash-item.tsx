@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -11,15 +12,18 @@ interface TrashItemProps {
   title: MessageDescriptor | string;
   description: MessageDescriptor | string;
   disabled?: boolean;
+  /** Names the item where there are several. */
+  a11yMessage?: SpokenText;
   onDelete: () => void;
 }
 
 /** Deletes one item, once the user has confirmed it. */
-export function TrashItem({ title, description, disabled = false, onDelete }: TrashItemProps) {
+export function TrashItem({ title, description, disabled = false, onDelete, ...props }: TrashItemProps) {
+  const { a11yMessage = "trash" } = props;
   const confirm = () => confirmDestruction(title, description, commonMessages.delete, onDelete);
   return (
     <Touchable
-      a11y={{ label: "trash", role: "button", accessibilityState: { disabled } }}
+      a11y={{ label: a11yMessage, role: "button", accessibilityState: { disabled } }}
       qa={["trash"]}
       disabled={disabled}
       onPress={() => void confirm()}
