@@ -27,7 +27,7 @@ interface DialogProps {
   onDismiss?: () => void;
   /** Lets a tap beside the dialog close it. */
   allowCloseByOverlayTap?: boolean;
-  /** What lies behind the texts. */
+  /** A picture at the top, which fades out behind the texts. */
   backgroundImage?: ImageSourcePropType;
   backgroundImageUri?: string;
   backgroundGradient?: Gradient;
@@ -117,7 +117,13 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     backgroundColor: theme.colors.white,
   },
-  picture: { position: "absolute", width: "100%", height: "100%" },
+  picture: {
+    position: "absolute",
+    width: "100%",
+    height: "auto",
+    aspectRatio: 16 / 9,
+    maskImage: "linear-gradient(#000 60%, transparent)",
+  },
   content: { gap: size.ss4, padding: size.ss8 },
   close: {
     alignSelf: "flex-end",
