@@ -1,16 +1,15 @@
 import { DateTime } from "luxon";
+import { findHub } from "@/nodes/lookups";
 import { type Attributes, PRESENCE } from "../attributes";
 import { type Behaviour, still } from "../behaviour";
 import { isFlag, isOneOf } from "../possible-values";
+import { finishHomeKit, HOMEKIT, HOMEKIT_PAIRED, switchHomeKit } from "./homekit";
 
 const POWER = "physical_device_v1.powerSupply";
 /** The hub's own note of when it is back from a restart. */
 const RESTARTED = "physical_device_v1.restarted";
 const TIME = "corvel_hub_v1.currentTime";
 const UPTIME = "corvel_hub_v1.uptime";
-
-const HOMEKIT = "homekit_integration_v1.enabled";
-const HOMEKIT_STATUS = "homekit_integration_v1.status";
 
 const RESTART_SECONDS = 10;
 
@@ -24,11 +23,11 @@ export const hub: Behaviour = {
     [POWER]: isOneOf("REBOOT"),
     [STATE]: isOneOf("DISCOVERING", "UP"),
     [HOMEKIT]: isFlag,
-    "homekit_integration_v1.paired": isFlag,
+    [HOMEKIT_PAIRED]: isFlag,
   },
   take(held, given, now) {
     const next: Attributes = { ...held, ...given };
-    next[HOMEKIT_STATUS] = next[HOMEKIT] ? "ENABLED" : "DISABLED";
+    if (HOMEKIT in given) Object.assign(next, switchHomeKit(held, Boolean(given[HOMEKIT]), now));
     if (given[STATE]) {
       const isSearching = given[STATE] === "DISCOVERING";
       next[SEARCH_END] = isSearching ? now.plus({ seconds: SEARCH_SECONDS }).toISO() : null;
@@ -42,13 +41,14 @@ export const hub: Behaviour = {
       [UPTIME]: 0,
     };
   },
-  live(held, { now, minutes }) {
+  live(held, { now, minutes, nodes }) {
     const isBack = Boolean(held[RESTARTED]) && now >= DateTime.fromISO(String(held[RESTARTED]));
     const isSearchOver = Boolean(held[SEARCH_END]) && now >= DateTime.fromISO(String(held[SEARCH_END]));
     return {
       ...held,
       ...(isSearchOver && { [STATE]: "UP", [SEARCH_END]: null }),
       ...(isBack && { [PRESENCE]: "PRESENT", [RESTARTED]: null }),
+      ...finishHomeKit(held, now, () => findHub(nodes())?.id ?? ""),
       [TIME]: now.startOf("minute").toISO(),
       [UPTIME]: Number(held[UPTIME]) + minutes * 60,
     };

@@ -32,11 +32,9 @@ export const hubDevices = (hubId: string): Device[] => [
         nodeClassType("synthetic.group"),
         nodeClassType("synthetic.security.device"),
       ],
-      "homekit_integration_v1.enabled": true,
+      "homekit_integration_v1.enabled": false,
       "homekit_integration_v1.paired": false,
-      "homekit_integration_v1.status": "ENABLED",
-      "homekit_integration_v1.setupCode": "111-22-333",
-      "homekit_integration_v1.setupPayload": "simulated-payload",
+      "homekit_integration_v1.status": "DISABLED",
     },
   },
   {

@@ -20,6 +20,7 @@ import { initialState as heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingHistoryMiltizoneApi } from "@/state/heating-history/multizone-api";
 import { initialState as heatingStatus } from "@/state/heating-status/reducer";
 import { settleHomeProfile } from "@/state/home-profile/reducer";
+import { initialState as homekit } from "@/state/homekit/reducer";
 import { initialState as mixergy } from "@/state/mixergy/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { settleNotificationSettings } from "@/state/notification-settings/reducer";
@@ -106,6 +107,7 @@ const snapshot: SnapshotPart = {
             // Money is told as it is now.
             heatingCosts,
             heatingStatus,
+            homekit,
             homeProfile: settleHomeProfile(home.homeProfile),
             mixergy,
             notificationSettings: settleNotificationSettings(home.notificationSettings),

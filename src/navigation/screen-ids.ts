@@ -22,7 +22,10 @@ export const screenIds = {
   bulbPicker: "Corvel-bulb-picker",
   addNewLocation: "Corvel-add-new-location",
   geolocationHelp: "Corvel-geolocation-help",
+  homekit: "Corvel-homekit",
+  homekitHomes: "Corvel-homekit-homes",
   homekitPaired: "Corvel-homekit-paired",
+  homekitUnlink: "Corvel-homekit-unlink",
   changeCameraWifi: "Corvel-change-camera-wifi",
   wifiUpdateQuenta: "Corvel-wifi-update-quenta",
   cameraActivityZonePicker: "Corvel-camera-activity-zone-picker",
@@ -43,6 +46,10 @@ export const screenIds = {
   appSettingsMenu: "Corvel-app-settings-menu",
   helpMenu: "Corvel-help-menu",
   worksWithMenu: "Corvel-works-with-menu",
+  worksWithAlexa: "Corvel-works-with-alexa",
+  worksWithGoogleAssistance: "Corvel-works-with-google-assistance",
+  worksWithSiri: "Corvel-works-with-siri",
+  worksWithIFTTT: "Corvel-works-with-ifttt",
   securityHelpMenu: "Corvel-security-help-menu",
 
   // Account and sign-in

@@ -1,7 +1,7 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { jwtDecode } from "jwt-decode";
 import type { SessionTokens } from "@/api/session-access";
-import { appInfo } from "@/phone/app-info";
+import { APP_STORE_BUNDLE_ID, appInfo } from "@/phone/app-info";
 import { now } from "@/phone/clock";
 import { APP_RATING_SEEN_AT } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
@@ -30,6 +30,9 @@ export const getIsEmailOTPLoginChallengeRequested = (state: RootState) =>
   getApplication(state).isEmailOTPLoginChallengeRequested;
 /** The session was handed over by the support staff, who may not do everything. */
 export const getIsFlstLogin = (state: RootState) => getApplication(state).flstLogin;
+
+/** Whether this is the app of the store. */
+export const getIsProductionBuild = (_: RootState) => appInfo.bundleId === APP_STORE_BUNDLE_ID;
 
 /** The tokens that earlier versions kept here, as long as they are all there. */
 export function legacyGetTokens(state: RootState): SessionTokens | undefined {

@@ -11,6 +11,7 @@ import { geolocation } from "@/state/geolocation/reducer";
 import { heatingCosts } from "@/state/heating-costs/reducer";
 import { heatingStatus } from "@/state/heating-status/reducer";
 import { homeProfile } from "@/state/home-profile/reducer";
+import { homekit } from "@/state/homekit/reducer";
 import { mixergy } from "@/state/mixergy/reducer";
 import { notificationSettings } from "@/state/notification-settings/reducer";
 import { products } from "@/state/products/reducer";
@@ -29,6 +30,7 @@ export const homeState = combineReducers({
   geolocation,
   heatingCosts,
   heatingStatus,
+  homekit,
   homeProfile,
   mixergy,
   notificationSettings,

@@ -1,7 +1,7 @@
 import { call, put, select } from "typed-redux-saga";
 import { deleteDeviceToken, registerDeviceToken } from "@/api/device-tokens";
 import { captureException } from "@/log/crash-reports";
-import { appInfo } from "@/phone/app-info";
+import { APP_STORE_BUNDLE_ID, appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
 import { type PushRegistration, pushClient } from "@/phone/push-client";
 import { getConfig } from "@/state/config/selectors";
@@ -9,19 +9,18 @@ import { watchEvery } from "@/state/workflow-runner";
 import { CookieStore } from "@/storage/cookie-store";
 import { clearPushNotifications, registerDeviceTokens } from "./actions";
 
-const STORE_BUILD = "com.corvel.app";
 const BETA_BUILD = "com.corvel.app.beta";
 
 type Names = Record<string, string | undefined>;
 
 // The platform knows each build of the app by a name of its own.
 const iosApnsPushAppNames: Names = {
-  [STORE_BUILD]: "iOS_Corvel_Live_Prod",
+  [APP_STORE_BUNDLE_ID]: "iOS_Corvel_Live_Prod",
   [BETA_BUILD]: "IOS_CORVEL_ENTERPRISE",
 };
 const iosApnsSandboxPushAppNames: Names = { [BETA_BUILD]: "IOS_CORVEL_ENTERPRISE_SANDBOX" };
 const androidGcmPushAppNames: Names = {
-  [STORE_BUILD]: "Android_Corvel_Live_GCM",
+  [APP_STORE_BUNDLE_ID]: "Android_Corvel_Live_GCM",
   [BETA_BUILD]: "ANDROID_CORVEL_ENTERPRISE",
 };
 const androidAdmPushAppNames: Names = {

@@ -1,0 +1,64 @@
+import { askLine, hasLine } from "./line";
+import { isIos, phoneProfile } from "./profile";
+
+/** One of the homes in the phone's Home app. */
+export interface HomeKitHome {
+  id: string;
+  name: string;
+  /** The one that the Home app opens with. */
+  isPrimary: boolean;
+}
+
+/** The hub, as the Home app knows it. */
+export interface HubAccessory {
+  id: string;
+  name: string;
+}
+
+/** Whether the phone has a Home app that this one can speak to. */
+export const hasHomeKit = () => isIos() && hasLine();
+
+/** The first iPhones to which a hub can be added with nothing but its code. */
+const FIRST_IOS = 12;
+export const isHomeKitSupported = () => isIos() && phoneProfile.get().version >= FIRST_IOS;
+
+const ask = async (request: string, content: object = {}) => askLine("homekit", { request, ...content });
+
+let homeId: string | undefined;
+
+// No browser reaches the phone's Home app, so only the simulated phone has this service.
+
+/** The phone's Home app, which can control the devices of a hub without this app. */
+export const CorvelHomeKit = {
+  /** Looks the hub up, so that it can be removed later. */
+  async initialize(): Promise<void> {
+    await ask("initialize");
+  },
+
+  checkIsPermissionGranted: async () => (await ask("checkIsPermissionGranted")) === true,
+  isICloudAvailable: async () => (await ask("isICloudAvailable")) === true,
+
+  /** There is at least one: the phone makes it for whoever has none. */
+  getHomes: async () => (await ask("getHomes")) as HomeKitHome[],
+
+  /** Says to which home the hub is added next. */
+  selectHome(id: string): void {
+    homeId = id;
+  },
+
+  /** Opens the phone's own set-up, which asks for the hub's code. Ends with it, whether the hub was added or not. */
+  async addAndSetupAccessories(): Promise<void> {
+    await ask("addAndSetupAccessories", { homeId });
+  },
+  /** The same for a hub whose code the phone needn't ask for. */
+  async addAndSetupAccessoriesWithPayload(setupPayload: string): Promise<void> {
+    await ask("addAndSetupAccessories", { homeId, setupPayload });
+  },
+
+  /** Nothing unless a hub was added. */
+  getHubAccessory: async () => ((await ask("getHubAccessory")) as { accessory?: HubAccessory }).accessory,
+
+  async unlinkHubAccessory(): Promise<void> {
+    await ask("unlinkHubAccessory");
+  },
+};
