@@ -21,8 +21,9 @@ const expectNoFaults = async () => expect(await findFaults(phone.page)).toEqual(
 
 const HUB = /^Hub Orbit \S{4}$/;
 
-async function connect() {
-  await press("Find Hub", HUB);
+/** The first time, the phone asks whether the app may know its place. */
+async function connect(...answer: "Allow"[]) {
+  await press("Find Hub", ...answer, HUB);
   await phone.page.getByText("Connecting to Bluetooth").waitFor();
   await skipTo("Connect to Wi-Fi");
 }
@@ -34,7 +35,6 @@ async function join(network: string, password: string) {
 }
 
 beforeEach(async () => {
-  await phone.context.grantPermissions(["geolocation"]);
   await phone.page.clock.install();
 });
 
@@ -45,7 +45,7 @@ it("takes an audio hub into an empty home, past all that a user does wrong", asy
   const openBluetooth = () => press(/^Corvel Hub Orbit/, "Start", "Accept", "Next", "Next");
   await press(/^Install Corvel Devices/);
   await openBluetooth();
-  await press("Find Hub", HUB);
+  await press("Find Hub", "Allow", HUB);
   // Whoever leaves while the phone connects finds the hub again.
   await page.getByText("Connecting to Bluetooth").waitFor();
   await page.goBack();
@@ -81,7 +81,7 @@ it("gives the audio hub of a home the new router", async () => {
   await press(/^Menu/, "Manage devices", /^Hub\./, "Change Wi-Fi");
   await home.cure("elm-road-hub", "pairing");
   await press("Start");
-  await connect();
+  await connect("Allow");
   await press("Find Wi-Fi");
   await join("New router", "router");
   await heading("Congratulations!");
@@ -100,7 +100,7 @@ it("has an audio hub take over the devices of an older hub, and tells of the end
   await press(/^Corvel Hub Orbit/);
   await heading("Hub replacement");
   await press("Start", "Accept", "Next", "Next");
-  await connect();
+  await connect("Allow");
   await press("Find Wi-Fi");
   await join("Marsh Home", "simulated-wifi");
   await skipTo("Hub replacement");

@@ -12,7 +12,6 @@ const see = (text: string | RegExp) => phone.page.getByText(text).last().waitFor
 /** Goes as far as the search for a new camera. */
 async function openSearch(camera: RegExp, ...steps: string[]) {
   const { page } = phone;
-  await page.context().grantPermissions(["geolocation"]);
   await home.setFlags({ DisableUIMFARestrictions: true });
   await signIn(page, "new@example.com");
   await pressAll(/^Install Corvel Devices/, camera, "Start", "Accept button", ...steps, "Find camera");
@@ -28,6 +27,7 @@ it("sets up a camera for outdoors, which nobody needs Bluetooth for once it has 
   const { page } = phone;
   await home.putOut({ kind: "outdoorCamera" });
   await openSearch(/^Corvel Vistel Outdoor/, "Next", "Next");
+  await press("Allow");
   await see(/^Vistel Outdoor \w+$/);
   expect(await findFaults(page)).toEqual([]);
   await press(/^Vistel Outdoor/);
@@ -62,7 +62,7 @@ it("tells why a camera can't be set up, and finds it again after a set-up that w
   await see("Turn Bluetooth on");
   await home.setBluetooth(true);
   await home.setFaults({ on: "bluetooth", match: "setTimeZone", refuse: true });
-  await pressAll("Back", "Find camera", /^Vistel/);
+  await pressAll("Back", "Find camera", "Allow", /^Vistel/);
   await see("Your camera isn't responding");
   await press("More info");
   await see("Firmware");
@@ -82,7 +82,6 @@ it("brings a camera back online after the router was changed", async () => {
   const { page } = phone;
   const isOnline = async () =>
     (await home.node("Garden", "CAMERA")).attributes["physical_device_v1.presence"] === "PRESENT";
-  await page.context().grantPermissions(["geolocation"]);
   await home.setNetworks({ ssid: "New router", password: "new-wifi" });
   await home.cure("garden-camera", "pairing");
   await signIn(page);
@@ -91,7 +90,7 @@ it("brings a camera back online after the router was changed", async () => {
     .getByRole("button", { name: /^Garden\./ })
     .first()
     .click();
-  await pressAll("Change Wi-Fi", "Start", "OK", "Find camera", /^Vistel Outdoor/);
+  await pressAll("Change Wi-Fi", "Start", "OK", "Find camera", "Allow", /^Vistel Outdoor/);
   expect(await isOnline()).toBe(false);
   await giveWifi("New router", "new-wifi");
   await see("Your Wi-Fi network has been changed for your Corvel Vistel Outdoor.");

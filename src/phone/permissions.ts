@@ -93,11 +93,16 @@ async function askForMedia(wanted: MediaStreamConstraints): Promise<void> {
 
 const fromBrowser: Record<string, PermissionStatus> = { granted: GRANTED, prompt: DENIED, denied: BLOCKED };
 
+/** The simulated home says where the phones on its line are, so the browser isn't asked about that. */
+const placeNames: readonly PermissionName[] = ["location", "backgroundLocation"];
+const isOfSimulatedPhone = (name: PermissionName) => hasLine() && placeNames.includes(name);
+
 /** The phone that the browser runs on. What the browser doesn't protect needs no permission. */
 const browserPhone: PermissionService = {
   async check(name) {
-    // No browser watches where it is while the app is closed. The simulated home does, for phones on its line.
-    if (name === "backgroundLocation") return hasLine() ? simulatedPhone.check(name) : UNAVAILABLE;
+    if (isOfSimulatedPhone(name)) return simulatedPhone.check(name);
+    // No browser watches where it is while the app is closed.
+    if (name === "backgroundLocation") return UNAVAILABLE;
     const permission = browserPermissions[name];
     if (!permission) return GRANTED;
     try {
@@ -110,7 +115,7 @@ const browserPhone: PermissionService = {
     }
   },
   async request(name) {
-    if (name === "backgroundLocation" && hasLine()) return simulatedPhone.request(name);
+    if (isOfSimulatedPhone(name)) return simulatedPhone.request(name);
     try {
       await browserPermissions[name]?.ask();
     } catch {
@@ -119,7 +124,7 @@ const browserPhone: PermissionService = {
     return browserPhone.check(name);
   },
   async openSettings() {
-    if (hasLine()) await openSimulatedSettings(["backgroundLocation"], texts().askBrowser);
+    if (hasLine()) await openSimulatedSettings(placeNames, texts().askBrowser);
     else await showDialog({ title: texts().permissions, message: texts().askBrowser });
   },
 };
