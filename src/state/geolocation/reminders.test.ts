@@ -1,3 +1,4 @@
+import { call, fork, race, take } from "typed-redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
 import { permissionService } from "@/phone/permissions";
 import { phoneProfile } from "@/phone/profile";
@@ -5,11 +6,12 @@ import { pushClient } from "@/phone/push-client";
 import { openTestLine, requestOfPhone } from "@/phone/test-line";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveAppSettings } from "@/state/app-settings/actions";
+import { logOut } from "@/state/application/actions";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { productReadSagas } from "@/state/products/workflows";
-import { startWatcherLists } from "@/state/workflow-runner";
+import { keepRunning } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
 import { geolocationHomeSagas } from "./home-watcher";
@@ -49,6 +51,16 @@ const radii = () => phone()?.fences.map(({ radius }) => radius);
 const stored = () => store.getState().appSettings.settings.get(selectors.GEO_SETTINGS_KEY);
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text?.id);
 
+function* runWatchers() {
+  const lists = [geolocationHomeSagas, geolocationSagas, productReadSagas];
+  for (const watcher of lists.flat()) yield* fork(keepRunning, watcher);
+}
+
+/** Lasts until the user signs out. */
+function* runSession() {
+  yield* race([call(runWatchers), take(logOut.type)]);
+}
+
 beforeEach(async () => {
   vi.restoreAllMocks();
   vi.spyOn(console, "warn").mockReturnValue();
@@ -59,7 +71,7 @@ beforeEach(async () => {
   store = await openTestHome();
   const homes = ["home", "other"].map((id) => ({ id, name: id }));
   store.dispatch(receiveNodesSuccess({ homes: { homes } }));
-  await store.runWorkflow(startWatcherLists, [geolocationHomeSagas, geolocationSagas, productReadSagas]);
+  void store.runWorkflow(runSession);
 });
 
 it("has the phone watch what the current home wants, and the account remember it", async () => {
@@ -85,6 +97,13 @@ it("has the phone watch what the current home wants, and the account remember it
     ...{ isActive: false, homeId: "home", homeLocation: { latitude: 51 } },
     leavingDistance: { value: 1, unit: "KILOMETRES" },
   });
+});
+
+it("leaves nothing on the phone of whoever signs out", async () => {
+  store.dispatch(actions.enableGeolocation());
+  await vi.waitUntil(() => phone()?.isWatching);
+  store.dispatch(logOut());
+  await vi.waitFor(() => expect(phone()).toMatchObject({ isWatching: false, fences: [], notifications: {} }));
 });
 
 it.each([
