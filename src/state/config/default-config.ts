@@ -113,6 +113,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
       electricVehicleCharging: page("help/car-charging"),
       evChargerFAQ: page("help/car-charger"),
       findExpertLink: page("experts"),
+      geolocationFaq: page("help/location-reminders"),
       helpLink: page("help"),
       homekit: { url: page("help/homekit") },
       homekitTavik1: { url: page("help/homekit-first-hub") },

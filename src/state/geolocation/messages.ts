@@ -12,6 +12,20 @@ export const geolocationMessages = defineMessages({
       "An empty home doesn’t need to be warm. Let the app know when you leave and when you’re on your way back, and we’ll remind you to turn your heating down, or up again in time.\n\nWe only use your location for this, and you can turn it off whenever you like.",
   },
   setUp: { id: "heating-geolocation.set-up", defaultMessage: "Set up" },
+  activation: {
+    id: "geolocation.activation",
+    defaultMessage:
+      "We can remind you to turn your heating down when you leave home, and up again when you’re on your way back.{break}You need to be at home to turn this on: your phone remembers where that is, and tells when you cross the distances that you choose.",
+  },
+  activate: { id: "geolocation.activate", defaultMessage: "Turn on reminders" },
+  permissionDenied: {
+    id: "geolocation.permission-denied",
+    defaultMessage:
+      "Your phone doesn’t let Corvel know where you are, so we can’t remind you of your heating when you leave or come back.{break}You can change this in your phone’s settings: let Corvel use your location at all times.",
+  },
+  help: { id: "geolocation.help", defaultMessage: "How to do this" },
+  a11yHelp: { id: "geolocation.a11y-help", defaultMessage: "Opens our help page in your browser" },
+  distance: { id: "geolocation.distance", defaultMessage: "Distance from home" },
   activationErrorWithCode: {
     id: "geolocation.activation-error",
     defaultMessage: "Your heating reminders couldn’t be set up. ({value})",

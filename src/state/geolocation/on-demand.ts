@@ -1,10 +1,14 @@
-import type { WorkflowsOnDemand } from "@/state/feature-workflows";
+import { permissionStatuses } from "@/phone/permissions";
+import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
+import { receiveLocationPermission } from "@/state/phone-permissions/actions";
 import * as actions from "./actions";
 
 export default {
   key: "geolocationSagas",
   answers: [
-    actions.checkLocationPermission,
+    orElse(actions.checkLocationPermission, () =>
+      receiveLocationPermission({ permissionStatus: permissionStatuses.UNAVAILABLE }),
+    ),
     actions.enableGeolocation,
     actions.followGeofences,
     actions.geofence,

@@ -36,3 +36,6 @@ export const getIsLoading = (state: RootState) => getGeoState(state).isLoading ?
 
 export const getGeoLocationPermissionStatus = (state: RootState) =>
   state.permissions.geolocationPermissionsStatus ?? permissionStatuses.UNAVAILABLE;
+/** Nothing until the phone has told it in this run of the app. */
+export const getToldPermissionStatus = (state: RootState) =>
+  state.permissions.geolocationPermissionsStatus ?? null;

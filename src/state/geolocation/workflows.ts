@@ -18,7 +18,7 @@ import {
 import { type PermissionName, permissionService, permissionStatuses } from "@/phone/permissions";
 import { isIos, phoneProfile } from "@/phone/profile";
 import { pushClient } from "@/phone/push-client";
-import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { alertTypes, requestAlert, requestToast } from "@/state/alerts/actions";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -28,6 +28,7 @@ import { getProducts, getProductsSuccess } from "@/state/products/actions";
 import { getTypeForProduct } from "@/state/products/selectors";
 import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchInTurn, watchLatest, watchLeading } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
 import * as actions from "./actions";
@@ -116,6 +117,13 @@ export function* requestHomeLocationSaga() {
   }
 }
 
+/** The user says that the home is here. */
+function* changeHomeLocationSaga() {
+  if (!(yield* call(requestHomeLocationSaga))) return;
+  const { UPDATE_SUCCESSFUL: message } = generic;
+  yield* put(requestToast({ id: message.id, message, isHappy: true }));
+}
+
 /** Answers whether the user goes to the phone's settings. */
 const locationAlwaysOnPrompt = async () =>
   (await showDialog({
@@ -132,6 +140,7 @@ export function* enableGeolocationSaga() {
   }
   if (status === DENIED && (yield* call(locationAlwaysOnPrompt))) {
     yield* call(() => permissionService().openSettings());
+    yield* call(checkLocationPermissionSaga);
   }
   if (status !== GRANTED) return;
   yield* put(actions.loading(true, homeId));
@@ -358,7 +367,7 @@ export const geolocationSagas = [
   watchEvery(actions.checkLocationPermission, checkLocationPermissionSaga),
   watchEvery(actions.requestLocationPermission, requestLocationPermissionSaga),
   watchLeading(actions.enableGeolocation, enableGeolocationSaga),
-  watchLatest(actions.requestHomeLocation, requestHomeLocationSaga),
+  watchLatest(actions.requestHomeLocation, changeHomeLocationSaga),
   watchLatest(actions.restoreReminders, watchGeoSettingsFetchSaga),
   watchInTurn<Action>([...choices, actions.receiveHomeLocation, actions.followGeofences], followSaga),
   watchInTurn(actions.geofence, geofenceSaga),

@@ -1,0 +1,20 @@
+export default {
+  "geolocation.rules.reminders": "Promemoria del riscaldamento",
+  "geolocation.rules.leaving": "Quando esci di casa",
+  "geolocation.rules.leaving-temperature": "Se è impostato oltre",
+  "geolocation.rules.arriving": "Quando stai tornando",
+  "geolocation.rules.arriving-temperature": "Se è impostato sotto",
+  "geolocation.rules.home": "Dove si trova la tua casa",
+  "geolocation.rules.position": "Posizione",
+  "geolocation.rules.no-position": "Non ancora nota",
+  "geolocation.rules.position-hint":
+    "Le distanze si misurano da qui. Se non è corretta, cambiala mentre sei a casa.",
+  "geolocation.rules.use-position": "Usa la mia posizione attuale",
+  "metric.title": "Unità di misura",
+  "metric.distance": "Distanza",
+  "metric.feet": "{quantity, plural, one {piede} other {piedi}}",
+  "metric.yards": "{quantity, plural, one {iarda} other {iarde}}",
+  "metric.metres": "{quantity, plural, one {metro} other {metri}}",
+  "metric.kilometres": "{quantity, plural, one {chilometro} other {chilometri}}",
+  "metric.miles": "{quantity, plural, one {miglio} other {miglia}}",
+};

@@ -1,0 +1,5 @@
+import { defineScreens } from "@/navigation/screen-table";
+
+export default defineScreens({
+  geolocationHelp: { isOpenToLinks: false, load: async () => (await import("./help")).GeolocationHelp },
+});
