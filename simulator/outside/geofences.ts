@@ -117,7 +117,7 @@ export class Geofences {
     if (fault?.refuse || fault?.status || fault?.drop) throw new Refusal(fault.status ?? 409, "FAILED");
     if (request === "isLocationEnabled") return this.home.phones.adapter.hasLocationServices;
     if (request === "getCurrentPosition")
-      return this.isLocated ? { ...this.place, accuracy: ACCURACY } : null;
+      return this.isLocated ? { coords: { ...this.place, accuracy: ACCURACY } } : {};
     this.phones.set(phoneId, this.change(this.phoneOf(phoneId), asked));
     return {};
   }

@@ -144,11 +144,12 @@ export const Geolocation = {
     if (!(await Geolocation.isLocationEnabled())) throw new PositionError("disabled");
     if (!(await mayLocate())) throw new PositionError("denied");
     const silence = new Promise<null>((resolve) => setTimeout(() => resolve(null), LONGEST_SEARCH));
-    const coords = (await Promise.race([ask("getCurrentPosition"), silence])) as
-      | PhonePosition["coords"]
-      | null;
-    if (!coords) throw new PositionError("unknown");
-    return { coords };
+    const answer = (await Promise.race([
+      ask("getCurrentPosition"),
+      silence,
+    ])) as Partial<PhonePosition> | null;
+    if (!answer?.coords) throw new PositionError("unknown");
+    return { coords: answer.coords };
   },
 
   isLocationUnknown: hasReason("unknown"),

@@ -26,7 +26,9 @@ export const requestOfPhone = (body?: unknown, params = {}, query = {}) =>
 /** Connects the phone with a simulated home. */
 export function openTestLine(phones: { routes: Record<string, Answer | undefined>; adapter: unknown }): void {
   const { routes } = phones;
-  ask = async (service, content) => routes["POST /phone/:id"]?.(requestOfPhone({ service, content }));
+  // Over HTTP, no answer is an empty one.
+  ask = async (service, content) =>
+    (await routes["POST /phone/:id"]?.(requestOfPhone({ service, content }))) ?? {};
   const opened = routes["GET /phone/:id"]?.(requestOfPhone()) as { body: PassThrough } | undefined;
   opened?.body.on("data", (data) => {
     for (const [, text = ""] of String(data).matchAll(/^data: (.*)$/gm)) {
