@@ -138,7 +138,7 @@ export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptio
   });
   beforeEach(async () => {
     await home.reset();
-    phone.server = await startStaticServer(cacheFolder("e2e"), ports.preview + place);
+    phone.server = await startStaticServer(cacheFolder("e2e"), ports.preview + place, HOME);
     phone.context = await browser.newContext({
       ...HANDSET,
       serviceWorkers: isInstalled ? "allow" : "block",

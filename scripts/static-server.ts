@@ -12,8 +12,11 @@ const TYPES: Record<string, string> = {
   ".woff2": "font/woff2",
 };
 
-/** Serves the files of a folder as an ordinary web server does: whatever isn't there is answered with 404. */
-export async function startStaticServer(folder: string, port: number): Promise<Server> {
+/**
+ * Serves the files of a folder as an ordinary web server does: whatever isn't there is answered with 404. Only the page of
+ * the simulated phone may put the app into a frame.
+ */
+export async function startStaticServer(folder: string, port: number, phonePage: string): Promise<Server> {
   const server = createServer(async (request, response) => {
     const { pathname } = new URL(request.url ?? "/", "http://localhost");
     const path = normalize(decodeURIComponent(pathname === "/" ? "/index.html" : pathname));
@@ -21,8 +24,7 @@ export async function startStaticServer(folder: string, port: number): Promise<S
       const content = await readFile(join(folder, path));
       response.writeHead(200, {
         "Content-Type": TYPES[extname(path)] ?? "application/octet-stream",
-        // What the README asks of a server.
-        "Content-Security-Policy": "frame-ancestors 'none'",
+        "Content-Security-Policy": `frame-ancestors ${phonePage}`,
       });
       response.end(content);
     } catch {

@@ -1,12 +1,18 @@
 import { expect, test } from "vitest";
 import { HomeClock } from "./home-clock";
 import { PhoneLines } from "./phone-lines";
-import type { Answer, HomeRequest } from "./router";
+import type { Answer, HomeRequest, Routes } from "./router";
 
-const open = (phones: PhoneLines, id: string) => {
-  const answer = phones.routes["GET /phone/:id"]?.({ params: { id } } as unknown as HomeRequest) as Answer;
+function follow(routes: Routes, name: string, id: string, query = "") {
+  const request = { params: { id }, query: new URLSearchParams(query) } as unknown as HomeRequest;
+  const answer = routes[name]?.(request) as Answer;
   const line = answer.body as NodeJS.ReadableStream;
-  return () => String(line.read() ?? "").match(/"service":"\w+"/g) ?? [];
+  return () =>
+    [...String(line.read() ?? "").matchAll(/^data: (.*)$/gm)].map(([, data = ""]) => JSON.parse(data));
+}
+const open = (phones: PhoneLines, id: string, query?: string) => {
+  const read = follow(phones.routes, "GET /phone/:id", id, query);
+  return () => read().map(({ service, content }) => content?.task ?? service);
 };
 
 test("tells each phone what is for it, and what it has missed", () => {
@@ -14,12 +20,34 @@ test("tells each phone what is for it, and what it has missed", () => {
   phones.deliver("push", {}, "hall");
   phones.followClock();
   const readKitchen = open(phones, "kitchen");
-  expect(readKitchen()).toEqual(['"service":"clock"']);
+  expect(readKitchen()).toEqual(["clock"]);
   const readHall = open(phones, "hall");
-  expect(readHall()).toEqual(['"service":"clock"', '"service":"push"']);
+  expect(readHall()).toEqual(["clock", "push"]);
 
   phones.deliver("link", {});
   phones.deliver("push", {}, "kitchen");
-  expect(readHall()).toEqual(['"service":"link"']);
-  expect(readKitchen()).toEqual(['"service":"push"']);
+  expect(readHall()).toEqual(["link"]);
+  expect(readKitchen()).toEqual(["push"]);
+});
+
+test("calls the app from outside, and has the phone's page start a closed one", () => {
+  const phones = new PhoneLines(new HomeClock());
+  expect(phones.callApp("hall", { task: "lost" })).toBe(false);
+  const readPage = follow(phones.pages.routes, "GET /control/phones/:id/news", "hall");
+  expect(readPage()).toEqual([{ phone: { isAppBusy: false, services: {} } }]);
+
+  phones.callApp("hall", { task: "refresh" });
+  phones.callApp("hall", { task: "show", isShown: true });
+  expect(readPage()).toEqual([
+    { app: { isRunning: false, isShown: false } },
+    { app: { isRunning: false, isShown: true } },
+  ]);
+  const readHidden = open(phones, "hall", "hidden");
+  expect(readHidden()).toEqual(["refresh"]);
+  const readShown = open(phones, "hall");
+  expect(readShown()).toEqual(["show"]);
+
+  phones.callApp("hall", { task: "press" });
+  expect([readHidden(), readShown()]).toEqual([[], ["press"]]);
+  expect(readPage()).toEqual([{ app: { isRunning: true, isShown: false } }]);
 });

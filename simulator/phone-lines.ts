@@ -1,5 +1,7 @@
+import { randomUUID } from "node:crypto";
 import { PassThrough } from "node:stream";
 import type { HomeClock } from "./home-clock";
+import { PhonePages } from "./phone-page/pages";
 import { Answer, Refusal, type Routes } from "./router";
 
 export interface Message {
@@ -14,14 +16,42 @@ export const PHONE_CONNECTIONS = ["wifi", "cellular", "none", "unknown"];
 const ADAPTER = { isOn: true, hasLocationServices: true };
 type Adapter = typeof ADAPTER;
 
-const write = (line: PassThrough, message: Message) => line.write(`data: ${JSON.stringify(message)}\n\n`);
+/** What the phone has its app do for something outside of it. */
+export interface Call {
+  /** The name under which the app has registered the task. */
+  task: string;
+  data?: unknown;
+  /** The user is to see the app. */
+  isShown?: boolean;
+}
+
+interface RunningCall {
+  id: string;
+  phoneId: string;
+  isShown: boolean;
+}
+
+/** A phone doesn't let a closed app work for longer. */
+const LONGEST_CALL = 60_000;
+
+interface AppWindow {
+  line: PassThrough;
+  /** The phone runs the closed app without a screen. */
+  isHidden: boolean;
+}
+
+const write = ({ line }: Pick<AppWindow, "line">, message: Message) =>
+  line.write(`data: ${JSON.stringify(message)}\n\n`);
 
 /** What happens to a phone itself, each on one line of its own. The phone's own requests go beside it. */
 export class PhoneLines {
   /** The newest window of a phone is the last. */
-  private lines = new Map<string, PassThrough[]>();
+  private lines = new Map<string, AppWindow[]>();
   /** What came for a phone whose app was closed. */
-  private waiting: { phoneId?: string; message: Message }[] = [];
+  private waiting: { phoneId?: string; message: Message; call?: RunningCall }[] = [];
+  private calls: RunningCall[] = [];
+  /** Where people see the outside of their phones. */
+  readonly pages = new PhonePages((phoneId) => this.calls.some((call) => call.phoneId === phoneId));
   /** What every phone is told when it comes. */
   private states = new Map<string, unknown>();
   private answers = new Map<string, (content: unknown, phoneId: string) => unknown>();
@@ -34,7 +64,9 @@ export class PhoneLines {
   private readonly adapterListeners: ((adapter: Adapter) => void)[] = [];
   adapter = ADAPTER;
 
-  constructor(private readonly clock: HomeClock) {}
+  constructor(private readonly clock: HomeClock) {
+    this.answer("task", (content) => this.endCall((content as RunningCall).id));
+  }
 
   /** For one phone, in its newest window; without an id for the phone that has come last, or comes next. */
   deliver(service: string, content: unknown, phoneId = [...this.lines.keys()].at(-1)): void {
@@ -53,6 +85,28 @@ export class PhoneLines {
   /** What the world says to a service of a phone that speaks itself. */
   answer(service: string, reply: (content: unknown, phoneId: string) => unknown): void {
     this.answers.set(service, reply);
+  }
+
+  /**
+   * Calls the app from outside. An open one hears it over its line. A closed one is started by the phone's page, without a
+   * screen if the user isn't to see it. Answers false if there is neither: the phone is off, and the call is lost.
+   */
+  callApp(phoneId: string, { task, data, isShown = false }: Call): boolean {
+    const window = this.lines.get(phoneId)?.findLast(({ isHidden }) => !(isShown && isHidden));
+    if (!window && !this.pages.isOpen(phoneId)) return false;
+    const call = { id: randomUUID(), phoneId, isShown };
+    this.calls.push(call);
+    setTimeout(() => this.endCall(call.id), LONGEST_CALL).unref();
+    const message = { service: "task", content: { id: call.id, task, data } };
+    if (window) write(window, message);
+    else this.waiting.push({ phoneId, message, call });
+    this.pages.showApp(phoneId, { isRunning: window !== undefined, isShown });
+    return true;
+  }
+
+  private endCall(id: string): void {
+    this.calls = this.calls.filter((call) => call.id !== id);
+    this.waiting = this.waiting.filter(({ call }) => call?.id !== id);
   }
 
   isOpen = (phoneId: string): boolean => this.lines.has(phoneId);
@@ -79,6 +133,7 @@ export class PhoneLines {
 
   reset(): void {
     this.waiting = [];
+    this.calls = [];
     const isMoved = this.states.size > 0;
     if (isMoved) {
       this.followClock();
@@ -124,14 +179,15 @@ export class PhoneLines {
       return reply(content, id);
     },
 
-    "GET /phone/:id": ({ params: { id = "" } }) => {
+    "GET /phone/:id": ({ params: { id = "" }, query }) => {
       const line = new PassThrough();
+      const window = { line, isHidden: query.has("hidden") };
       const others = this.lines.get(id) ?? [];
       // Whichever phone came last stands last.
       this.lines.delete(id);
-      this.lines.set(id, [...others, line]);
+      this.lines.set(id, [...others, window]);
       line.on("close", () => {
-        const left = (this.lines.get(id) ?? []).filter((other) => other !== line);
+        const left = (this.lines.get(id) ?? []).filter((other) => other !== window);
         if (left.length > 0) this.lines.set(id, left);
         else {
           this.lines.delete(id);
@@ -141,10 +197,11 @@ export class PhoneLines {
       line.write(": connected\n\n");
       for (const service of this.states.keys()) {
         const content = service === "clock" ? this.clock.read() : this.states.get(service);
-        write(line, { service, content });
+        write(window, { service, content });
       }
-      const isMeant = ({ phoneId = id }: { phoneId?: string }) => phoneId === id;
-      for (const { message } of this.waiting.filter(isMeant)) write(line, message);
+      const isMeant = ({ phoneId = id, call }: (typeof this.waiting)[number]) =>
+        phoneId === id && !(call?.isShown && window.isHidden);
+      for (const { message } of this.waiting.filter(isMeant)) write(window, message);
       this.waiting = this.waiting.filter((missed) => !isMeant(missed));
       return new Answer(line, { "Content-Type": "text/event-stream", "Cache-Control": "no-cache" });
     },

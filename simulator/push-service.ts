@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import type { Account } from "./first-state";
+import type { Notifications } from "./outside/notifications";
 import type { PhoneLines } from "./phone-lines";
 import { Refusal } from "./router";
 import type { SessionRoutes } from "./session";
@@ -14,7 +15,10 @@ interface Registration {
 export class PushService {
   private registrations: Registration[] = [];
 
-  constructor(private readonly phones: PhoneLines) {}
+  constructor(
+    private readonly phones: PhoneLines,
+    private readonly notifications: Notifications,
+  ) {}
 
   /** Sends to every phone that an account has registered. A token begins with the phone's id. */
   send(content: object): void {
@@ -34,7 +38,13 @@ export class PushService {
 
   private tell(registrations: readonly Registration[], content: object): void {
     const tokens = new Set(registrations.map(({ token }) => token));
-    for (const token of tokens) this.phones.deliver("push", { token, content }, token.split(".")[0]);
+    for (const token of tokens) {
+      const phoneId = token.split(".")[0] ?? "";
+      // The phone itself shows what comes while the app is closed.
+      if (!this.phones.isOpen(phoneId) && this.phones.pages.isOpen(phoneId))
+        this.notifications.show(phoneId, { ...content });
+      else this.phones.deliver("push", { token, content }, phoneId);
+    }
   }
 
   reset(): void {

@@ -107,6 +107,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
         ...home.chargers.sessionRoutes,
       }),
       ...home.phones.routes,
+      ...home.phones.pages.routes,
       ...home.desk.routes,
       ...home.bridges.routes,
       ...outsideRoutes(home),

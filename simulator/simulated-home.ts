@@ -24,6 +24,7 @@ import { Migrations } from "./hub/migrations";
 import { Geofences } from "./outside/geofences";
 import { BoxedHubs } from "./outside/hubs";
 import { WifiNetworks } from "./outside/networks";
+import { Notifications } from "./outside/notifications";
 import { letThingsJoin } from "./outside/search";
 import { Things } from "./outside/things";
 import { type Message, PhoneLines } from "./phone-lines";
@@ -69,7 +70,9 @@ export class SimulatedHome implements HomeAccess {
   /** What the platform sets in the configuration of every app. */
   globalConfig: Record<string, unknown> = {};
   readonly phones = new PhoneLines(this.clock);
-  readonly push = new PushService(this.phones);
+  /** What phones show while nobody sees the app. */
+  readonly notifications = new Notifications(this.phones);
+  readonly push = new PushService(this.phones, this.notifications);
   readonly desk = new Desk(this.phones);
   /** What is near the homes and not in them. */
   readonly things = new Things(this);
@@ -115,6 +118,7 @@ export class SimulatedHome implements HomeAccess {
     this.choices.clear();
     this.heat.reset();
     this.push.reset();
+    this.notifications.reset();
     this.desk.reset();
     this.phones.reset();
     this.faults = [];

@@ -16,7 +16,7 @@ export interface Fault {
    * lets that stand still, and `drop` breaks the line.
    * For Bluetooth it is "connect", or the name of a command, message or status, and "registration" for the last step of a
    * camera. There `refuse` names the status that the device reports instead.
-   * For a phone's own services it is an operation of its geofences.
+   * For a phone's own services it is an operation of one of them, such as its geofences.
    */
   match: string;
   /** An HTTP status to answer with. */

@@ -6,8 +6,10 @@ import { chooseFirstScreen, finishStart, openApp, openIncomingLink } from "@/app
 import type { Screen } from "@/navigation/screen-table";
 import { loadShownScreens, StackView } from "@/navigation/stack-view";
 import { followLinks } from "@/phone/incoming-links";
+import { followLine } from "@/phone/line";
 import { allowHttpLinks } from "@/phone/open-link";
 import { simulatePhone } from "@/phone/simulated-phone";
+import { isWithoutScreen } from "@/phone/without-screen";
 import { withProvider } from "@/screens/shell/with-provider";
 import { getEnv, getEnvironmentName, getIdentityClientId } from "@/state/config/environments";
 
@@ -19,9 +21,17 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   }
   const phoneUrl = getEnv()?.phoneUrl;
   // Before the store, whose workflows ask the phone's services at once.
-  if (phoneUrl) simulatePhone(String(phoneUrl));
+  if (phoneUrl) {
+    simulatePhone(String(phoneUrl));
+    followLine("task", async (call) => (await import("@/app/outside-calls")).answerCall(call));
+  }
   const store = await openApp();
   allowHttpLinks(getEnvironmentName() === "local");
+  if (isWithoutScreen) {
+    followOtherWindows(store);
+    await finishStart(store);
+    return;
+  }
   const wrap = (screen: Screen, id: string) => withProvider(screen, store, id);
   const page = document.getElementById("root");
   if (!page) throw new Error("The page has no root element");

@@ -45,7 +45,8 @@ export const outsideRoutes = (home: SimulatedHome): Routes => ({
     return home.networks.list();
   },
 
-  "GET /control/phones": () => home.geofences.list(),
+  "GET /control/phones": () =>
+    home.geofences.list().map((phone) => ({ ...phone, ...home.phones.pages.describe(phone.id) })),
 
   ...absenceRoutes(home),
 

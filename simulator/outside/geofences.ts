@@ -1,5 +1,6 @@
 import { Refusal } from "../router";
 import type { SimulatedHome } from "../simulated-home";
+import { meetPhoneFault } from "./phone-faults";
 
 interface Place {
   latitude: number;
@@ -74,7 +75,8 @@ export class Geofences {
   }
 
   list() {
-    const ids = new Set([...this.home.phones.list(), ...this.phones.keys()]);
+    const { phones } = this.home;
+    const ids = new Set([...phones.list(), ...phones.pages.list(), ...this.phones.keys()]);
     return [...ids].map((id) => {
       const { fences, isWatching, notifications } = this.phoneOf(id);
       return { id, isWatching, fences: fences.map(({ fence }) => fence), notifications };
@@ -100,21 +102,20 @@ export class Geofences {
     }
   }
 
-  /** A phone on which nothing of the app runs doesn't learn of it later. */
+  /** Starts a closed app, if the phone is on. Else it doesn't learn of it later. */
   private report(phoneId: string, { isWatching }: Phone, fence: Fence, isInside: boolean): void {
     const { phones } = this.home;
     const isWanted = isInside ? fence.notifyOnEntry : fence.notifyOnExit;
-    if (!isWatching || !isWanted || !phones.adapter.hasLocationServices || !phones.isOpen(phoneId)) return;
+    if (!isWatching || !isWanted || !phones.adapter.hasLocationServices) return;
     const event = { identifier: fence.identifier, action: isInside ? "ENTER" : "EXIT" };
-    phones.deliver("geofences", event, phoneId);
+    if (phones.isOpen(phoneId)) phones.deliver("geofences", event, phoneId);
+    else
+      phones.callApp(phoneId, { task: "headlessGeofenceAlert", data: { name: "geofence", params: event } });
   }
 
   private async serve(asked: Asked, phoneId: string): Promise<unknown> {
     const { request } = asked;
-    const fault = this.home.takeFault("phone", request);
-    if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
-    if (fault?.silent) await new Promise(() => undefined);
-    if (fault?.refuse || fault?.status || fault?.drop) throw new Refusal(fault.status ?? 409, "FAILED");
+    await meetPhoneFault(this.home, request);
     if (request === "isLocationEnabled") return this.home.phones.adapter.hasLocationServices;
     if (request === "getCurrentPosition")
       return this.isLocated ? { coords: { ...this.place, accuracy: ACCURACY } } : {};

@@ -5,6 +5,7 @@ import { splashGone } from "@/phone/splash";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import { getConfigText } from "@/state/config/selectors";
 import { firstScreenShown, reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
+import { sessionStarted } from "@/state/session-start";
 import { type AppStore, createStore } from "./store";
 
 /**
@@ -32,11 +33,16 @@ export function openApp(): Promise<AppStore> {
 }
 
 type Task = (data: unknown) => Promise<void>;
+export type TaskFactory = (store: AppStore) => () => Task;
 
-/** Has the phone run a task while no screen shows, for a widget or at a geofence. */
-export function registerHeadlessTask(taskName: string, taskFactory: (store: AppStore) => () => Task): void {
+/**
+ * Has the phone run a task while no screen shows, for a widget or at a geofence. If there is a user, all workflows of the
+ * session hear what the task dispatches.
+ */
+export function registerHeadlessTask(taskName: string, taskFactory: TaskFactory): void {
   backgroundTasks.register(taskName, async (data) => {
     const store = await openApp();
+    if (getIsAppReadyLoggedIn(store.getState())) await sessionStarted();
     await taskFactory(store)()(data);
   });
 }

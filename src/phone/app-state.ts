@@ -1,8 +1,10 @@
 import { observedValue } from "./observed-value";
+import { isWithoutScreen } from "./without-screen";
 
 export type AppState = "active" | "background";
 
-const read = (): AppState => (document.visibilityState === "hidden" ? "background" : "active");
+const read = (): AppState =>
+  isWithoutScreen || document.visibilityState === "hidden" ? "background" : "active";
 
 /** Whether the user has the app in front. */
 export const appState = observedValue<AppState>(read());

@@ -1,4 +1,5 @@
 import { phoneId } from "./phone-id";
+import { isWithoutScreen } from "./without-screen";
 
 // A phone hears of much that isn't an answer to a request: notifications, links, its network, things nearby. The simulated
 // home tells all of it over one line, since a browser holds only a few connections to a host. A build for a real service
@@ -14,7 +15,7 @@ let line: EventSource | undefined;
 
 export function openLine(address: string): void {
   if (line || typeof EventSource === "undefined") return;
-  line = new EventSource(`${address}${phoneId}`);
+  line = new EventSource(`${address}${phoneId}${isWithoutScreen ? "?hidden" : ""}`);
   line.onmessage = ({ data }) => {
     const { service, content } = JSON.parse(data) as { service: string; content: unknown };
     const own = listeners.get(service);

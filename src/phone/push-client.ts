@@ -1,10 +1,11 @@
 import { v4 as uuid } from "uuid";
 import { readValue, writeValue } from "./database";
-import { followLine, hasLine } from "./line";
+import { askLine, followLine, hasLine } from "./line";
 import { showBanner } from "./notification-banners";
 import { permissionService, permissionStatuses } from "./permissions";
 import { phoneId } from "./phone-id";
 import { isIos } from "./profile";
+import { isWithoutScreen } from "./without-screen";
 
 export interface PushRegistration {
   token: string;
@@ -39,11 +40,20 @@ const toNotification = (content: Record<string, unknown>, isTapped: boolean): Pu
     ? { data: { data: content, userInteraction: isTapped ? 1 : 0 }, finish: () => undefined }
     : { ...content, userInteraction: isTapped };
 
+/** What the phone shows outside of the app. It calls the app when one of them is tapped. */
+const tellPhone = (request: "show" | "clear", content: object) =>
+  askLine("shownNotifications", { request, ...content }).catch(() => undefined);
+
 /** Shows a notification and hands it to the app: as it comes, and once more when it is tapped. */
 function deliver({ userInteraction, ...content }: Record<string, unknown>): void {
   const handOver = (isTapped: boolean) => settings?.onNotification(toNotification(content, isTapped));
   if (userInteraction) {
     handOver(true);
+    return;
+  }
+  if (isWithoutScreen) {
+    void tellPhone("show", { content });
+    handOver(false);
     return;
   }
   const { title = "Corvel", message, triggeringNodeType: nodeType } = content;
@@ -91,6 +101,7 @@ export const pushClient = {
 
   /** Takes away what still shows, for one kind of node or all of it. */
   clearDelivered(nodeType?: unknown): void {
+    if (hasLine()) void tellPhone("clear", { nodeType });
     const isMeant = (notification: Delivered) => nodeType === undefined || notification.nodeType === nodeType;
     for (const notification of delivered.filter(isMeant)) notification.remove();
     delivered = delivered.filter((notification) => !isMeant(notification));

@@ -1,3 +1,5 @@
+import { isWithoutScreen } from "./without-screen";
+
 const find = () => document.getElementById("splash");
 
 /** The splash screen is part of the page itself, so that it shows before any code has loaded. */
@@ -9,7 +11,7 @@ export function hideSplash(): void {
 let reportGone = () => {};
 const gone = new Promise<void>((resolve) => {
   reportGone = resolve;
-  if (!find()) resolve();
+  if (isWithoutScreen || !find()) resolve();
 });
 /** Resolves once the user sees the first screen in its place. */
 export const splashGone = () => gone;

@@ -23,6 +23,7 @@ import { pinLockSagas, pinSagas } from "./pin/workflows";
 import { productReadSagas } from "./products/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
 import { securitySagas } from "./security/workflows";
+import { holdSession } from "./session-start";
 import { textSizeSagas } from "./text-size/workflows";
 import { valveFlagsSagas } from "./valves/home-watcher";
 import { weatherHomeSagas } from "./weather/move-watcher";
@@ -69,7 +70,7 @@ const homeReaders = [holdNodes, watchFront, runChannel];
 
 /** Lasts as long as the session. */
 export function* runSession(isFreshSignIn: boolean) {
-  const watchers = [...homeWatcherLists.flat(), runFeatureWorkflows, serveOnDemand(onDemand)];
+  const watchers = [...homeWatcherLists.flat(), runFeatureWorkflows, serveOnDemand(onDemand), holdSession];
   for (const watcher of watchers) yield* fork(keepRunning, watcher);
   // The last known home is drawn before the phone gets busy with requests.
   yield* call(splashGone);
