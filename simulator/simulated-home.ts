@@ -26,6 +26,7 @@ import { BoxedHubs } from "./outside/hubs";
 import { WifiNetworks } from "./outside/networks";
 import { Notifications } from "./outside/notifications";
 import { letThingsJoin } from "./outside/search";
+import { SiriShortcuts } from "./outside/siri-shortcuts";
 import { Things } from "./outside/things";
 import { type Message, PhoneLines } from "./phone-lines";
 import { PushService } from "./push-service";
@@ -87,6 +88,7 @@ export class SimulatedHome implements HomeAccess {
   readonly wireless = new Wireless(this);
   /** Where phones are. */
   readonly geofences = new Geofences(this);
+  readonly siriShortcuts = new SiriShortcuts(this);
   readonly migrations = new Migrations(this);
   readonly heat = new HeatRecord(this);
   /** How alerts of devices reach the users. */
@@ -137,6 +139,7 @@ export class SimulatedHome implements HomeAccess {
     this.bridges.reset();
     this.wifi.reset();
     this.geofences.reset();
+    this.siriShortcuts.reset();
     this.migrations.reset();
     this.live();
   }

@@ -28,6 +28,9 @@ export const hasLine = (): boolean => line !== undefined;
 /** Whether a request goes over the line itself, which no network of the phone can cut. */
 export const isOfLine = (address: string): boolean => line !== undefined && address.startsWith(line.url);
 
+/** Where a person uses the rest of this phone. */
+export const phonePage = (): string => new URL(`/phone${location.search}`, line?.url).href;
+
 /** Hears what a service of the phone is told. */
 export function followLine(service: string, listener: Listener): () => void {
   const own = listeners.get(service) ?? new Set();

@@ -1,6 +1,6 @@
 import { readValue, writeValue } from "./database";
 import { showDialog } from "./dialogs";
-import { hasLine } from "./line";
+import { askLine, hasLine } from "./line";
 import { isIos, phoneProfile } from "./profile";
 
 const english = {
@@ -15,6 +15,7 @@ const english = {
     notifications: "Notifications",
     nearbyDevices: "Nearby devices",
     bluetooth: "Bluetooth",
+    siri: "Siri",
   },
   question: "Allow Corvel to use",
   allow: "Allow",
@@ -39,6 +40,7 @@ const italian: typeof english = {
     notifications: "Notifiche",
     nearbyDevices: "Dispositivi nelle vicinanze",
     bluetooth: "Bluetooth",
+    siri: "Siri",
   },
   question: "Consentire a Corvel di usare",
   allow: "Consenti",
@@ -93,16 +95,16 @@ async function askForMedia(wanted: MediaStreamConstraints): Promise<void> {
 
 const fromBrowser: Record<string, PermissionStatus> = { granted: GRANTED, prompt: DENIED, denied: BLOCKED };
 
-/** The simulated home says where the phones on its line are, so the browser isn't asked about that. */
-const placeNames: readonly PermissionName[] = ["location", "backgroundLocation"];
-const isOfSimulatedPhone = (name: PermissionName) => hasLine() && placeNames.includes(name);
+/** The simulated home does for the phones on its line what no browser does, and says where they are. */
+const ofSimulatedHome: readonly PermissionName[] = ["location", "backgroundLocation", "siri"];
+const isOfSimulatedHome = (name: PermissionName) => hasLine() && ofSimulatedHome.includes(name);
 
 /** The phone that the browser runs on. What the browser doesn't protect needs no permission. */
 const browserPhone: PermissionService = {
   async check(name) {
-    if (isOfSimulatedPhone(name)) return simulatedPhone.check(name);
-    // No browser watches where it is while the app is closed.
-    if (name === "backgroundLocation") return UNAVAILABLE;
+    if (isOfSimulatedHome(name)) return simulatedPhone.check(name);
+    // No browser watches where it is while the app is closed, nor has it a voice assistant.
+    if (name === "backgroundLocation" || name === "siri") return UNAVAILABLE;
     const permission = browserPermissions[name];
     if (!permission) return GRANTED;
     try {
@@ -115,7 +117,7 @@ const browserPhone: PermissionService = {
     }
   },
   async request(name) {
-    if (isOfSimulatedPhone(name)) return simulatedPhone.request(name);
+    if (isOfSimulatedHome(name)) return simulatedPhone.request(name);
     try {
       await browserPermissions[name]?.ask();
     } catch {
@@ -124,7 +126,8 @@ const browserPhone: PermissionService = {
     return browserPhone.check(name);
   },
   async openSettings() {
-    if (hasLine()) await openSimulatedSettings(placeNames, texts().askBrowser);
+    const names = ofSimulatedHome.filter(belongsToPhone);
+    if (hasLine()) await openSimulatedSettings(names, texts().askBrowser);
     else await showDialog({ title: texts().permissions, message: texts().askBrowser });
   },
 };
@@ -132,40 +135,48 @@ const browserPhone: PermissionService = {
 const KEY = "permissions";
 type Answers = Partial<Record<PermissionName, PermissionStatus>>;
 /** Android asks once for searching and connecting together, an iPhone for Bluetooth as such. */
-const belongsToPhone = (name: PermissionName) => name !== (isIos() ? "nearbyDevices" : "bluetooth");
+const belongsToPhone = (name: PermissionName) =>
+  !(isIos() ? ["nearbyDevices"] : ["bluetooth", "siri"]).includes(name);
 const readAnswers = async () => ((await readValue("phone", KEY)) ?? {}) as Answers;
 
+/** The voice assistant keeps the answer about itself, and lets the user change it. */
+const tellSiri = async (...given: PermissionStatus[]) =>
+  ((await askLine("siriShortcuts", { request: "permission", given })) ?? undefined) as Answers["siri"];
+
+const recall = async (name: PermissionName) => (name === "siri" ? tellSiri() : (await readAnswers())[name]);
+
 async function remember(name: PermissionName, status: PermissionStatus): Promise<PermissionStatus> {
-  await writeValue("phone", KEY, { ...(await readAnswers()), [name]: status });
+  if (name === "siri") await tellSiri(status);
+  else await writeValue("phone", KEY, { ...(await readAnswers()), [name]: status });
   return status;
 }
 
 async function openSimulatedSettings(names: readonly PermissionName[], message?: string): Promise<void> {
   const { allowed, refused, settings, done, ...words } = texts();
   while (true) {
-    const answers = await readAnswers();
+    const answers = await Promise.all(names.map(recall));
     const buttons = names.map(
-      (name) => `${words.names[name]}: ${answers[name] === GRANTED ? allowed : refused}`,
+      (name, place) => `${words.names[name]}: ${answers[place] === GRANTED ? allowed : refused}`,
     );
     const pressed = await showDialog({ title: settings, message, buttons: [...buttons, done] });
     const name = names[pressed];
     if (!name) return;
-    await remember(name, answers[name] === GRANTED ? BLOCKED : GRANTED);
+    await remember(name, answers[pressed] === GRANTED ? BLOCKED : GRANTED);
   }
 }
 
 /** A phone chosen in the address asks as that phone does, and remembers the answers. */
 const simulatedPhone: PermissionService = {
-  check: async (name) => (await readAnswers())[name] ?? DENIED,
+  check: async (name) => (await recall(name)) ?? DENIED,
   async request(name) {
-    const answers = await readAnswers();
-    const status = answers[name] ?? DENIED;
+    const known = await recall(name);
+    const status = known ?? DENIED;
     if (status !== DENIED) return status;
     const { question, names, refuse, allow } = texts();
     const answer = await showDialog({ title: `${question}: ${names[name]}?`, buttons: [refuse, allow] });
     if (answer === 1) return remember(name, GRANTED);
     // An iPhone asks once, an Android phone twice.
-    return remember(name, isIos() || name in answers ? BLOCKED : DENIED);
+    return remember(name, isIos() || known ? BLOCKED : DENIED);
   },
   openSettings: () =>
     openSimulatedSettings((Object.keys(texts().names) as PermissionName[]).filter(belongsToPhone)),

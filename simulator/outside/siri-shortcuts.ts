@@ -1,0 +1,198 @@
+import { Refusal } from "../router";
+import type { SimulatedHome } from "../simulated-home";
+
+/** What a phrase does: it runs a quick action, or opens the app on a camera. */
+interface Shortcut {
+  kind: "quickAction" | "camera";
+  id: string;
+  title: string;
+  proposedPhrase: string;
+  /** What the app gets back when a camera's phrase is said. */
+  activity?: { activityType: string; userInfo: unknown };
+}
+
+interface RecordedPhrase {
+  phrase: string;
+  shortcut: Shortcut;
+}
+
+interface Phone {
+  /** Whether the app may be there, as the phone tells it to the app; nothing while its user will be asked. */
+  permission?: string;
+  phrases: RecordedPhrase[];
+  /** Titles of what the app has told of its use, the latest first, and of what it proposes. */
+  donated: string[];
+  suggested: string[];
+  /** Lies over the app while its user records, changes or deletes a phrase. */
+  sheet?: { shortcut: Shortcut; close: (status: string) => void };
+}
+
+interface Asked {
+  request: string;
+  given?: unknown[];
+}
+
+interface Interaction {
+  id: string;
+  name: string;
+}
+
+interface Activity {
+  activityType: string;
+  title: string;
+  userInfo: unknown;
+  persistentIdentifier: string;
+  suggestedInvocationPhrase: string;
+}
+
+/** The activities that the app has declared. The phone knows no others. */
+const DECLARED_ACTIVITY = /\.activity([12]?\d|3[01])$/;
+const MOST_DONATIONS = 10;
+
+const quickActionOf = ({ id, name }: Interaction): Shortcut => ({
+  kind: "quickAction",
+  id,
+  title: name,
+  proposedPhrase: name,
+});
+
+function cameraOf({ activityType, userInfo, ...activity }: Activity): Shortcut {
+  if (!DECLARED_ACTIVITY.test(activityType)) throw new Refusal(400, "INVALID", `No activity ${activityType}`);
+  const { persistentIdentifier: id, title, suggestedInvocationPhrase: proposedPhrase } = activity;
+  return { kind: "camera", id, title, proposedPhrase, activity: { activityType, userInfo } };
+}
+
+const isSame = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
+const isFor =
+  ({ kind, id }: Pick<Shortcut, "kind" | "id">) =>
+  ({ shortcut }: RecordedPhrase) =>
+    shortcut.kind === kind && shortcut.id === id;
+
+const listOf = (phrases: readonly RecordedPhrase[], kind: Shortcut["kind"]) =>
+  phrases
+    .filter(({ shortcut }) => shortcut.kind === kind)
+    .map(({ phrase, shortcut: { id, activity } }) => ({
+      id,
+      phrase,
+      activityType: activity?.activityType,
+    }));
+
+function donate(phone: Phone, { title }: Shortcut): void {
+  phone.donated = [title, ...phone.donated.filter((other) => other !== title)].slice(0, MOST_DONATIONS);
+}
+
+function forget(phone: Phone, isMeant: (recorded: RecordedPhrase) => boolean): void {
+  phone.phrases = phone.phrases.filter((recorded) => !isMeant(recorded));
+}
+
+/** Resolves once its user has left it. */
+function openSheet(phone: Phone, shortcut: Shortcut): Promise<{ status: string }> {
+  phone.sheet?.close("cancelled");
+  return new Promise((resolve) => {
+    const close = (status: string) => {
+      phone.sheet = undefined;
+      resolve({ status });
+    };
+    phone.sheet = { shortcut, close };
+  });
+}
+
+/** The voice assistant of each iPhone. It keeps its phrases while the app is closed. */
+export class SiriShortcuts {
+  private phones = new Map<string, Phone>();
+
+  constructor(private readonly home: SimulatedHome) {
+    home.phones.answer("siriShortcuts", (content, phoneId) => this.serve(content as Asked, phoneId));
+    // What lies over the app goes with it.
+    home.phones.onLeave((phoneId) => this.phoneOf(phoneId).sheet?.close("cancelled"));
+  }
+
+  reset(): void {
+    for (const { sheet } of this.phones.values()) sheet?.close("cancelled");
+    this.phones.clear();
+  }
+
+  /** What a phone's assistant holds and shows. */
+  read(phoneId: string) {
+    const { phrases, sheet, ...phone } = this.phoneOf(phoneId);
+    const recorded = sheet && phrases.find(isFor(sheet.shortcut));
+    return {
+      ...phone,
+      phrases: phrases.map(({ phrase, shortcut: { kind, id, title } }) => ({ phrase, kind, id, title })),
+      sheet: sheet && {
+        title: sheet.shortcut.title,
+        phrase: recorded?.phrase ?? sheet.shortcut.proposedPhrase,
+        isRecorded: recorded !== undefined,
+      },
+    };
+  }
+
+  private phoneOf(id: string): Phone {
+    const phone = this.phones.get(id) ?? { permission: "granted", phrases: [], donated: [], suggested: [] };
+    this.phones.set(id, phone);
+    return phone;
+  }
+
+  /** What a person does at the phone. */
+  readonly gestures = {
+    /** Allows the app to be there ("granted") or not ("blocked"). With nothing it has to ask. */
+    allow: (phoneId: string, permission?: string) => {
+      this.phoneOf(phoneId).permission = permission || undefined;
+    },
+
+    deletePhrase: (phoneId: string, deleted: string) =>
+      forget(this.phoneOf(phoneId), ({ phrase }) => isSame(phrase, deleted)),
+
+    /** Leaves the sheet: with a phrase that is recorded, with an empty one that is deleted, else as it was. */
+    closeSheet: (phoneId: string, phrase?: string) => {
+      const phone = this.phoneOf(phoneId);
+      const { sheet, phrases } = phone;
+      if (!sheet) return;
+      if (phrase === undefined) return sheet.close("cancelled");
+      const isOwn = isFor(sheet.shortcut);
+      const others = phrases.filter((other) => !isOwn(other));
+      if (others.some((other) => isSame(other.phrase, phrase))) {
+        throw new Refusal(409, "TAKEN", `“${phrase}” does something else already.`);
+      }
+      const recorded = phrase.trim() && { phrase: phrase.trim(), shortcut: sheet.shortcut };
+      const isKnown = others.length < phrases.length;
+      phone.phrases = recorded ? [...others, recorded] : others;
+      sheet.close(recorded ? (isKnown ? "updated" : "added") : isKnown ? "deleted" : "cancelled");
+    },
+  };
+
+  private async serve({ request, given = [] }: Asked, phoneId: string): Promise<unknown> {
+    const fault = this.home.takeFault("phone", request);
+    if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+    if (fault?.silent) await new Promise(() => undefined);
+    if (fault?.refuse || fault?.status || fault?.drop) throw new Refusal(fault.status ?? 409, "FAILED");
+    const serve = this.operations[request];
+    if (!serve) throw new Refusal(400, "INVALID", `Siri knows no ${request}`);
+    const answer = await serve(this.phoneOf(phoneId), ...(given as never[]));
+    return answer === undefined ? {} : answer;
+  }
+
+  /** What the app asks for, by the names of the phone's own operations. */
+  private readonly operations: Record<string, (phone: Phone, ...given: never[]) => unknown> = {
+    permission: (phone, answer?: string) => {
+      phone.permission = answer ?? phone.permission;
+      return phone.permission ?? null;
+    },
+    suggestShortcuts: (phone, interactions: Interaction[], activities: Activity[]) => {
+      const suggested = [...interactions.map(quickActionOf), ...activities.map(cameraOf)];
+      phone.suggested = suggested.map(({ title }) => title);
+    },
+    donateCI: (phone, interaction: Interaction) => donate(phone, quickActionOf(interaction)),
+    donateNSUA: (phone, activity: Activity) => donate(phone, cameraOf(activity)),
+    getAllCIShortcuts: ({ phrases }) => listOf(phrases, "quickAction"),
+    getAllNSUAShortcuts: ({ phrases }) => listOf(phrases, "camera"),
+    editCIShortcut: (phone, interaction: Interaction) => openSheet(phone, quickActionOf(interaction)),
+    editNSUAShortcut: (phone, activity: Activity) => openSheet(phone, cameraOf(activity)),
+    cancelEdit: ({ sheet }) => sheet?.close("cancelled"),
+    hasCIShortcut: ({ phrases }, id: string) => phrases.some(isFor({ kind: "quickAction", id })),
+    deleteCI: (phone, id: string) => forget(phone, isFor({ kind: "quickAction", id })),
+    deleteNSUA: (phone, id: string) => forget(phone, isFor({ kind: "camera", id })),
+    deleteAllCI: (phone) => forget(phone, ({ shortcut }) => shortcut.kind === "quickAction"),
+    deleteAllNSUA: (phone) => forget(phone, ({ shortcut }) => shortcut.kind === "camera"),
+  };
+}
