@@ -28,7 +28,7 @@ import { settleOffers } from "@/state/offers/reducer";
 import { initialState as pin } from "@/state/pin/reducer";
 import { settleProducts } from "@/state/products/reducer";
 import { type RootState, rootReducer } from "@/state/root-reducer";
-import { initialState as siriShortcuts } from "@/state/siri-shortcuts/reducer";
+import { settleSiriShortcuts } from "@/state/siri-shortcuts/reducer";
 import { ProfilePictureRecord, UserDetailsRecord, UserRecord } from "@/state/user/records";
 import { getTrvCalibrationFlagsState, withOldestFlags } from "@/state/valves/calibration-flags";
 import { weatherApi } from "@/state/weather/weather-api";
@@ -112,7 +112,7 @@ const snapshot: SnapshotPart = {
             mixergy,
             notificationSettings: settleNotificationSettings(home.notificationSettings),
             products: settleProducts(home.products),
-            siriShortcuts,
+            siriShortcuts: settleSiriShortcuts(home.siriShortcuts),
           },
         ]),
       ),

@@ -1,7 +1,8 @@
 import { capabilities } from "@/nodes/profile";
 import { outdoorCameraModel, thermostatModelTypes } from "@/nodes/vocabulary";
 import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
-import { isIos, phoneProfile } from "@/phone/profile";
+import { hasSiriShortcutCapability } from "@/phone/has-siri-shortcuts";
+import { phoneProfile } from "@/phone/profile";
 import { getDeviceModel, getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
 import { getDeviceZoneId } from "@/state/devices/zone-selectors";
 import { getIsUserTypeOwnerOrPartner } from "@/state/homes/selectors";
@@ -53,9 +54,6 @@ const thermostatRows: readonly ListRow[] = [
 const isOutdoorCamera: Test = (state, props) => getDeviceModel(state, props) === outdoorCameraModel;
 const hasAlarm: Test = (state) => getIsSecurityHomeWithSecurityInstalled(state);
 
-const FIRST_IOS_WITH_SHORTCUTS = 12;
-const hasShortcuts = () => isIos() && phoneProfile.get().version >= FIRST_IOS_WITH_SHORTCUTS;
-
 const sensorRows: readonly ListRow[] = [
   { item: INFORMATION },
   { item: RENAME },
@@ -85,7 +83,7 @@ export const deviceRows = {
     { item: settingTypes.CAMERA_DEVICE },
     { item: settingTypes.CAMERA_FITTING, isShown: isOutdoorCamera },
     { item: NOTIFICATIONS, isOpen: getIsUserTypeOwnerOrPartner },
-    { item: settingTypes.SIRI_SHORTCUTS, isShown: hasShortcuts },
+    { item: settingTypes.SIRI_SHORTCUTS, isShown: hasSiriShortcutCapability },
     { item: INFORMATION },
     { item: settingTypes.CHANGE_WIFI },
     { item: RENAME },
