@@ -1,0 +1,35 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Alert } from "@/components/alert/alert";
+import { HeroCover } from "@/components/hero/hero-frame";
+import { ResponsiveContainer } from "@/components/responsive/responsive-container";
+import { WidthContainer } from "@/components/screen/width-container";
+import picture from "@/parts/voice-shortcuts/siri-shortcuts-graphic.svg";
+import { size } from "@/theme/theme";
+
+interface PhrasePageProps {
+  children: ReactNode;
+  /** Stays at the bottom edge. */
+  bottom: ReactNode;
+}
+
+/** What a phrase is good for, and the button that records it. */
+export const PhrasePage = ({ children, bottom }: PhrasePageProps) => (
+  <ResponsiveContainer before={<Alert />}>
+    <ScrollView style={styles.page}>
+      <WidthContainer>
+        <HeroCover coverImage={picture} isShort isRounded hasMask={false} minHeight={HERO_HEIGHT} />
+        <View style={styles.texts}>{children}</View>
+      </WidthContainer>
+    </ScrollView>
+    <WidthContainer style={styles.bottom}>{bottom}</WidthContainer>
+  </ResponsiveContainer>
+);
+
+const HERO_HEIGHT = 150;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  texts: { padding: size.ss8 },
+  bottom: { paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
+});
