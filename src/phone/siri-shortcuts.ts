@@ -1,3 +1,4 @@
+import { appState } from "./app-state";
 import { hasSiriShortcutCapability } from "./has-siri-shortcuts";
 import { askLine } from "./line";
 import { type PermissionStatus, permissionService, permissionStatuses } from "./permissions";
@@ -42,6 +43,8 @@ export interface EditResult {
 interface RNSiriShortcutsAPI {
   suggestShortcuts(interactions: readonly Interaction[], activities: readonly UserActivity[]): unknown;
   donateCI(interaction: Interaction): unknown;
+  /** Tells whether a quick action was done whose phrase was said. */
+  endCI(id: string, isDone: boolean): unknown;
   getAllCIShortcuts(): { id: string; phrase: string }[];
   getAllNSUAShortcuts(): { id: string; activityType: string; phrase: string }[];
   editCIShortcut(interaction: Interaction): EditResult;
@@ -63,6 +66,7 @@ const operation =
 
 export const suggestShortcuts = operation("suggestShortcuts");
 export const donateInteraction = operation("donateCI");
+export const endInteraction = operation("endCI");
 export const getAllCIShortcuts = operation("getAllCIShortcuts");
 export const hasVoiceShortcut = operation("hasCIShortcut");
 export const del = operation("deleteCI");
@@ -105,6 +109,8 @@ export async function siriAuthorizationStatus(): Promise<number> {
 /** Asks the user, unless they have decided already. Answers nothing on phones without the assistant. */
 export async function requestSiriAuthorization(): Promise<number | undefined> {
   if (!hasSiriShortcutCapability()) return undefined;
+  // While the app doesn't show, nobody could answer.
+  if (appState.get() === "background") return siriAuthorizationStatus();
   return authorizations[await permissionService().request("siri")];
 }
 

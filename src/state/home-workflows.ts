@@ -24,6 +24,7 @@ import { productReadSagas } from "./products/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
 import { securitySagas } from "./security/workflows";
 import { holdSession } from "./session-start";
+import { siriShortcutsHomeSagas } from "./siri-shortcuts/home-watcher";
 import { textSizeSagas } from "./text-size/workflows";
 import { valveFlagsSagas } from "./valves/home-watcher";
 import { weatherHomeSagas } from "./weather/move-watcher";
@@ -58,6 +59,7 @@ const homeWatcherLists = [
   heatingAlertHomeSagas,
   newLightsSagas,
   dripCheckSagas,
+  siriShortcutsHomeSagas,
 ];
 
 /** Each feature says in its own folder which actions bring its workflows. */
