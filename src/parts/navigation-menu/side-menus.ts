@@ -21,6 +21,8 @@ const manageDevices: MenuItemDefinition = {
   ...opens(screenIds.devices),
 };
 
+const myHome: MenuItemDefinition = { id: "menu.my-home", icon: "HOME", ...opens(screenIds.myHome) };
+
 /** What the side menu begins with. */
 export const ContextSpecificMenu: Record<MenuType, readonly MenuItemDefinition[]> = {
   DEFAULT: [
@@ -28,7 +30,7 @@ export const ContextSpecificMenu: Record<MenuType, readonly MenuItemDefinition[]
     manageDevices,
     { id: "menu.actions", icon: "ACTIONS", ...opens(screenIds.actions) },
     { id: "menu.groups", icon: "GROUP_CONTROL", ...opens(screenIds.groups) },
-    { id: "menu.my-home", icon: "HOME", ...opens(screenIds.myHome) },
+    myHome,
     people,
   ],
   SECURITY: [
@@ -41,6 +43,7 @@ export const ContextSpecificMenu: Record<MenuType, readonly MenuItemDefinition[]
       onPress: () => void corvelNavigate.showModal(screenIds.installKeepward),
     },
     manageDevices,
+    myHome,
   ],
 };
 
