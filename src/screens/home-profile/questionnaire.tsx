@@ -1,18 +1,23 @@
 import { useEffect } from "react";
+import { StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { useBackControl } from "@/components/screen/back-handler";
 import { ContentBox, ContentScrollView, CtaBox } from "@/components/text/content-styles";
-import { type SetUpButton, SetUpButtons } from "@/parts/install/default-screen";
+import type { SetUpButton } from "@/parts/install/default-screen";
 import { StatusIndicator, type statuses } from "@/parts/install/status-screen";
+import { shieldPresses } from "@/phone/press-shield";
 import { getHomeProfileRequest } from "@/state/home-profile/actions";
 import { type HomeProfilePageType, homeProfilePageTypes } from "@/state/home-profile/page-types";
 import { answerKeys, homeProfileMachine, questionnaire } from "@/state/home-profile/questionnaire";
 import { getHomeProfileData } from "@/state/home-profile/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { Send } from "@/state/journeys/chart";
 import { useJourney } from "@/state/journeys/use-journey";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
 import { RadioGroupWrapper } from "./choices";
 import { messages, questionnaireMessages as texts } from "./messages";
 import { PageWrapper } from "./page-wrapper";
@@ -26,13 +31,16 @@ interface NoteProps {
 }
 
 const Note = ({ status, title, body, buttons = [] }: NoteProps) => (
-  <ContentScrollView>
+  <ContentScrollView contentContainerStyle={styles.page}>
     <ContentBox grow>
       {status && <StatusIndicator status={status} />}
       <TextContent title={title} body={body && [body]} a11yFocusOnTitle />
     </ContentBox>
-    <CtaBox>
-      <SetUpButtons buttons={buttons} />
+    <CtaBox style={styles.buttons}>
+      {buttons.map(({ text, onPress, isSecondary }) => {
+        const Member = isSecondary ? Button.Secondary : Button;
+        return <Member key={text.id} message={text} onPress={onPress} hasNoMargin />;
+      })}
     </CtaBox>
   </ContentScrollView>
 );
@@ -66,13 +74,15 @@ function noteOf(name: string, send: Send): NoteProps {
   }
 }
 
-/** Asks all that is to be known of a home, beginning with what it has told already. */
-export function HomeProfileQuestionnaire() {
+function Questionnaire() {
   const dispatch = useDispatch();
   const profile = useSelector(getHomeProfileData);
   const { state, send } = useJourney(homeProfileMachine, { implementations: questionnaire });
   const { name, context } = state;
   useEffect(() => void dispatch(getHomeProfileRequest()), [dispatch]);
+  // The second tap of a double tap would answer the next question with what is known already.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins anew
+  useEffect(() => shieldPresses(), [name]);
   const goBack = () => send(name === "COMPLETE" ? "NEXT" : "BACK");
   useBackControl(goBack);
 
@@ -102,4 +112,16 @@ export function HomeProfileQuestionnaire() {
     </PageWrapper>
   );
 }
+
+/** Asks all that is to be known of a home, beginning with what it has told already. */
+export function HomeProfileQuestionnaire() {
+  // What was answered for a home that has gone isn't true of the next one.
+  return <Questionnaire key={useSelector(getCurrentHomeId)} />;
+}
 HomeProfileQuestionnaire.options = { popGesture: false };
+
+const styles = StyleSheet.create({
+  /** Its buttons stand where those of the questions do. */
+  page: { paddingBottom: 0 },
+  buttons: { gap: size.ss5 },
+});

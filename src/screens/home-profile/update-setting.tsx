@@ -5,6 +5,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { updateHomeProfileRequest } from "@/state/home-profile/actions";
 import type { HomeProfilePageType } from "@/state/home-profile/page-types";
 import { getHomeProfileData } from "@/state/home-profile/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { RadioGroupWrapper } from "./choices";
 import { messages } from "./messages";
 import { PageWrapper } from "./page-wrapper";
@@ -69,7 +70,9 @@ const editingScreens = {
 
 /** Changes one answer. */
 export function HomeProfileSettingsUpdateSetting({ pageType }: { pageType: string }) {
+  const homeId = useSelector(getCurrentHomeId);
   if (!Object.hasOwn(editingScreens, pageType)) return null;
   const EditingScreen = editingScreens[pageType as HomeProfilePageType];
-  return <EditingScreen />;
+  // What was chosen for a home that has gone isn't for the next one.
+  return <EditingScreen key={homeId} />;
 }
