@@ -1,5 +1,5 @@
-import { encodeState } from "@/nodes/encode";
-import { actionsOf } from "../simulator/action-service";
+import { actionsOf } from "../simulator/automations/record";
+import { encodeStep } from "../simulator/automations/steps";
 import { firstAccounts, type Home } from "../simulator/first-state";
 import { SimulatedHome } from "../simulator/simulated-home";
 
@@ -12,9 +12,7 @@ const [{ firstName, lastName } = { firstName: "", lastName: "" }] = firstAccount
 const nodes = home.graph.all(id).map(({ brokers: _, ...node }) => node);
 const actions = actionsOf(home, first).map((action) => {
   const steps = action.events.filter(({ group }) => group === "then");
-  const updates = steps.flatMap((step) =>
-    encodeState(step.id, step.type, step.settings ?? {}, home.graph.snapshot(id)),
-  );
+  const updates = steps.flatMap((step) => encodeStep(step, home.graph.snapshot(id)));
   // Nothing on the phone works out what an automation does to its devices.
   return {
     ...action,

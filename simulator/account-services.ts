@@ -1,6 +1,6 @@
 import * as rights from "@/api/rights";
-import { actionsOf } from "./action-service";
 import { attributesOf } from "./attributes";
+import { actionsOf } from "./automations/record";
 import { type Account, CODE, type Home, type UserType } from "./first-state";
 import { type HomeRequest, Refusal, type Routes } from "./router";
 import type { SessionRoutes } from "./session";

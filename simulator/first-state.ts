@@ -1,6 +1,6 @@
-import type { Action } from "@/api/actions-service";
 import type { Circle } from "@/api/home-service";
 import { CLEANER } from "./alarm/devices";
+import type { Automation } from "./automations/record";
 import type { Device } from "./device";
 import { everyKindOfDevice, fewDevices, harbourDevices } from "./families";
 import { withFirstHub } from "./hub/devices";
@@ -87,8 +87,8 @@ export interface Home {
   devices: Device[];
   /** For how long its devices have been there. */
   monthsInUse: number;
-  /** Its automations, once somebody has asked for them. */
-  actions?: Action[];
+  /** Once somebody has asked for them. */
+  automations?: Automation[];
   /** Whom the alarm calls in each mode. */
   circles: Record<string, Circle[]>;
   externalUsers: ExternalUser[];

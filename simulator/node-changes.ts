@@ -19,6 +19,8 @@ export function nodeChanges(home: SimulatedHome) {
   const createAtHub = nodeCreator(home);
   /** The references of creations that the hub has refused. */
   const refused = new Set<string>();
+  /** Those of what is no device. */
+  const completed = new Set<string>();
   let creations = 0;
 
   async function update({ id: userId }: Account, nodeId: string, updates: FeatureUpdate[]): Promise<void> {
@@ -55,9 +57,15 @@ export function nodeChanges(home: SimulatedHome) {
         if (type === "NODE_DELETE") for (const id of [payload].flat()) await remove(account, id);
       }
     },
+    /** These tell what has become of a creation that isn't made here, whose reference is its id. */
+    complete: (reference: string) => void completed.add(reference),
+    refuse(reference: string): string {
+      refused.add(reference);
+      return reference;
+    },
     /** What has become of a creation. */
     statusOf(reference: string) {
-      if (home.graph.get(reference)) return { id: reference };
+      if (home.graph.get(reference) || completed.has(reference)) return { id: reference };
       return { creationRequest: { status: refused.has(reference) ? "FAILED" : "PENDING" } };
     },
   };

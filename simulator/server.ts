@@ -3,12 +3,12 @@ import { createServer } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
 import { accountLinks } from "./account-links";
 import { accountRoutes, passwordRoutes } from "./account-services";
-import { actionRoutes } from "./action-service";
 import { connectAlarm } from "./alarm/connections";
 import { alarmHistory } from "./alarm/history";
 import { keypadRoutes } from "./alarm/keypad";
 import { alarmMemberRoutes } from "./alarm/members";
 import { alertChannelRoutes } from "./alert-channels";
+import { automationService } from "./automations/service";
 import { boilerFaults } from "./boiler-monitor/faults";
 import { attachBroker } from "./broker";
 import { cameraRoutes } from "./camera/service";
@@ -65,19 +65,21 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const meters = smartMeters(home);
   const supplier = energySupplier(home);
   const links = accountLinks(home);
+  const automations = automationService(home, changes);
   server.on(
     "request",
     answerRequests(home, {
       ...identityRoutes(home),
       ...controlRoutes(home, broker),
       ...keypadRoutes(home),
+      ...automations.control,
       ...boilers.control,
       ...water.control,
       ...costs.control,
       ...cameras.control,
       ...withSession(home, {
         ...accountRoutes(home),
-        ...actionRoutes(home, changes),
+        ...automations.session,
         ...homeServiceRoutes(home),
         ...nodeRoutes(home, changes),
         ...deviceRoutes(home, changes),
@@ -140,6 +142,7 @@ export async function startSimulatedHome({ port }: { port: number }) {
   dropDeadLinks(home);
   const life = setInterval(() => {
     home.live();
+    automations.live();
     chargers.live();
     costs.followBudgets();
     meters.live();
