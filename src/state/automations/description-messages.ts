@@ -72,6 +72,25 @@ export const actionDescriptionMessages = defineMessages({
   yes: { id: "action-events.yes", defaultMessage: "Yes" },
   no: { id: "action-events.no", defaultMessage: "No" },
 
+  // An event with its settings in one line.
+  lightAtFor: { id: "action-events.light-at-for", defaultMessage: "{mode} at {brightness} for {duration}" },
+  lightAt: { id: "action-events.light-at", defaultMessage: "{mode} at {brightness}" },
+  lightFor: { id: "action-events.light-for", defaultMessage: "{mode} for {duration}" },
+  plugFor: { id: "action-events.plug-for", defaultMessage: "{status} for {duration}" },
+  notifyMeByAll: {
+    id: "action-events.notify-me-by",
+    defaultMessage: "{push}{pushComma} {email}{emailComma} {text}",
+  },
+  heatingBoostDescription: {
+    id: "action-events.heating-boost-to",
+    defaultMessage: "{mode} to {temperature} for {duration}",
+  },
+  heatingManualDescription: {
+    id: "action-events.heating-manual-at",
+    defaultMessage: "{mode} at {temperature}",
+  },
+  hotwaterBoostDescription: { id: "action-events.hot-water-boost", defaultMessage: "{mode} for {duration}" },
+
   // Durations.
   durationStayOn: { id: "action-events.duration.stay-on", defaultMessage: "Stay on" },
   durationStayOff: { id: "action-events.duration.stay-off", defaultMessage: "Stay off" },
