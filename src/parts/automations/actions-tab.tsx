@@ -1,0 +1,18 @@
+import { lazy, Suspense } from "react";
+import { OwnScroll } from "@/parts/product-control/own-scroll";
+import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
+import type { ProductActionsProps } from "./product-action-tab";
+
+/** The page of a product doesn't wait for it. */
+const ProductActions = lazy(async () => ({
+  default: (await import("./product-action-tab")).ProductActions,
+}));
+
+/** What a product does by itself, as a tab of its page. */
+export const ActionsTab = ({ productId, kind, ...locks }: ProductActionsProps & Partial<RefreshLocks>) => (
+  <OwnScroll {...locks}>
+    <Suspense>
+      <ProductActions productId={productId} kind={kind} />
+    </Suspense>
+  </OwnScroll>
+);
