@@ -33,6 +33,7 @@ interface BrowserStyle {
   whiteSpace?: "pre-line" | "pre-wrap";
   gridAutoFlow?: "column";
   gridAutoColumns?: "1fr";
+  gridTemplateColumns?: `repeat(auto-fill, minmax(${number}px, 1fr))`;
   backgroundImage?: `linear-gradient(${string})` | `radial-gradient(${string})`;
   maskImage?: `linear-gradient(${string})`;
   strokeDasharray?: `${number} ${number}`;
