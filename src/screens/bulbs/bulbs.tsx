@@ -1,4 +1,5 @@
 import { ViewTracker } from "@/components/analytics/view-tracker";
+import { ActionsTab } from "@/parts/automations/actions-tab";
 import { ControlPage } from "@/parts/heating/control-page";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { MimicMode } from "@/parts/mimic-mode/mimic-mode";
@@ -59,6 +60,11 @@ export function Bulbs({ id }: BulbsProps) {
               ) : (
                 <BulbScheduleNotAvailable id={id} />
               ),
+          },
+          {
+            title: control.tabActions,
+            trackingName: "light.myActions",
+            render: (locks) => <ActionsTab {...locks} productId={id} kind="light" />,
           },
         ]}
       />

@@ -15,6 +15,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
+import { ActionsTab } from "@/parts/automations/actions-tab";
 import { CameraEvents } from "@/parts/camera-events/camera-events";
 import { ArmButton } from "@/parts/cameras/arm-button";
 import type { CameraMediaHandle } from "@/parts/cameras/camera-media";
@@ -40,6 +41,8 @@ import { useShownCamera } from "./use-shown-camera";
 
 const COMPONENT_ID = screenIds.dashboardCamera;
 const CAMERA_TAB = 0;
+const SCHEDULE_TAB = 1;
+const ACTIONS_TAB = 2;
 
 /** In the view of the alarm the user pages between its cameras. */
 function getCameraIds(state: RootState, id: string): string[] {
@@ -152,15 +155,20 @@ function Page(opened: CameraPageProps) {
           camera
         ) : (
           <TabContainer
-            tabTitles={[messages.tabCamera, control.tabSchedule]}
+            tabTitles={[messages.tabCamera, control.tabSchedule, control.tabActions]}
             hideTabs={isFullScreen}
             scrollLock
             onTabChangeEnd={setTab}
           >
             <Tab>{camera}</Tab>
             <Tab>
-              <ResponsiveContainer {...container} before={tab !== CAMERA_TAB && <Alert />}>
+              <ResponsiveContainer {...container} before={tab === SCHEDULE_TAB && <Alert />}>
                 <CameraSchedule id={id} />
+              </ResponsiveContainer>
+            </Tab>
+            <Tab>
+              <ResponsiveContainer {...container} before={tab === ACTIONS_TAB && <Alert />}>
+                <ActionsTab productId={id} kind="corvel-camera-sensor" />
               </ResponsiveContainer>
             </Tab>
           </TabContainer>
@@ -170,7 +178,7 @@ function Page(opened: CameraPageProps) {
   );
 }
 
-/** Where a camera is watched: its live picture, what it has noticed and the week that it follows. */
+/** Where a camera is watched: its live picture, what it has noticed, and what it does by itself. */
 export const CameraPage = (props: CameraPageProps) => (
   <StillHome>
     <Page {...props} />

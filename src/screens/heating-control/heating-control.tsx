@@ -2,6 +2,7 @@ import { ViewTracker } from "@/components/analytics/view-tracker";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { ActionsTab } from "@/parts/automations/actions-tab";
 import { BackplateRemovedTroubleshooting } from "@/parts/heating/backplate-removed";
 import { ControlPage, type ControlTab } from "@/parts/heating/control-page";
 import { HeatingAlertMultizone } from "@/parts/heating/heating-alert-banner";
@@ -73,6 +74,11 @@ function Controls(props: HeatingControlProps) {
           title={<ScheduleTitle productId={id} inUse={inUse} />}
         />
       ),
+    },
+    {
+      title: messages.tabActions,
+      trackingName: trackingScreenNames.HEATING_MY_ACTIONS,
+      render: (locks) => <ActionsTab {...locks} productId={id} kind="heating" />,
     },
   ];
   return (

@@ -1,4 +1,5 @@
 import { ViewTracker } from "@/components/analytics/view-tracker";
+import { ActionsTab } from "@/parts/automations/actions-tab";
 import { ControlPage, type ControlTab } from "@/parts/heating/control-page";
 import { ProductOffline } from "@/parts/heating/product-offline";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
@@ -36,6 +37,11 @@ function Controls({ id, currentTab }: HotWaterControlProps) {
           title={<ScheduleTitle productId={id} inUse={hotWaterMessages.scheduleActive} />}
         />
       ),
+    },
+    {
+      title: messages.tabActions,
+      trackingName: HOT_WATER,
+      render: (locks) => <ActionsTab {...locks} productId={id} kind="hotwater" />,
     },
   ];
   return (

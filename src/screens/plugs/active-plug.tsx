@@ -2,6 +2,7 @@ import { ViewTracker } from "@/components/analytics/view-tracker";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { ActionsTab } from "@/parts/automations/actions-tab";
 import { ControlPage } from "@/parts/heating/control-page";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { messages as control } from "@/parts/product-control/messages";
@@ -28,6 +29,10 @@ export const PlugScheduleTab = ({ id, ...locks }: PlugProps & RefreshLocks) => (
   />
 );
 
+export const PlugActionsTab = ({ id, ...locks }: PlugProps & RefreshLocks) => (
+  <ActionsTab {...locks} productId={id} kind="plug" />
+);
+
 /** The page of a plug. */
 export function ActivePlug({ id }: PlugProps) {
   const name = useStored(getNameForProduct, { id }) ?? "";
@@ -51,6 +56,11 @@ export function ActivePlug({ id }: PlugProps) {
             title: control.tabSchedule,
             trackingName: SCHEDULE,
             render: (locks) => <PlugScheduleTab id={id} {...locks} />,
+          },
+          {
+            title: control.tabActions,
+            trackingName: "plug.myActions",
+            render: (locks) => <PlugActionsTab id={id} {...locks} />,
           },
         ]}
       />

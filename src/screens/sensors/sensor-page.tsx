@@ -5,6 +5,7 @@ import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import type { ScreenId } from "@/navigation/screen-ids";
+import { ActionsTab } from "@/parts/automations/actions-tab";
 import { SensorLog } from "@/parts/event-log/sensor-log";
 import { ControlPage } from "@/parts/heating/control-page";
 import { messages } from "@/parts/product-control/messages";
@@ -20,7 +21,7 @@ interface SensorPageProps {
   /** Heads the page of a sensor without a name. */
   title: MessageDescriptor;
   /** The kind of sensor as analytics know it. */
-  trackedKind: string;
+  trackedKind: "contactSensor" | "motionSensor";
   settings: ScreenId;
   log: EventLogActions;
   readEvents?: Parameters<typeof SensorLog>[0]["readEvents"];
@@ -53,6 +54,17 @@ export function SensorPage(props: SensorPageProps) {
                 {children}
                 <SensorLog id={id} log={log} readEvents={readEvents} />
               </WidthContainer>
+            ),
+          },
+          {
+            title: messages.tabActions,
+            trackingName: `${trackedKind}.myActions`,
+            render: (locks) => (
+              <ActionsTab
+                {...locks}
+                productId={id}
+                kind={trackedKind === "contactSensor" ? "contact-sensor" : "motion-sensor"}
+              />
             ),
           },
         ]}

@@ -4,6 +4,7 @@ import { useDispatch } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { ActionsTab } from "@/parts/automations/actions-tab";
 import { ControlPage, type ControlTab as Tab } from "@/parts/heating/control-page";
 import { HeatingFailureAlertBanner } from "@/parts/heating/heating-alert-banner";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
@@ -114,6 +115,11 @@ export function TRVControl({ id }: TRVControlProps) {
           }
         />
       ),
+    },
+    {
+      title: control.tabActions,
+      trackingName: getScreenName("MY_ACTION"),
+      render: (locks) => <ActionsTab {...locks} productId={id} kind="trvcontrol" />,
     },
   ];
   return (

@@ -53,6 +53,7 @@ export const temperatureValues: readonly number[] = Array.from(
 export const trackingScreenNames = {
   HEATING_CONTROL: "heating.control",
   HEATING_SCHEDULE: "heating.schedule",
+  HEATING_MY_ACTIONS: "heating.myActions",
   HEATING_SETTINGS: "heating.settings",
   HEATING_SETTINGS_READYBY: "heating.settings.readyby",
 } as const;
