@@ -16,7 +16,7 @@ import {
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium3 } from "@/theme/text";
+import { TextMedium3, useLines } from "@/theme/text";
 import { size as sizes, theme } from "@/theme/theme";
 
 const { white, slate, chalk, stone, cranberry, sapphire, butter, graphite } = theme.colors;
@@ -71,7 +71,7 @@ function Title(props: TileProps & { colour?: string }) {
   return (
     <TextMedium3
       {...getQAProps(qaName ? `tile-title.${qaName}` : "tile-title")}
-      numberOfLines={2}
+      numberOfLines={useLines(2)}
       style={styleFor("color", colour)}
     >
       {message}

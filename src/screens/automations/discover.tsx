@@ -1,3 +1,4 @@
+import { useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -14,7 +15,7 @@ import { type CurrentFilter, everything, filtersType } from "@/parts/automations
 import { trackAction } from "@/state/analytics/actions";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
-import { TextMedium4 } from "@/theme/text";
+import { TextMedium4, TextSizeOffset } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { actionsMessages as messages } from "./messages";
 import { getDeviceFilters } from "./template-entries";
@@ -76,7 +77,7 @@ export function DiscoverActionsComponent({ currentFilter }: { currentFilter: Cur
   return (
     <ScrollView>
       <WidthContainer style={styles.content}>
-        <View style={styles.grid}>
+        <View style={[styles.grid, useContext(TextSizeOffset) > 0 && styles.wideGrid]}>
           {tiles.map(({ icon, text, filter }) => (
             <Tile
               key={text.id}
@@ -131,7 +132,9 @@ const styles = StyleSheet.create({
   content: { gap: size.ss6, padding: size.ss6 },
   grid: {
     ...css({ display: "grid" }),
-    gridTemplateColumns: `repeat(auto-fill, minmax(${TILE.width}px, 1fr))`,
+    gridTemplateColumns: "repeat(auto-fill, minmax(100px, 1fr))",
     gap: size.ss4,
   },
+  /** For larger texts. */
+  wideGrid: { gridTemplateColumns: "repeat(auto-fill, minmax(150px, 1fr))" },
 });

@@ -95,7 +95,7 @@ export function ActionPreview({ item, productControlId }: ActionPreviewProps) {
           </WidthContainer>
         </ScrollPreview>
         <View style={styles.bar}>
-          <WidthContainer>
+          <WidthContainer style={styles.button}>
             {requirement ? (
               <Missing {...requirement} templateId={item.id} />
             ) : (
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     paddingVertical: size.ss5,
-    paddingHorizontal: size.ss8,
     backgroundColor: theme.colors.transparentWhite,
   },
+  button: { paddingHorizontal: size.ss8 },
 });
