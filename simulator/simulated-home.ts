@@ -28,6 +28,7 @@ import { Notifications } from "./outside/notifications";
 import { letThingsJoin } from "./outside/search";
 import { SiriShortcuts } from "./outside/siri-shortcuts";
 import { Things } from "./outside/things";
+import { Widgets } from "./outside/widgets";
 import { type Message, PhoneLines } from "./phone-lines";
 import { PushService } from "./push-service";
 import { firstServiceStatus } from "./service-status";
@@ -89,6 +90,7 @@ export class SimulatedHome implements HomeAccess {
   /** Where phones are. */
   readonly geofences = new Geofences(this);
   readonly siriShortcuts = new SiriShortcuts(this);
+  readonly widgets = new Widgets(this);
   readonly migrations = new Migrations(this);
   readonly heat = new HeatRecord(this);
   /** How alerts of devices reach the users. */
@@ -140,6 +142,7 @@ export class SimulatedHome implements HomeAccess {
     this.wifi.reset();
     this.geofences.reset();
     this.siriShortcuts.reset();
+    this.widgets.reset();
     this.migrations.reset();
     this.live();
   }

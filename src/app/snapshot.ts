@@ -45,6 +45,7 @@ export const phonePart: SnapshotPart = {
       isEmailOTPLoginChallengeRequested,
       settingMFAError,
       isAccessibilityEnabled,
+      isInfoWidgetRequestFinished,
       token,
       accessToken,
       refreshToken,

@@ -8,6 +8,7 @@ import { getConfig } from "./config/selectors";
 import { phoneCountrySaga } from "./config/workflows";
 import { demoModeSagas, startDemoModeSaga } from "./demo-mode/workflows";
 import { serviceOutageSagas } from "./service-outage/workflows";
+import { widgetSignOutSagas } from "./widgets/sign-out-watcher";
 
 /** Workflows that nobody needs before the first screen shows, whether a user is signed in or not. */
 export const laterWatcherLists = [
@@ -16,6 +17,7 @@ export const laterWatcherLists = [
   linkSagas,
   serviceOutageSagas,
   [phoneCountrySaga],
+  widgetSignOutSagas,
 ];
 
 export { startDemoModeSaga };

@@ -1,5 +1,6 @@
 import { notifications } from "./notifications";
 import type { Section } from "./section";
+import { widgets } from "./widgets";
 
 /** In the order in which the page shows them. */
-export const sections: readonly Section[] = [notifications];
+export const sections: readonly Section[] = [notifications, widgets];

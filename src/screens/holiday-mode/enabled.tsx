@@ -1,4 +1,3 @@
-import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
@@ -6,14 +5,14 @@ import { Closable } from "@/components/permissions/closable";
 import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { updateWidgets } from "@/parts/holiday-mode/update-widgets";
 import { useHomeRefresh } from "@/parts/product-control/pull-to-refresh";
+import { isIos } from "@/phone/profile";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { holidayModeSettingsMessages, holidayModeMessages as messages } from "@/state/holiday-mode/messages";
 import { useDisableHolidayMode } from "@/state/holiday-mode/operations";
 import { getIsActive, getIsHomeOutOfReach } from "@/state/holiday-mode/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
-import type { RootState } from "@/state/root-reducer";
+import { redrawInformationWidgets } from "@/state/widgets/actions";
 import { size, theme } from "@/theme/theme";
 import { ZONES_OFFLINE } from "./alert-ids";
 import { Leaving, Returning } from "./sections";
@@ -40,14 +39,15 @@ interface EnabledProps {
 }
 
 function ActionButtons({ startEditingHolidayMode }: EnabledProps) {
-  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
+  const dispatch = useDispatch();
   const isActive = useSelector(getIsActive);
   const isOutOfReach = useSelector(getIsHomeOutOfReach);
   const closedReason = useSelector(getMissingRight);
   const { disableHolidayMode, isLoading } = useDisableHolidayMode();
   const end = async () => {
     if (isActive && isOutOfReach) dispatch(requestAlert(zonesOffline));
-    else if (await disableHolidayMode()) await dispatch(updateWidgets());
+    // Only Android has widgets on its home screen.
+    else if ((await disableHolidayMode()) && !isIos()) dispatch(redrawInformationWidgets());
   };
   return (
     <View style={styles.bar}>

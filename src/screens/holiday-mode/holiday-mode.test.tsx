@@ -2,6 +2,7 @@ import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { DateTime } from "luxon";
 import { Text } from "react-native";
 import { Provider } from "react-redux";
+import { take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-operations";
 import { withAttributes } from "@/nodes/nodes-adapter";
@@ -9,13 +10,13 @@ import { reported } from "@/nodes/test-home";
 import { HolidayMode as HolidayWrapper } from "@/parts/holiday-mode/holiday-mode";
 import { moveClock, resetClock } from "@/phone/clock";
 import { phoneProfile } from "@/phone/profile";
-import { simulatedWidgets } from "@/phone/widgets";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { getHeatingZones } from "@/state/heating-control/selectors";
 import { nodesChanged } from "@/state/nodes/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { receivePermissions } from "@/state/permissions/actions";
+import { redrawInformationWidgets } from "@/state/widgets/actions";
 import { HolidayMode } from "./holiday-mode";
 
 const RECEIVER = "zone1";
@@ -63,8 +64,6 @@ beforeEach(async () => {
 afterEach(() => {
   cleanup();
   resetClock();
-  simulatedWidgets.placed = {};
-  simulatedWidgets.shown = {};
 });
 
 test("a new holiday goes to the receiver in the home's time, and then shows", async () => {
@@ -157,14 +156,17 @@ test.each(["android", "ios"] as const)(
   "stopping it ends it and draws the widgets of %s anew",
   async (system) => {
     phoneProfile.set({ ...phoneProfile.get(), system });
-    simulatedWidgets.placed = { "7": ZONE };
+    const redraw = vi.fn();
+    void store.runWorkflow(function* () {
+      yield* take(redrawInformationWidgets.type);
+      redraw();
+    });
     report(RECEIVER, { ...HOLIDAY, "standby_v1.isActive": true });
     draw();
     await press("Stop Holiday mode");
     await button("Set Holiday mode");
     expect(sent()).toEqual([[RECEIVER, false]]);
-    const shown = { isHolidayMode: false, insideTempDisplayValue: "19.5°", targetTempDisplayValue: "20.0°" };
-    expect(simulatedWidgets.shown).toEqual(system === "ios" ? {} : { "7": expect.objectContaining(shown) });
+    expect(redraw).toHaveBeenCalledTimes(system === "ios" ? 0 : 1);
   },
 );
 

@@ -106,7 +106,9 @@ export const receiveAppRatingBlocklist = createAction<AppRatingList>(
 );
 /** How often the app has failed on this phone. */
 export const receiveAppCrashCount = createAction<number>("corvel/application/RECEIVE_APP_CRASH_COUNT");
-/** The information widgets on the phone's home screen show the newest values. */
+/** Information widgets on the phone's home screen wait for another read of the home. */
+export const setInfoWidgetRequestStarted = createAction("corvel/application/SET_INFO_WIDGET_REQUEST_STARTED");
+/** They show the newest values. */
 export const setInfoWidgetRequestFinished = createAction(
   "corvel/application/SET_INFO_WIDGET_REQUEST_FINISHED",
 );

@@ -19,6 +19,8 @@ import {
   resetLoginAttempts,
   setAccessibilityEnabled,
   setEmailOTPChallengeRequested,
+  setInfoWidgetRequestFinished,
+  setInfoWidgetRequestStarted,
   setMFAChallengeRequested,
   setMFAError,
   setPlatform,
@@ -53,6 +55,8 @@ export interface ApplicationState extends Platform, Partial<SessionTokens> {
   corvelOffers: { defaultURL: string; items: unknown[] };
   appRatingBlocklist: AppRatingList;
   appCrashCount: number;
+  /** No information widget of the phone's home screen waits for another read of the home. */
+  isInfoWidgetRequestFinished: boolean;
 }
 
 export const initialState: ApplicationState = {
@@ -71,6 +75,7 @@ export const initialState: ApplicationState = {
   corvelOffers: { defaultURL: "", items: [] },
   appRatingBlocklist: { reviewsEnabled: false, checkFirstInstalledDate: false, version: "", blocklist: [] },
   appCrashCount: 0,
+  isInfoWidgetRequestFinished: true,
   vantrelEndpoint: "",
   mordellEndpoint: "",
   cameraEndpoint: "",
@@ -143,6 +148,12 @@ export const application = createReducer(initialState, (builder) => {
     })
     .addCase(receiveAppCrashCount, (state, { payload }) => {
       state.appCrashCount = payload;
+    })
+    .addCase(setInfoWidgetRequestStarted, (state) => {
+      state.isInfoWidgetRequestFinished = false;
+    })
+    .addCase(setInfoWidgetRequestFinished, (state) => {
+      state.isInfoWidgetRequestFinished = true;
     })
     .addCase(setAccessibilityEnabled, (state, { payload }) => {
       state.isAccessibilityEnabled = payload;

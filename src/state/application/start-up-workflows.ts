@@ -25,6 +25,7 @@ import { clearPushNotifications } from "@/state/push-notifications/actions";
 import { setupPushNotifications, setupPushNotificationUserId } from "@/state/push-notifications/workflows";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
 import { getCountry, getUserId } from "@/state/user/selectors";
+import { startWidgetsSaga } from "@/state/widgets/start-up";
 import { watchEvery } from "@/state/workflow-runner";
 import { getCrashCount } from "@/storage/crash-count";
 import { defineMessages } from "@/texts/messages";
@@ -92,6 +93,7 @@ const batch: Step[] = [
     isForAccount: true,
   },
   { name: "pin", step: setPinLockStateOnLoginSaga, isForFreshSignIn: true, isForAccount: true },
+  { name: "widgets", step: startWidgetsSaga, isForAccount: true },
   { name: "reminders", step: dispatching(fetchReminders), isForAccount: true },
   { name: "tariffs", step: dispatching(getTariffs), isForFreshSignIn: true, isForAccount: true },
   { name: "push", step: setupPushNotifications, isForFreshSignIn: true, isForAccount: true },

@@ -1,0 +1,97 @@
+import type { Action, Store } from "@reduxjs/toolkit";
+import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import { ActionsWidget, InformationWidget, SecurityWidget } from "@/phone/widgets";
+import { getIsLoggedIn } from "@/state/application/selectors";
+import { attemptTriggerQuickAction } from "@/state/automations/actions";
+import { isLoggedIn } from "@/state/cognito-tokens/is-logged-in";
+import { injectAsyncSagas } from "@/state/feature-workflows";
+import type { RootState } from "@/state/root-reducer";
+import { setSecurityMode } from "@/state/security/actions";
+import { asyncReduxListener } from "@/state/store-listener";
+import * as actions from "./actions";
+import onDemand from "./on-demand";
+import { NO_CHOICE, NOBODY } from "./signed-out";
+
+/** What the widgets hand over. */
+interface TaskData {
+  EXTRA_ACTION?: string;
+  EXTRA_APP_WIDGET_ID?: string;
+  EXTRA_HEATING_PRODUCT_ID?: string;
+  EXTRA_IS_REFRESH?: boolean;
+  EXTRA_ACTION_TO_TRIGGER_ID?: string;
+  EXTRA_SECURITY_MODE?: string;
+}
+
+const CONFIGURATION = "ACTION_REQUEST_WIDGET_CONFIGURATION";
+
+/** From then on the workflows hear what is dispatched, and tell the widgets what comes of it. */
+const startWorkflows = async () => injectAsyncSagas({ [onDemand.key]: await onDemand.load() });
+
+const updateWidgetTask = (store: Store<RootState>) => () => async (data: unknown) => {
+  const {
+    EXTRA_ACTION: wish,
+    EXTRA_APP_WIDGET_ID: appWidgetId = "",
+    EXTRA_HEATING_PRODUCT_ID: thermostatProductId = "",
+    EXTRA_IS_REFRESH: isRefresh = false,
+  } = data as TaskData;
+  if (!getIsLoggedIn(store.getState())) {
+    // Without a session no workflow would answer.
+    await (wish === CONFIGURATION
+      ? InformationWidget.setup(NO_CHOICE)
+      : InformationWidget.update(appWidgetId, NOBODY));
+    return;
+  }
+  await startWorkflows();
+  if (wish === CONFIGURATION) store.dispatch(actions.configureInformationWidget());
+  else store.dispatch(actions.updateInformationWidget({ appWidgetId, thermostatProductId, isRefresh }));
+  if (isRefresh) await asyncReduxListener(store, "application", "isInfoWidgetRequestFinished");
+};
+
+/** Dispatches what a widget asks for. If nobody is signed in, the widget says so. */
+const taskOfUser =
+  (tellSignedOut: () => Promise<void>, read: (data: TaskData, store: Store<RootState>) => Promise<Action>) =>
+  (store: Store<RootState>) =>
+  () =>
+  async (data: unknown) => {
+    if (!(await isLoggedIn(store))) {
+      await tellSignedOut();
+      return;
+    }
+    await startWorkflows();
+    store.dispatch(await read(data as TaskData, store));
+  };
+
+const LONGEST_READ = 10_000;
+
+/** What ends with a new mode, such as an alarm, is known only once the home was read. */
+async function changeMode(mode: SecurityMode, store: Store<RootState>) {
+  const isLate = new Promise((resolve) => setTimeout(resolve, LONGEST_READ));
+  await Promise.race([asyncReduxListener(store, "security", "securityState"), isLate]);
+  return setSecurityMode({ mode });
+}
+
+function readMode({ EXTRA_SECURITY_MODE: wish }: TaskData): SecurityMode {
+  const mode = Object.values(SECURITY_MODES).find((other) => other === wish);
+  if (!mode) throw new Error(`The alarm has no mode ${wish}`);
+  return mode;
+}
+
+/** What the widgets have the app do, by the names under which they call it. */
+export default {
+  updateWidgetTask,
+  updateActionWidgetTask: taskOfUser(ActionsWidget.loggedOut, async () => actions.updateActionWidget()),
+  triggerActionWidgetRequest: taskOfUser(
+    ActionsWidget.loggedOut,
+    async ({ EXTRA_ACTION_TO_TRIGGER_ID: actionId = "" }) =>
+      attemptTriggerQuickAction({ actionId, isWidgetRequest: true }),
+  ),
+  updateSecurityWidgetTask: taskOfUser(SecurityWidget.showUserNotLoggedIn, async () =>
+    actions.updateSecurityWidget(),
+  ),
+  changeSecurityModeTask: taskOfUser(SecurityWidget.showUserNotLoggedIn, async (data, store) =>
+    changeMode(readMode(data), store),
+  ),
+  stopSecurityAlarmTask: taskOfUser(SecurityWidget.showUserNotLoggedIn, async (_, store) =>
+    changeMode(SECURITY_MODES.home, store),
+  ),
+};
