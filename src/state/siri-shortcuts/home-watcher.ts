@@ -1,12 +1,12 @@
-import { call, fork } from "typed-redux-saga";
+import { call } from "typed-redux-saga";
 import { hasSiriShortcutCapability } from "@/phone/has-siri-shortcuts";
-import { keepRunning } from "@/state/workflow-runner";
+import { injectAsyncSagas } from "@/state/feature-workflows";
+import workflows from "./on-demand";
 
-/** A phrase can come at any time, so phones that know phrases have their workflows from the start. */
+/** A phrase can come at any time, so phones that know phrases have the workflows from the start. */
 function* watchVoiceAssistant() {
   if (!hasSiriShortcutCapability()) return;
-  const { siriShortcutsSagas } = yield* call(() => import("./workflows"));
-  for (const watcher of siriShortcutsSagas) yield* fork(keepRunning, watcher);
+  injectAsyncSagas({ [workflows.key]: yield* call(workflows.load) });
 }
 
 export const siriShortcutsHomeSagas = [watchVoiceAssistant];

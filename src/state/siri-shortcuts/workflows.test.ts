@@ -1,4 +1,4 @@
-import { call, race, take } from "typed-redux-saga";
+import { all, call, race, take } from "typed-redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
 import * as crashReports from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -11,6 +11,7 @@ import { openTestLine } from "@/phone/test-line";
 import { logOut } from "@/state/application/actions";
 import { triggerQuickAction } from "@/state/automations/actions";
 import { openLiveStream } from "@/state/cameras/actions";
+import { runFeatureWorkflows } from "@/state/feature-workflows";
 import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { rehydrationCompleted } from "@/state/persistence/actions";
@@ -52,8 +53,9 @@ beforeEach(() => {
 
 /** Runs until the store's session ends with the test. */
 function start() {
+  const watchers = [runFeatureWorkflows, ...siriShortcutsHomeSagas];
   void store.runWorkflow(function* session() {
-    yield* race([...siriShortcutsHomeSagas.map((watcher) => call(watcher)), take(logOut.type)]);
+    yield* race([all(watchers.map((watcher) => call(watcher))), take(logOut.type)]);
   });
   return settle();
 }
