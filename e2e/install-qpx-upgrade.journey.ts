@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { createToken } from "../simulator/tokens";
 import { home, openAddDevice, openPhones, signIn, until } from "./phone";
 
 const phone = openPhones();
@@ -28,12 +29,23 @@ it("deletes no thermostat before there is a new one, and searches again", async 
   expect(await page.getByRole("button", { name: "Replace" }).last().isDisabled()).toBe(true);
 });
 
+const findWarmUp = async () => {
+  const actions = await home.actions();
+  return actions.find(({ name }) => name === "Warm up") ?? expect.fail("No quick action warms the home");
+};
+
 it("replaces a thermostat, also when the app was closed half-way, and keeps what was set about its zone", async () => {
   const { page } = phone;
   await home.putOut({ kind: "thermostat", homeId: "elm-road" });
   const WEEK = "heating_thermostat_v1.heatSchedule";
   const MODE = "heating_thermostat_v1.operatingMode";
   const old = await home.node("Upstairs", "HEATING");
+  const { id: actionId, events } = await findWarmUp();
+  await fetch(`${home.address}/1.0/actions/${actionId}?homeId=elm-road`, {
+    method: "PUT",
+    headers: { Authorization: `Bearer ${createToken("id", { sub: "user-owner" })}` },
+    body: JSON.stringify({ events: events.map((event) => ({ ...event, id: event.id && old.id })) }),
+  });
   await signIn(page);
   await openUpgrade();
   await press("Start search");
@@ -52,6 +64,7 @@ it("replaces a thermostat, also when the app was closed half-way, and keeps what
   await press("Finish");
   const { id, attributes } = await until(() => home.node("Upstairs", "HEATING"));
   expect(id).not.toBe(old.id);
+  await until(async () => expect((await findWarmUp()).events.at(-1)?.id).toBe(id));
   expect([attributes[MODE], attributes[WEEK]]).toEqual([old.attributes[MODE], old.attributes[WEEK]]);
   const thermostat = await home.node("Upstairs", "THERMOSTAT_UI");
   expect(thermostat.attributes["physical_device_v1.model"]).toBe("QPX3d");

@@ -1,8 +1,10 @@
 import type { Server } from "node:http";
 import type { Browser, BrowserContext, Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
+import type { Action } from "@/api/actions-service";
 import { cacheFolder, ports } from "../scripts/ports";
 import { startStaticServer } from "../scripts/static-server";
+import type { Run } from "../simulator/automations/record";
 import { startSimulatedHome } from "../simulator/server";
 import { launchChromium } from "./chromium";
 
@@ -16,6 +18,11 @@ interface ControlNode {
   name: string;
   type: string;
   attributes: Record<string, unknown>;
+}
+
+interface ControlAction extends Action {
+  homeId: string;
+  runs: Run[];
 }
 
 interface ControlCamera {
@@ -89,6 +96,8 @@ export const home = {
     control("POST", "networks", networks),
   /** What the water at a leak sensor does. */
   letWater: (id: string, flow: "HIGH" | "LOW" | "NONE") => control("POST", "water", { id, flow }),
+  /** The automations of all homes, with what has become of each run. */
+  actions: () => control<ControlAction[]>("GET", "actions"),
   report: (id: string, values: Record<string, unknown>) => control("POST", `nodes/${id}`, values),
   nodes: () => control<ControlNode[]>("GET", "nodes"),
   /** Somebody is at the keypad of the alarm. It fails for a PIN that doesn't disarm it then. */

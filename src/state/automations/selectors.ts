@@ -1,6 +1,8 @@
 import { createSelector } from "@reduxjs/toolkit";
 import type { Action } from "@/api/actions-service";
+import { getDeviceZoneId } from "@/state/devices/zone-selectors";
 import { getHomeState } from "@/state/homes/feature-selectors";
+import { getProductsByZone } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
 import { filterInvalidActions, isActionQuickAction } from "./quick-actions";
@@ -47,9 +49,14 @@ export const getActionsListOfProductId = createSelector(
   (items, id) => items.filter(concerns(id)),
 );
 
-/** The automations that are switched on and concern a heating product. */
-export const getActiveHeatingActionsByProductId = (state: RootState, { id }: { id: string }) =>
-  getOrderedActionsList(state).filter((action) => action.enabled && concerns(id)(action));
+/** The automations that are switched on and concern a heating product, or any product of a thermostat. */
+export function getActiveHeatingActionsByProductId(state: RootState, { id }: { id: string }) {
+  const zone = getDeviceZoneId(state, { id });
+  const ids = [id, ...(zone ? getProductsByZone(state, { zone }).map((product) => product.id) : [])];
+  return getOrderedActionsList(state).filter(
+    (action) => action.enabled && ids.some((productId) => concerns(productId)(action)),
+  );
+}
 
 export const isProductUsedInAction = (state: RootState, { id }: { id: string }) =>
   getOrderedActionsList(state).some(concerns(id));

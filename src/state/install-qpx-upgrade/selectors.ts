@@ -66,7 +66,7 @@ export function takeSnapshot(state: RootState, thermostatId?: string): Upgrade |
     zoneName: String(getDeviceById(state, { id: zone })?.state.zoneName ?? heating.name ?? ""),
     heating,
     hotWater: describeProduct(state, zone, typeNames.HOT_WATER),
-    quickActions: getActiveHeatingActionsByProductId(state, { id: heating.id ?? "" }).filter(({ id }) =>
+    quickActions: getActiveHeatingActionsByProductId(state, { id: thermostat.id }).filter(({ id }) =>
       onDashboard.has(id),
     ),
   };

@@ -1,8 +1,10 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
+import type { Action } from "@/api/actions-service";
 import { MALFORMED_NODE_DESCRIPTOR } from "@/api/platform-errors";
 import { typeNames } from "@/nodes/profile";
 import { resetReaders } from "@/nodes/readers";
 import { requestErrorAlert } from "@/state/alerts/actions";
+import { attemptEditAction } from "@/state/automations/editor-actions";
 import {
   createDashboardQuickAction,
   dashboardAddProduct,
@@ -119,13 +121,31 @@ function* migrateProduct(old: actions.OldProduct, id: string, type: string) {
   if (error) yield* put(requestErrorAlert(upgradeMessages.updateScheduleError));
 }
 
-function* completeUpgradeSaga({ zone, zoneName, heating, hotWater, quickActions }: actions.Upgrade) {
+/** The home has forgotten what a quick action did with the old products. It is to do the same with the new ones. */
+const withNewIds = ({ id, name, enabled, events }: Action, newIds: Map<string | undefined, string>) => ({
+  id,
+  name,
+  enabled,
+  entitlements: [] as [],
+  events: events.map((event) => ({ ...event, id: newIds.get(event.id) || event.id })),
+});
+
+function* completeUpgradeSaga(upgrade: actions.Upgrade) {
+  const { thermostatId: oldId, zone, zoneName, heating, hotWater, quickActions } = upgrade;
   const { heatingId, hotWaterId, thermostatId } = yield* findNewProducts(zone);
   yield* migrateProduct(heating, heatingId, typeNames.HEATING);
   if (hotWaterId && hotWater.id) yield* migrateProduct(hotWater, hotWaterId, typeNames.HOT_WATER);
   if (zoneName) yield* run(renameNodes([zone, heatingId, thermostatId], zoneName));
   if (hotWaterId && hotWater.name) yield* run(renameNodes([hotWaterId], hotWater.name));
-  for (const action of quickActions) yield* put(createDashboardQuickAction(action));
+  const newIds = new Map([
+    [heating.id, heatingId],
+    [hotWater.id, hotWaterId ?? ""],
+    [oldId, thermostatId],
+  ]);
+  for (const action of quickActions) {
+    yield* put(attemptEditAction(withNewIds(action, newIds)));
+    yield* put(createDashboardQuickAction(action));
+  }
   yield* put(saveDashboardEdit());
   yield* put(stopAcquireDevices());
   yield* put(loadInstallOptions());
