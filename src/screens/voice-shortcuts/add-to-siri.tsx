@@ -5,22 +5,13 @@ import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { BodyText, Title } from "@/components/text/content-styles";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
+import { goToActions } from "@/parts/automations/go-to-actions";
 import { SiriRow } from "@/parts/voice-shortcuts/siri-row";
 import { isActionQuickAction } from "@/state/automations/quick-actions";
 import { getOrderedActionsList } from "@/state/automations/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { messages } from "@/state/siri-shortcuts/messages";
 import { PhrasePage } from "./phrase-page";
-
-/** Closes the editor, and leads back to the list of actions where that is open. */
-async function goToActions(): Promise<void> {
-  await corvelNavigate.dismissModal();
-  const { currentScreenId, isScreenInStack } = corvelNavigate;
-  const { actions } = screenIds;
-  if (currentScreenId !== actions && isScreenInStack(actions)) await corvelNavigate.popTo(actions);
-}
 
 /** Offers a phrase for the quick action that was just made. Without its id that is the newest. */
 export function AddToSiri({ actionId }: { actionId?: string }) {

@@ -102,7 +102,7 @@ export function initialiseFormFromTemplate(
 // What the form shows.
 
 /** The oldest thermostats heat by fewer settings. */
-const defineEvent = (type: string, region: string, isQPX1: boolean) =>
+export const defineEvent = (type: string, region: string, isQPX1: boolean) =>
   isQPX1 && type === actionTypes.HEATING
     ? getHeatingDefinitionForQPX1()
     : getAttributeDefinition(type, region);
