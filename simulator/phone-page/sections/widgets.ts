@@ -15,7 +15,8 @@ export const widgets: Section = {
   style: `
 [data-service="widgets"] .screen { display: grid; gap: 12px; margin-bottom: 16px; }
 [data-service="widgets"] article { border-radius: 18px; padding: 14px 16px; background: #33495b; color: #fff; }
-[data-service="widgets"] article h3 { display: flex; justify-content: space-between; align-items: center; gap: 8px; margin: 0 0 8px; }
+[data-service="widgets"] header { display: flex; justify-content: space-between; align-items: center; gap: 8px; padding: 0; margin: 0 0 8px; }
+[data-service="widgets"] h3 { margin: 0; }
 [data-service="widgets"] .row { display: flex; flex-wrap: wrap; gap: 8px; align-items: center; }
 [data-service="widgets"] article button { background: #ffffff26; }
 [data-service="widgets"] article button[aria-pressed="true"] { background: #fff; color: #26323d; }
@@ -78,7 +79,7 @@ follow((phone) => draw(root.querySelector(".screen"), ...phone.placed.map((widge
   const content = kind === "information" ? drawZone(widget, phone) : kind === "actions" ? drawActions(phone) : drawAlarm(phone);
   const remove = button("Remove", { remove: id }, { className: "remove", ariaLabel: "Remove " + name });
   const isAlarming = kind === "security" && phone.alarm?.alarmSince;
-  return make("article", { ariaLabel: name, className: isAlarming ? "alarm" : "" }, make("h3", {}, name, remove), ...content);
+  return make("article", { ariaLabel: name, className: isAlarming ? "alarm" : "" }, make("header", {}, make("h3", { textContent: name }), remove), ...content);
 })));
 for (const control of root.querySelectorAll("[data-place]")) control.onclick = () => act({ place: control.dataset.place });
 `,

@@ -1,15 +1,24 @@
+import { call } from "typed-redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
+import { sendNodeUpdate } from "@/channel/node-operations";
 import { Secret } from "@/log/secret";
+import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
+import { withAttributes, withReports } from "@/nodes/nodes-adapter";
+import { reported, testHome } from "@/nodes/test-home";
 import { appState } from "@/phone/app-state";
 import { phoneProfile } from "@/phone/profile";
 import { openTestLine, testLine } from "@/phone/test-line";
+import { trackAction } from "@/state/analytics/actions";
 import { logOut } from "@/state/application/actions";
-import { triggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
+import { actionsSagas } from "@/state/automations/workflows";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { runFeatureWorkflows } from "@/state/feature-workflows";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
-import { startWatcherLists } from "@/state/workflow-runner";
+import { securitySagas } from "@/state/security/workflows";
+import { startWatcherLists, watchEvery } from "@/state/workflow-runner";
+import { PersistenceManager } from "@/storage/persistence-manager";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import tasks from "./headless-tasks";
 import { widgetSignOutSagas } from "./sign-out-watcher";
@@ -17,49 +26,136 @@ import { widgetSignOutSagas } from "./sign-out-watcher";
 vi.mock("@/phone/line", async () => (await import("@/phone/test-line")).testLine);
 
 const ZONE = "zone1-heating";
-const action = (id: string) => ({
+const quickAction = (id: string) => ({
   ...{ id, name: `Run ${id}`, enabled: true, template: "quick-action.1" },
-  events: [{ id: "", group: "when" as const, type: "quick-action" }],
+  events: [
+    { id: "", group: "when" as const, type: "quick-action" },
+    { id: ZONE, group: "then" as const, type: "heating" },
+  ],
 });
 
 let home: SimulatedHome;
 let store: TestStore;
+const tracked = vi.fn();
 
+const callPhone = (route: string, body: object, params = {}) =>
+  home.phones.pages.routes[route]?.({ params: { id: "phone", ...params }, body } as never);
 /** What a person does at a widget. The phone then has the app run a task. */
-const act = (wish: object) =>
-  home.phones.pages.routes["POST /control/phones/:id/:service"]?.({
-    params: { id: "phone", service: "widgets" },
-    body: wish,
-  } as never);
+const act = (wish: object) => callPhone("POST /control/phones/:id/:service", wish, { service: "widgets" });
 const phone = () => home.phones.pages.describe("phone").widgets as ReturnType<typeof JSON.parse>;
 const shows = (expected: object) => vi.waitFor(() => expect(phone()).toMatchObject(expected), 5000);
-const signIn = () => {
-  const token = new Secret("token");
-  store.dispatch(setTokens({ token, accessToken: token, refreshToken: token }));
-};
+
+async function placeZone(heatingProductId = ZONE) {
+  act({ place: "information" });
+  await vi.waitUntil(() => phone().config);
+  const { id } = phone().placed.at(-1);
+  act({ zone: { id, name: "Hall", heatingProductId } });
+  return id;
+}
 
 beforeEach(async () => {
   vi.restoreAllMocks();
+  await PersistenceManager.open();
   phoneProfile.set({ ...phoneProfile.get(), system: "android" });
   home = new SimulatedHome();
   openTestLine(home.phones as never);
-  store = await openTestHome();
-  signIn();
+  store = await openTestHome([...testHome(), testAlarm()]);
+  const token = new Secret("token");
+  store.dispatch(setTokens({ token, accessToken: token, refreshToken: token }));
   void store.runWorkflow(runFeatureWorkflows);
-  await store.runWorkflow(startWatcherLists, [widgetSignOutSagas]);
+  const track = watchEvery(trackAction, function* ({ payload }) {
+    yield* call(tracked, payload);
+  });
+  await store.runWorkflow(startWatcherLists, [actionsSagas, securitySagas, [track]]);
   testLine.followLine("task", async (call) => {
-    const { task, data } = call as { task: keyof typeof tasks; data: unknown };
+    const { id, task, data } = call as { id: string; task: keyof typeof tasks; data: unknown };
     await tasks[task](store as never)()(data);
+    await testLine.askLine("task", { id });
   });
 });
 
-it("shows a zone, and reads the home again when asked to", async () => {
-  act({ place: "information" });
-  await shows({ config: { isLoggedIn: true, areWidgetsSupported: true } });
-  const zone = phone().config.zones.find(
-    (other: { heatingProductId: string }) => other.heatingProductId === ZONE,
-  );
-  act({ zone: { id: phone().placed[0].id, ...zone } });
+it("shows zones, and all of them anew after another read of the home, also if that has failed", async () => {
+  const id = await placeZone();
+  await placeZone();
+  await placeZone("gone");
   const response = { isLoggedIn: true, insideTempDisplayValue: "19.5°", targetTempDisplayValue: "20.0°" };
-  await shows({ placed: [{ response }] });
+  const gone = { isRequestedPmzAvailable: false, insideTempDisplayValue: "" };
+  await shows({ placed: [{ response }, { response }, { response: gone }] });
+
+  const warmer = reported({ "temperature_sensor_v1.temperature": 21.26 }, 9_000_000);
+  const nodes = testHome().map((node) => (node.id === ZONE ? withAttributes(node, warmer) : node));
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  act({ refresh: id });
+  const next = { ...response, insideTempDisplayValue: "21.5°" };
+  await shows({ placed: [{ response: next }, { response: next }, {}], waiting: {} });
+
+  store.platform.readNodes.mockRejectedValue(new Error("Failed to fetch"));
+  act({ refresh: id });
+  expect(phone().waiting).toHaveProperty(id);
+  await vi.waitFor(() => expect(phone().waiting).toEqual({}));
+  expect(store.getState().application.isInfoWidgetRequestFinished).toBe(true);
+});
+
+it("lists the quick actions once they are known, and answers each press", async () => {
+  act({ place: "actions" });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(phone().actions).toEqual([]);
+  store.dispatch(receiveNodesSuccess({ actions: [quickAction("b"), quickAction("a")] }));
+  await shows({ actions: [{ id: "a", name: "Run a" }, { id: "b" }] });
+
+  act({ press: "a" });
+  await shows({ outcomes: { a: "Success" } });
+  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 500 }));
+  act({ press: "b" });
+  // The home has lost this one.
+  act({ press: "c" });
+  await shows({ outcomes: { a: "Success", b: "Failed", c: "Failed" } });
+
+  appState.set("background");
+  appState.set("active");
+  await vi.waitFor(() => expect(phone().events).toEqual([]));
+  const reports = tracked.mock.calls.map(([{ values }]) => [values.quickActionId, values.error?.message]);
+  expect(reports.toSorted()).toEqual([
+    ["a", undefined],
+    ["b", "Failed"],
+    ["c", "Failed"],
+  ]);
+});
+
+it("shows the alarm, and changes and stops it", async () => {
+  const sent = () => vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
+  const report = (mode: string, state: string, time: number) => {
+    const reports = reported(alarmValues(mode, state), time);
+    store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
+  };
+  store.setChannel(true);
+  act({ place: "security" });
+  await shows({ alarm: { mode: "home" } });
+  act({ mode: "away" });
+  await vi.waitFor(() => expect(sent()).toEqual(["AWAY"]));
+  report("AWAY", "ARMED", 3000);
+  await shows({ alarm: { mode: "away" }, waiting: {} });
+
+  report("AWAY", "ALARMING", 4000);
+  await vi.waitFor(() => expect(phone().alarm).toHaveProperty("alarmSince"));
+  act({ stopAlarm: true });
+  await vi.waitFor(() => expect(sent()).toEqual(["AWAY", "HOME"]));
+
+  const task = tasks.changeSecurityModeTask(store as never)();
+  await expect(task({ EXTRA_SECURITY_MODE: "open" })).rejects.toThrow("no mode open");
+});
+
+it("says on every widget that nobody is signed in, at once and when it is pressed", async () => {
+  const signedOut = { actions: "signed out", alarm: "signed out" };
+  act({ place: "actions" });
+  act({ place: "security" });
+  await placeZone();
+  await shows({ placed: [{}, {}, { response: { isLoggedIn: true } }], alarm: { mode: "home" } });
+  await store.runWorkflow(startWatcherLists, [widgetSignOutSagas]);
+  store.dispatch(logOut());
+  await shows({ ...signedOut, placed: [{}, {}, { response: { isLoggedIn: false } }] });
+
+  home.widgets.reset();
+  for (const place of ["actions", "security", "information"]) act({ place });
+  await shows({ ...signedOut, config: { isLoggedIn: false } });
 });

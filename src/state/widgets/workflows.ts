@@ -19,11 +19,11 @@ import {
 } from "@/state/application/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import {
-  actionCreated,
   removeActionFromList,
   triggerQuickAction,
   triggerQuickActionError,
 } from "@/state/automations/actions";
+import { editAction, endAttemptCreateAction } from "@/state/automations/editor-actions";
 import { getAction, getAreActionsLoaded } from "@/state/automations/selectors";
 import { isLoggedIn } from "@/state/cognito-tokens/is-logged-in";
 import { saveDashboardSuccess } from "@/state/dashboard/actions";
@@ -85,6 +85,12 @@ export const finishUpdateWidgetSaga = guarded("finishUpdateWidgetSaga", function
 
 const LONGEST_READ = 30_000;
 
+/** For what a launch learns only from the home. Answers whether it has come. */
+function* waitToKnow(getIsKnown: (state: RootState) => boolean) {
+  const { isKnown } = yield* race({ isKnown: call(waitUntil, getIsKnown), isLate: delay(LONGEST_READ) });
+  return isKnown === true;
+}
+
 export const updateWidgetSaga = guarded(
   "updateWidgetSaga",
   function* ({ payload }: ReturnType<typeof actions.updateInformationWidget>) {
@@ -107,8 +113,8 @@ export const updateWidgetSaga = guarded(
 );
 
 export const updateActionWidgetSaga = guarded("updateActionWidgetSaga", function* () {
-  // An empty list would wipe the widget.
-  if (!(yield* select(getAreActionsLoaded)) || !(yield* call(WidgetChecker.isActionsWidgets))) return;
+  // Before the home's actions are known, the list would be empty and wipe the widget.
+  if (!(yield* call(WidgetChecker.isActionsWidgets)) || !(yield* waitToKnow(getAreActionsLoaded))) return;
   const list = yield* select(getActionsOrderedByCustomisationList);
   const entries = list.map(({ id, name }) => ({ name, id }));
   yield* call(ActionsWidget.update, entries);
@@ -136,11 +142,7 @@ const getIsAlarmKnown = (state: RootState) =>
 
 export const updateSecurityWidgetSaga = guarded("updateSecurityWidgetSaga", function* () {
   if (!(yield* call(SecurityWidget.hasWidgetInstances))) return;
-  const { isKnown } = yield* race({
-    isKnown: call(waitUntil, getIsAlarmKnown),
-    isLate: delay(LONGEST_READ),
-  });
-  if (!isKnown) return;
+  if (!(yield* waitToKnow(getIsAlarmKnown))) return;
   if (yield* select(getIsAlarmActive))
     yield* call(SecurityWidget.showSecurityAlarm, yield* select(getOngoingReportStart));
   else yield* call(SecurityWidget.showSelectedSecurityMode, yield* select(getSecurityMode));
@@ -180,8 +182,9 @@ function* watchForeground() {
 const listChanges = [
   actions.updateActionWidget,
   receiveNodesData,
-  actionCreated,
+  editAction,
   removeActionFromList,
+  endAttemptCreateAction,
   appSetupCompleted,
   rehydrationCompletedWhenLoggedIn,
   saveDashboardSuccess,
