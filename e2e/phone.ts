@@ -180,6 +180,14 @@ export async function openFarPhone({ context, page }: Phone): Promise<Page> {
   return farPage;
 }
 
+/** Opens what the phone itself shows beside the app. It also starts the app when something calls it while it is closed. */
+export async function openOutside({ context }: Phone, system: "android" | "ios" = "android"): Promise<Page> {
+  const outside = await context.newPage();
+  outside.setDefaultTimeout(20_000);
+  await outside.goto(`${HOME}/phone?phone=${system}`);
+  return outside;
+}
+
 export async function stopServer(server: Server) {
   server.closeAllConnections();
   await new Promise((resolve) => server.close(resolve));
