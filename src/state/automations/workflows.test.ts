@@ -9,6 +9,8 @@ import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { attemptTriggerQuickAction, getActions } from "./actions";
+import { getTemplates, receiveTemplates } from "./editor-actions";
+import { getStoredTemplates, getTemplatesETag } from "./editor-selectors";
 import { getOrderedActionsList, quickActionStatus } from "./selectors";
 import { actionsSagas } from "./workflows";
 
@@ -101,4 +103,28 @@ it.each([
   dispatch(getActions());
   await settle();
   expect(getOrderedActionsList(getState())).toHaveLength(count);
+});
+
+const template = { id: "door", version: 1, meta: { tags: [] }, events: [] };
+type Read = Awaited<ReturnType<typeof service.getTemplates>>;
+
+it.each<[string, Read, string[], string | undefined]>([
+  [
+    "new ones",
+    [[{ ...template, id: "sun" }], null, new Response("", { headers: { ETag: "2" } })],
+    ["sun"],
+    "2",
+  ],
+  ["still the same", failure(304), ["door"], "1"],
+  ["none", failure(404), [], undefined],
+  ["nothing", failure(500), ["door"], "1"],
+])("asks for templates by the tag of those it has, and gets %s", async (_, answer, ids, etag) => {
+  const read = vi.spyOn(service, "getTemplates").mockResolvedValue(answer);
+  const { dispatch, getState } = openStore();
+  dispatch(receiveTemplates({ templates: [template], etag: "1" }));
+  dispatch(getTemplates());
+  await settle();
+  expect(read.mock.lastCall?.[1]).toBe("1");
+  expect(getStoredTemplates(getState())?.map(({ id }) => id)).toEqual(ids);
+  expect(getTemplatesETag(getState())).toBe(etag);
 });

@@ -1,0 +1,212 @@
+import { configureStore } from "@reduxjs/toolkit";
+import createSagaMiddleware from "redux-saga";
+import { beforeEach, expect, it, vi } from "vitest";
+import * as service from "@/api/actions-service";
+import * as deviceService from "@/api/device-service";
+import { APIError } from "@/api/request";
+import type { DeviceItem } from "@/nodes/types";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { switchHome } from "@/state/homes/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { creationSagas } from "@/state/nodes/creation-workflows";
+import { rootReducer } from "@/state/root-reducer";
+import { startWatcherLists } from "@/state/workflow-runner";
+import * as actions from "./editor-actions";
+import { currentSavingState, getActionForm } from "./editor-selectors";
+import { actionEditorSagas } from "./editor-workflows";
+import { initialiseFormFromAction, initialiseFormFromTemplate } from "./forms";
+import { getAction, getIsActionEnabled } from "./selectors";
+
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+const ok: [Response, null, Response] = [new Response(), null, new Response()];
+const refusal: [null, Error] = [null, new APIError({ code: 403 }, "")];
+
+const week = { monday: [{ start: 60, value: { state: "ARM" } }] };
+const stored: service.Action = {
+  id: "hall",
+  name: "Hall",
+  enabled: true,
+  template: "door.1",
+  events: [
+    { id: "door", group: "when", type: "contactsensor", settings: { event: "OPEN" } },
+    { id: "", group: "while", type: "schedule", settings: { schedule: week } },
+    { id: "fan", group: "then", type: "fan", settings: { speed: 2 } },
+  ],
+};
+
+const spyOnPlatform = () => ({
+  edit: vi.spyOn(service, "editAction").mockResolvedValue(ok),
+  create: vi
+    .spyOn(service, "createCorvelAction")
+    .mockResolvedValue([{ poll: "reference" }, null, new Response()]),
+  poll: vi
+    .spyOn(deviceService, "getNodeCreationStatus")
+    .mockResolvedValue([{ nodes: [{ id: "new" }] }, null, new Response()] as never),
+});
+let { edit, create, poll } = spyOnPlatform();
+beforeEach(() => {
+  vi.spyOn(console, "error").mockReturnValue();
+  ({ edit, create, poll } = spyOnPlatform());
+});
+
+function openHome({ online = true } = {}) {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(workflows),
+  });
+  workflows.run(startWatcherLists, [actionEditorSagas, creationSagas]);
+  const { dispatch, getState } = store;
+  const homes = { homes: ["home", "other"].map((id) => ({ id, name: id })) };
+  dispatch(receiveNodesSuccess({ homes, homeId: "home", actions: [stored] }));
+  const hub: DeviceItem = { id: "hub", type: "hub", sortOrder: 0, props: { online }, state: {} };
+  dispatch(receiveNodesSuccess({ devices: [hub], homeId: "home" }));
+  const templates = [
+    {
+      id: "night",
+      version: 2,
+      meta: { tags: [], "en-GB": { name: "Night", description: "" } },
+      events: [
+        { group: "when" as const, type: "quick-action", required: true },
+        { group: "while" as const, type: "schedule", default: true },
+      ],
+    },
+  ];
+  dispatch(actions.receiveTemplates({ templates }));
+  return {
+    ...store,
+    openStored: () => {
+      const form = initialiseFormFromAction(getState(), { actionId: "hall" });
+      if (form) dispatch(actions.loadForm(form));
+    },
+    openNew: () => {
+      const form = initialiseFormFromTemplate(getState(), { templateId: "night" });
+      if (form) dispatch(actions.loadForm(form));
+    },
+    toggle: () => dispatch(actions.toggleActionEnabled({ id: "hall" })),
+    isOn: () => getIsActionEnabled(getState(), { actionId: "hall" }),
+    alerts: () => getAlertItems(getState()).length,
+    saving: () => currentSavingState(getState()),
+  };
+}
+
+it("saves a stored automation under another name, and changes nothing else", async () => {
+  const { dispatch, getState, openStored, saving } = openHome();
+  openStored();
+  dispatch(actions.saveActionName({ name: "Hallway" }));
+  expect(saving()).toBe("SAVING");
+  await settle();
+  const { id, enabled, events } = stored;
+  const body = { id, enabled, events, name: "Hallway", entitlements: [], templateId: "door" };
+  expect(edit.mock.calls).toEqual([[body, "hall", "home"]]);
+  expect(saving()).toBe("SAVED");
+  // The next edit needs its template.
+  expect(getAction(getState(), { actionId: "hall" })).toEqual({
+    ...stored,
+    name: "Hallway",
+    entitlements: [],
+  });
+});
+
+it("gives a new automation its chosen week, or else one in which it is always active", async () => {
+  const { dispatch, getState, openNew } = openHome();
+  const weekOfLast = () => create.mock.lastCall?.[0].events[1]?.settings?.schedule;
+  openNew();
+  dispatch(actions.saveActionName({ name: "Night" }));
+  await settle();
+  expect(create.mock.lastCall?.[0]).toMatchObject({ template: "night.2", name: "Night", enabled: true });
+  expect(weekOfLast()).toMatchObject({ sunday: [{ start: 0, value: { state: "ARM" } }] });
+  openNew();
+  const change = { group: "while", attributeIndex: 0, attributeProperty: "settings" } as const;
+  dispatch(actions.setActionAttribute({ ...change, newValue: { schedule: week } }));
+  expect(getState().actionEditor.isFormEdited).toBe(true);
+  dispatch(actions.saveActionName({ name: "Night" }));
+  await settle();
+  expect(weekOfLast()).toEqual(week);
+});
+
+it("makes one automation of two presses, and none without a name", async () => {
+  const { dispatch, openNew, saving } = openHome();
+  openNew();
+  dispatch(actions.saveActionName({ name: "" }));
+  expect(saving()).toBe("IDLE");
+  dispatch(actions.saveActionName({ name: "Night" }));
+  dispatch(actions.saveActionName({ name: "Night" }));
+  await settle();
+  expect([saving(), create.mock.calls.length]).toEqual(["SAVED", 1]);
+});
+
+it.each([
+  ["is refused", () => create.mockResolvedValue(refusal)],
+  [
+    "isn't made after all",
+    () => poll.mockResolvedValue([{ nodes: [{ creationRequest: { status: "FAILED" } }] }, null] as never),
+  ],
+])("tells once of a new automation that %s, and keeps its form", async (_, prepare) => {
+  prepare();
+  const { dispatch, getState, openNew, saving, alerts } = openHome();
+  openNew();
+  dispatch(actions.saveActionName({ name: "Night" }));
+  await settle();
+  expect([saving(), alerts()]).toEqual(["FAILED", 1]);
+  expect(getActionForm(getState())).toBeDefined();
+});
+
+it("adds a late automation to the home for which it was made", async () => {
+  let answer = (_: unknown) => {};
+  poll.mockReturnValue(new Promise((resolve) => (answer = resolve)) as never);
+  const { dispatch, openNew, getState } = openHome();
+  openNew();
+  dispatch(actions.saveActionName({ name: "Night" }));
+  await settle();
+  dispatch(switchHome({ homeId: "other" }));
+  expect(getActionForm(getState())).toBeUndefined();
+  answer([{ nodes: [{ id: "new" }] }, null]);
+  await settle();
+  const idsIn = (homeId: string) => getState().homes.state[homeId]?.actions.items?.map(({ id }) => id);
+  expect([idsIn("home"), idsIn("other")]).toEqual([["hall", "new"], undefined]);
+});
+
+it("doesn't take a switch for the save of the open form", async () => {
+  create.mockReturnValue(new Promise(() => {}));
+  const { dispatch, openNew, toggle, saving, isOn } = openHome();
+  toggle();
+  openNew();
+  dispatch(actions.saveActionName({ name: "Night" }));
+  await settle();
+  expect([saving(), isOn()]).toEqual(["SAVING", false]);
+});
+
+it.each([
+  ["as it is after a refusal", true, () => edit.mockResolvedValue(refusal), 1, true, 1],
+  ["as it is without the hub", false, () => {}, 0, true, 0],
+  ["off", true, () => {}, 1, false, 0],
+])("leaves a switch %s", async (_, online, prepare, requests, expected, alerts) => {
+  prepare();
+  const home = openHome({ online });
+  home.toggle();
+  await settle();
+  expect([edit.mock.calls.length, home.isOn(), home.alerts()]).toEqual([requests, expected, alerts]);
+});
+
+it("ends where the user has left the switch, and with what was saved meanwhile", async () => {
+  const answers: (() => void)[] = [];
+  edit.mockImplementation(() => new Promise((resolve) => answers.push(() => resolve(ok))));
+  const { dispatch, getState, openStored, toggle, isOn } = openHome();
+  toggle();
+  openStored();
+  dispatch(actions.saveActionName({ name: "Hallway" }));
+  toggle();
+  expect(isOn()).toBe(true);
+  for (let turn = 0; turn < 3; turn += 1) {
+    answers[turn]?.();
+    await settle();
+  }
+  const sent = edit.mock.calls.map(([{ name, enabled }]) => [name, enabled]);
+  expect(sent).toEqual([
+    ["Hall", false],
+    ["Hallway", false],
+    ["Hallway", true],
+  ]);
+  expect(getAction(getState(), { actionId: "hall" })).toMatchObject({ name: "Hallway", enabled: true });
+});
