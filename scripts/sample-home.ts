@@ -1,5 +1,8 @@
+import get from "lodash/get";
+import { createDefaultConfig } from "@/state/config/default-config";
 import { actionsOf } from "../simulator/automations/record";
 import { encodeStep } from "../simulator/automations/steps";
+import { templatesUpTo } from "../simulator/automations/templates";
 import { firstAccounts, type Home } from "../simulator/first-state";
 import { SimulatedHome } from "../simulator/simulated-home";
 
@@ -19,5 +22,6 @@ const actions = actionsOf(home, first).map((action) => {
     effects: updates.flatMap(({ type, payload }) => (type === "NODE_UPDATE" ? payload : [])),
   };
 });
-const sample = { home: { id, name, location }, firstName, lastName, nodes, actions };
+const templates = templatesUpTo(get(createDefaultConfig(), "actions.templatesVersion") as number);
+const sample = { home: { id, name, location }, firstName, lastName, nodes, actions, templates };
 process.stdout.write(JSON.stringify(sample), () => process.exit());

@@ -22,6 +22,7 @@ declare module "virtual:sample-home" {
     actions: (import("@/api/actions-service").Action & {
       effects: { id: string; updates: { featureName: string; attribute: string; value: unknown }[] }[];
     })[];
+    templates: import("@/api/actions-service").ActionTemplate[];
   };
   export default sample;
 }

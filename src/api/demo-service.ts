@@ -23,6 +23,9 @@ export const demoAccount = {
   actions: sample.actions.map(({ effects: _, ...action }) => action),
 };
 
+/** What a visitor can look at. Nothing can be made of it. */
+export const demoTemplates = sample.templates;
+
 /** Who has access to the sample home: the visitor alone. */
 const demoPeople = {
   owners: [USER_ID],
@@ -126,10 +129,10 @@ function change(node: SampleNode, { name, features = {} }: NodeRequest): void {
   }
 }
 
-/** Runs an automation. Nothing else is asked of one here, but that it goes. */
+/** Automations run here, and go. They can't be changed. */
 function answerAction(id: string, method: string): unknown {
   const action = sample.actions.find((other) => other.id === id);
-  if (!action) return undefined;
+  if (!action || method === "PUT") return undefined;
   if (method === "POST") {
     for (const { id: nodeId, updates } of action.effects) {
       for (const { featureName, attribute, value } of updates) {

@@ -10,6 +10,7 @@ import { requestAlert } from "@/state/alerts/actions";
 import { getAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { MFA_ENABLED } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { getTemplates } from "@/state/automations/editor-actions";
 import { getConfig } from "@/state/config/selectors";
 import { configSaga } from "@/state/config/workflows";
 import { loadCookies } from "@/state/cookies/actions";
@@ -96,6 +97,7 @@ const batch: Step[] = [
   { name: "widgets", step: startWidgetsSaga, isForAccount: true },
   { name: "reminders", step: dispatching(fetchReminders), isForAccount: true },
   { name: "tariffs", step: dispatching(getTariffs), isForFreshSignIn: true, isForAccount: true },
+  { name: "templates", step: dispatching(getTemplates), isForFreshSignIn: true, isForAccount: true },
   { name: "push", step: setupPushNotifications, isForFreshSignIn: true, isForAccount: true },
 ];
 

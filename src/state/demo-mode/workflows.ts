@@ -3,6 +3,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { loginSuccess, logOut } from "@/state/application/actions";
+import { receiveTemplates } from "@/state/automations/editor-actions";
 import { loadHomePart } from "@/state/home-part-loader";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { watchEvery } from "@/state/workflow-runner";
@@ -25,12 +26,13 @@ const SETTINGS = {
 /** Signs a visitor in to a sample home that lives on the phone. */
 export function* startDemoModeSaga() {
   try {
-    const { demoAccount, resetDemo } = yield* call(() => import("@/api/demo-service"));
+    const { demoAccount, demoTemplates, resetDemo } = yield* call(() => import("@/api/demo-service"));
     yield* call(loadHomePart);
     resetDemo();
     const { homes, actions, ...account } = demoAccount;
     yield* put(loginSuccess({ ...account, isMFAEnabled: false }));
     yield* put(receiveAppSettings(SETTINGS));
+    yield* put(receiveTemplates({ templates: demoTemplates }));
     yield* put(receiveNodesSuccess({ userData: account, homes, actions, homeId: homes.homes[0]?.id }));
     yield* call(corvelNavigate.goHome);
   } catch {
