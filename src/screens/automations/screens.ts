@@ -8,4 +8,6 @@ export default defineScreens({
   discoverActions: { isOpenToLinks: true, load: async () => (await import("./discover")).DiscoverActions },
   actionsTemplates: page(async () => (await import("./templates")).ActionsTemplates),
   actionPreview: page(async () => (await import("./preview")).ActionPreview),
+  actionsCanvas: page(async () => (await import("./editor/canvas")).ActionsCanvas),
+  actionsCanvasCreate: page(async () => (await import("./editor/canvas")).ActionsCanvas),
 });
