@@ -83,6 +83,7 @@ const isGranted = async (name: "location" | "backgroundLocation") =>
 /** An iPhone has one permission for the whole. */
 const mayLocate = () => isGranted(isIos() ? "backgroundLocation" : "location");
 
+/** Without it, the phone reports no crossing. */
 async function mayWatch(): Promise<boolean> {
   if (!(await mayLocate())) return false;
   return isIos() || phoneProfile.get().version < ANDROID_10 || isGranted("backgroundLocation");
@@ -100,6 +101,8 @@ export const Geolocation = {
   DESIRED_ACCURACY_LOW: 100,
 
   isAvailable: hasLine,
+  /** Whether the user lets the phone watch where it is, also while the app is closed. */
+  isPermitted: mayWatch,
 
   async ready(config: GeolocationConfig): Promise<void> {
     await ask("ready", { config });
