@@ -29,4 +29,10 @@ export default {
     "Più zone sono impostate su una temperatura superiore a {temperature}°. Tocca per abbassarla.",
   "geolocation.changeMultiZoneHeatingArriving":
     "Più zone sono impostate su una temperatura inferiore a {temperature}°. Tocca per alzarla.",
+  "geolocation.arriving-body": "Vuoi alzare il riscaldamento?",
+  "geolocation.leaving-body": "Vuoi abbassare il riscaldamento?",
+  "geolocation.changeZoneHeatingLeaving":
+    "{zone}: la temperatura impostata è {temperature}°. Tocca per abbassarla.",
+  "geolocation.changeZoneHeatingArriving":
+    "{zone}: la temperatura impostata è {temperature}°. Tocca per alzarla.",
 };

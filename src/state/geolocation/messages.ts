@@ -56,13 +56,20 @@ export const copyKeys = {
   changeZoneHeating: "geolocation.changeZoneHeating",
   changeMultiZoneHeatingLeaving: "geolocation.changeMultiZoneHeatingLeaving",
   changeMultiZoneHeatingArriving: "geolocation.changeMultiZoneHeatingArriving",
+  changeZoneHeatingLeaving: "geolocation.changeZoneHeatingLeaving",
+  changeZoneHeatingArriving: "geolocation.changeZoneHeatingArriving",
 } as const;
+export const CHANGE_HEATING = copyKeys.changeHeating;
 export const ARRIVING_TITLE = "geolocation.arriving-title";
+export const ARRIVING_BODY = "geolocation.arriving-body";
 export const LEAVING_TITLE = "geolocation.leaving-title";
+export const LEAVING_BODY = "geolocation.leaving-body";
 
 defineMessages({
   arrivingTitle: { id: ARRIVING_TITLE, defaultMessage: "On your way home?" },
+  arrivingBody: { id: ARRIVING_BODY, defaultMessage: "Do you want to turn your heating up?" },
   leavingTitle: { id: LEAVING_TITLE, defaultMessage: "Heading out?" },
+  leavingBody: { id: LEAVING_BODY, defaultMessage: "Do you want to turn your heating down?" },
   changeHeating: {
     id: copyKeys.changeHeating,
     defaultMessage: "Your heating is set to {temperature}°. Tap to change it.",
@@ -78,5 +85,13 @@ defineMessages({
   changeMultiZoneHeatingArriving: {
     id: copyKeys.changeMultiZoneHeatingArriving,
     defaultMessage: "Several zones are set to less than {temperature}°. Tap to turn them up.",
+  },
+  changeZoneHeatingLeaving: {
+    id: copyKeys.changeZoneHeatingLeaving,
+    defaultMessage: "{zone} is set to {temperature}°. Tap to turn it down.",
+  },
+  changeZoneHeatingArriving: {
+    id: copyKeys.changeZoneHeatingArriving,
+    defaultMessage: "{zone} is set to {temperature}°. Tap to turn it up.",
   },
 });

@@ -1,3 +1,6 @@
+import { act, renderHook } from "@testing-library/react";
+import { createElement, type ReactNode } from "react";
+import { Provider } from "react-redux";
 import { call, fork, race, take } from "typed-redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
 import { permissionService } from "@/phone/permissions";
@@ -7,13 +10,16 @@ import { openTestLine, requestOfPhone } from "@/phone/test-line";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { logOut } from "@/state/application/actions";
+import { useSetHeatingTarget } from "@/state/heating-control/operations";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { getProductsOfNodes } from "@/state/nodes/items";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { productReadSagas } from "@/state/products/workflows";
 import { keepRunning } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
+import headlessTasks from "./headless-tasks";
 import { geolocationHomeSagas } from "./home-watcher";
 import { getNotification } from "./reminders";
 import * as selectors from "./selectors";
@@ -28,7 +34,7 @@ const [hall, attic] = [
 ];
 
 it.each([
-  ["leaving", [hall], "changeHeating", { temperature: 18 }, "hall"],
+  ["leaving", [hall], "changeHeating", { temperature: 18 }, undefined],
   ["leaving", [hall, attic], "changeZoneHeating", { zone: "Hall", temperature: 18 }, "hall"],
   ["arriving", [hall, attic], "changeMultiZoneHeatingArriving", { temperature: 20 }, undefined],
   ["leaving", [hall, hall], "changeMultiZoneHeatingLeaving", { temperature: 10 }, undefined],
@@ -152,6 +158,43 @@ it("brings stored reminders back, unless the user has switched them off here", a
   store.dispatch(receiveAppSettings({ [selectors.GEO_SETTINGS_KEY]: entry }));
   await vi.waitFor(() => expect(selectors.getGeoSettings(store.getState())?.isActive).toBe(false));
   expect(selectors.getStatus(store.getState())).toBe(false);
+});
+
+it("keeps ready on the phone what it tells of the heating as it is now", async () => {
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
+  const { result } = renderHook(() => useSetHeatingTarget("zone1-heating"), { wrapper });
+  const setTarget = (target: number) => act(() => result.current.setHeatingTarget(target));
+  await setTarget(21);
+  expect(phone()?.notifications).toBeUndefined();
+  store.dispatch(actions.enableGeolocation());
+  await vi.waitUntil(() => phone()?.isWatching);
+  store.dispatch(actions.setArriving({ targetTemperature: 25 }));
+  await vi.waitFor(() => expect(phone()?.notifications?.arriving).toBeTruthy());
+  await setTarget(22);
+  const body = "Your heating is set to 22°. Tap to change it.";
+  await vi.waitFor(() =>
+    expect(phone()?.notifications).toMatchObject({ arriving: { body }, leaving: { body } }),
+  );
+});
+
+it("reminds also from a closed app, as far as the user lets the phone watch", async () => {
+  const deliver = vi.spyOn(pushClient, "deliver").mockReturnValue();
+  store.dispatch(actions.enableGeolocation());
+  await vi.waitUntil(() => phone()?.isWatching);
+  store.platform.answer.mockImplementation(async () => Response.json(getProductsOfNodes(store.getState())));
+  const run = headlessTasks.headlessGeofenceAlert(store)();
+  const crossing = { name: "geofence", params: { identifier: "leaving", action: "EXIT" } };
+  await run({ ...crossing, name: "boot" });
+  vi.mocked(permissionService().check).mockResolvedValue("denied");
+  await run(crossing);
+  vi.mocked(permissionService().check).mockResolvedValue("granted");
+  await run(crossing);
+  await vi.waitUntil(() => deliver.mock.calls.length > 0);
+  const message = "Your heating is set to 20°. Tap to change it.";
+  const about = { triggeringNodeId: "zone1-heating", homeId: "home" };
+  expect(deliver.mock.calls).toEqual([
+    [expect.objectContaining({ title: "Heading out?", message, ...about })],
+  ]);
 });
 
 it("reminds once of each crossing, in order, and only while it is on", async () => {

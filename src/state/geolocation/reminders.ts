@@ -5,13 +5,11 @@ import { getFirstOnlineHeatingProductId, getOnlineHeating } from "@/state/produc
 import type { RootState } from "@/state/root-reducer";
 import { formatMessage } from "@/texts/format-message";
 import { getTranslation } from "@/texts/translations";
+import { ARRIVING, LEAVING } from "./constants";
 import { ARRIVING_TITLE, copyKeys, LEAVING_TITLE } from "./messages";
 import type { GeofenceTemperature } from "./reducer";
 import { getArrivingTemperature, getLeavingTemperature } from "./selectors";
 
-/** What the phone calls its two fences. */
-export const ARRIVING = "arriving";
-export const LEAVING = "leaving";
 export type FenceIdentifier = typeof ARRIVING | typeof LEAVING;
 
 export interface Zone {
@@ -28,11 +26,43 @@ interface GeofenceNotificationCopy {
   id?: string;
 }
 
-type NeedsChange = (zone: Zone, { targetTemperature }: GeofenceTemperature) => boolean;
+type Wanted = Pick<GeofenceTemperature, "targetTemperature">;
+type NeedsChange = (zone: Zone, wanted: Wanted) => boolean;
 
 const isTooWarm: NeedsChange = ({ target = 0 }, { targetTemperature }) => target > targetTemperature;
 const isTooCold: NeedsChange = ({ target = Number.POSITIVE_INFINITY }, { targetTemperature }) =>
   target < targetTemperature;
+
+const several = (needsChange: NeedsChange) => (wanted: Wanted) => (zones: readonly Zone[]) =>
+  zones.filter((zone) => needsChange(zone, wanted)).length > 1;
+const one = (needsChange: NeedsChange) => (wanted: Wanted) => (zones: readonly Zone[]) =>
+  zones.find((zone) => needsChange(zone, wanted));
+/** Only where there are others does a zone need its name. */
+const oneOfSeveral = (needsChange: NeedsChange) => (wanted: Wanted) => (zones: readonly Zone[]) =>
+  zones.length > 1 ? one(needsChange)(wanted)(zones) : undefined;
+
+// Which zones of a home aren't as the user wants them. They are asked in this order.
+export const multiZoneLeaving = several(isTooWarm);
+export const multiZoneArriving = several(isTooCold);
+export const zoneLeaving = oneOfSeveral(isTooWarm);
+export const zoneArriving = oneOfSeveral(isTooCold);
+export const singleZoneLeaving = one(isTooWarm);
+export const singleZoneArriving = one(isTooCold);
+
+const tests = {
+  [LEAVING]: {
+    multiZone: multiZoneLeaving,
+    zone: zoneLeaving,
+    singleZone: singleZoneLeaving,
+    multiZoneKey: copyKeys.changeMultiZoneHeatingLeaving,
+  },
+  [ARRIVING]: {
+    multiZone: multiZoneArriving,
+    zone: zoneArriving,
+    singleZone: singleZoneArriving,
+    multiZoneKey: copyKeys.changeMultiZoneHeatingArriving,
+  },
+};
 
 /** The text for a home's zones; nothing if all of them are as the user wants them. */
 export function getNotification(
@@ -41,21 +71,18 @@ export function getNotification(
   arrivingTemperature: GeofenceTemperature,
   identifier: FenceIdentifier,
 ): GeofenceNotificationCopy | undefined {
-  const isLeaving = identifier === LEAVING;
-  const wanted = isLeaving ? leavingTemperature : arrivingTemperature;
-  const [zone, ...others] = zones.filter((each) => (isLeaving ? isTooWarm : isTooCold)(each, wanted));
-  if (!zone) return undefined;
-  if (others.length > 0) {
-    const { changeMultiZoneHeatingLeaving, changeMultiZoneHeatingArriving } = copyKeys;
-    return {
-      key: isLeaving ? changeMultiZoneHeatingLeaving : changeMultiZoneHeatingArriving,
-      params: { temperature: wanted.targetTemperature },
-    };
+  const wanted = identifier === LEAVING ? leavingTemperature : arrivingTemperature;
+  const { multiZone, zone, singleZone, multiZoneKey } = tests[identifier];
+  if (multiZone(wanted)(zones)) {
+    return { key: multiZoneKey, params: { temperature: wanted.targetTemperature } };
   }
-  const { id, name, target: temperature = 0 } = zone;
-  return zones.length > 1 && name
-    ? { key: copyKeys.changeZoneHeating, params: { zone: name, temperature }, id }
-    : { key: copyKeys.changeHeating, params: { temperature }, id };
+  const named = zone(wanted)(zones);
+  if (named) {
+    const { id, name = "", target: temperature = 0 } = named;
+    return { key: copyKeys.changeZoneHeating, params: { zone: name, temperature }, id };
+  }
+  const single = singleZone(wanted)(zones);
+  return single && { key: copyKeys.changeHeating, params: { temperature: single.target ?? 0 } };
 }
 
 const getZones = (state: RootState): Zone[] =>

@@ -1,8 +1,9 @@
-import { useStore } from "react-redux";
 import { captureException } from "@/log/crash-reports";
 import { type GeofenceNotificationPayload, Geolocation } from "@/phone/geofences";
 import type { RootState } from "@/state/root-reducer";
-import { ARRIVING, getGeofenceNotificationPayload, LEAVING } from "./reminders";
+import { useStored } from "@/state/use-stored";
+import { ARRIVING, LEAVING } from "./constants";
+import { type FenceIdentifier, getGeofenceNotificationPayload } from "./reminders";
 
 /** Has the phone keep what it would tell at the fences. */
 export async function setGeofenceNotification(
@@ -17,12 +18,13 @@ export async function setGeofenceNotification(
   }
 }
 
-/** For whoever has changed a heating target. Nothing is handed over unless there is something to tell for both ways. */
-export function useGeofenceNotificationsSetup(): () => Promise<void> {
-  const { getState } = useStore<RootState>();
-  return async () => {
-    const arriving = getGeofenceNotificationPayload(getState(), ARRIVING);
-    const leaving = getGeofenceNotificationPayload(getState(), LEAVING);
-    if (arriving && leaving) await setGeofenceNotification(arriving, leaving);
-  };
+/** Nothing is handed over unless there is something to tell for both ways. */
+export async function renewGeofenceNotifications(state: RootState): Promise<void> {
+  const arriving = getGeofenceNotificationPayload(state, ARRIVING);
+  const leaving = getGeofenceNotificationPayload(state, LEAVING);
+  if (arriving && leaving) await setGeofenceNotification(arriving, leaving);
 }
+
+/** What somebody who crosses a fence is told now, for screens. */
+export const useGeofenceNotificationPayload = (identifier: FenceIdentifier) =>
+  useStored(getGeofenceNotificationPayload, identifier);

@@ -32,9 +32,10 @@ import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
 import * as actions from "./actions";
+import { ARRIVING, LEAVING } from "./constants";
 import { validateGeoPayload } from "./distances";
 import { geolocationMessages as messages } from "./messages";
-import { ARRIVING, type FenceIdentifier, getGeofenceNotificationPayload, LEAVING } from "./reminders";
+import { type FenceIdentifier, getGeofenceNotificationPayload } from "./reminders";
 import * as selectors from "./selectors";
 import { setGeofenceNotification } from "./set-notification";
 

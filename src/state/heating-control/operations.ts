@@ -1,6 +1,7 @@
 import { useStore } from "react-redux";
 import type { HeatingState } from "@/nodes/heating/heating-encoder";
 import { BOOST_TARGET } from "@/state/app-settings/keys";
+import { useGeofenceNotificationsSetup } from "@/state/geolocation/use-notifications-setup";
 import { useOperation } from "@/state/nodes/use-commit-updates";
 import type { RootState } from "@/state/root-reducer";
 import { BOOST_DEFAULT_TARGET } from "./constants";
@@ -25,7 +26,13 @@ export function useChangeMode(productId: string) {
 
 export function useSetHeatingTarget(productId: string) {
   const { run, ...flags } = useOperation<boolean>(Boolean);
-  return { setHeatingTarget: (target: number) => run(setHeatingTarget(productId, target)), ...flags };
+  const setUpReminders = useGeofenceNotificationsSetup();
+  const write = async (target: number) => {
+    const isDone = await run(setHeatingTarget(productId, target));
+    if (isDone) void setUpReminders();
+    return isDone;
+  };
+  return { setHeatingTarget: write, ...flags };
 }
 
 export function useSetBoost(productId: string) {
