@@ -1,5 +1,6 @@
 import { Refusal } from "../router";
 import type { SimulatedHome } from "../simulated-home";
+import { meetPhoneFault } from "./phone-faults";
 
 /** What a phrase does: it runs a quick action, or opens the app on a camera. */
 interface Shortcut {
@@ -25,11 +26,23 @@ interface Phone {
   suggested: string[];
   /** Lies over the app while its user records, changes or deletes a phrase. */
   sheet?: { shortcut: Shortcut; close: (status: string) => void };
+  /** What the assistant has said last. */
+  answer?: string;
 }
 
 interface Asked {
   request: string;
   given?: unknown[];
+}
+
+/** What its user does with the assistant. */
+interface Wish {
+  say?: string;
+  /** Whether the app may be there: "granted" or "blocked". With an empty text it has to ask. */
+  permission?: string;
+  deletePhrase?: string;
+  /** Without a phrase nothing changes. */
+  closeSheet?: { phrase?: string };
 }
 
 interface Interaction {
@@ -97,12 +110,35 @@ function openSheet(phone: Phone, shortcut: Shortcut): Promise<{ status: string }
   });
 }
 
+/** Leaves it with a phrase that is recorded, with an empty one that is deleted, else as it was. */
+function leaveSheet(phone: Phone, phrase?: string): void {
+  const { sheet, phrases } = phone;
+  if (!sheet || phrase === undefined) {
+    sheet?.close("cancelled");
+    return;
+  }
+  const isOwn = isFor(sheet.shortcut);
+  const others = phrases.filter((other) => !isOwn(other));
+  if (others.some((other) => isSame(other.phrase, phrase))) {
+    throw new Refusal(409, "TAKEN", `“${phrase}” does something else already.`);
+  }
+  const recorded = phrase.trim() && { phrase: phrase.trim(), shortcut: sheet.shortcut };
+  const isKnown = others.length < phrases.length;
+  phone.phrases = recorded ? [...others, recorded] : others;
+  if (recorded) sheet.close(isKnown ? "updated" : "added");
+  else sheet.close(isKnown ? "deleted" : "cancelled");
+}
+
 /** The voice assistant of each iPhone. It keeps its phrases while the app is closed. */
 export class SiriShortcuts {
   private phones = new Map<string, Phone>();
 
   constructor(private readonly home: SimulatedHome) {
     home.phones.answer("siriShortcuts", (content, phoneId) => this.serve(content as Asked, phoneId));
+    home.phones.pages.addService("siriShortcuts", {
+      describe: (phoneId) => this.read(phoneId),
+      act: (wish, phoneId) => this.act(wish as Wish, phoneId),
+    });
     // What lies over the app goes with it.
     home.phones.onLeave((phoneId) => this.phoneOf(phoneId).sheet?.close("cancelled"));
   }
@@ -134,49 +170,42 @@ export class SiriShortcuts {
   }
 
   /** What a person does at the phone. */
-  readonly gestures = {
-    /** Allows the app to be there ("granted") or not ("blocked"). With nothing it has to ask. */
-    allow: (phoneId: string, permission?: string) => {
-      this.phoneOf(phoneId).permission = permission || undefined;
-    },
+  act(wish: Wish, phoneId: string): void {
+    const phone = this.phoneOf(phoneId);
+    if (wish.say !== undefined) this.hear(phoneId, wish.say);
+    if (wish.permission !== undefined) phone.permission = wish.permission || undefined;
+    if (wish.deletePhrase !== undefined)
+      forget(phone, ({ phrase }) => isSame(phrase, wish.deletePhrase ?? ""));
+    if (wish.closeSheet) leaveSheet(phone, wish.closeSheet.phrase);
+  }
 
-    deletePhrase: (phoneId: string, deleted: string) =>
-      forget(this.phoneOf(phoneId), ({ phrase }) => isSame(phrase, deleted)),
-
-    /** Leaves the sheet: with a phrase that is recorded, with an empty one that is deleted, else as it was. */
-    closeSheet: (phoneId: string, phrase?: string) => {
-      const phone = this.phoneOf(phoneId);
-      const { sheet, phrases } = phone;
-      if (!sheet) return;
-      if (phrase === undefined) return sheet.close("cancelled");
-      const isOwn = isFor(sheet.shortcut);
-      const others = phrases.filter((other) => !isOwn(other));
-      if (others.some((other) => isSame(other.phrase, phrase))) {
-        throw new Refusal(409, "TAKEN", `“${phrase}” does something else already.`);
-      }
-      const recorded = phrase.trim() && { phrase: phrase.trim(), shortcut: sheet.shortcut };
-      const isKnown = others.length < phrases.length;
-      phone.phrases = recorded ? [...others, recorded] : others;
-      sheet.close(recorded ? (isKnown ? "updated" : "added") : isKnown ? "deleted" : "cancelled");
-    },
-  };
+  private hear(phoneId: string, said: string): void {
+    const phone = this.phoneOf(phoneId);
+    const shortcut = phone.phrases.find(({ phrase }) => isSame(phrase, said))?.shortcut;
+    if (!shortcut) phone.answer = `I don’t know “${said}”.`;
+    else if (phone.permission !== "granted") phone.answer = "Corvel may not use Siri.";
+    else {
+      const { activity, id, title } = shortcut;
+      phone.answer = activity ? `Opening “${title}”.` : `Running “${title}”…`;
+      const call = activity
+        ? { task: "openActivity", data: activity, isShown: true }
+        : { task: "runQuickAction", data: { id } };
+      if (!this.home.phones.callApp(phoneId, call)) phone.answer = "The phone is off.";
+    }
+  }
 
   private async serve({ request, given = [] }: Asked, phoneId: string): Promise<unknown> {
-    const fault = this.home.takeFault("phone", request);
-    if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
-    if (fault?.silent) await new Promise(() => undefined);
-    if (fault?.refuse || fault?.status || fault?.drop) throw new Refusal(fault.status ?? 409, "FAILED");
+    await meetPhoneFault(this.home, request);
     const serve = this.operations[request];
     if (!serve) throw new Refusal(400, "INVALID", `Siri knows no ${request}`);
-    const answer = await serve(this.phoneOf(phoneId), ...(given as never[]));
-    return answer === undefined ? {} : answer;
+    return (await serve(this.phoneOf(phoneId), ...(given as never[]))) ?? {};
   }
 
   /** What the app asks for, by the names of the phone's own operations. */
   private readonly operations: Record<string, (phone: Phone, ...given: never[]) => unknown> = {
     permission: (phone, answer?: string) => {
       phone.permission = answer ?? phone.permission;
-      return phone.permission ?? null;
+      return { status: phone.permission };
     },
     suggestShortcuts: (phone, interactions: Interaction[], activities: Activity[]) => {
       const suggested = [...interactions.map(quickActionOf), ...activities.map(cameraOf)];
@@ -189,6 +218,10 @@ export class SiriShortcuts {
     editCIShortcut: (phone, interaction: Interaction) => openSheet(phone, quickActionOf(interaction)),
     editNSUAShortcut: (phone, activity: Activity) => openSheet(phone, cameraOf(activity)),
     cancelEdit: ({ sheet }) => sheet?.close("cancelled"),
+    endCI: (phone, id: string, isDone: boolean) => {
+      const title = phone.phrases.find(isFor({ kind: "quickAction", id }))?.shortcut.title ?? "That";
+      phone.answer = isDone ? `“${title}” is done.` : `“${title}” didn’t work. Open Corvel to see why.`;
+    },
     hasCIShortcut: ({ phrases }, id: string) => phrases.some(isFor({ kind: "quickAction", id })),
     deleteCI: (phone, id: string) => forget(phone, isFor({ kind: "quickAction", id })),
     deleteNSUA: (phone, id: string) => forget(phone, isFor({ kind: "camera", id })),

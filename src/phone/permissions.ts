@@ -140,8 +140,10 @@ const belongsToPhone = (name: PermissionName) =>
 const readAnswers = async () => ((await readValue("phone", KEY)) ?? {}) as Answers;
 
 /** The voice assistant keeps the answer about itself, and lets the user change it. */
-const tellSiri = async (...given: PermissionStatus[]) =>
-  ((await askLine("siriShortcuts", { request: "permission", given })) ?? undefined) as Answers["siri"];
+async function tellSiri(...given: PermissionStatus[]): Promise<PermissionStatus | undefined> {
+  const answer = await askLine("siriShortcuts", { request: "permission", given });
+  return (answer as { status?: PermissionStatus }).status;
+}
 
 const recall = async (name: PermissionName) => (name === "siri" ? tellSiri() : (await readAnswers())[name]);
 

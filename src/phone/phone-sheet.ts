@@ -3,8 +3,8 @@ import { phonePage } from "./line";
 import { phoneProfile } from "./profile";
 
 const texts = {
-  en: { message: "Go on on the page of this phone.", buttons: ["Cancel", "Open the page"] },
-  it: { message: "Continua nella pagina di questo telefono.", buttons: ["Annulla", "Apri la pagina"] },
+  en: { message: "This continues on your phone’s own page.", buttons: ["Cancel", "Open the page"] },
+  it: { message: "Continua nella pagina del tuo telefono.", buttons: ["Annulla", "Apri la pagina"] },
 };
 const OPEN = 1;
 

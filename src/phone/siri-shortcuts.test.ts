@@ -42,7 +42,7 @@ beforeEach(() => {
 async function edit(open: () => Promise<siri.EditResult>, phrase?: string) {
   const edited = open();
   await vi.waitUntil(() => home.siriShortcuts.read("phone").sheet);
-  home.siriShortcuts.gestures.closeSheet("phone", phrase);
+  home.siriShortcuts.act({ closeSheet: { phrase } }, "phone");
   return (await edited).status;
 }
 
@@ -70,15 +70,15 @@ it("takes a phrase for one thing only, and no activity that the app hasn't decla
   await edit(() => siri.editVoiceShortcut(night), "Sleep well");
   const edited = siri.presentShortcut(hall);
   await vi.waitUntil(() => home.siriShortcuts.read("phone").sheet);
-  expect(() => home.siriShortcuts.gestures.closeSheet("phone", "sleep WELL")).toThrow();
-  home.siriShortcuts.gestures.closeSheet("phone");
+  expect(() => home.siriShortcuts.act({ closeSheet: { phrase: "sleep WELL" } }, "phone")).toThrow();
+  home.siriShortcuts.act({ closeSheet: {} }, "phone");
   expect((await edited).status).toBe("cancelled");
   await expect(siri.presentShortcut({ ...hall, activityType: "app.activity-1" })).rejects.toThrow();
 });
 
 it("asks its user once whether the app may be there, and says so when the phrases can't be read", async () => {
   expect(await siri.siriAuthorizationStatus()).toBe(siri.INSiriAuthorizationStatusMap.authorized);
-  home.siriShortcuts.gestures.allow("phone");
+  home.siriShortcuts.act({ permission: "" }, "phone");
   const asked = siri.isSiriAuthorised();
   await press("Don't allow");
   expect(await asked).toBe(false);

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { BaseButton, type ButtonColours } from "@/components/button/base-button";
 import { createEvent, log } from "@/log/log";
+import { showDialog } from "@/phone/dialogs";
 import { hasSiriShortcutCapability } from "@/phone/has-siri-shortcuts";
 import {
   type EditResult,
@@ -12,7 +13,8 @@ import {
 } from "@/phone/siri-shortcuts";
 import { cameraToNSUAshortcut } from "@/state/siri-shortcuts/camera-shortcuts";
 import { messages } from "@/state/siri-shortcuts/messages";
-import { showShortcutAlert, showSiriPermissionsRequiredAlert } from "@/state/siri-shortcuts/native-alerts";
+import { showSiriPermissionsRequiredAlert } from "@/state/siri-shortcuts/native-alerts";
+import { formatMessage } from "@/texts/format-message";
 import { theme } from "@/theme/theme";
 import { buttonMessages } from "./messages";
 
@@ -86,7 +88,7 @@ export function AddQuickActionToSiriButton(props: AddQuickActionToSiriProps) {
       await editPhrase(props);
     } catch (error) {
       log.event(createEvent(error, { location: "AddQuickActionToSiriButton" }));
-      showShortcutAlert(messages.NSUAerrorDisplayingCameraTitle);
+      await showDialog({ title: formatMessage(messages.NSUAerrorDisplayingCameraTitle) });
     }
     setIsOpen(false);
   };

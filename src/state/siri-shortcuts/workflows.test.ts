@@ -114,7 +114,7 @@ async function record(...phrases: [id: string, slot: number][]) {
       body: { service: "siriShortcuts", content: { request: "editNSUAShortcut", given: [given] } },
     } as never);
     await vi.waitUntil(() => assistant().sheet);
-    home.siriShortcuts.gestures.closeSheet("phone", `Show ${id}`);
+    home.siriShortcuts.act({ closeSheet: { phrase: `Show ${id}` } }, "phone");
   }
 }
 
@@ -141,9 +141,9 @@ it.each([
   const night = { id: "night", name: "Good night", enabled: true, events: [] };
   store.dispatch(receiveNodesSuccess({ actions: [night], homeId: "home" }));
   receive(camera("hall", "Hallway"));
-  home.siriShortcuts.gestures.allow("phone", permission);
+  home.siriShortcuts.act({ permission }, "phone");
   await start();
-  home.siriShortcuts.gestures.allow("phone", "granted");
+  home.siriShortcuts.act({ permission: "granted" }, "phone");
   for (const isWidgetRequest of [true, false]) {
     store.dispatch(triggerQuickAction({ actionId: "night", isWidgetRequest }));
     await settle();
