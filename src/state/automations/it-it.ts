@@ -62,6 +62,7 @@ export default {
   "action-events.light-at": "{mode} al {brightness}",
   "action-events.light-for": "{mode} per {duration}",
   "action-events.plug-for": "{status} per {duration}",
+  "action-events.notify-me-by": "{push}{pushComma} {email}{emailComma} {text}",
   "action-events.heating-boost-to": "{mode} a {temperature} per {duration}",
   "action-events.heating-manual-at": "{mode} a {temperature}",
   "action-events.hot-water-boost": "{mode} per {duration}",
