@@ -31,6 +31,7 @@ const ways: (readonly Name[])[] = [
   [MENU, "Account", "Account security"],
   [MENU, "App settings", "Text size", "Display example:"],
   [MENU, "Groups", "Create a group", "New group"],
+  [MENU, "Actions", "Add an action", "Plug", "Plugs off", "Personalise"],
   [MENU, "Help", "Connection to the hub"],
   [MENU, "Help", "FAQs", "Heating"],
   [MENU, "Help", "Service status", "Operational"],
