@@ -12,9 +12,10 @@ import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { trackAction } from "@/state/analytics/actions";
+import { wordEvent } from "@/state/automations/word-event";
 import { getConfigText } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
-import { TextMedium2, TextMedium5, TextRegular3 } from "@/theme/text";
+import { TextMedium2, TextMedium5, TextRegular2, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { DeviceRequired } from "./device-required";
 import { actionsMessages as messages } from "./messages";
@@ -34,12 +35,23 @@ const groups = [
   ["then", messages.thenTitle],
 ] as const;
 
-const EventLine = ({ icon, text }: EntryEvent) => (
-  <View style={styles.event}>
-    <Icon type={icon ?? "CORVEL_ICON"} size="LARGE" />
-    <TextRegular3 style={styles.eventText}>{text}</TextRegular3>
-  </View>
-);
+function EventLine({ group, suggested, ...definition }: EntryEvent) {
+  const { title, subTitle } = wordEvent({
+    group,
+    type: definition.type ?? "",
+    settings: suggested,
+    definition,
+  });
+  return (
+    <View style={styles.event}>
+      <Icon type={definition.icon ?? "CORVEL_ICON"} size="LARGE" />
+      <View style={styles.eventText}>
+        <TextRegular3>{title}</TextRegular3>
+        {subTitle && <TextRegular2 style={styles.subTitle}>{subTitle}</TextRegular2>}
+      </View>
+    </View>
+  );
+}
 
 function Missing({ deviceType, text, shop, templateId }: Requirement & { templateId: string }) {
   const dispatch = useDispatch();
@@ -113,6 +125,7 @@ const styles = StyleSheet.create({
   content: { gap: size.ss6, padding: size.ss8 },
   group: { gap: size.ss5, paddingTop: size.ss4 },
   title: { color: theme.colors.evening },
+  subTitle: { color: theme.colors.evening },
   event: { flexDirection: "row", alignItems: "center", gap: size.ss5 },
   eventText: { flex: 1 },
   bar: {

@@ -9,6 +9,7 @@ import type {
   EventGroups,
   FormEvent,
   NormalisedTemplate,
+  SettingValues,
 } from "@/state/automations/form-types";
 import { byGroup, getNormalisedTemplates } from "@/state/automations/templates";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
@@ -19,6 +20,8 @@ import type { RootState } from "@/state/root-reducer";
 export interface EntryEvent extends EventDefinition {
   group: EventGroup;
   required?: boolean;
+  /** What the template suggests for its settings. */
+  suggested?: SettingValues;
 }
 
 /** A template as it is listed. */
@@ -59,10 +62,10 @@ function getTags(
 }
 
 const toEntryEvents = (events: readonly FormEvent[], region: string): EntryEvent[] =>
-  events.flatMap(({ group, type, required }) => {
+  events.flatMap(({ group, type, required, settings: suggested }) => {
     const definition = getAttributeDefinition(type, region);
     return definition && definition.type !== PRODUCT_GROUP_DEFINITION
-      ? [{ group, required, ...definition }]
+      ? [{ group, required, suggested, ...definition }]
       : [];
   });
 

@@ -1,9 +1,7 @@
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { actionTypes } from "@/nodes/automations/kinds";
-import { describeEvent, getSunriseSunsetLabel } from "@/state/automations/descriptions";
 import type { EventGroup, ExtendedEvent } from "@/state/automations/form-types";
-import { validSettings } from "@/state/automations/forms";
-import { defineSettingsList } from "@/state/automations/settings";
+import { wordEvent } from "@/state/automations/word-event";
 import type { MessageDescriptor } from "@/texts/messages";
 import type { AvailableKind } from "./available-kinds";
 import { ActionsCard, ActionsCardTemplate } from "./cards";
@@ -11,22 +9,13 @@ import { nameDevices } from "./event-settings";
 import { type SetCurrentScreen, screens } from "./inner-screens";
 import { editorMessages } from "./messages";
 
-/** What an event is about, what it says with its settings, and what is wrong with it. */
-function wordEvent(event: ExtendedEvent) {
-  const { definition, devices, type, id } = event;
-  // In words the event is as it will be saved, with the defaults of what nobody has chosen.
-  const { settings: rules } = definition;
-  const settings = rules && validSettings(rules.logic, rules.definitions, event.settings ?? {});
-  const settingsList = defineSettingsList({ settings: rules, currentSettingsValues: settings });
-  const subTitle = describeEvent({ event, settings, settingsList }).at(-1);
-  if (type === actionTypes.SUNRISE_SUNSET) {
-    const sun = { settings, visibleSettings: settingsList, defaultMessage: definition.text };
-    return { title: getSunriseSunsetLabel(sun), subTitle };
-  }
-  const device = nameDevices(event).find(({ value }) => value === id);
-  const isMissing = devices.length > 0 && !device;
+/** An event in words, with the name of its device, and what is wrong with it. */
+function wordFormEvent(event: ExtendedEvent) {
+  const { title, subTitle } = wordEvent(event);
+  const device = nameDevices(event).find(({ value }) => value === event.id);
+  const isMissing = event.devices.length > 0 && !device;
   return {
-    title: device?.label ?? definition.text,
+    title: device?.label ?? title,
     subTitle,
     message: isMissing ? editorMessages.missingDevice : undefined,
   };
@@ -44,7 +33,7 @@ const EventSummary = ({ items, onPress }: EventSummaryProps) =>
   items.map((event) => (
     <ActionsCard
       key={event.guid}
-      {...wordEvent(event)}
+      {...wordFormEvent(event)}
       iconType={event.definition.icon ?? "CORVEL_ICON"}
       inactive={!hasSomethingToSet(event)}
       onPress={() => onPress(screens.EDIT_ACTION_ATTRIBUTE, { group: event.group, index: event.index })}
