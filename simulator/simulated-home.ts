@@ -22,6 +22,7 @@ import { type Cause, HomeGraph } from "./home-graph";
 import { findCutOff, takeDevicesAlong } from "./hub/absence";
 import { Migrations } from "./hub/migrations";
 import { Geofences } from "./outside/geofences";
+import { HomeApps } from "./outside/home-app";
 import { BoxedHubs } from "./outside/hubs";
 import { WifiNetworks } from "./outside/networks";
 import { Notifications } from "./outside/notifications";
@@ -53,7 +54,7 @@ const LIFE_CYCLE = "lifecycle_state_v1.lifeCycleState";
 const isEnd = (value: unknown) => value === "DELETED";
 
 const SECRET_NAME =
-  /password|token|secret|jwt|signature|^pw$|^pin(s|Text)?$|^(setup|claim|install)?code$|^(homeLocation|latitude|longitude)$/i;
+  /password|token|secret|jwt|signature|^pw$|^pin(s|Text)?$|^(setup|claim|install)?code$|^setupPayload$|^(homeLocation|latitude|longitude)$/i;
 const maskSecrets = (entry: LogEntry): LogEntry =>
   JSON.parse(JSON.stringify(entry, (name, value) => (value && SECRET_NAME.test(name) ? "***" : value)));
 
@@ -89,6 +90,7 @@ export class SimulatedHome implements HomeAccess {
   readonly wireless = new Wireless(this);
   /** Where phones are. */
   readonly geofences = new Geofences(this);
+  readonly homeApps = new HomeApps(this);
   readonly siriShortcuts = new SiriShortcuts(this);
   readonly widgets = new Widgets(this);
   readonly migrations = new Migrations(this);
@@ -141,6 +143,7 @@ export class SimulatedHome implements HomeAccess {
     this.bridges.reset();
     this.wifi.reset();
     this.geofences.reset();
+    this.homeApps.reset();
     this.siriShortcuts.reset();
     this.widgets.reset();
     this.migrations.reset();

@@ -1,4 +1,6 @@
 import { askLine, hasLine } from "./line";
+import { permissionService, permissionStatuses } from "./permissions";
+import { withPhoneSheet } from "./phone-sheet";
 import { isIos, phoneProfile } from "./profile";
 
 /** One of the homes in the phone's Home app. */
@@ -26,6 +28,10 @@ const ask = async (request: string, content: object = {}) => askLine("homekit", 
 
 let homeId: string | undefined;
 
+const setUp = async (content: object = {}): Promise<void> => {
+  await withPhoneSheet(ask("addAndSetupAccessories", { homeId, ...content }), () => ask("cancel"));
+};
+
 // No browser reaches the phone's Home app, so only the simulated phone has this service.
 
 /** The phone's Home app, which can control the devices of a hub without this app. */
@@ -35,7 +41,9 @@ export const CorvelHomeKit = {
     await ask("initialize");
   },
 
-  checkIsPermissionGranted: async () => (await ask("checkIsPermissionGranted")) === true,
+  /** Asks the user, unless they have decided already. */
+  checkIsPermissionGranted: async () =>
+    (await permissionService().request("homeKit")) === permissionStatuses.GRANTED,
   isICloudAvailable: async () => (await ask("isICloudAvailable")) === true,
 
   /** There is at least one: the phone makes it for whoever has none. */
@@ -47,13 +55,9 @@ export const CorvelHomeKit = {
   },
 
   /** Opens the phone's own set-up, which asks for the hub's code. Ends with it, whether the hub was added or not. */
-  async addAndSetupAccessories(): Promise<void> {
-    await ask("addAndSetupAccessories", { homeId });
-  },
+  addAndSetupAccessories: () => setUp(),
   /** The same for a hub whose code the phone needn't ask for. */
-  async addAndSetupAccessoriesWithPayload(setupPayload: string): Promise<void> {
-    await ask("addAndSetupAccessories", { homeId, setupPayload });
-  },
+  addAndSetupAccessoriesWithPayload: (setupPayload: string) => setUp({ setupPayload }),
 
   /** Nothing unless a hub was added. */
   getHubAccessory: async () => ((await ask("getHubAccessory")) as { accessory?: HubAccessory }).accessory,

@@ -16,6 +16,7 @@ const english = {
     nearbyDevices: "Nearby devices",
     bluetooth: "Bluetooth",
     siri: "Siri",
+    homeKit: "HomeKit",
   },
   question: "Allow Corvel to use",
   allow: "Allow",
@@ -41,6 +42,7 @@ const italian: typeof english = {
     nearbyDevices: "Dispositivi nelle vicinanze",
     bluetooth: "Bluetooth",
     siri: "Siri",
+    homeKit: "HomeKit",
   },
   question: "Consentire a Corvel di usare",
   allow: "Consenti",
@@ -96,15 +98,16 @@ async function askForMedia(wanted: MediaStreamConstraints): Promise<void> {
 const fromBrowser: Record<string, PermissionStatus> = { granted: GRANTED, prompt: DENIED, denied: BLOCKED };
 
 /** The simulated home does for the phones on its line what no browser does, and says where they are. */
-const ofSimulatedHome: readonly PermissionName[] = ["location", "backgroundLocation", "siri"];
+const ofSimulatedHome: readonly PermissionName[] = ["location", "backgroundLocation", "siri", "homeKit"];
+/** No browser watches where it is while the app is closed, nor has it a voice assistant or a Home app. */
+const ofNoBrowser = ofSimulatedHome.slice(1);
 const isOfSimulatedHome = (name: PermissionName) => hasLine() && ofSimulatedHome.includes(name);
 
 /** The phone that the browser runs on. What the browser doesn't protect needs no permission. */
 const browserPhone: PermissionService = {
   async check(name) {
     if (isOfSimulatedHome(name)) return simulatedPhone.check(name);
-    // No browser watches where it is while the app is closed, nor has it a voice assistant.
-    if (name === "backgroundLocation" || name === "siri") return UNAVAILABLE;
+    if (ofNoBrowser.includes(name)) return UNAVAILABLE;
     const permission = browserPermissions[name];
     if (!permission) return GRANTED;
     try {
@@ -136,19 +139,25 @@ const KEY = "permissions";
 type Answers = Partial<Record<PermissionName, PermissionStatus>>;
 /** Android asks once for searching and connecting together, an iPhone for Bluetooth as such. */
 const belongsToPhone = (name: PermissionName) =>
-  !(isIos() ? ["nearbyDevices"] : ["bluetooth", "siri"]).includes(name);
+  !(isIos() ? ["nearbyDevices"] : ["bluetooth", "siri", "homeKit"]).includes(name);
 const readAnswers = async () => ((await readValue("phone", KEY)) ?? {}) as Answers;
 
-/** The voice assistant keeps the answer about itself, and lets the user change it. */
-async function tellSiri(...given: PermissionStatus[]): Promise<PermissionStatus | undefined> {
-  const answer = await askLine("siriShortcuts", { request: "permission", given });
+/** These services of the phone keep the answer about themselves, and let the user change it. */
+const keepers: Partial<Record<PermissionName, string>> = { siri: "siriShortcuts", homeKit: "homekit" };
+
+async function tellKeeper(service: string, ...given: PermissionStatus[]) {
+  const answer = await askLine(service, { request: "permission", given });
   return (answer as { status?: PermissionStatus }).status;
 }
 
-const recall = async (name: PermissionName) => (name === "siri" ? tellSiri() : (await readAnswers())[name]);
+async function recall(name: PermissionName): Promise<PermissionStatus | undefined> {
+  const keeper = keepers[name];
+  return keeper ? tellKeeper(keeper) : (await readAnswers())[name];
+}
 
 async function remember(name: PermissionName, status: PermissionStatus): Promise<PermissionStatus> {
-  if (name === "siri") await tellSiri(status);
+  const keeper = keepers[name];
+  if (keeper) await tellKeeper(keeper, status);
   else await writeValue("phone", KEY, { ...(await readAnswers()), [name]: status });
   return status;
 }
