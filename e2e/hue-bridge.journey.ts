@@ -1,20 +1,27 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openAddDevice, openPhones, signIn } from "./phone";
+import { home, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().click();
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).last().click();
 const heading = (page: Page, name: string) => page.getByRole("heading", { name }).last();
 const findBridge = async () => (await home.nodes()).find(({ type }) => type === "PHILIPS_HUE_BRIDGE");
+
+async function openHue(page: Page) {
+  for (const name of [/^Menu/, "Works with", /^Philips Hue/]) await press(page, name);
+}
 
 /** Unlinks the home's bridge, and has the hub look for another one. */
 async function startAnew(page: Page) {
   await signIn(page);
-  await openAddDevice(page);
-  await page.getByRole("button", { name: /^Philips Hue/ }).click();
-  for (const name of ["Unlink", "Unlink", "Start", "Start search"]) await press(page, name);
+  await openHue(page);
+  for (const name of ["Remove device", "Remove Philips Hue"]) await press(page, name);
+  await expect.poll(findBridge).toBeUndefined();
+  await openHue(page);
+  for (const name of ["Start", "Start search"]) await press(page, name);
 }
 
 it("links a light bridge whose button is pressed in time", async () => {
@@ -50,6 +57,6 @@ it("finds a bridge at the second try, and leaves none behind when the user gives
     .last()
     .click();
   await press(page, "Quit");
-  await page.getByRole("button", { name: /^Philips Hue/ }).waitFor();
+  await page.getByRole("button", { name: /^Menu/ }).waitFor();
   await expect.poll(findBridge).toBeUndefined();
 });

@@ -1,17 +1,24 @@
-import type { ReactNode } from "react";
+import { isValidElement, type ReactElement, type ReactNode, useCallback, useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { Alert } from "@/components/alert/alert";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext, useOnScreenLoadedCallback } from "@/navigation/screen-context";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextMedium5, TextRegular2, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
+/** A file, or a drawing. */
+type Picture = ImageSource | ReactElement;
+
 interface HeroPageProps {
-  bgImage?: ImageSource;
+  bgImage?: Picture;
   /** Lies over the picture. */
-  badge?: ImageSource;
+  badge?: Picture;
   title: MessageDescriptor;
   description: readonly MessageDescriptor[];
   /** Paragraphs with titles among them. */
@@ -19,21 +26,46 @@ interface HeroPageProps {
   numericListTitle?: MessageDescriptor;
   numericListContent?: readonly MessageDescriptor[];
   buttons?: ReactNode;
+  /** Stands between the texts and the buttons. */
+  children?: ReactNode;
 }
+
+const BackgroundPicture = ({ picture }: { picture: Picture }) =>
+  isValidElement(picture) ? (
+    <View style={styles.picture}>{picture}</View>
+  ) : (
+    <PictureView source={picture} resizeMode="cover" style={styles.picture} />
+  );
+
+const Badge = ({ picture }: { picture: Picture }) =>
+  isValidElement(picture) ? (
+    <View style={[styles.badge, styles.drawing]}>{picture}</View>
+  ) : (
+    <PictureView source={picture} resizeMode="contain" style={styles.badge} />
+  );
 
 /** An information page under a picture that runs to the top edge. */
 export function HeroPage(props: HeroPageProps) {
   const { bgImage, badge, title, description, listContent = [], numericListContent = [], buttons } = props;
+  const { id } = useContext(ScreenContext);
+  const styleStatusBar = useCallback(
+    () => void corvelNavigate.mergeOptions(id, { statusBar: { style: "light" } }),
+    [id],
+  );
+  useOnScreenLoadedCallback(id, styleStatusBar);
   return (
     <ScreenWrapperWithBarHeightOffset>
       {(statusBarHeight) => (
         <ScrollView style={styles.page}>
           <View style={styles.hero}>
-            {bgImage && <PictureView source={bgImage} resizeMode="cover" style={styles.picture} />}
+            {bgImage && <BackgroundPicture picture={bgImage} />}
             <View style={{ marginTop: statusBarHeight }}>
               <Header light hideSettings transparent />
             </View>
-            {badge && <PictureView source={badge} resizeMode="contain" style={styles.badge} />}
+            {badge && <Badge picture={badge} />}
+          </View>
+          <View style={[styles.alerts, { top: statusBarHeight }]}>
+            <Alert />
           </View>
           <WidthContainer style={styles.content}>
             <TextMedium5 role="heading">{title}</TextMedium5>
@@ -56,6 +88,7 @@ export function HeroPage(props: HeroPageProps) {
                 <TextRegular3 style={styles.text}>{text}</TextRegular3>
               </View>
             ))}
+            {props.children}
             {buttons && <View style={styles.buttons}>{buttons}</View>}
           </WidthContainer>
         </ScrollView>
@@ -68,7 +101,10 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
   hero: { minHeight: 280, paddingBottom: size.ss8, backgroundColor: theme.colors.slate },
   picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
+  drawing: { alignItems: "center", justifyContent: "center" },
   badge: { flexGrow: 1, width: "60%", minHeight: 120, alignSelf: "center" },
+  // In sight, however far the page has scrolled.
+  alerts: { zIndex: 1, ...css({ position: "sticky" }) },
   content: { gap: size.ss5, padding: size.ss8 },
   row: { flexDirection: "row", gap: size.ss5 },
   number: {

@@ -5,8 +5,6 @@ export default {
   "install-list.heating-na-subtext": "Controlla riscaldamento e aria condizionata",
   "install-list.heating-uk-subtext": "Termostati e valvole per radiatori",
   "install-list.heating-subtext": "Controlla il tuo riscaldamento",
-  "install-list.philips-hue": "Philips Hue",
-  "install-list.philips-hue-subtext": "Controlla le tue luci Philips Hue con Corvel",
   "install-list.keepward": "Installa Corvel Keepward",
   "install-list.keepward-subtext": "Allarme intelligente",
   "install-list.corvel-leak": "Installa Corvel Leak",

@@ -13,11 +13,6 @@ export const messages = defineMessages({
     defaultMessage: "Thermostats and Radiator Valves",
   },
   installHeatingSubtext: { id: "install-list.heating-subtext", defaultMessage: "Control your heating" },
-  philipsHue: { id: "install-list.philips-hue", defaultMessage: "Philips Hue" },
-  philipsHueSubtext: {
-    id: "install-list.philips-hue-subtext",
-    defaultMessage: "Control your Philips Hue lights with Corvel",
-  },
   installKeepward: { id: "install-list.keepward", defaultMessage: "Install Corvel Keepward" },
   installKeepwardSubtext: { id: "install-list.keepward-subtext", defaultMessage: "Smart alarm system" },
   installCorvelLeak: { id: "install-list.corvel-leak", defaultMessage: "Install Corvel Leak" },

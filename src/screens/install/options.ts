@@ -76,14 +76,6 @@ export const installOptions = (countryCode: string): readonly InstallOption[] =>
     isShown: selectors.getShowTavik1UpgradeOrbit,
   },
   {
-    deviceType: typeNames.HUE_BRIDGE,
-    message: messages.philipsHue,
-    subtext: messages.philipsHueSubtext,
-    screen: screenIds.installPhilipsHue,
-    isShown: selectors.getShowPhilipsHue,
-    isThroughHub: true,
-  },
-  {
     deviceType: typeNames.KEYPAD,
     message: messages.installKeepward,
     subtext: messages.installKeepwardSubtext,

@@ -118,6 +118,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
       homekit: { url: page("help/homekit") },
       homekitTavik1: { url: page("help/homekit-first-hub") },
       hubPlacementGuide: page("help/hub-placement"),
+      ifttt: "https://ifttt.com",
       keepwardHomeUrl: page("keepward"),
       keepwardUrl: page("keepward/plans"),
       keepwardVideoUrl: page("keepward/video"),

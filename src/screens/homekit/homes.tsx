@@ -1,0 +1,79 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch, useSelector } from "react-redux";
+import { ActionSheet } from "@/components/action-sheet/action-sheet";
+import { CellSingleChoice } from "@/components/base-cell/single-choice";
+import { Button } from "@/components/button/button";
+import { useModalVisible } from "@/components/modal/use-modal-visible";
+import { ContentScrollView } from "@/components/text/content-styles";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { InstallScreen } from "@/parts/install/install-screen";
+import type { HomeKitHome } from "@/phone/homekit";
+import { addAndSetupAccessories, selectHome } from "@/state/homekit/actions";
+import { getHomeKitPayload, getHomeKitSetupCode, getIsLoading } from "@/state/homekit/selectors";
+import { TextMedium5, TextRegular3 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import { Container, Content, hero } from "./layout";
+import { messages } from "./messages";
+
+const TITLE = "Homes";
+const QUESTION = "Please select which home you would like to pair the hub too";
+
+const goBack = () => void corvelNavigate.pop();
+
+/** Chooses the home in the phone's Home app that the hub joins. */
+export function HomeKitHomes({ homes }: { homes: readonly HomeKitHome[] }) {
+  const dispatch = useDispatch();
+  const [id, setId] = useState(() => (homes.find(({ isPrimary }) => isPrimary) ?? homes[0])?.id ?? "");
+  const sheet = useModalVisible(false);
+  const isLoading = useSelector(getIsLoading);
+  const hasPayload = useSelector(getHomeKitPayload) !== "";
+  const code = useSelector(getHomeKitSetupCode);
+
+  const goOn = () => {
+    dispatch(selectHome({ id }));
+    sheet.open();
+  };
+  const openApp = () => {
+    sheet.close();
+    dispatch(addAndSetupAccessories());
+  };
+  return (
+    <InstallScreen imageSource={hero} isFullWidth collapse hideSettings backAction={goBack}>
+      <ContentScrollView>
+        <Container>
+          <Content>
+            <TextMedium5 role="heading">{TITLE}</TextMedium5>
+            <TextRegular3>{QUESTION}</TextRegular3>
+            <View role="radiogroup" aria-label={TITLE} style={styles.choices}>
+              {homes.map((home) => (
+                <CellSingleChoice
+                  key={home.id}
+                  text={home.name}
+                  isSelected={home.id === id}
+                  onPress={() => setId(home.id)}
+                />
+              ))}
+            </View>
+          </Content>
+          <Button message={messages.next} onPress={goOn} isLoading={isLoading} />
+        </Container>
+      </ContentScrollView>
+      <ActionSheet
+        isModalVisible={sheet.isVisible}
+        onClose={sheet.close}
+        icon="HOME"
+        title={messages.readyToLink}
+        content={
+          hasPayload
+            ? [messages.corvelIsReady]
+            : [{ id: "homeKit.numeric-setup-code", defaultMessage: code }, messages.code]
+        }
+        buttons={[{ title: messages.openApp, action: openApp }]}
+      />
+    </InstallScreen>
+  );
+}
+
+// The rows bring their own margins.
+const styles = StyleSheet.create({ choices: { marginHorizontal: -size.ss8 } });
