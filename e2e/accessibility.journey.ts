@@ -35,6 +35,7 @@ const ways: (readonly Name[])[] = [
   [MENU, "Help", "Connection to the hub"],
   [MENU, "Help", "FAQs", "Heating"],
   [MENU, "Help", "Service status", "Operational"],
+  [MENU, "Works with", /^IFTTT/, "Learn more"],
   [...WEEK, /, 06:30 to/, /^End time/, "Hours"],
   [...WEEK, "Schedule options", "Reset this day"],
   [ZONE, "Heating history", /^Upstairs tab/, "Week", "Avg per day"],

@@ -17,6 +17,7 @@ import { SingleLineCheck, SingleLineRadio, SingleLineToggle } from "@/components
 import { LearningModeCircle } from "@/components/cell/learning-mode-circle";
 import { DualLine, DualLineIcon, SingleLine, SingleLineIcon } from "@/components/cell/line-rows";
 import { MiddleShortenedText } from "@/components/cell/middle-shortened-text";
+import { PictureRow } from "@/components/cell/picture-row";
 import { DualLineRightText, TwoColumnsText } from "@/components/cell/right-text-rows";
 import { Selection, SelectionSupport } from "@/components/cell/selection-rows";
 import {
@@ -271,6 +272,15 @@ export function CellSection() {
             onPress={press}
           />
         </View>
+      </Sample>
+      <Sample of={PictureRow}>
+        <PictureRow
+          picture={<Icon type="HOME" size="LARGE" />}
+          title="PictureRow"
+          description={{ id: "kit.picture-row", defaultMessage: LONG }}
+          qa={["kit", "picture-row"]}
+          onPress={press}
+        />
       </Sample>
       <Sample of={[DualLineRightText, LearningModeCircle]}>
         <View style={styles.list}>

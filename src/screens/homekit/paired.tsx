@@ -1,5 +1,6 @@
 import { useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
+import { useBackControl } from "@/components/screen/back-handler";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -14,6 +15,8 @@ const finish = () => void corvelNavigate.popToRoot();
 /** The hub has joined the phone's Home app. */
 export function HomeKitPaired() {
   const isLoading = useSelector(getIsLoading);
+  // There is no way back into the set-up.
+  useBackControl(finish);
   return (
     <InstallScreen imageSource={hero} isFullWidth collapse hideSettings hideBackButton>
       {isLoading ? (
