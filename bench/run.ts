@@ -21,6 +21,7 @@ import { measureProtocol } from "./protocol.ts";
 import { measureSnapshot } from "./snapshot.ts";
 import { measureLastHome, measureStart } from "./start.ts";
 import { measureTank } from "./tank.ts";
+import { measureWatch } from "./watch.ts";
 
 const wanted = process.argv[2] ?? "";
 const measures: Measure[] = [
@@ -35,6 +36,7 @@ const measures: Measure[] = [
   measureChargingHistory,
   measureLights,
   measureTank,
+  measureWatch,
   measureCells,
   measureEventLog,
   measureCameraLog,

@@ -29,6 +29,7 @@ import { Notifications } from "./outside/notifications";
 import { letThingsJoin } from "./outside/search";
 import { SiriShortcuts } from "./outside/siri-shortcuts";
 import { Things } from "./outside/things";
+import { Watches } from "./outside/watches";
 import { Widgets } from "./outside/widgets";
 import { type Message, PhoneLines } from "./phone-lines";
 import { PushService } from "./push-service";
@@ -93,6 +94,7 @@ export class SimulatedHome implements HomeAccess {
   readonly homeApps = new HomeApps(this);
   readonly siriShortcuts = new SiriShortcuts(this);
   readonly widgets = new Widgets(this);
+  readonly watches = new Watches(this);
   readonly migrations = new Migrations(this);
   readonly heat = new HeatRecord(this);
   /** How alerts of devices reach the users. */
@@ -146,6 +148,7 @@ export class SimulatedHome implements HomeAccess {
     this.homeApps.reset();
     this.siriShortcuts.reset();
     this.widgets.reset();
+    this.watches.reset();
     this.migrations.reset();
     this.live();
   }

@@ -99,6 +99,10 @@ export function createStore(workflow: Watcher = root) {
     }
   });
   workflows.run(workflow as Saga);
-  return store;
+  return Object.assign(store, {
+    /** For what is there on some phones only. */
+    runWorkflow: <Given extends unknown[]>(later: (...given: Given) => Generator, ...given: Given) =>
+      workflows.run(later, ...given),
+  });
 }
 export type AppStore = ReturnType<typeof createStore>;

@@ -18,6 +18,7 @@ export const TAGS = {
   SAGAS: "SAGAS",
   STORAGE: "STORAGE",
   TS_H_OFFLINE: "TS_H_OFFLINE",
+  WATCH: "WATCH",
 } as const;
 export type Tag = (typeof TAGS)[keyof typeof TAGS];
 

@@ -1,0 +1,139 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { takeEvery } from "typed-redux-saga";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { backgroundFetch } from "@/phone/background-fetch";
+import * as clock from "@/phone/clock";
+import { phoneProfile } from "@/phone/profile";
+import { openTestLine } from "@/phone/test-line";
+import { watchConnectivity } from "@/phone/watch";
+import { logOut } from "@/state/application/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { getProductsLoadedAt } from "@/state/products/selectors";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { largeHome } from "../../../simulator/large-home";
+import { SimulatedHome } from "../../../simulator/simulated-home";
+import { WatchSessionController } from "./session-controller";
+import { updateAppleWatchTask } from "./update-task";
+import { watchCompanionSagas } from "./workflows";
+
+vi.mock("@/phone/line", async () => (await import("@/phone/test-line")).testLine);
+
+const events = [
+  { id: "", group: "when" as const, type: "quick-action" },
+  { id: "garage-plug", group: "then" as const, type: "activeplug" },
+];
+const actions = [{ id: "kettle", name: "Kettle on", enabled: true, events }];
+
+interface Shown {
+  products?: { id: string; isOn: boolean }[];
+  quickActions?: { name: string }[];
+}
+
+let home: SimulatedHome;
+let store: TestStore;
+/** What has happened in the store, apart from what the watch is told. */
+let done: UnknownAction[];
+const watch = () => home.phones.pages.describe("phone").watch as { shown?: Shown; fetchMinutes?: number };
+const play = (wish: object) =>
+  home.phones.pages.routes["POST /control/phones/:id/:service"]?.({
+    params: { id: "phone", service: "watch" },
+    body: wish,
+  } as never);
+const types = () => done.map(({ type }) => type);
+
+beforeEach(async () => {
+  phoneProfile.set({ ...phoneProfile.get(), system: "ios", version: 17, isSimulated: true });
+  home = new SimulatedHome();
+  openTestLine(home.phones as never);
+  store = await openTestHome(largeHome(60));
+  store.dispatch(receiveNodesSuccess({ homeId: "home", actions }));
+  done = [];
+  void store.runWorkflow(function* () {
+    yield* takeEvery("*", (action: UnknownAction) => void done.push(action));
+  });
+  void store.runWorkflow(startWatcherLists, [watchCompanionSagas]);
+});
+
+function connect() {
+  const controller = new WatchSessionController(store.dispatch);
+  controller.setup();
+  onTestFinished(() => controller.unsubscribeFromWatchEvents());
+}
+
+it("shows on the watch what the home holds, in one go after many changes, and nothing after a sign-out", async () => {
+  const send = vi.spyOn(watchConnectivity, "sendMessage");
+  updateAppleWatchTask(store);
+  await vi.waitUntil(() => watch().shown, 3000);
+  expect(watch().shown?.quickActions).toEqual([{ id: "kettle", name: "Kettle on" }]);
+  const isOn = () => watch().shown?.products?.find(({ id }) => id === "garage-plug")?.isOn;
+  const before = isOn();
+  connect();
+  for (let press = 0; press < 3; press += 1) {
+    watchConnectivity.deliver({ type: "AW_TOGGLE", node: { id: "garage-plug" }, isOn: before });
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  await vi.waitUntil(() => isOn() === !before, 3000);
+  expect(send).toHaveBeenCalledTimes(2);
+  store.dispatch(logOut());
+  await vi.waitUntil(() => !watch().shown?.products, 200);
+});
+
+const press = (id: string, isOn: boolean) => ({ type: "AW_TOGGLE", node: { id }, isOn });
+
+it.each([
+  [press("downstairs-heating", true), "SET_BOOST_HEATING", { duration: 60, target: 22 }],
+  [press("downstairs-heating", false), "STOP_BOOST_HEATING", { productId: "downstairs-heating" }],
+  [press("hot-water", true), "SET_BOOST_HEATING", { productId: "hot-water", duration: 60 }],
+  [{ type: "AW_TOGGLE", nodeId: "kettle" }, "ATTEMPT_TRIGGER_QUICK_ACTION", { isWidgetRequest: false }],
+])("does what a press on the watch asks for: %o", (message, type, payload) => {
+  connect();
+  watchConnectivity.deliver(message);
+  const asked = done.find((action) => action.type.endsWith(type)) as { payload?: object } | undefined;
+  expect(asked?.payload).toMatchObject(payload);
+  expect("target" in (asked?.payload ?? {})).toBe("target" in payload);
+});
+
+it("starts nothing else for the watch, and nothing for a press on what isn't there", () => {
+  connect();
+  done = [];
+  watchConnectivity.deliver({ type: logOut.type });
+  expect(types()).toEqual([]);
+  for (const id of ["front-door", "gone", undefined]) {
+    watchConnectivity.deliver({ type: "AW_TOGGLE", node: { id }, isOn: true });
+  }
+  expect(new Set(types())).toEqual(new Set(["AW_TOGGLE"]));
+});
+
+it.each([
+  [59_000, false],
+  [60_000, false],
+  [61_000, true],
+])("reads the home again for the watch if that was done %i ms ago: %s", (age, isRead) => {
+  connect();
+  const loadedAt = getProductsLoadedAt(store.getState()) ?? 0;
+  vi.spyOn(clock, "now").mockReturnValue(loadedAt + age);
+  watchConnectivity.deliver({ type: "AW_APP_CONTEXT_FRESH" });
+  expect(types().includes("corvel/products/GET_PRODUCTS")).toBe(isRead);
+  expect(types().includes("AW_APP_CONTEXT_STALE")).toBe(!isRead);
+});
+
+it("has the phone wake the app for a watch with the app on it alone", async () => {
+  connect();
+  await vi.waitUntil(() => watch().fetchMinutes === 30);
+  done = [];
+  backgroundFetch.deliver();
+  expect(types()).toContain("AW_APP_CONTEXT_STALE");
+  play({ install: false });
+  await vi.waitUntil(() => watch().fetchMinutes === undefined);
+});
+
+it("leaves what a sleeping watch is to show with the phone", async () => {
+  play({ reach: false });
+  connect();
+  watchConnectivity.deliver({ type: "AW_APP_CONTEXT_FRESH" });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(watch().shown).toBeUndefined();
+  play({ reach: true });
+  expect(watch().shown?.products).not.toHaveLength(0);
+});

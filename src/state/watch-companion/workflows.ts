@@ -1,0 +1,111 @@
+import { eventChannel } from "redux-saga";
+import { call, join, put, select, takeLatest } from "typed-redux-saga";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { typeNames } from "@/nodes/profile";
+import { appState } from "@/phone/app-state";
+import { backgroundFetch } from "@/phone/background-fetch";
+import { now } from "@/phone/clock";
+import { isIos } from "@/phone/profile";
+import { activationStates, watchConnectivity } from "@/phone/watch";
+import { getIsLoggedIn } from "@/state/application/selectors";
+import { attemptTriggerQuickAction } from "@/state/automations/actions";
+import { isQuickAction } from "@/state/automations/selectors";
+import { getConfig } from "@/state/config/selectors";
+import { loadDevices } from "@/state/devices/actions";
+import { toggleBulb } from "@/state/nodes/node-operations";
+import { getProducts, setBoostHeatingTakeEvery, stopBoostHeatingTakeEvery } from "@/state/products/actions";
+import { getProductsLoadedAt, getTypeForProduct } from "@/state/products/selectors";
+import { refreshHome, waitForNodes } from "@/state/waiting";
+import { alone, watchEvery, watchLatest } from "@/state/workflow-runner";
+import * as actions from "./actions";
+import { getApplicationContext, SIGNED_OUT, switchedTypes } from "./selectors";
+import { WatchBackgroundFetchIntervalMinutes, WatchSessionMessageSuccessResponse } from "./watch-messages";
+
+/** Does what a press on the watch asks for. */
+export function* toggleSaga({ payload }: ReturnType<typeof actions.toggle>) {
+  const { node, nodeId, isOn } = payload;
+  const id = node?.id ?? nodeId;
+  if (!id || !(yield* select(getIsLoggedIn))) return;
+  const type = (yield* select(getTypeForProduct, { id })) ?? "";
+  if (switchedTypes.includes(type)) {
+    // Nobody follows the home while the app isn't in front, and the press turns round what is so now.
+    if (appState.get() === "background") yield* refreshHome();
+    yield* call(toggleBulb, id);
+  } else if (type === typeNames.HEATING || type === typeNames.HOT_WATER) {
+    yield* isOn ? startBoost(id, type) : put(stopBoostHeatingTakeEvery({ productId: id }));
+  } else if (yield* select(isQuickAction, { actionId: id })) {
+    yield* put(attemptTriggerQuickAction({ actionId: id, isWidgetRequest: false }));
+  }
+}
+
+function* startBoost(productId: string, type: string) {
+  const read = function* (key: string) {
+    return Number.parseInt(String(yield* select(getConfig, `products:${type}:${key}`)), 10);
+  };
+  const duration = yield* read("defaultBoostDuration");
+  const boost = { productId, duration, loadedAt: now() };
+  const isHeating = type === typeNames.HEATING;
+  yield* put(
+    setBoostHeatingTakeEvery(isHeating ? { ...boost, target: yield* read("defaultBoostTarget") } : boost),
+  );
+}
+
+const OLDEST = 60_000;
+
+/** Gives the watch what is so now. Products that were read a while ago are read again for that. */
+export function* refreshProducts() {
+  if (!(yield* select(getIsLoggedIn))) {
+    yield* put(actions.staleAppContext(SIGNED_OUT));
+    return;
+  }
+  const loadedAt = yield* select(getProductsLoadedAt);
+  if (loadedAt && now() - loadedAt > OLDEST) {
+    yield* put(loadDevices());
+    yield* put(getProducts());
+    // If nothing has changed, nobody else tells a watch that has lost what it showed.
+    yield* waitForNodes();
+  }
+  yield* put(actions.staleAppContext(yield* select(getApplicationContext)));
+}
+
+/** Hands the watch what it is to show. One that sleeps gets it when it wakes. */
+export function* updateAppContext({ payload }: ReturnType<typeof actions.staleAppContext>) {
+  if (!isIos()) return;
+  const push = {
+    type: "success",
+    successData: {
+      type: WatchSessionMessageSuccessResponse.APP_CONTEXT_PUSH,
+      appContext: JSON.stringify(payload),
+    },
+  };
+  try {
+    const isReachable = yield* call(watchConnectivity.isReachable);
+    yield* call(
+      isReachable ? watchConnectivity.sendMessage : watchConnectivity.updateApplicationContext,
+      push,
+    );
+  } catch (error) {
+    devConsole.error(TAGS.WATCH, "Error sending the application context", error);
+  }
+}
+
+/** Has the phone wake the app from time to time, as long as there is a watch that shows something of it. */
+export function* handleActivationStateChange({ payload }: ReturnType<typeof actions.activationStateChange>) {
+  if (!isIos() || payload.activationState !== activationStates.ACTIVATED) return;
+  const { REGULAR, NEVER } = WatchBackgroundFetchIntervalMinutes;
+  const minimumFetchInterval = (yield* call(watchConnectivity.isWatchAppInstalled)) ? REGULAR : NEVER;
+  const fetches = eventChannel<true>((emit) => backgroundFetch.follow(() => emit(true)));
+  try {
+    yield* call(backgroundFetch.configure, { minimumFetchInterval });
+    yield* join(yield* takeLatest(fetches, alone(refreshProducts)));
+  } finally {
+    fetches.close();
+  }
+}
+
+export const watchCompanionSagas = [
+  watchEvery(actions.toggle, toggleSaga),
+  watchLatest([actions.freshAppContext, actions.backgroundAppContextRefresh], refreshProducts),
+  watchLatest(actions.staleAppContext, updateAppContext),
+  watchLatest(actions.activationStateChange, handleActivationStateChange),
+];
