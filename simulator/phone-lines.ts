@@ -29,6 +29,9 @@ interface RunningCall {
   id: string;
   phoneId: string;
   isShown: boolean;
+  message: Message;
+  /** Has got the call, but not begun with it yet. */
+  window?: AppWindow;
 }
 
 /** A phone doesn't let a closed app work for longer. */
@@ -65,7 +68,11 @@ export class PhoneLines {
   adapter = ADAPTER;
 
   constructor(private readonly clock: HomeClock) {
-    this.answer("task", (content) => this.endCall((content as RunningCall).id));
+    this.answer("task", (content) => {
+      const { id, hasBegun } = content as { id: string; hasBegun?: boolean };
+      if (!hasBegun) this.endCall(id);
+      for (const call of this.calls) if (call.id === id) call.window = undefined;
+    });
   }
 
   /** For one phone, in its newest window; without an id for the phone that has come last, or comes next. */
@@ -92,12 +99,19 @@ export class PhoneLines {
    * screen if the user isn't to see it. Answers false if there is neither: the phone is off, and the call is lost.
    */
   callApp(phoneId: string, { task, data, isShown = false }: Call): boolean {
+    const id = randomUUID();
+    const call = { id, phoneId, isShown, message: { service: "task", content: { id, task, data } } };
+    if (!this.pass(call)) return false;
+    this.calls.push(call);
+    setTimeout(() => this.endCall(id), LONGEST_CALL).unref();
+    return true;
+  }
+
+  private pass(call: RunningCall): boolean {
+    const { phoneId, isShown, message } = call;
     const window = this.lines.get(phoneId)?.findLast(({ isHidden }) => !(isShown && isHidden));
     if (!window && !this.pages.isOpen(phoneId)) return false;
-    const call = { id: randomUUID(), phoneId, isShown };
-    this.calls.push(call);
-    setTimeout(() => this.endCall(call.id), LONGEST_CALL).unref();
-    const message = { service: "task", content: { id: call.id, task, data } };
+    call.window = window;
     if (window) write(window, message);
     else this.waiting.push({ phoneId, message, call });
     this.pages.showApp(phoneId, { isRunning: window !== undefined, isShown });
@@ -134,6 +148,7 @@ export class PhoneLines {
   reset(): void {
     this.waiting = [];
     this.calls = [];
+    this.pages.reset();
     const isMoved = this.states.size > 0;
     if (isMoved) {
       this.followClock();
@@ -193,6 +208,8 @@ export class PhoneLines {
           this.lines.delete(id);
           for (const listener of this.leaveListeners) listener(id);
         }
+        // The app was closed just as the call came.
+        for (const call of this.calls) if (call.window === window) this.pass(call);
       });
       line.write(": connected\n\n");
       for (const service of this.states.keys()) {
@@ -201,7 +218,10 @@ export class PhoneLines {
       }
       const isMeant = ({ phoneId = id, call }: (typeof this.waiting)[number]) =>
         phoneId === id && !(call?.isShown && window.isHidden);
-      for (const { message } of this.waiting.filter(isMeant)) write(window, message);
+      for (const { message, call } of this.waiting.filter(isMeant)) {
+        write(window, message);
+        if (call) call.window = window;
+      }
       this.waiting = this.waiting.filter((missed) => !isMeant(missed));
       return new Answer(line, { "Content-Type": "text/event-stream", "Cache-Control": "no-cache" });
     },

@@ -112,6 +112,7 @@ export class Widgets {
     "ActionsWidget.triggered": (phone, { action }) => noteOutcome(phone, action?.id, "Success"),
     "ActionsWidget.error": (phone, { action }) => noteOutcome(phone, action?.id, "Failed"),
     "ActionsWidget.loggedOut": (phone) => {
+      if (phone.actions !== "signed out") for (const { id } of phone.actions) stopWaiting(phone, id);
       Object.assign(phone, { actions: "signed out", outcomes: {} });
     },
 
@@ -128,10 +129,10 @@ export class Widgets {
   private act({ place, remove, zone, refresh, press, mode, stopAlarm }: Wish, phoneId: string): void {
     const phone = this.phoneOf(phoneId);
     const call = (task: string, data = {}) => this.home.phones.callApp(phoneId, { task, data });
-    const update = (widget: Placed, isRefresh: boolean) =>
+    const update = (id: string, isRefresh: boolean) =>
       call("updateWidgetTask", {
-        EXTRA_APP_WIDGET_ID: widget.id,
-        EXTRA_HEATING_PRODUCT_ID: widget.zone?.heatingProductId,
+        EXTRA_APP_WIDGET_ID: id,
+        EXTRA_HEATING_PRODUCT_ID: findWidget(phone, id).zone?.heatingProductId,
         EXTRA_IS_REFRESH: isRefresh,
       });
 
@@ -140,30 +141,26 @@ export class Widgets {
       if (place === "actions") call("updateActionWidgetTask");
       else if (place === "security") call("updateSecurityWidgetTask");
       else call("updateWidgetTask", { EXTRA_ACTION: "ACTION_REQUEST_WIDGET_CONFIGURATION" });
-    } else if (remove) phone.placed = phone.placed.filter(({ id }) => id !== remove);
-    else if (zone) {
-      const { id, ...chosen } = zone;
-      const widget = findWidget(phone, id);
-      widget.zone = chosen;
-      update(widget, false);
-    } else if (refresh) {
-      this.wait(phone, refresh);
-      update(findWidget(phone, refresh), true);
-    } else if (press) {
-      delete phone.outcomes[press];
-      this.wait(phone, press, () => noteOutcome(phone, press, "Failed"));
-      call("triggerActionWidgetRequest", { EXTRA_ACTION_TO_TRIGGER_ID: press });
-    } else if (mode || stopAlarm) {
-      this.wait(phone, ALARM);
-      if (mode) call("changeSecurityModeTask", { EXTRA_SECURITY_MODE: mode });
-      else call("stopSecurityAlarmTask");
     }
-  }
+    if (remove) phone.placed = phone.placed.filter(({ id }) => id !== remove);
+    if (zone) {
+      const { id, ...chosen } = zone;
+      findWidget(phone, id).zone = chosen;
+      update(id, false);
+    }
 
-  private wait(phone: Phone, part: string, giveUp = () => stopWaiting(phone, part)): void {
+    const part = refresh ?? press ?? ((mode || stopAlarm) && ALARM);
+    // A second press of what still waits changes nothing.
+    if (!part || part in phone.waiting) return;
     const since = Date.now();
     phone.waiting[part] = since;
+    delete phone.outcomes[part];
+    const giveUp = () => (press ? noteOutcome(phone, press, "Failed") : stopWaiting(phone, part));
     setTimeout(() => phone.waiting[part] === since && giveUp(), LONGEST_WAIT).unref();
+    if (refresh) update(refresh, true);
+    else if (press) call("triggerActionWidgetRequest", { EXTRA_ACTION_TO_TRIGGER_ID: press });
+    else if (mode) call("changeSecurityModeTask", { EXTRA_SECURITY_MODE: mode });
+    else call("stopSecurityAlarmTask");
   }
 }
 

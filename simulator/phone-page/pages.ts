@@ -16,6 +16,7 @@ export class PhonePages {
   private readonly services = new Map<string, OutsideService>();
   /** The newest page of a phone is the last. */
   private readonly lines = new Map<string, PassThrough[]>();
+  private known = new Set<string>();
 
   constructor(private readonly isAppBusy: (phoneId: string) => boolean) {}
 
@@ -24,7 +25,12 @@ export class PhonePages {
   }
 
   isOpen = (phoneId: string): boolean => this.lines.has(phoneId);
-  list = (): string[] => [...this.lines.keys()];
+  /** The phones that have had a page since the last reset. */
+  list = (): string[] => [...this.known];
+
+  reset(): void {
+    this.known = new Set(this.lines.keys());
+  }
 
   describe(phoneId: string): Record<string, unknown> {
     return Object.fromEntries([...this.services].map(([name, service]) => [name, service.describe(phoneId)]));
@@ -42,6 +48,7 @@ export class PhonePages {
   /** Tells the page all that changes outside of the app, for as long as it is open. */
   private follow({ params: { id = "" } }: HomeRequest): Answer {
     const line = new PassThrough();
+    this.known.add(id);
     this.lines.set(id, [...(this.lines.get(id) ?? []), line]);
     let last = "";
     const look = () => {

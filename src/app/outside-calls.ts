@@ -22,6 +22,8 @@ export interface OutsideCall {
 
 /** Does what the phone asks of the app: for its widgets, voice assistant, watch and geofences. */
 export async function answerCall({ id, task, data }: OutsideCall): Promise<void> {
+  // A call that comes as the user closes the app begins anew in a closed one.
+  void askLine("task", { id, hasBegun: true }).catch(() => undefined);
   try {
     registering ??= registerTasks();
     await registering;
