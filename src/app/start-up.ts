@@ -1,8 +1,9 @@
 import { goToPath, processUniversalLink } from "@/navigation/links";
 import { backgroundTasks } from "@/phone/background-tasks";
 import { noteUser } from "@/phone/last-user";
+import { hasLine } from "@/phone/line";
+import { isIos } from "@/phone/profile";
 import { splashGone } from "@/phone/splash";
-import { watchConnectivity } from "@/phone/watch";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import { getConfigText } from "@/state/config/selectors";
 import { firstScreenShown, reduxPersistRehydrationCompleted } from "@/state/persistence/actions";
@@ -51,6 +52,7 @@ export function registerHeadlessTask(taskName: string, taskFactory: TaskFactory)
 /** Chooses the first screen: the home of a signed-in user, else the sign-in screen. */
 export const chooseFirstScreen = (store: AppStore) => goToPath("/", getIsAppReadyLoggedIn(store.getState()));
 
+/** No browser speaks to a watch, so only a simulated iPhone has one. */
 async function serveWatch(store: AppStore): Promise<void> {
   // If this code can't be loaded, the watch goes on showing what it has.
   const link = await import("@/state/watch-companion/connect").catch(() => undefined);
@@ -61,7 +63,7 @@ async function serveWatch(store: AppStore): Promise<void> {
 export async function finishStart(store: AppStore): Promise<void> {
   await splashGone();
   store.dispatch(firstScreenShown());
-  if (watchConnectivity.isAvailable()) void serveWatch(store);
+  if (isIos() && hasLine()) void serveWatch(store);
 }
 
 /** Follows a link that the phone has given to the app. */

@@ -1,5 +1,4 @@
-import { askLine, followLine, hasLine } from "./line";
-import { isIos } from "./profile";
+import { askLine, followLine } from "./line";
 
 /** What phone and watch tell each other. */
 export type WatchMessage = Readonly<Record<string, unknown>>;
@@ -12,7 +11,7 @@ export const activationStates = {
 } as const;
 export type ActivationState = (typeof activationStates)[keyof typeof activationStates];
 
-type MessageListener = (error: unknown, message: WatchMessage, reply: (answer: WatchMessage) => void) => void;
+type MessageListener = (error: unknown, message: WatchMessage) => void;
 type ActivationListener = (error: unknown, state?: ActivationState) => void;
 
 const listeners = new Set<MessageListener>();
@@ -23,8 +22,6 @@ const ask = (request: string, content: object = {}) => askLine("watch", { reques
 
 /** The watch that belongs to an iPhone. */
 export const watchConnectivity = {
-  isAvailable: () => isIos() && hasLine(),
-
   /** Hears what the watch sends. Answers the function that ends it. */
   followMessages(listener: MessageListener): () => void {
     listeners.add(listener);
@@ -54,7 +51,6 @@ export const watchConnectivity = {
 
   /** The phone's own call, for a message from the watch. */
   deliver(message: WatchMessage): void {
-    const reply = (answer: WatchMessage) => void ask("reply", { answer }).catch(() => undefined);
-    for (const listener of [...listeners]) listener(undefined, message, reply);
+    for (const listener of [...listeners]) listener(undefined, message);
   },
 };
