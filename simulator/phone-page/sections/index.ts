@@ -6,5 +6,4 @@ import { watch } from "./watch";
 import { widgets } from "./widgets";
 
 /** In the order in which the page shows them. */
-export const sections: readonly Section[] = [notifications, widgets, siriShortcuts, homeApp];
-export const sections: readonly Section[] = [notifications, widgets, siriShortcuts, watch];
+export const sections: readonly Section[] = [notifications, widgets, siriShortcuts, homeApp, watch];
