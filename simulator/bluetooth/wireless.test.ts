@@ -16,7 +16,8 @@ interface Told {
 let home: SimulatedHome;
 let told: Told[];
 
-const requestOf = (id: string, body?: unknown) => ({ params: { id }, body }) as unknown as HomeRequest;
+const requestOf = (id: string, body?: unknown) =>
+  ({ params: { id }, query: new URLSearchParams(), body }) as unknown as HomeRequest;
 const ask = async (content: object, phone = "phone") =>
   home.phones.routes["POST /phone/:id"]?.(requestOf(phone, { service: "bluetooth", content }));
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);

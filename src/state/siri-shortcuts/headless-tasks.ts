@@ -2,6 +2,7 @@ import { endInteraction, type Launch, SiriShortcutsEvent } from "@/phone/siri-sh
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { siriShortcutCILaunched } from "./actions";
+import { startSiriShortcuts } from "./home-watcher";
 
 interface Store {
   getState: () => RootState;
@@ -12,8 +13,12 @@ export default {
   /** The phrase of a quick action was said. The user sees nothing of the app. */
   runQuickAction: (store: Store) => () => async (data: unknown) => {
     const { id } = data as { id: string };
-    if (getIsAppReadyLoggedIn(store.getState())) store.dispatch(siriShortcutCILaunched({ id }));
-    else await endInteraction(id, false);
+    if (!getIsAppReadyLoggedIn(store.getState())) {
+      await endInteraction(id, false);
+      return;
+    }
+    await startSiriShortcuts();
+    store.dispatch(siriShortcutCILaunched({ id }));
   },
 
   /** The phrase of a camera was said, which opens the app. */

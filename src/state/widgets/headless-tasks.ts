@@ -4,13 +4,12 @@ import { ActionsWidget, InformationWidget, SecurityWidget } from "@/phone/widget
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { attemptTriggerQuickAction } from "@/state/automations/actions";
 import { isLoggedIn } from "@/state/cognito-tokens/is-logged-in";
-import { injectAsyncSagas } from "@/state/feature-workflows";
 import type { RootState } from "@/state/root-reducer";
 import { setSecurityMode } from "@/state/security/actions";
 import { asyncReduxListener } from "@/state/store-listener";
 import * as actions from "./actions";
-import onDemand from "./on-demand";
 import { NO_CHOICE, NOBODY } from "./signed-out";
+import { startWidgetWorkflows } from "./start-up";
 
 /** What the widgets hand over. */
 interface TaskData {
@@ -23,9 +22,6 @@ interface TaskData {
 }
 
 const CONFIGURATION = "ACTION_REQUEST_WIDGET_CONFIGURATION";
-
-/** From then on the workflows hear what is dispatched, and tell the widgets what comes of it. */
-const startWorkflows = async () => injectAsyncSagas({ [onDemand.key]: await onDemand.load() });
 
 const updateWidgetTask = (store: Store<RootState>) => () => async (data: unknown) => {
   const {
@@ -41,7 +37,7 @@ const updateWidgetTask = (store: Store<RootState>) => () => async (data: unknown
       : InformationWidget.update(appWidgetId, NOBODY));
     return;
   }
-  await startWorkflows();
+  await startWidgetWorkflows();
   if (wish === CONFIGURATION) store.dispatch(actions.configureInformationWidget());
   else store.dispatch(actions.updateInformationWidget({ appWidgetId, thermostatProductId, isRefresh }));
   if (isRefresh) await asyncReduxListener(store, "application", "isInfoWidgetRequestFinished");
@@ -57,7 +53,7 @@ const taskOfUser =
       await tellSignedOut();
       return;
     }
-    await startWorkflows();
+    await startWidgetWorkflows();
     store.dispatch(await read(data as TaskData, store));
   };
 
