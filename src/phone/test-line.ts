@@ -38,3 +38,7 @@ export function openTestLine(phones: { routes: Record<string, Answer | undefined
   });
   listeners.get("adapter")?.(phones.adapter);
 }
+
+const grant = async () => "granted" as const;
+/** A phone whose user allows everything. */
+export const grantingService = { check: grant, request: grant, openSettings: async () => undefined };

@@ -7,7 +7,7 @@ import { physicalDeviceReaders } from "@/nodes/readers";
 import * as dialogs from "@/phone/dialogs";
 import * as permissions from "@/phone/permissions";
 import { phoneProfile } from "@/phone/profile";
-import { openTestLine, requestOfPhone as request } from "@/phone/test-line";
+import { grantingService, openTestLine, requestOfPhone as request } from "@/phone/test-line";
 import { logOut } from "@/state/application/actions";
 import {
   type DiscoveryOutcome,
@@ -47,6 +47,7 @@ beforeEach(async () => {
   vi.useFakeTimers();
   home = new SimulatedHome();
   openTestLine(home.phones);
+  vi.spyOn(permissions, "permissionService").mockReturnValue(grantingService);
   store = createTestStore();
   const account = { homes: { [HOME]: "OWNER" } } as never;
   const profile = phoneProfile.get();

@@ -3,7 +3,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
 import { physicalDeviceReaders } from "@/nodes/readers";
-import { openTestLine, requestOfPhone as request } from "@/phone/test-line";
+import * as permissions from "@/phone/permissions";
+import { grantingService, openTestLine, requestOfPhone as request } from "@/phone/test-line";
 import { logOut } from "@/state/application/actions";
 import {
   type DiscoveryOutcome,
@@ -62,6 +63,7 @@ beforeEach(async () => {
   vi.useFakeTimers();
   home = new SimulatedHome();
   openTestLine(home.phones);
+  vi.spyOn(permissions, "permissionService").mockReturnValue(grantingService);
   store = createTestStore();
   store.platform.answer.mockImplementation(answer);
   store.platform.readNodes.mockImplementation(async () =>
