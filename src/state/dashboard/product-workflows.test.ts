@@ -3,6 +3,7 @@ import type { ProductItem } from "@/nodes/types";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { buildKey, DASHBOARD_AUTOMATICALLY_ADDED } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { endAttemptCreateAction } from "@/state/automations/editor-actions";
 import { switchedHome, switchHome } from "@/state/homes/actions";
 import { addGroupMembersBackToDashboard, cleanupNodes } from "./actions";
 import { noAnswer, openStore, pagesOf, product, settle } from "./test-store";
@@ -89,3 +90,25 @@ it.each([
   expect(stored()).toEqual(row.layout);
   expect(getAppSetting(getState(), PLACED)).toBe(row.isPlaced);
 });
+
+it.each([
+  ["its own home", "other", ["a"], ["xn"]],
+  ["the home that shows", "home", ["an"], ["x"]],
+])(
+  "puts a new quick action on the dashboard of %s, however late it comes",
+  async (_, homeId, ...expected) => {
+    const store = openStore({ me: { pages: pagesOf("a") }, "me::other": { pages: pagesOf("x") } });
+    store.contents.home.products = [product("a")];
+    await store.arrive();
+    const newAction = {
+      ...{ name: "N", enabled: true, entitlements: [] as [], template: "canvas.1" },
+      events: [
+        { id: "", group: "when" as const, type: "quick-action" },
+        { id: "a", group: "then" as const, type: "activeplug" },
+      ],
+    };
+    store.dispatch(endAttemptCreateAction({ newAction, created: 1, homeId }, { nodeId: "n" }));
+    await settle();
+    expect([store.stored(), store.stored("me::other")]).toEqual(expected);
+  },
+);
