@@ -75,7 +75,7 @@ const kindWords: Record<ActionType, KindWords> = {
     chooseLabel: messages.chooseTemperature,
     icon: () => "THERMOMETER",
     settings: {
-      condition: named(messages.condition, { BELOW: messages.below, ABOVE: messages.above }),
+      condition: named(messages.whatHappens, { BELOW: messages.below, ABOVE: messages.above }),
       temperature: { chooseLabel: messages.temperatureAttribute, values: lists.getTemperatureList },
     },
   },
@@ -98,8 +98,8 @@ const kindWords: Record<ActionType, KindWords> = {
     icon: () => "NIGHT_VISION",
     settings: {
       condition: named(messages.condition, { DARK: messages.darkAttribute, LIGHT: messages.lightOutside }),
-      sunset: { chooseLabel: messages.sunset, values: () => lists.listDarkOutsideOffset(true) },
-      sunrise: { chooseLabel: messages.sunrise, values: () => lists.listDarkOutsideOffset(false) },
+      sunset: { chooseLabel: messages.darkFrom, values: () => lists.listDarkOutsideOffset(true) },
+      sunrise: { chooseLabel: messages.lightFrom, values: () => lists.listDarkOutsideOffset(false) },
     },
   },
   [actionTypes.SCHEDULE]: { text: messages.schedule, icon: () => "SCHEDULE" },

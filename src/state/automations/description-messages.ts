@@ -49,6 +49,8 @@ export const actionDescriptionMessages = defineMessages({
   above: { id: "action-events.above", defaultMessage: "Rises above" },
   darkAttribute: { id: "actions.dark-attribute", defaultMessage: "When it's dark" },
   lightOutside: { id: "action-events.light-outside", defaultMessage: "When it's light" },
+  darkFrom: { id: "action-events.dark-from", defaultMessage: "Dark from" },
+  lightFrom: { id: "action-events.light-from", defaultMessage: "Light from" },
   sunset: { id: "action-events.sunset", defaultMessage: "Sunset" },
   sunrise: { id: "action-events.sunrise", defaultMessage: "Sunrise" },
   time: { id: "action-events.time", defaultMessage: "Time" },

@@ -36,6 +36,8 @@ export default {
   "action-events.above": "Sale sopra",
   "actions.dark-attribute": "Quando è buio",
   "action-events.light-outside": "Quando c'è luce",
+  "action-events.dark-from": "Buio da",
+  "action-events.light-from": "Luce da",
   "action-events.sunset": "Tramonto",
   "action-events.sunrise": "Alba",
   "action-events.time": "Ora",
