@@ -9,7 +9,7 @@ import {
   removeActionAttribute,
   setActionAttribute,
 } from "@/state/automations/editor-actions";
-import { getActionForm } from "@/state/automations/editor-selectors";
+import { getActionForm, getActionFormEdited } from "@/state/automations/editor-selectors";
 import type { TemplateEvent } from "@/state/automations/form-types";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import type { RootState } from "@/state/root-reducer";
@@ -115,6 +115,20 @@ test("changes the event that was pressed, also when one before it can't be shown
   expect(unknown).toMatchObject(lost);
   expect(unknown?.settings).toBeUndefined();
   expect(notification?.settings).toEqual({ push: true, email: true, sms: false });
+});
+
+test("changes nothing when the same is chosen again", () => {
+  const { getState } = open();
+  const isEdited = () => getActionFormEdited(getState() as RootState);
+  press("Door. Opens");
+  const done = () => fireEvent.click(screen.getAllByRole("button", { name: "Done" }).at(-1) as HTMLElement);
+  press(/^What happens/);
+  done();
+  expect(isEdited()).toBe(false);
+  press(/^What happens/);
+  fireEvent.click(screen.getByRole("option", { name: "Closes" }));
+  done();
+  expect(isEdited()).toBe(true);
 });
 
 test("asks for a way to tell before a notification is left", async () => {

@@ -1,3 +1,4 @@
+import type { ComponentProps } from "react";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { actionTypes } from "@/nodes/automations/kinds";
 import { ProductControlSelectPicker } from "@/parts/schedule/product-control-select-picker";
@@ -32,15 +33,29 @@ export function nameDevices({ type, devices }: Pick<ExtendedEvent, "type" | "dev
     : named;
 }
 
-export const DeviceRow = ({ event, onChange }: EventProps) => (
-  <ProductControlSelectPicker
-    title={event.definition.chooseLabel ?? editorMessages.whichDevice}
-    value={event.id}
-    options={nameDevices(event)}
-    onChange={(id) => onChange("id", id)}
-    qaName="event-device"
-  />
+type ChoiceRowProps<T> = Pick<
+  ComponentProps<typeof ProductControlSelectPicker<T>>,
+  "title" | "value" | "options" | "onChange" | "qaName"
+>;
+
+/** One choice of several. Choosing the same again changes nothing. */
+const ChoiceRow = <T,>({ onChange, ...row }: ChoiceRowProps<T>) => (
+  <ProductControlSelectPicker {...row} onChange={(value) => value !== row.value && onChange(value)} />
 );
+
+export function DeviceRow({ event, onChange }: EventProps) {
+  const options = nameDevices(event);
+  return (
+    <ChoiceRow
+      title={event.definition.chooseLabel ?? editorMessages.whichDevice}
+      // One that has left the home is no choice.
+      value={options.find(({ value }) => value === event.id)?.value}
+      options={options}
+      onChange={(id) => onChange("id", id)}
+      qaName="event-device"
+    />
+  );
+}
 
 interface SettingRowProps {
   setting: SettingDefinition;
@@ -53,15 +68,7 @@ function SettingRow({ setting, value, onChange }: SettingRowProps) {
   if (typeof value === "boolean") {
     return <SingleLineToggle text={chooseLabel} isToggleActive={value} onPress={onChange} qaName={id} />;
   }
-  return (
-    <ProductControlSelectPicker
-      title={chooseLabel}
-      value={value}
-      options={values}
-      onChange={onChange}
-      qaName={id}
-    />
-  );
+  return <ChoiceRow title={chooseLabel} value={value} options={values} onChange={onChange} qaName={id} />;
 }
 
 /** Text messages cost, so that not every country sends them. */
@@ -94,7 +101,7 @@ const goesBack: readonly string[] = [actionTypes.LIGHT, actionTypes.PLUG];
 /** After which time a light or a plug goes back to what it was. */
 export const DurationRow = ({ event, onChange }: EventProps) =>
   goesBack.includes(event.type) && (
-    <ProductControlSelectPicker
+    <ChoiceRow
       title={actionDescriptionMessages.duration}
       value={event.duration ?? 0}
       options={getDurationList(event.settings?.status ?? "ON")}
