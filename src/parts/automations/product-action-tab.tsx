@@ -1,3 +1,4 @@
+import { StyleSheet, View } from "react-native";
 import { HOME_QUICK_ACTION_CONFIG } from "@/api/rights";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { FloatingActionButton } from "@/components/controls/floating-action-button";
@@ -22,13 +23,15 @@ export function ProductActionTab({ productId, noActionsProductText, onPress }: P
   const permission = useStored(getHomePermissionKey, HOME_QUICK_ACTION_CONFIG);
   return (
     <PermissionsAwareFeature permission={permission}>
-      <MyActions productId={productId} noActionsProductText={noActionsProductText} />
-      <FloatingActionButton
-        qaName="product-action"
-        a11yMessage={messages.voiceoverDiscoverActionsButton}
-        a11yHint={a11yMessages.a11yBuildAction}
-        onPress={onPress}
-      />
+      <View style={styles.tab}>
+        <MyActions productId={productId} noActionsProductText={noActionsProductText} />
+        <FloatingActionButton
+          qaName="product-action"
+          a11yMessage={messages.voiceoverDiscoverActionsButton}
+          a11yHint={a11yMessages.a11yBuildAction}
+          onPress={onPress}
+        />
+      </View>
     </PermissionsAwareFeature>
   );
 }
@@ -62,3 +65,5 @@ export function ProductActions({ productId, kind }: ProductActionsProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({ tab: { flex: 1, minHeight: 0 } });
