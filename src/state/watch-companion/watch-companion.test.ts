@@ -128,12 +128,15 @@ it("has the phone wake the app for a watch with the app on it alone", async () =
   await vi.waitUntil(() => watch().fetchMinutes === undefined);
 });
 
-it("leaves what a sleeping watch is to show with the phone", async () => {
-  play({ reach: false });
+it.each([
+  ["sleeps", () => play({ reach: false })],
+  ["is lost just then", () => home.setFaults([{ on: "phone", match: "sendMessage", refuse: true }])],
+])("has the phone keep what a watch is to show that %s", async (_, prepare) => {
+  prepare();
+  const keep = vi.spyOn(watchConnectivity, "updateApplicationContext");
   connect();
   watchConnectivity.deliver({ type: "AW_APP_CONTEXT_FRESH" });
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(watch().shown).toBeUndefined();
+  await vi.waitUntil(() => keep.mock.settledResults[0]?.type === "fulfilled");
   play({ reach: true });
   expect(watch().shown?.products).not.toHaveLength(0);
 });

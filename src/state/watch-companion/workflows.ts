@@ -1,5 +1,5 @@
 import { eventChannel } from "redux-saga";
-import { call, join, put, select, takeLatest } from "typed-redux-saga";
+import { call, delay, join, put, race, select, takeLatest } from "typed-redux-saga";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { typeNames } from "@/nodes/profile";
 import { appState } from "@/phone/app-state";
@@ -68,6 +68,18 @@ export function* refreshProducts() {
   yield* put(actions.staleAppContext(yield* select(getApplicationContext)));
 }
 
+const LONGEST_WAIT = 10_000;
+
+/** Answers nothing if it fails, or takes too long. The user can't do anything about that. */
+function* attempt<Result>(operation: () => Promise<Result>) {
+  try {
+    return (yield* race({ result: call(operation), isOver: delay(LONGEST_WAIT) })).result;
+  } catch (error) {
+    devConsole.error(TAGS.WATCH, "Error sending the application context", error);
+    return undefined;
+  }
+}
+
 /** Hands the watch what it is to show. One that sleeps gets it when it wakes. */
 export function* updateAppContext({ payload }: ReturnType<typeof actions.staleAppContext>) {
   if (!isIos()) return;
@@ -78,15 +90,10 @@ export function* updateAppContext({ payload }: ReturnType<typeof actions.staleAp
       appContext: JSON.stringify(payload),
     },
   };
-  try {
-    const isReachable = yield* call(watchConnectivity.isReachable);
-    yield* call(
-      isReachable ? watchConnectivity.sendMessage : watchConnectivity.updateApplicationContext,
-      push,
-    );
-  } catch (error) {
-    devConsole.error(TAGS.WATCH, "Error sending the application context", error);
-  }
+  const send = () => watchConnectivity.sendMessage(push).then(() => true);
+  const isSent = (yield* attempt(watchConnectivity.isReachable)) && (yield* attempt(send));
+  // It can go out of reach at any moment, and would go on showing what is no longer so.
+  if (!isSent) yield* attempt(() => watchConnectivity.updateApplicationContext(push));
 }
 
 /** Has the phone wake the app from time to time, as long as there is a watch that shows something of it. */
