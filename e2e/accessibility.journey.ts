@@ -36,6 +36,7 @@ const ways: (readonly Name[])[] = [
   [MENU, "Help", "FAQs", "Heating"],
   [MENU, "Help", "Service status", "Operational"],
   [MENU, "Works with", /^IFTTT/, "Learn more"],
+  [MENU, "Actions", "Fresh air", "Schedule", "Schedule options"],
   [...WEEK, /, 06:30 to/, /^End time/, "Hours"],
   [...WEEK, "Schedule options", "Reset this day"],
   [ZONE, "Heating history", /^Upstairs tab/, "Week", "Avg per day"],

@@ -1,9 +1,11 @@
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
 import { Cell } from "@/components/cell/cell";
 import type { Content } from "@/components/cell/cell-parts";
+import { setFocus } from "@/components/screen/focus-on-open";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { TextRegular2 } from "@/theme/text";
@@ -22,15 +24,21 @@ interface ActionsCardProps {
   inactive?: boolean;
   /** Leaves no room at its sides. */
   isFullWidth?: boolean;
+  a11yFocusOnMount?: boolean;
 }
 
 /** One event of an automation, as it is worded. */
 export function ActionsCard(props: ActionsCardProps) {
-  const { title, subTitle = "", iconType, message, onPress, isFullWidth } = props;
+  const { title, subTitle = "", iconType, message, onPress, isFullWidth, a11yFocusOnMount } = props;
+  const card = useRef<View>(null);
+  useEffect(() => {
+    if (a11yFocusOnMount) setFocus(card);
+  }, [a11yFocusOnMount]);
   const isOpen = !props.disabled && !props.inactive;
   return (
     <View style={!isFullWidth && styles.aside}>
       <TouchableArea
+        ref={card}
         a11y={{
           label: [title, subTitle, message],
           hint: isOpen ? a11yMessages.a11yDoubleTapEdit : undefined,
@@ -81,7 +89,8 @@ const TWO_LINES = 80;
 
 const styles = StyleSheet.create({
   aside: { paddingHorizontal: size.ss8 },
-  card: { marginTop: size.ss5, borderRadius: size.br2, overflow: "hidden" },
+  /** Wherever the focus goes, the card stands clear of the button under the list. */
+  card: { marginTop: size.ss5, borderRadius: size.br2, overflow: "hidden", scrollMarginBlock: 96 },
   border: { borderWidth: 1, borderColor: theme.colors.stone },
   empty: {
     minHeight: TWO_LINES,

@@ -11,6 +11,7 @@ import {
 } from "@/state/automations/editor-actions";
 import { getActionForm, getActionFormEdited } from "@/state/automations/editor-selectors";
 import type { TemplateEvent } from "@/state/automations/form-types";
+import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import type { RootState } from "@/state/root-reducer";
 import { ActionsCanvas } from "./canvas";
@@ -79,6 +80,8 @@ test("adds an event for the first free device, and only once it is confirmed", a
   press("Light");
   press("Done");
   expect(things()).toEqual(["Lamp", "Torch"]);
+  // The user goes on from there.
+  expect(document.activeElement?.getAttribute("aria-label")).toBe("Torch. Turn on");
 
   // Both lights have their event, and the home has no hot water.
   press(ADD_THEN);
@@ -149,6 +152,12 @@ test("lets the first hubs do one thing", () => {
   const hub = { id: "hub", type: "hub", sortOrder: 0, props: { model: "TAVIK1", online: true }, state: {} };
   act(() => void dispatch(receiveNodesSuccess({ devices: [hub] })));
   expect(canAdd(ADD_THEN)).toBe(false);
+});
+
+test("leaves with the home for which the automation was made", () => {
+  const { dispatch, goBack } = open();
+  act(() => void dispatch(switchHome({ homeId: "other" })));
+  expect(goBack).toHaveBeenCalledOnce();
 });
 
 it.each([

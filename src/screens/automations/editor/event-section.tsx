@@ -23,18 +23,21 @@ function wordFormEvent(event: ExtendedEvent) {
 
 interface EventSummaryProps {
   items: readonly ExtendedEvent[];
+  /** The event from which the user comes back. */
+  lastEdited?: string;
   onPress: SetCurrentScreen;
 }
 
 const hasSomethingToSet = ({ type, definition }: ExtendedEvent) =>
   Boolean(definition.devices || definition.settings) || type === actionTypes.SCHEDULE;
 
-const EventSummary = ({ items, onPress }: EventSummaryProps) =>
+const EventSummary = ({ items, lastEdited, onPress }: EventSummaryProps) =>
   items.map((event) => (
     <ActionsCard
       key={event.guid}
       {...wordFormEvent(event)}
       iconType={event.definition.icon ?? "CORVEL_ICON"}
+      a11yFocusOnMount={event.guid === lastEdited}
       inactive={!hasSomethingToSet(event)}
       onPress={() => onPress(screens.EDIT_ACTION_ATTRIBUTE, { group: event.group, index: event.index })}
     />
@@ -54,12 +57,12 @@ const hasRoom = (type: EventGroup, { items, isHubTavik1 }: EventSectionProps) =>
 
 /** The events of one group, and the place for one more. */
 export function EventSection(props: EventSectionProps) {
-  const { type, title, items, availableAttributeTypes = [], onPress } = props;
+  const { type, title, items, lastEdited, availableAttributeTypes = [], onPress } = props;
   const canAdd = availableAttributeTypes.some(({ available }) => available) && hasRoom(type, props);
   return (
     <>
       <CellSectionTitle a11yMessage={title}>{title}</CellSectionTitle>
-      <EventSummary items={items} onPress={onPress} />
+      <EventSummary items={items} lastEdited={lastEdited} onPress={onPress} />
       {canAdd && type !== "when" && (
         <ActionsCardTemplate
           type={type}

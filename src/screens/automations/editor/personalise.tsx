@@ -24,6 +24,8 @@ interface ActionsPersonaliseProps {
 interface CurrentScreen {
   screen: keyof typeof screens;
   params?: InnerScreenParams;
+  /** The event that was edited before. */
+  lastEdited?: string;
 }
 const summary: CurrentScreen = { screen: screens.PERSONALISE };
 
@@ -33,7 +35,7 @@ export function ActionsPersonalise(props: ActionsPersonaliseProps) {
   const dispatch = useDispatch();
   const extendedForm = useSelector((state: RootState) => extendForm(state, form)) as ExtendedForm;
   const availableTypes = useStored((state) => getAvailableAttributeTypes({ state, extendedForm }));
-  const [{ screen, params }, setCurrent] = useState(summary);
+  const [{ screen, params, lastEdited }, setCurrent] = useState(summary);
   const setCurrentScreen: SetCurrentScreen = (next, nextParams) =>
     setCurrent({ screen: next, params: nextParams });
   const showSummary = () => setCurrent(summary);
@@ -59,7 +61,11 @@ export function ActionsPersonalise(props: ActionsPersonaliseProps) {
   const event = params && extendedForm[params.group].find(({ index }) => index === params.index);
   if (screen === screens.EDIT_ACTION_ATTRIBUTE && event) {
     return (
-      <EventEditor event={event} isNewAttribute={params.isNewAttribute === true} onClose={showSummary} />
+      <EventEditor
+        event={event}
+        isNewAttribute={params.isNewAttribute === true}
+        onClose={() => setCurrent({ ...summary, lastEdited: event.guid })}
+      />
     );
   }
   return (
@@ -68,6 +74,7 @@ export function ActionsPersonalise(props: ActionsPersonaliseProps) {
       // Also with events that this app doesn't know.
       canBeSaved={form.when.length > 0 && form.then.length > 0}
       availableTypes={availableTypes}
+      lastEdited={lastEdited}
       isModal={isModal}
       setCurrentScreen={setCurrentScreen}
       onClose={clearFormAndGoBack}

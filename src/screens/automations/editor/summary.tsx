@@ -29,6 +29,8 @@ interface SummaryProps {
   form: ExtendedForm;
   canBeSaved: boolean;
   availableTypes: ReturnType<typeof getAvailableAttributeTypes>;
+  /** The event from which the user comes back. */
+  lastEdited?: string;
   isModal: boolean;
   setCurrentScreen: SetCurrentScreen;
   /** Asks first, while there is something to lose. */
@@ -39,14 +41,15 @@ interface SummaryProps {
 
 /** All events of an automation, and the way on to its name. */
 export function Summary(props: SummaryProps) {
-  const { form, canBeSaved, availableTypes, isModal, setCurrentScreen, onClose, onRemoved } = props;
+  const { form, canBeSaved, availableTypes, lastEdited, isModal, setCurrentScreen, onClose, onRemoved } =
+    props;
   const { id, name } = form;
   const dispatch = useDispatch();
   const isHubTavik1 = useStored(getIsHubTavik1);
   const isQuickAction = form.when[0]?.type === QUICK_ACTION;
   useTrackView("actions.personalise");
   useBackControl(onClose);
-  const section = { isHubTavik1, onPress: setCurrentScreen };
+  const section = { isHubTavik1, lastEdited, onPress: setCurrentScreen };
   const remove = (actionId: string) => {
     dispatch(attemptRemoveAction(actionId));
     onRemoved();
