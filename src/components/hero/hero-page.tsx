@@ -99,10 +99,15 @@ export function HeroPage(props: HeroPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
-  hero: { minHeight: 280, paddingBottom: size.ss8, backgroundColor: theme.colors.slate },
+  // On a low screen, the text must show, too.
+  hero: {
+    ...css({ minHeight: "min(280px, 45vh)" }),
+    paddingBottom: size.ss8,
+    backgroundColor: theme.colors.slate,
+  },
   picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
   drawing: { alignItems: "center", justifyContent: "center" },
-  badge: { flexGrow: 1, width: "60%", minHeight: 120, alignSelf: "center" },
+  badge: { flexGrow: 1, width: "60%", minHeight: 96, alignSelf: "center" },
   // In sight, however far the page has scrolled.
   alerts: { zIndex: 1, ...css({ position: "sticky" }) },
   content: { gap: size.ss5, padding: size.ss8 },
