@@ -85,6 +85,6 @@ export const SecurityWidget = {
 };
 
 export const EventTracker = {
-  getEvents: async () => (await ask("EventTracker.getEvents")) as readonly WidgetEvent[] | undefined,
+  getEvents: () => ask("EventTracker.getEvents"),
   clearEvents: () => tell("EventTracker.clearEvents"),
 };

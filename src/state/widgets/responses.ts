@@ -19,17 +19,17 @@ function toText(celsius: number): string {
 }
 
 /** The flame that a widget draws for the status of its zone. */
-const flames: Record<HeatingStatus, string> = {
+const flameStates: Record<HeatingStatus, string> = {
   PREHEATING: "heating",
   HEATING: "heating",
   HEATING_REACHED: "reached",
   OFF: "off",
   FROST: "off",
 };
+const getFlameStateForHeatingState = (status: HeatingStatus = "OFF") => flameStates[status];
 
 export function buildWidgetResponse(state: RootState, id: string, isLoggedIn: boolean): WidgetResponse {
   const product = getProductItemById(state, { id });
-  const status = getHeatingStatus(state, id);
   return {
     ...NOBODY,
     isLoggedIn,
@@ -38,7 +38,7 @@ export function buildWidgetResponse(state: RootState, id: string, isLoggedIn: bo
     isRequestedPmzAvailable: product !== undefined,
     insideTempDisplayValue: toText(toHalfDegrees(product?.props.temperature)),
     targetTempDisplayValue: toText(toHalfDegrees(product?.state.target)),
-    targetReachedStatus: flames[status ?? "OFF"],
+    targetReachedStatus: getFlameStateForHeatingState(getHeatingStatus(state, id)),
   };
 }
 

@@ -9,6 +9,7 @@ import {
   InformationWidget,
   SecurityWidget,
   WidgetChecker,
+  type WidgetEvent,
 } from "@/phone/widgets";
 import { trackAction } from "@/state/analytics/actions";
 import {
@@ -75,15 +76,18 @@ function* redrawAll() {
   yield* all(widgets.map(([id, productId]) => call(updateWidgetWithResponse, productId, id)));
 }
 
+/** With the read before it, a refresh ends within half a minute. */
+const LONGEST_REDRAW = 5000;
+
 export const finishUpdateWidgetSaga = guarded("finishUpdateWidgetSaga", function* () {
   try {
-    yield* redrawAll();
+    yield* race({ isDone: call(redrawAll), isLate: delay(LONGEST_REDRAW) });
   } finally {
     yield* put(setInfoWidgetRequestFinished());
   }
 });
 
-const LONGEST_READ = 30_000;
+const LONGEST_READ = 25_000;
 
 /** For what a launch learns only from the home. Answers whether it has come. */
 function* waitToKnow(getIsKnown: (state: RootState) => boolean) {
@@ -155,7 +159,8 @@ export function* sendWidgetEventsSaga() {
   try {
     if (!(yield* select(getIsLoggedIn))) return;
     const events = yield* call(EventTracker.getEvents);
-    const reports = [events ?? []].flat().map(({ id, timestamp, status }) =>
+    const known: WidgetEvent[] = Array.isArray(events) ? events : [];
+    const reports = known.map(({ id, timestamp, status }) =>
       trackAction(WIDGETS_SCREEN, PRESSED, {
         quickActionId: id,
         timestamp: new Date(timestamp),
