@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
     borderRadius: size.br2,
     backgroundColor: theme.colors.white,
   },
-  empty: { borderStyle: "dashed" },
+  empty: { borderStyle: "dashed", borderColor: theme.colors.evening },
 });

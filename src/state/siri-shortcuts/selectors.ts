@@ -1,3 +1,4 @@
+import { getActionForm } from "@/state/automations/editor-selectors";
 import { getHomeState } from "@/state/homes/feature-selectors";
 import type { RootState } from "@/state/root-reducer";
 
@@ -5,6 +6,12 @@ export const getState = (state: RootState) => getHomeState(state).siriShortcuts;
 
 export const hasQuickActionVoiceShortcut = (state: RootState, { actionId }: { actionId: string }) =>
   getState(state).quickActionsIdsWithVoiceShortcut.includes(actionId);
+
+/** The same of the quick action in the editor. A new one has none yet. */
+export function getHasQASiriShortcut(state: RootState): boolean {
+  const actionId = getActionForm(state)?.id;
+  return actionId !== undefined && hasQuickActionVoiceShortcut(state, { actionId });
+}
 
 export const getCamerasIdsWithVoiceShortcut = (state: RootState) =>
   getState(state).camerasIdsWithVoiceShortcut;
