@@ -3,7 +3,6 @@ import { getAttributeDefinition } from "@/state/automations/definitions";
 import { getTemplatesVersion } from "@/state/automations/editor-selectors";
 import type { EventDefinition } from "@/state/automations/form-types";
 import { initialiseFormFromAction } from "@/state/automations/forms";
-import { filterInvalidActions } from "@/state/automations/quick-actions";
 import { getActionsListOfProductId, getOrderedActionsList } from "@/state/automations/selectors";
 import { getHubHasCapability } from "@/state/devices/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -11,13 +10,11 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { type EventIcons, summarise } from "./icons-summary";
 import { messages } from "./messages";
 
-/** The automations of the home, or those of one product. What has lost its devices does nothing any more. */
+/** The automations of the home, or those of one product. */
 export const getListedActions = (state: RootState, productId?: string) =>
-  filterInvalidActions(
-    productId === undefined
-      ? getOrderedActionsList(state)
-      : getActionsListOfProductId(state, { id: productId }),
-  );
+  productId === undefined
+    ? getOrderedActionsList(state)
+    : getActionsListOfProductId(state, { id: productId });
 
 /** What the events of a group are about. Those of an unknown kind are left out. */
 export const listDefinitions = (

@@ -5,7 +5,7 @@ import { getHomeState } from "@/state/homes/feature-selectors";
 import { getProductsByZone } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
-import { filterInvalidActions, isActionQuickAction } from "./quick-actions";
+import { filterInvalidActions, filterQuickActions, isActionQuickAction } from "./quick-actions";
 import { idle } from "./reducer";
 
 const NONE: Action[] = [];
@@ -25,15 +25,12 @@ export const getAction = (state: RootState, { actionId }: { actionId: string }) 
 export const getIsActionEnabled = (state: RootState, { actionId }: { actionId: string }) =>
   getActionsState(state).switched[actionId] ?? getAction(state, { actionId })?.enabled ?? false;
 
-export function isQuickAction(state: RootState, props: { actionId: string }): boolean {
-  const action = getAction(state, props);
-  return action !== undefined && isActionQuickAction(action);
-}
+export const isQuickAction = (state: RootState, props: { actionId: string }) =>
+  isActionQuickAction(getAction(state, props));
 
-export const getQuickActionsListSortedByName = createSelector([getOrderedActionsList], (items) =>
-  items.filter(isActionQuickAction).toSorted((a, b) => compareNames(a.name, b.name)),
+export const getQuickActionsListSortedByName = createSelector([getStoredActions], (items) =>
+  filterQuickActions(items).toSorted((a, b) => compareNames(a.name, b.name)),
 );
-
 export const getQuickActionsSortedNameWithId = createSelector([getQuickActionsListSortedByName], (items) =>
   items.map(({ id, name }) => ({ id, name })),
 );
