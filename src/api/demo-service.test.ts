@@ -25,6 +25,15 @@ it("does what a quick action of the sample home is for", async () => {
   expect(await target()).toBe(22);
 });
 
+it.each([
+  ["POST", true],
+  ["DELETE", true],
+  ["PUT", false],
+])("answers %s for an automation: %s", async (method, isDone) => {
+  const address = `https://platform/1.0/actions/${demoAccount.actions[0]?.id}`;
+  expect((await answerDemo(address, { method })).ok).toBe(isDone);
+});
+
 it("keeps how a device raises alerts until the demo is left", async () => {
   const address = "https://platform/1.0/heat-sage-lite/boiler-monitor/notifications";
   const read = async () => (await answerDemo(address, {})).json();

@@ -8,7 +8,7 @@ import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { attemptTriggerQuickAction, getActions } from "./actions";
+import { attemptRemoveAction, attemptTriggerQuickAction, getActions } from "./actions";
 import { getTemplates, receiveTemplates } from "./editor-actions";
 import { getStoredTemplates, getTemplatesETag } from "./editor-selectors";
 import { getOrderedActionsList, quickActionStatus } from "./selectors";
@@ -128,3 +128,18 @@ it.each<[string, Read, string[], string | undefined]>([
   expect(getStoredTemplates(getState())?.map(({ id }) => id)).toEqual(ids);
   expect(getTemplatesETag(getState())).toBe(etag);
 });
+
+it.each([
+  [404, 0, ["warm"]],
+  [403, 1, ["lamp", "warm"]],
+])(
+  "after a removal that was answered %s there are %s alerts and the automations %s",
+  async (code, alerts, ids) => {
+    vi.spyOn(service, "removeAction").mockResolvedValue(failure(code));
+    const { dispatch, getState } = openStore();
+    dispatch(attemptRemoveAction("lamp"));
+    await settle();
+    expect(getAlertItems(getState())).toHaveLength(alerts);
+    expect(getOrderedActionsList(getState()).map(({ id }) => id)).toEqual(ids);
+  },
+);

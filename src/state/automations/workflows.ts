@@ -16,19 +16,18 @@ import { getAction, isQuickAction } from "./selectors";
 
 const NOT_MODIFIED = 304;
 const NOT_FOUND = 404;
+const isMissing = (error: Error) => error instanceof APIError && error.code === NOT_FOUND;
 
 export function* getActionsSaga() {
   const homeId = yield* select(getCurrentHomeId);
   const [data, error] = yield* call(actionsService.getActions, homeId);
-  const hasNone = error instanceof APIError && error.code === NOT_FOUND;
-  if (error && !hasNone) yield* put(receiveNodesFailure(error));
+  if (error && !isMissing(error)) yield* put(receiveNodesFailure(error));
   else yield* put(receiveNodesSuccess({ actions: data ?? [], homeId }));
 }
 
 /** After a write of which nobody knows what has become, or one for what is gone, the home tells what it holds. */
 export function* readAgainIfUnclear(error: Error) {
-  const isGone = error instanceof APIError && error.code === NOT_FOUND;
-  if (isGone || (isUnanswered(error) && !isTold(error))) yield* put(actions.getActions());
+  if (isMissing(error) || (isUnanswered(error) && !isTold(error))) yield* put(actions.getActions());
 }
 
 export function* getTemplatesSaga() {
@@ -38,9 +37,8 @@ export function* getTemplatesSaga() {
     version,
     yield* select(getTemplatesETag),
   );
-  const code = error instanceof APIError ? error.code : undefined;
-  if (code === NOT_MODIFIED) return;
-  if (error && code !== NOT_FOUND) {
+  if (error instanceof APIError && error.code === NOT_MODIFIED) return;
+  if (error && !isMissing(error)) {
     yield* put(receiveTemplatesError(error));
     return;
   }
@@ -69,7 +67,8 @@ export function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.a
 export function* removeActionSaga({ payload: id }: ReturnType<typeof actions.attemptRemoveAction>) {
   const homeId = yield* select(getCurrentHomeId);
   const [, error] = yield* call(actionsService.removeAction, id, homeId);
-  if (error) {
+  // One that somebody else has removed is as good.
+  if (error && !isMissing(error)) {
     devConsole.error(TAGS.HUB, "removeAction", error);
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     yield* put(actions.endAttemptError(error));
