@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
 import { FormContent } from "@/components/form/form-page";
 import { useBackControl } from "@/components/screen/back-handler";
@@ -31,14 +30,14 @@ interface ActionRenameComponentProps {
   savingState: SavingState;
   saveActionName: (name: string) => void;
   onSaved: () => void;
-  onBack: () => void;
+  /** Gets what was typed so far. */
+  onBack: (name: string) => void;
 }
 
 /** A field for the name, and the save. Whatever becomes of that, the name stays. */
 export function ActionRenameComponent(props: ActionRenameComponentProps) {
   const { minLength, maxLength, savingState, onBack } = props;
   const [name, setName] = useState(props.name);
-  useTrackView("actions.rename");
 
   const isSaved = savingState === savingStates.SAVED;
   const onSaved = useEffectEvent(props.onSaved);
@@ -52,7 +51,7 @@ export function ActionRenameComponent(props: ActionRenameComponentProps) {
     if (!isTooShort && !isBusy) props.saveActionName(name);
   };
   // The save goes on by itself, and what it takes along can't be changed any more.
-  const goBack = isBusy ? () => void goToActions() : onBack;
+  const goBack = () => (isBusy ? void goToActions() : onBack(name));
   useBackControl(goBack);
   return (
     <Container>
@@ -86,8 +85,12 @@ export function ActionRenameComponent(props: ActionRenameComponentProps) {
 
 const goToSiri = () => void corvelNavigate.push(screenIds.actionAddToSiri);
 
+interface ActionRenameProps extends Pick<ActionRenameComponentProps, "onBack"> {
+  form: ActionForm;
+}
+
 /** The last step of the editor, from which the automation is saved. */
-export function ActionRename({ form, onBack }: { form: ActionForm; onBack: () => void }) {
+export function ActionRename({ form, onBack }: ActionRenameProps) {
   const dispatch = useDispatch();
   const savingState = useSelector(currentSavingState);
   const isQuickAction = form.when[0]?.type === QUICK_ACTION;

@@ -190,6 +190,9 @@ it.each([
     expect(screen.getByRole("button", { name: "Save" }).getAttribute("aria-disabled")).toBe("true");
 
     fireEvent.change(field(), { target: { value: "Welcome" } });
+    // The user looks at the events once more.
+    press("Back");
+    press("Next");
     press("Save");
     const { save } = (getState() as RootState).actionEditor.saving;
     expect(field().readOnly).toBe(true);

@@ -35,12 +35,19 @@ export function ActionsPersonalise(props: ActionsPersonaliseProps) {
   const dispatch = useDispatch();
   const extendedForm = useSelector((state: RootState) => extendForm(state, form)) as ExtendedForm;
   const availableTypes = useStored((state) => getAvailableAttributeTypes({ state, extendedForm }));
+  const [name, setName] = useState(form.name);
   const [{ screen, params, lastEdited }, setCurrent] = useState(summary);
   const setCurrentScreen: SetCurrentScreen = (next, nextParams) =>
     setCurrent({ screen: next, params: nextParams });
   const showSummary = () => setCurrent(summary);
 
-  if (screen === screens.NAME_ACTION) return <ActionRename form={form} onBack={showSummary} />;
+  if (screen === screens.NAME_ACTION) {
+    const goBack = (typed: string) => {
+      setName(typed);
+      showSummary();
+    };
+    return <ActionRename form={{ ...form, name }} onBack={goBack} />;
+  }
   if (screen === screens.ADD_ACTION_ATTRIBUTE && params && params.group !== "when") {
     const { group } = params;
     const add = ({ event, deviceId: id }: AvailableKind) => {
@@ -70,7 +77,7 @@ export function ActionsPersonalise(props: ActionsPersonaliseProps) {
   }
   return (
     <Summary
-      form={extendedForm}
+      form={{ ...extendedForm, name }}
       // Also with events that this app doesn't know.
       canBeSaved={form.when.length > 0 && form.then.length > 0}
       availableTypes={availableTypes}

@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Alert } from "@/components/alert/alert";
-import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
 import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
 import { useBackControl } from "@/components/screen/back-handler";
@@ -47,7 +46,6 @@ export function Summary(props: SummaryProps) {
   const dispatch = useDispatch();
   const isHubTavik1 = useStored(getIsHubTavik1);
   const isQuickAction = form.when[0]?.type === QUICK_ACTION;
-  useTrackView("actions.personalise");
   useBackControl(onClose);
   const section = { isHubTavik1, lastEdited, onPress: setCurrentScreen };
   const remove = (actionId: string) => {
