@@ -37,31 +37,40 @@ interface ActionsCanvasProps {
 
 type Source = Pick<ActionsCanvasProps, "actionId" | "templateId" | "productControlId">;
 
+/** The editor that was opened last. One that still moves away doesn't take the form of the next one along. */
+let lastOpened: symbol | undefined;
+
 /** Makes the form once all is there that it is made from. No form outlives the editor. */
 function useActionForm({ actionId, templateId = "", productControlId }: Source) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  const [isUnknown, setIsUnknown] = useState(false);
+  /** Whether there was something to make it from. */
+  const [isMade, setIsMade] = useState<boolean>();
+  const form = useSelector(getActionForm);
   const hasTemplates = useSelector(getStoredTemplates) !== undefined;
   const hasNone = useSelector(getTemplatesError) !== undefined && !hasTemplates;
   // A stored automation needs them only for what can be added to it.
   const isReady = actionId !== undefined || hasTemplates;
 
   const fill = useEffectEvent(() => {
-    const form = actionId
+    const made = actionId
       ? initialiseFormFromAction(getState(), { actionId })
       : initialiseFormFromTemplate(getState(), { templateId, productControlId });
-    if (form) dispatch(loadForm(form));
-    else setIsUnknown(true);
+    if (made) dispatch(loadForm(made));
+    setIsMade(made !== undefined);
   });
   useEffect(() => {
     if (isReady) fill();
   }, [isReady]);
   useEffect(() => {
+    const editor = Symbol("editor");
+    lastOpened = editor;
     if (!getStoredTemplates(getState())) dispatch(getTemplates());
-    return () => void dispatch(cancelForm());
+    return () => {
+      if (lastOpened === editor) dispatch(cancelForm());
+    };
   }, [dispatch, getState]);
-  return { form: useSelector(getActionForm), isUnknown: isUnknown || (hasNone && !isReady) };
+  return { form: isMade ? form : undefined, isUnknown: isMade === false || (hasNone && !isReady) };
 }
 
 /** The editor of an automation. */

@@ -154,6 +154,16 @@ test("lets the first hubs do one thing", () => {
   expect(canAdd(ADD_THEN)).toBe(false);
 });
 
+test("says of an event that its device is gone, and offers another", () => {
+  const { dispatch, things } = open();
+  const change = { group: "then", attributeIndex: 0, attributeProperty: "id" } as const;
+  act(() => void dispatch(setActionAttribute({ ...change, newValue: "Chandelier" })));
+  press(/^Light. Turn on. Its device is no longer/);
+  press(/^Which light/);
+  fireEvent.click(screen.getAllByRole("button", { name: "Done" }).at(-1) as HTMLElement);
+  expect(things()).toEqual(["Lamp"]);
+});
+
 test("leaves with the home for which the automation was made", () => {
   const { dispatch, goBack } = open();
   act(() => void dispatch(switchHome({ homeId: "other" })));
