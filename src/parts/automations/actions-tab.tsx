@@ -10,7 +10,7 @@ const ProductActions = lazy(async () => ({
 
 /** What a product does by itself, as a tab of its page. */
 export const ActionsTab = ({ productId, kind, ...locks }: ProductActionsProps & Partial<RefreshLocks>) => (
-  <OwnScroll {...locks}>
+  <OwnScroll {...locks} qaName="tab.actions">
     <Suspense>
       <ProductActions productId={productId} kind={kind} />
     </Suspense>

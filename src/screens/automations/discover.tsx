@@ -1,6 +1,7 @@
 import { useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { getQAProps } from "@/components/accessibility/qa-mode";
 import { Alert } from "@/components/alert/alert";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { Container } from "@/components/screen/screen";
@@ -112,14 +113,16 @@ interface DiscoverActionsProps {
 export const DiscoverActions = ({ currentFilter = everything, dismiss }: DiscoverActionsProps) => (
   <ViewTracker name={SCREEN}>
     <Container>
-      <Header
-        title={messages.discoverActions}
-        a11yTitle={messages.voiceoverDiscoverActionsTitle}
-        a11yFocusOnTitle
-        hideSettings
-        backIcon={corvelNavigate.isScreenInStack(screenIds.actions) ? "CLOSE" : "BACK"}
-        backAction={dismiss}
-      />
+      <View {...getQAProps("discover.pageTitle")}>
+        <Header
+          title={messages.discoverActions}
+          a11yTitle={messages.voiceoverDiscoverActionsTitle}
+          a11yFocusOnTitle
+          hideSettings
+          backIcon={corvelNavigate.isScreenInStack(screenIds.actions) ? "CLOSE" : "BACK"}
+          backAction={dismiss}
+        />
+      </View>
       <Alert />
       <DiscoverActionsComponent currentFilter={currentFilter} />
     </Container>
