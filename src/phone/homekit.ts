@@ -24,13 +24,23 @@ export const hasHomeKit = () => isIos() && hasLine();
 const FIRST_IOS = 12;
 export const isHomeKitSupported = () => isIos() && phoneProfile.get().version >= FIRST_IOS;
 
-const ask = async (request: string, content: object = {}) => askLine("homekit", { request, ...content });
+/** As long as a user would wait for an answer that the phone gives by itself. */
+const LONGEST_ANSWER = 10_000;
+
+async function ask(request: string): Promise<unknown> {
+  const silence = new Promise<never>((_, reject) => {
+    setTimeout(reject, LONGEST_ANSWER, new Error(`The Home app doesn't answer to ${request}`));
+  });
+  return Promise.race([askLine("homekit", { request }), silence]);
+}
 
 let homeId: string | undefined;
 
-const setUp = async (content: object = {}): Promise<void> => {
-  await withPhoneSheet(ask("addAndSetupAccessories", { homeId, ...content }), () => ask("cancel"));
-};
+/** Takes as long as the user does. */
+async function setUp(content: object = {}): Promise<void> {
+  const isOver = askLine("homekit", { request: "addAndSetupAccessories", homeId, ...content });
+  await withPhoneSheet(isOver, () => ask("cancel"));
+}
 
 // No browser reaches the phone's Home app, so only the simulated phone has this service.
 

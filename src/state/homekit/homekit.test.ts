@@ -6,7 +6,8 @@ import { setConnection } from "@/phone/network";
 import { phoneProfile } from "@/phone/profile";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
-import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { createTestStore, openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
@@ -60,7 +61,7 @@ beforeEach(async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   home = new SimulatedHome();
   nodes = home.graph.snapshot("elm-road");
-  phone.answers = { checkIsPermissionGranted: true, isICloudAvailable: true };
+  phone.answers = { permission: { status: "granted" }, isICloudAvailable: true };
   phone.asked = [];
   isRefused = false;
   onEnabled.mockClear();
@@ -90,12 +91,12 @@ it.each<[missing: string, title: string | undefined, make: () => void]>([
   [
     "the user's permission, and iCloud",
     "Corvel needs access to your home data",
-    () => Object.assign(phone.answers, { checkIsPermissionGranted: false, isICloudAvailable: false }),
+    () => Object.assign(phone.answers, { permission: { status: "blocked" }, isICloudAvailable: false }),
   ],
   ["iCloud", "Sign in to iCloud", () => Object.assign(phone.answers, { isICloudAvailable: false })],
   ["a network", "Connect to your Wi-Fi", () => setConnection({ isConnected: false, type: "none" })],
-  ["Wi-Fi alone", undefined, () => setConnection({ isConnected: true, type: "cellular" })],
-])("needs more than a phone that lacks %s", async (_, title, make) => {
+  ["nothing but Wi-Fi", undefined, () => setConnection({ isConnected: true, type: "cellular" })],
+])("asks for what the phone lacks: %s", async (_, title, make) => {
   make();
   store.dispatch(actions.enableHomeKit(onEnabled));
   await pass(1);
@@ -129,7 +130,11 @@ it("gives up on a hub that never gets ready, and asks it nothing that it is doin
 });
 
 it.each<[string, make: () => void]>([
-  ["the phone doesn't answer", () => Object.assign(phone.answers, { isICloudAvailable: new Error() })],
+  [
+    "the phone is silent",
+    () => Object.assign(phone.answers, { isICloudAvailable: new Promise(() => undefined) }),
+  ],
+  ["the phone fails", () => Object.assign(phone.answers, { isICloudAvailable: new Error() })],
   [
     "the platform refuses",
     () => {
@@ -139,7 +144,7 @@ it.each<[string, make: () => void]>([
 ])("tells once that %s, and waits no longer", async (_, make) => {
   make();
   store.dispatch(actions.enableHomeKit(onEnabled));
-  await pass(10);
+  await pass(15);
   expect([isLoading(), told(), prompt(), onEnabled.mock.calls.length]).toEqual([false, 1, undefined, 0]);
 });
 
@@ -200,12 +205,17 @@ it.each<[outcome: string, make: () => void, isStillPaired: boolean, alerts: numb
 );
 
 it("keeps what was done in one home from the others", () => {
+  const { dispatch, getState } = createTestStore();
   const homes = ["home", "other"].map((id) => ({ id, name: id }));
-  store.dispatch({ type: "corvel/hub/RECEIVE_NODES_SUCCESS", payload: { homes: { homes } } });
-  store.dispatch(actions.addAndSetupAccessoriesComplete(ACCESSORY.accessory));
-  store.dispatch(switchHome({ homeId: "other" }));
-  expect([isPaired(), isLoading()]).toEqual([false, false]);
-  store.dispatch(actions.unlink());
-  store.dispatch(switchHome({ homeId: "home" }));
-  expect(isPaired()).toBe(true);
+  const read = () => [selectors.getHomeKitIsPaired(getState()), selectors.getIsLoading(getState())];
+  dispatch(receiveNodesSuccess({ homes: { homes } }));
+  dispatch(actions.addAndSetupAccessoriesComplete(ACCESSORY.accessory));
+  dispatch(switchHome({ homeId: "other" }));
+  expect(read()).toEqual([false, false]);
+  dispatch(actions.unlink());
+  // A late answer for the home that was left.
+  dispatch(actions.setLoading(true, "home"));
+  expect(read()).toEqual([false, false]);
+  dispatch(switchHome({ homeId: "home" }));
+  expect(read()).toEqual([true, true]);
 });
