@@ -79,7 +79,8 @@ export class Geofences {
     const ids = new Set([...phones.list(), ...phones.pages.list(), ...this.phones.keys()]);
     return [...ids].map((id) => {
       const { fences, isWatching, notifications } = this.phoneOf(id);
-      return { id, isWatching, fences: fences.map(({ fence }) => fence), notifications };
+      const watched = fences.map(({ fence }) => fence);
+      return { id, isAppOpen: phones.isOpen(id), isWatching, fences: watched, notifications };
     });
   }
 

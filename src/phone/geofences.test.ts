@@ -75,7 +75,9 @@ it("shows what each phone watches and would tell, until it is taken away", async
   await Geolocation.stop();
   await Geolocation.removeGeofences();
   await Geolocation.addNotifications();
-  expect(home.geofences.list()).toEqual([{ id: "phone", isWatching: false, fences: [], notifications: {} }]);
+  expect(home.geofences.list()).toMatchObject([
+    { id: "phone", isWatching: false, fences: [], notifications: {} },
+  ]);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
@@ -31,13 +31,15 @@ export function GeolocationActivate({ enableGeolocation, permissionStatus }: Geo
   );
 }
 
-interface GeolocationComponentProps extends GeolocationSettingsProps {
+interface GeolocationComponentProps extends Omit<GeolocationSettingsProps, "isOutcome"> {
   isLoading: boolean;
   /** Nothing until the phone has told it. */
   permissionStatus: PermissionStatus | null;
 }
 
 export function GeolocationComponent({ isLoading, permissionStatus, ...props }: GeolocationComponentProps) {
+  const [hasLoaded, setHasLoaded] = useState(isLoading);
+  if (isLoading && !hasLoaded) setHasLoaded(true);
   if (isLoading || permissionStatus === null) return <LoadingActivity isOverlay={false} />;
   const isReady = permissionStatus === permissionStatuses.GRANTED && props.homeLocation !== null;
   return (
@@ -45,7 +47,7 @@ export function GeolocationComponent({ isLoading, permissionStatus, ...props }: 
       <Alert isAbsolute />
       <Toaster />
       {isReady ? (
-        <GeolocationSettings {...props} />
+        <GeolocationSettings {...props} isOutcome={hasLoaded} />
       ) : (
         <GeolocationActivate
           enableGeolocation={props.enableGeolocation}

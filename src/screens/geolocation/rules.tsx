@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
@@ -73,11 +74,14 @@ export interface GeolocationSettingsProps {
   setLeaving: (rule: GeofenceRule) => void;
   setArriving: (rule: GeofenceRule) => void;
   changeHomeLocation: () => void;
+  /** The page comes back from switching the reminders on. A screen reader begins with what has become of that. */
+  isOutcome: boolean;
 }
 
 /** When the user is reminded of the heating. */
 export function GeolocationSettings(props: GeolocationSettingsProps) {
   const { isActive, homeLocation, temperatureUnit, enableGeolocation, toggle } = props;
+  const row = useRef<View>(null);
   // The phone has to know where the home is before it can watch it.
   const change = (isOn: boolean) =>
     isOn && !homeLocation ? enableGeolocation() : toggle({ isActive: isOn });
@@ -85,6 +89,7 @@ export function GeolocationSettings(props: GeolocationSettingsProps) {
     <ScrollView style={styles.page}>
       <WidthContainer style={styles.content}>
         <SingleLineToggle
+          ref={props.isOutcome ? row : undefined}
           text={messages.reminders}
           isToggleActive={isActive}
           onPress={change}

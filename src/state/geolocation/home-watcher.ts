@@ -1,4 +1,5 @@
-import { call, fork, put } from "typed-redux-saga";
+import { call, cancelled, fork, put } from "typed-redux-saga";
+import { captureException } from "@/log/crash-reports";
 import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
 import { keepRunning } from "@/state/workflow-runner";
@@ -7,12 +8,24 @@ import { getGeoSettings, getStatus } from "./selectors";
 
 const getIsWanted = (state: RootState) => getStatus(state) || getGeoSettings(state)?.isActive === true;
 
+const loadWorkflows = () => import("./workflows");
+
 /** Only those who have switched the reminders on need their workflows without opening the page. */
 function* watchReminders() {
   yield* waitUntil(getIsWanted);
-  const { phoneWatchers } = yield* call(() => import("./workflows"));
-  for (const watcher of phoneWatchers) yield* fork(keepRunning, watcher);
-  yield* put(restoreReminders());
+  try {
+    const { phoneWatchers } = yield* call(loadWorkflows);
+    for (const watcher of phoneWatchers) yield* fork(keepRunning, watcher);
+    yield* put(restoreReminders());
+    yield* call(() => new Promise(() => undefined));
+  } finally {
+    // Nothing of it stays on the phone of somebody who signs out, however soon that is.
+    if (yield* cancelled()) {
+      loadWorkflows()
+        .then(({ releaseGeofences }) => releaseGeofences())
+        .catch(captureException);
+    }
+  }
 }
 
 export const geolocationHomeSagas = [watchReminders];

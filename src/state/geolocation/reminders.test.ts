@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react";
 import { createElement, type ReactNode } from "react";
 import { Provider } from "react-redux";
 import { call, fork, race, take } from "typed-redux-saga";
-import { beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { permissionService } from "@/phone/permissions";
 import { phoneProfile } from "@/phone/profile";
 import { pushClient } from "@/phone/push-client";
@@ -80,6 +80,13 @@ beforeEach(async () => {
   void store.runWorkflow(runSession);
 });
 
+/** The phone of the next test must hear nothing of this one. */
+const watchesNothing = () => !phone()?.isWatching && !phone()?.fences.length;
+afterEach(async () => {
+  store.dispatch(logOut());
+  await vi.waitUntil(watchesNothing);
+});
+
 it("has the phone watch what the current home wants, and the account remember it", async () => {
   store.dispatch(actions.enableGeolocation());
   await vi.waitUntil(() => phone()?.isWatching);
@@ -109,7 +116,8 @@ it("leaves nothing on the phone of whoever signs out", async () => {
   store.dispatch(actions.enableGeolocation());
   await vi.waitUntil(() => phone()?.isWatching);
   store.dispatch(logOut());
-  await vi.waitFor(() => expect(phone()).toMatchObject({ isWatching: false, fences: [], notifications: {} }));
+  const nothing = { isWatching: false, fences: [], notifications: {} };
+  await vi.waitFor(() => expect(phone()).toMatchObject(nothing));
 });
 
 it.each([

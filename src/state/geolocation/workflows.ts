@@ -1,6 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import { buffers, eventChannel } from "redux-saga";
-import { call, cancelled, delay, put, race, select, take } from "typed-redux-saga";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { captureException } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -195,7 +195,8 @@ export function* startGeo() {
 }
 
 /** Leaves nothing of a home on the phone. */
-async function releaseGeofences(): Promise<void> {
+export async function releaseGeofences(): Promise<void> {
+  if (!Geolocation.isAvailable()) return;
   await Geolocation.stop();
   await Geolocation.removeGeofences();
   await Geolocation.addNotifications();
@@ -340,7 +341,7 @@ export function* geofenceSaga({ payload: { identifier, action } }: ReturnType<ty
   });
 }
 
-/** Hears the phone's fences for as long as the session lasts. Nothing of it is left on the phone afterwards. */
+/** Hears the phone's fences for as long as the session lasts. */
 export function* ConfigureGeofence() {
   if (phoneProfile.get().isKindle || !Geolocation.isAvailable()) return;
   yield* call(Geolocation.ready, config);
@@ -352,7 +353,6 @@ export function* ConfigureGeofence() {
     while (true) yield* put(actions.geofence(yield* take(events)));
   } finally {
     events.close();
-    if (yield* cancelled()) releaseGeofences().catch(captureException);
   }
 }
 
