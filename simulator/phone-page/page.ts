@@ -49,6 +49,7 @@ const readPhone = () => {
 const phone = readPhone();
 setInterval(() => readPhone()?.id !== phone?.id && location.reload(), 1000);
 byId("state").textContent = phone ? "" : "Open the app once in this browser, so that this page knows the phone.";
+if (!phone) document.querySelector("main").style.display = "none";
 
 const app = phone && phone.app + "/" + location.search;
 let frame;
