@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { type PercentCrop, ReactCrop } from "react-image-crop";
 import { StyleSheet, View } from "react-native";
 import "react-image-crop/dist/ReactCrop.css";
-import { Button } from "@/components/button/button";
+import { Button, DualButtons } from "@/components/button/button";
 import { CorvelSafeView } from "@/components/layout/safe-view";
 import { Modal } from "@/components/modal/modal";
 import { Header } from "@/components/screen/screen-header";
@@ -62,8 +62,11 @@ export function CropPhoto({ photo, onCancel, onFinish }: CropPhotoProps) {
           </View>
         </View>
         <WidthContainer style={styles.buttons}>
-          <Button message={messages.done} onPress={() => onFinish(cutPhoto(photo, area))} hasNoMargin />
-          <Button.Secondary message={general.cancel} onPress={onCancel} hasNoMargin />
+          <DualButtons
+            firstButtonProps={{ message: general.cancel, onPress: onCancel }}
+            secondButtonType={Button}
+            secondButtonProps={{ message: messages.done, onPress: () => onFinish(cutPhoto(photo, area)) }}
+          />
         </WidthContainer>
       </CorvelSafeView>
     </Modal>
@@ -75,5 +78,6 @@ const styles = StyleSheet.create({
   /** The corners can be taken hold of from outside, too. */
   frame: { flex: 1, minHeight: 0, padding: size.ss8, backgroundColor: theme.colors.slate },
   room: { flex: 1, minHeight: 0, alignItems: "center", justifyContent: "center" },
-  buttons: { gap: size.ss5, padding: size.ss8 },
+  /** Side by side they leave the picture more room. */
+  buttons: { padding: size.ss8 },
 });
