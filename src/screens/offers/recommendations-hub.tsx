@@ -63,6 +63,9 @@ function ShopCard({ offer }: { offer: ShopOffer }) {
   return <OfferCard {...offer} image={image} />;
 }
 
+/** A product and a pack of it may have the same title. */
+const keyOf = (offer: object) => JSON.stringify(offer);
+
 const getShopOffers = (state: RootState) => getApplication(state).corvelOffers;
 
 /** The offer of the moment, what would suit the home, and what else the shop offers. */
@@ -92,27 +95,27 @@ export function RecommendationsHub() {
         <WidthContainer style={styles.content}>
           <ActiveOffer />
           {heroOffers.map(({ fields }) => (
-            <OfferCard key={fields.title} isLarge {...fields} />
+            <OfferCard key={keyOf(fields)} isLarge {...fields} />
           ))}
           {isWaiting && <LoadingActivity isOverlay={false} />}
           {!isWaiting && items.length > 0 && (
             <Section title={messages.recommended}>
               {items.map((item) => (
-                <RecommendedCard key={item.title} item={item} />
+                <RecommendedCard key={keyOf(item)} item={item} />
               ))}
             </Section>
           )}
           {others.length > 0 && (
             <Section title={messages.others}>
               {others.map(({ fields }) => (
-                <OfferCard key={fields.title} {...fields} />
+                <OfferCard key={keyOf(fields)} {...fields} />
               ))}
             </Section>
           )}
           {shopOffers.items.length > 0 && (
             <Section title={messages.shop}>
               {(shopOffers.items as ShopOffer[]).map((offer) => (
-                <ShopCard key={offer.title} offer={offer} />
+                <ShopCard key={keyOf(offer)} offer={offer} />
               ))}
             </Section>
           )}
