@@ -9,6 +9,9 @@ export async function goToActions(): Promise<void> {
   const { currentScreenId, isScreenInStack } = corvelNavigate;
   if (currentScreenId === actions) return;
   if (isScreenInStack(actions)) await corvelNavigate.popTo(actions);
-  else if ([actionsCanvas, actionsCanvasCreate].some((id) => id === currentScreenId))
-    await corvelNavigate.pop();
+  else {
+    // A page of its own may lie over the editor.
+    const editor = [actionsCanvas, actionsCanvasCreate].find(isScreenInStack);
+    if (editor) await corvelNavigate.pop(editor);
+  }
 }

@@ -31,5 +31,5 @@ const HERO_HEIGHT = 150;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   texts: { padding: size.ss8 },
-  bottom: { paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
+  bottom: { gap: size.ss5, paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
 });
