@@ -39,15 +39,14 @@ export function* toggleSaga({ payload }: ReturnType<typeof actions.toggle>) {
 }
 
 function* startBoost(productId: string, type: string) {
-  const read = function* (key: string) {
-    return Number.parseInt(String(yield* select(getConfig, `products:${type}:${key}`)), 10);
-  };
-  const duration = yield* read("defaultBoostDuration");
+  const { defaultBoostDuration, defaultBoostTarget } = (yield* select(
+    getConfig,
+    `products:${type}`,
+  )) as Record<string, unknown>;
+  const duration = Number.parseInt(String(defaultBoostDuration), 10);
   const boost = { productId, duration, loadedAt: now() };
   const isHeating = type === typeNames.HEATING;
-  yield* put(
-    setBoostHeatingTakeEvery(isHeating ? { ...boost, target: yield* read("defaultBoostTarget") } : boost),
-  );
+  yield* put(setBoostHeatingTakeEvery(isHeating ? { ...boost, target: Number(defaultBoostTarget) } : boost));
 }
 
 const OLDEST = 60_000;
