@@ -122,6 +122,13 @@ it.each<[string, string, ActionEvent[], string | [string, Attributes], number]>(
     ["hallway-motion-sensor", { "motion_v1.inMotion": true }],
     1,
   ],
+  [
+    "with a camera that sees something",
+    "12:00",
+    [{ id: "hallway-camera", group: "when", type: "corvelcamerasensor" }],
+    ["hallway-camera", { "physical_device_v1.noticed": "somebody" }],
+    1,
+  ],
   ["with a room that gets warm", "12:00", [warm], ["downstairs-heating", { [ROOM]: 24.5 }], 1],
   ["not with one that is still cool", "12:00", [warm], ["downstairs-heating", { [ROOM]: 24 }], 0],
   ["in the hours of its week", "11:00", [whenDoorOpens, armedUntil(720)], ["front-door-sensor", OPEN], 1],
@@ -132,6 +139,34 @@ it.each<[string, string, ActionEvent[], string | [string, Attributes], number]>(
   if (typeof then === "string") await goTo(then);
   else await report(...then);
   expect(runs()).toHaveLength(count);
+});
+
+it("does all that an automation can do", async () => {
+  const does = (id: string, type: string, settings: object): ActionEvent => ({
+    id,
+    group: "then",
+    type,
+    settings: { ...settings },
+  });
+  const boost = { mode: "BOOST", target: 22, duration: 3600 };
+  const { begin, report, runs, read } = openHome(
+    "12:00",
+    whenDoorOpens,
+    lightOn,
+    does("upstairs-lights", "productgroup", { status: "ON", brightness: -1 }),
+    does("garage-plug", "activeplug", { status: "ON" }),
+    does("hallway-camera", "corvelcamera", { status: "PRIVACY" }),
+    does("downstairs-heating", "heating", boost),
+    does("upstairs-heating", "heating", { mode: "OFF" }),
+    does("kitchen-valve-control", "trvcontrol", boost),
+    does("hot-water", "hotwater", { mode: "BOOST", duration: 3600 }),
+    does("", "notification", { push: true, email: false, sms: false }),
+  );
+  await begin();
+  await report("front-door-sensor", OPEN);
+  const results = runs().flatMap((run) => run.results.map(({ id, result }) => `${id} ${result}`));
+  expect(results.filter((text) => !text.endsWith(" DONE"))).toEqual([]);
+  expect(read("downstairs-heating", "transient_mode_v1.duration")).toBe(3600);
 });
 
 it("skips what is offline or unknown, and forgets a device with its home", async () => {
