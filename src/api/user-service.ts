@@ -29,3 +29,8 @@ export const setAllowAnalyticsSharing = setter("set-media", (allowAnalyticsShari
 export const setEmail = setter("set-email", (email: string) => ({ email }));
 export const setMobile = setter("set-mobile", (mobile: string) => ({ mobile }));
 export const setPhone = setter("set-phone", (phone: string) => ({ phone }));
+
+/** What automations can be made of. */
+export const getTemplates = handleApi<[version: number], unknown>((version) =>
+  fetchPost(`action-templates?version=${version}`),
+);
