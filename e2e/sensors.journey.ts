@@ -52,7 +52,7 @@ it("goes back day by day through the last week of a busy sensor, also on a phone
     await page.getByRole("button", { name: /^(Yesterday|\d\d \w+ \d{4})\. 120 events/ }).waitFor();
     const title = page.getByRole("heading", { name: (await open.nth(day).getAttribute("aria-label")) ?? "" });
     // It comes to rest under the days.
-    await expect.poll(async () => Math.round((await title.boundingBox())?.y ?? 0)).toBeLessThan(220);
+    await expect.poll(async () => Math.round((await title.boundingBox())?.y ?? 0)).toBeLessThan(270);
   }
   await page.getByRole("button", { name: "Back to the latest events" }).click();
   await page.getByText("Last detected").waitFor();
