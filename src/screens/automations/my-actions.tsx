@@ -13,6 +13,7 @@ import { getListedActions } from "@/parts/automations/action-facts";
 import { MyActions as ActionList } from "@/parts/automations/action-list";
 import { everything } from "@/parts/automations/filters";
 import { resetActionSaveStatus } from "@/state/automations/editor-actions";
+import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { DiscoverActions } from "./discover";
 import { actionsMessages as messages } from "./messages";
@@ -48,7 +49,7 @@ export const MyActions = () => (
   </ViewTracker>
 );
 
-const getHasActions = (state: Parameters<typeof getListedActions>[0]) => getListedActions(state).length > 0;
+const getHasActions = (state: RootState) => getListedActions(state).length > 0;
 
 /** What the home does by itself, or what it could do, as long as it does nothing. */
 export function Actions() {
