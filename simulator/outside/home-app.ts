@@ -117,14 +117,8 @@ export class HomeApps {
       permission,
       hubs: accessories.map(({ hubId, homeId }) => {
         const hub = this.home.graph.get(hubId);
-        const isThere = isPaired(hub);
-        return {
-          id: hubId,
-          name: nameOf(hub),
-          homeId,
-          isThere,
-          devices: isThere ? this.devicesOf(hubId) : [],
-        };
+        const devices = this.devicesOf(hubId);
+        return { id: hubId, name: nameOf(hub), homeId, isThere: isPaired(hub), devices };
       }),
       ...(setUp && { setUp: { homeId: setUp.homeId, needsCode: setUp.payload === undefined } }),
     };

@@ -6,7 +6,7 @@ import { setConnection } from "@/phone/network";
 import { phoneProfile } from "@/phone/profile";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
-import { receiveNodesSuccess } from "@/state/hub/actions";
+import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { createTestStore, openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { toReport } from "../../../simulator/attributes";
@@ -203,6 +203,16 @@ it.each<[outcome: string, make: () => void, isStillPaired: boolean, alerts: numb
     expect([isPaired(), told(), phone.asked]).toEqual([isStillPaired, alerts, asked]);
   },
 );
+
+it("hears that a linked hub was removed in the phone's Home app", async () => {
+  store.dispatch(actions.addAndSetupAccessoriesComplete(ACCESSORY.accessory));
+  for (const paired of [true, false]) {
+    report({ paired });
+    store.dispatch(refreshNodes());
+    await pass(5);
+    expect(isPaired()).toBe(paired);
+  }
+});
 
 it("keeps what was done in one home from the others", () => {
   const { dispatch, getState } = createTestStore();

@@ -1,4 +1,8 @@
-import { createReducer } from "@reduxjs/toolkit";
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import type { HomeKitState } from "@/nodes/hub/homekit";
+import { typeNames } from "@/nodes/profile";
+import type { DeviceItem } from "@/nodes/types";
+import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
 import * as actions from "./actions";
 
 /** What the user has done last counts until the hub reports it. */
@@ -10,6 +14,8 @@ export const initialState = {
   wasUnpaired: false,
 };
 
+const isHub = ({ type }: DeviceItem) => type === typeNames.HUB;
+
 export const homekit = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.enableHomeKit, (state) => ({ ...state, isLoading: true }))
@@ -20,5 +26,13 @@ export const homekit = createReducer(initialState, (builder) => {
     }))
     .addCase(actions.unlink, (state) => ({ ...state, wasPaired: false, wasUnpaired: true }))
     .addCase(actions.unlinkFailed, (state) => ({ ...state, wasPaired: false, wasUnpaired: false }))
-    .addCase(actions.setLoading, (state, { payload }) => ({ ...state, isLoading: Boolean(payload) }));
+    .addCase(actions.setLoading, (state, { payload }) => ({ ...state, isLoading: Boolean(payload) }))
+    .addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {
+      if (!state.wasPaired && !state.wasUnpaired) return;
+      const isPaired = (payload.devices?.find(isHub)?.props.homeKit as HomeKitState)?.paired;
+      if (isPaired !== state.wasPaired) return;
+      // From now on the hub tells: it can be removed in the phone's Home app, too.
+      state.wasPaired = false;
+      state.wasUnpaired = false;
+    });
 });
