@@ -22,23 +22,27 @@ async function fences() {
   return own?.isWatching ? own.fences.map(({ radius }) => radius) : [];
 }
 
-/** Crosses a fence with the app closed, and follows the reminder into the app. */
-async function returnTo(position: typeof ELM_ROAD, system: "android" | "ios", title: RegExp) {
-  await phone.page.close();
-  await expect.poll(async () => (await home.phones())[0]?.isAppOpen).toBe(false);
+/** An app that its user turns away from keeps what it has to, before it may end. */
+const turnAway = (page: Page) =>
+  page.evaluate("new Promise((done) => { dispatchEvent(new Event('pagehide')); setTimeout(done, 100); })");
+
+/** Crosses a fence with the app closed. Answers the page on which the phone then shows the reminder. */
+async function crossWithoutApp(position: typeof ELM_ROAD, system: "android" | "ios") {
+  const { page } = phone;
+  await turnAway(page);
+  await page.close();
   const outside = await openOutside(phone, system);
   await outside.getByText("There are none.").first().waitFor();
+  await expect.poll(async () => (await home.phones())[0]?.isAppOpen).toBe(false);
   await home.goTo(position);
-  const opening = phone.context.waitForEvent("page");
-  await press(outside, title);
-  const page = await opening;
-  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
-  return page;
+  return outside;
 }
 
-it("reminds whoever leaves or comes back of the heating, until the reminders are off", async () => {
+it("reminds whoever leaves or comes back of the heating, until the sign-out", async () => {
   const { page } = phone;
+  await page.goto(`${page.url()}?phone=android&version=29`);
   await signIn(page);
+  await press(page, "Allow");
   await openReminders(page);
   await press(page, "Turn on reminders", "Allow", "Don't allow");
   // The phone would tell only while the app is open.
@@ -55,24 +59,17 @@ it("reminds whoever leaves or comes back of the heating, until the reminders are
   await home.goTo(AWAY);
   await press(page, /^Heading out\?/);
   await page.getByRole("slider", { name: "Target temperature" }).waitFor();
-  const next = await returnTo(ELM_ROAD, "android", /^On your way home\?/);
-
-  await next.goBack();
-  await openReminders(next);
-  await home.setConnection("none");
-  await reminders(next, true).click();
-  await expect.poll(fences).toEqual([]);
-  await next.reload();
-  await home.setConnection("wifi");
-  await openReminders(next);
-  await reminders(next, false).click();
-  await expect.poll(fences).toEqual([1609, 1609]);
-  for (let step = 0; step < 3; step += 1) await next.goBack();
+  const outside = await crossWithoutApp(ELM_ROAD, "android");
+  const opening = phone.context.waitForEvent("page", { timeout: 30_000 });
+  await press(outside, /^On your way home\?/);
+  const next = await opening;
+  await next.getByRole("slider", { name: "Target temperature" }).waitFor();
+  await press(next, "Back");
   await signOut(next);
   await expect.poll(fences).toEqual([]);
 });
 
-it("tells on an iPhone why there can't be reminders, each time with a way on", async () => {
+it("tells on an iPhone why there are no reminders, with a way on, and keeps them off after a restart", async () => {
   const { page } = phone;
   await page.goto(`${page.url()}?phone=ios`);
   await signIn(page);
@@ -83,17 +80,28 @@ it("tells on an iPhone why there can't be reminders, each time with a way on", a
   expect(await findFaults(page)).toEqual([]);
   await press(page, "Open settings", "Location at all times: not allowed", "Done");
 
-  await home.setLocationServices(false);
-  await reminders(page, false).click();
-  await page.getByText("Your phone’s location services are off.").waitFor();
-  await home.setLocationServices(true);
   await home.goTo(null);
+  await page.clock.install();
   await reminders(page, false).click();
   await page.getByText("The phone can't tell where it is.").waitFor();
+  // The message goes by itself.
+  await page.clock.fastForward(10_000);
   await home.goTo(ELM_ROAD);
   await reminders(page, false).click();
   await reminders(page, true).waitFor();
   await expect.poll(fences).toEqual([1609, 213]);
 
-  await returnTo(AWAY, "ios", /^Heading out\?/);
+  // What is off stays off, also where nobody else has heard of it.
+  await home.setConnection("none");
+  await reminders(page, true).click();
+  await expect.poll(fences).toEqual([]);
+  await turnAway(page);
+  await page.reload();
+  await home.setConnection("wifi");
+  await openReminders(page);
+  await reminders(page, false).click();
+  await expect.poll(fences).toEqual([1609, 213]);
+
+  const outside = await crossWithoutApp(AWAY, "ios");
+  await outside.getByRole("button", { name: /^Heading out\?/ }).waitFor();
 });

@@ -35,6 +35,15 @@ interface ControlCamera {
   hearsPhone: boolean;
 }
 
+interface ControlPhone {
+  isAppOpen: boolean;
+  /** Whether it watches its fences. */
+  isWatching: boolean;
+  fences: { identifier: string; radius: number; latitude: number }[];
+  /** What it keeps ready to show at them. */
+  notifications?: { arriving?: { body: string }; leaving?: { body: string } };
+}
+
 /** A customer's talk with the support desk. */
 interface Chat {
   id: string;
@@ -94,6 +103,10 @@ export const home = {
   /** The Wi-Fi around the homes. */
   putUpNetworks: (...networks: { ssid: string; password?: string; level?: number }[]) =>
     control("POST", "networks", networks),
+  /** Takes every phone there. With null none of them can tell where it is. */
+  goTo: (position: { latitude: number; longitude: number } | null) => control("POST", "phone", { position }),
+  /** What the phones keep outside of the app. */
+  phones: () => control<ControlPhone[]>("GET", "phones"),
   /** What the water at a leak sensor does. */
   letWater: (id: string, flow: "HIGH" | "LOW" | "NONE") => control("POST", "water", { id, flow }),
   /** The automations of all homes, with what has become of each run. */
