@@ -39,6 +39,7 @@ test("calls the app from outside, and has the phone's page start a closed one", 
   const readPage = follow(phones.pages.routes, "GET /control/phones/:id/news", "hall");
   expect(readPage()).toEqual([{ phone: { isAppBusy: false, services: {} } }]);
 
+  phones.deliver("link", {}, "hall");
   phones.callApp("hall", { task: "refresh" });
   phones.callApp("hall", { task: "show", isShown: true });
   expect(readPage()).toEqual([
@@ -48,7 +49,7 @@ test("calls the app from outside, and has the phone's page start a closed one", 
   const readHidden = open(phones, "hall", "hidden");
   expect(readHidden()).toEqual(["refresh"]);
   const readShown = open(phones, "hall");
-  expect(readShown()).toEqual(["show"]);
+  expect(readShown()).toEqual(["link", "show"]);
 
   phones.callApp("hall", { task: "press" });
   expect([readHidden(), readShown()]).toEqual([[], ["press"]]);

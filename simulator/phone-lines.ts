@@ -75,11 +75,14 @@ export class PhoneLines {
     });
   }
 
-  /** For one phone, in its newest window; without an id for the phone that has come last, or comes next. */
+  /**
+   * For one phone, in its newest window; without an id for the phone that has come last, or comes next. Links are for a
+   * window that the user sees.
+   */
   deliver(service: string, content: unknown, phoneId = [...this.lines.keys()].at(-1)): void {
     const message = { service, content };
-    const line = this.lines.get(phoneId ?? "")?.at(-1);
-    if (line) write(line, message);
+    const window = this.findWindow(phoneId, service === "link");
+    if (window) write(window, message);
     else this.waiting.push({ phoneId, message });
   }
 
@@ -109,7 +112,7 @@ export class PhoneLines {
 
   private pass(call: RunningCall): boolean {
     const { phoneId, isShown, message } = call;
-    const window = this.lines.get(phoneId)?.findLast(({ isHidden }) => !(isShown && isHidden));
+    const window = this.findWindow(phoneId, isShown);
     if (!window && !this.pages.isOpen(phoneId)) return false;
     call.window = window;
     if (window) write(window, message);
@@ -117,6 +120,9 @@ export class PhoneLines {
     this.pages.showApp(phoneId, { isRunning: window !== undefined, isShown });
     return true;
   }
+
+  private findWindow = (phoneId = "", isShown: boolean) =>
+    this.lines.get(phoneId)?.findLast(({ isHidden }) => !(isShown && isHidden));
 
   private endCall(id: string): void {
     this.calls = this.calls.filter((call) => call.id !== id);
@@ -216,8 +222,8 @@ export class PhoneLines {
         const content = service === "clock" ? this.clock.read() : this.states.get(service);
         write(window, { service, content });
       }
-      const isMeant = ({ phoneId = id, call }: (typeof this.waiting)[number]) =>
-        phoneId === id && !(call?.isShown && window.isHidden);
+      const isMeant = ({ phoneId = id, message, call }: (typeof this.waiting)[number]) =>
+        phoneId === id && !((call?.isShown || message.service === "link") && window.isHidden);
       for (const { message, call } of this.waiting.filter(isMeant)) {
         write(window, message);
         if (call) call.window = window;
