@@ -81,21 +81,24 @@ interface RadioGroupProps {
   onChange: (value: string) => void;
 }
 
-export const RadioGroup = ({ elements, value, onChange }: RadioGroupProps) => (
-  <ScrollView style={styles.list}>
-    {elements.map((element) => {
-      const Row = element.image ? HomeTile : RadioRow;
-      return (
-        <Row
-          key={element.value}
-          {...element}
-          isSelected={element.value === value}
-          onSelect={() => onChange(element.value)}
-        />
-      );
-    })}
-  </ScrollView>
-);
+export function RadioGroup({ elements, value, onChange }: RadioGroupProps) {
+  const isOfPictures = elements.some(({ image }) => image);
+  const Row = isOfPictures ? HomeTile : RadioRow;
+  return (
+    <ScrollView style={styles.list}>
+      <View role={isOfPictures ? "radiogroup" : "group"}>
+        {elements.map((element) => (
+          <Row
+            key={element.value}
+            {...element}
+            isSelected={element.value === value}
+            onSelect={() => onChange(element.value)}
+          />
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
 
 interface RadioGroupWrapperProps {
   pageType: HomeProfilePageType;
