@@ -4,9 +4,12 @@ import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
 import { keepRunning } from "@/state/workflow-runner";
 import { restoreReminders } from "./actions";
-import { getGeoSettings, getStatus } from "./selectors";
+import { getGeoSettings } from "./selectors";
 
-const getIsWanted = (state: RootState) => getStatus(state) || getGeoSettings(state)?.isActive === true;
+/** Also in another home of the user, to which the phone has to follow a switch. */
+const getIsWanted = (state: RootState) =>
+  Object.values(state.homes.state).some(({ geolocation }) => geolocation.isActive) ||
+  getGeoSettings(state)?.isActive === true;
 
 const loadWorkflows = () => import("./workflows");
 

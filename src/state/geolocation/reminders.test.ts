@@ -3,6 +3,7 @@ import { createElement, type ReactNode } from "react";
 import { Provider } from "react-redux";
 import { call, fork, race, take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { Geolocation } from "@/phone/geofences";
 import { permissionService } from "@/phone/permissions";
 import { phoneProfile } from "@/phone/profile";
 import { pushClient } from "@/phone/push-client";
@@ -110,6 +111,18 @@ it("has the phone watch what the current home wants, and the account remember it
     ...{ isActive: false, homeId: "home", homeLocation: { latitude: 51 } },
     leavingDistance: { value: 1, unit: "KILOMETRES" },
   });
+});
+
+it("follows the user to the home that has reminders, from one that has none", async () => {
+  const ready = vi.spyOn(Geolocation, "ready");
+  store.dispatch(switchHome({ homeId: "other" }));
+  // As the last run has left it.
+  const homeLocation = { latitude: 51.5, longitude: -0.1 };
+  store.dispatch(actions.receiveGeoSettings({ isActive: true, homeLocation }, "home"));
+  await vi.waitUntil(() => ready.mock.calls.length > 0);
+  expect(phone()?.isWatching).toBe(false);
+  store.dispatch(switchHome({ homeId: "home" }));
+  await vi.waitUntil(() => phone()?.isWatching);
 });
 
 it("leaves nothing on the phone of whoever signs out", async () => {
