@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { styleFor } from "@/components/base-cell/style-for";
 import { MAX_WIDTH } from "@/components/screen/width-container";
+import { css } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
 import { RefreshSpinner } from "./refresh-spinner";
 import { useTabletWidth } from "./responsive-container";
@@ -56,6 +57,12 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", minHeight: 0 },
   grey: { backgroundColor: theme.colors.chalk },
   list: { flex: 1, overscrollBehaviorY: "contain" },
-  content: { flexGrow: 1, width: "100%", maxWidth: MAX_WIDTH, alignSelf: "center" },
+  content: {
+    flexGrow: 1,
+    width: "100%",
+    alignSelf: "center",
+    // The list may stand in a panel that is narrower than the screen.
+    ...css({ maxWidth: `min(100%, ${MAX_WIDTH}px)` }),
+  },
   stretched: { flexGrow: 1 },
 });
