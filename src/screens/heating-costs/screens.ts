@@ -1,9 +1,10 @@
 import { defineScreens } from "@/navigation/screen-table";
+import { withSettings } from "@/parts/device-settings/setting-table";
 
 export default defineScreens({
   heatingCostTracker: {
     isOpenToLinks: true,
-    load: async () => (await import("./heating-cost-tracker")).HeatingCostTracker,
+    load: withSettings(async () => (await import("./heating-cost-tracker")).HeatingCostTracker),
   },
   heatingCostTrackerBestNextAction: {
     isOpenToLinks: true,
