@@ -4,6 +4,7 @@ import { expect, it, vi } from "vitest";
 import { type PermissionStatus, permissionStatuses } from "@/phone/permissions";
 import { createTestStore } from "@/state/nodes/test-store";
 import { GeolocationComponent } from "./geolocation";
+import settings from "./settings";
 
 const { GRANTED, DENIED, BLOCKED } = permissionStatuses;
 
@@ -54,6 +55,10 @@ it.each<[PermissionStatus | null, boolean, (string | null)[]]>([
   show({ permissionStatus, isLoading });
   expect(buttons()).toEqual(expected);
   expect(screen.queryByRole("switch")).toBeNull();
+});
+
+it("has no page on a phone that can't watch where it is", () => {
+  expect(settings).toEqual({});
 });
 
 it("finds out where the home is before it switches the reminders on", () => {
