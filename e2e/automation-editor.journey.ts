@@ -79,7 +79,7 @@ it("builds an automation by keyboard alone, whose events are read as they are wo
   await page.keyboard.type("5");
   for (const name of ["Done", "Done"]) await press(button(page, name));
   await button(page, "Front door. Opens").waitFor();
-  await button(page, /^Light or dark outside. Only while/).waitFor();
+  await button(page, /^When it's dark\. /).waitFor();
   await button(page, /. Turn on for 5 minutes$/).waitFor();
 
   await home.setFaults({ on: "http", match: "POST /1.0/actions", status: 500, times: 1 });

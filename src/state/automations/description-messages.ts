@@ -13,7 +13,7 @@ export const actionDescriptionMessages = defineMessages({
   lightDark: { id: "action-events.light-dark", defaultMessage: "Light or dark outside" },
   lightDarkAttribute: {
     id: "actions.light-dark-attribute",
-    defaultMessage: "Only while it's light or dark outside",
+    defaultMessage: "Goes by sunset and sunrise",
   },
   schedule: { id: "action-events.schedule", defaultMessage: "Schedule" },
   light: { id: "action-events.light", defaultMessage: "Light" },

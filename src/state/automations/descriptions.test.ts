@@ -4,6 +4,7 @@ import { getAttributeDefinition, getHeatingDefinitionForQPX1 } from "./definitio
 import { describeEvent, getSunriseSunsetLabel } from "./descriptions";
 import type { EventDefinition, SettingValues } from "./form-types";
 import { defineSettingsList } from "./settings";
+import { wordEvent } from "./word-event";
 
 const define = (type: string) => getAttributeDefinition(type, "UK") as EventDefinition;
 
@@ -23,7 +24,7 @@ it.each<[keyof typeof actionTypes, SettingValues | undefined, string[], number?]
   ["SUNRISE_SUNSET", { event: "SUNRISE", offset: -600 }, ["10 minutes before"]],
   ["SUNRISE_SUNSET", { event: "SUNRISE" }, [""]],
   ["TEMPERATURE", { condition: "ABOVE", temperature: 25 }, ["Temperature 25°", "Rises above 25°"]],
-  ["LIGHT_DARK", { condition: "DARK" }, ["Only while it's light or dark outside"]],
+  ["LIGHT_DARK", { condition: "DARK" }, ["Goes by sunset and sunrise"]],
   ["SCHEDULE", undefined, []],
   ["LIGHT", { status: "ON", brightness: -1 }, ["Turn on"], 0],
   ["LIGHT", { status: "ON", brightness: 40 }, ["Turn on at 40%"]],
@@ -65,4 +66,14 @@ it.each<[SettingValues | undefined, boolean, string]>([
     : undefined;
   const label = getSunriseSunsetLabel({ settings, visibleSettings, defaultMessage: definition.text });
   expect(label.defaultMessage).toBe(name);
+});
+
+it.each([
+  [undefined, "When it's dark"],
+  [{ condition: "LIGHT" }, "When it's light"],
+  [{ condition: "FOGGY" }, "Light or dark outside"],
+])("names the light outside of %o: %s", (settings, defaultMessage) => {
+  const type = actionTypes.LIGHT_DARK;
+  const { title } = wordEvent({ group: "while", type, settings, definition: define(type) });
+  expect(title).toMatchObject({ defaultMessage });
 });

@@ -29,6 +29,7 @@ import type {
   TemplateEvent,
 } from "./form-types";
 import { getAction } from "./selectors";
+import { openedBy } from "./settings";
 import { byGroup, findTemplate, getLocaleKey, isOfNewForm, localeMetaFromTemplate } from "./templates";
 
 // From a stored automation or a template to the form.
@@ -153,13 +154,15 @@ export function validSettings(
   accumulator: SettingValues = {},
 ): SettingValues {
   let settings = accumulator;
-  for (const { settingId, ifValue } of logic) {
-    const definition = definitions[settingId];
+  for (const item of logic) {
+    const definition = definitions[item.settingId];
     if (!definition) continue;
     const { propertyName, defaultValue } = definition;
     const value = chosen[propertyName] ?? defaultValue;
-    const opened = ifValue?.[String(value)] ?? [];
-    settings = validSettings(opened, definitions, chosen, { ...settings, [propertyName]: value });
+    settings = validSettings(openedBy(item, value), definitions, chosen, {
+      ...settings,
+      [propertyName]: value,
+    });
   }
   return settings;
 }

@@ -7,7 +7,7 @@ export default {
   "action-events.sunrise-sunset": "Alba o tramonto",
   "action-events.quick-action": "Azione rapida",
   "action-events.light-dark": "Luce o buio fuori",
-  "actions.light-dark-attribute": "Solo finché fuori c'è luce o è buio",
+  "actions.light-dark-attribute": "In base al tramonto e all'alba",
   "action-events.schedule": "Programma",
   "action-events.light": "Luce",
   "action-events.light-group": "Gruppo di luci",

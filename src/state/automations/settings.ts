@@ -8,7 +8,7 @@ import type {
 } from "./form-types";
 
 /** What a setting opens while it has that value. */
-const openedBy = ({ ifValue = {} }: LogicItem, value: unknown) =>
+export const openedBy = ({ ifValue = {} }: LogicItem, value: unknown) =>
   Object.hasOwn(ifValue, String(value)) ? (ifValue[String(value)] ?? []) : [];
 
 interface VisibleSettings {
