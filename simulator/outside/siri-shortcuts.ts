@@ -61,6 +61,9 @@ interface Activity {
 /** The activities that the app has declared. The phone knows no others. */
 const DECLARED_ACTIVITY = /\.activity([12]?\d|3[01])$/;
 const MOST_DONATIONS = 10;
+/** For so long the assistant waits for a quick action. */
+const LONGEST_RUN = 30_000;
+const failureOf = (title: string) => `“${title}” didn’t work. Open Corvel to see why.`;
 
 const quickActionOf = ({ id, name }: Interaction): Shortcut => ({
   kind: "quickAction",
@@ -191,7 +194,17 @@ export class SiriShortcuts {
         ? { task: "openActivity", data: activity, isShown: true }
         : { task: "runQuickAction", data: { id } };
       if (!this.home.phones.callApp(phoneId, call)) phone.answer = "The phone is off.";
+      else if (!activity) this.waitForApp(phone, title);
     }
+  }
+
+  /** The app may end before it has an answer. */
+  private waitForApp(phone: Phone, title: string): void {
+    const { answer } = phone;
+    const giveUp = () => {
+      if (phone.answer === answer) phone.answer = failureOf(title);
+    };
+    setTimeout(giveUp, LONGEST_RUN).unref();
   }
 
   private async serve({ request, given = [] }: Asked, phoneId: string): Promise<unknown> {
@@ -220,7 +233,7 @@ export class SiriShortcuts {
     cancelEdit: ({ sheet }) => sheet?.close("cancelled"),
     endCI: (phone, id: string, isDone: boolean) => {
       const title = phone.phrases.find(isFor({ kind: "quickAction", id }))?.shortcut.title ?? "That";
-      phone.answer = isDone ? `“${title}” is done.` : `“${title}” didn’t work. Open Corvel to see why.`;
+      phone.answer = isDone ? `“${title}” is done.` : failureOf(title);
     },
     hasCIShortcut: ({ phrases }, id: string) => phrases.some(isFor({ kind: "quickAction", id })),
     deleteCI: (phone, id: string) => forget(phone, isFor({ kind: "quickAction", id })),

@@ -6,10 +6,14 @@ import { screenIds } from "@/navigation/screen-ids";
 import type { ProductItem } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { phoneProfile } from "@/phone/profile";
-import { SiriShortcutsEvent } from "@/phone/siri-shortcuts";
+import { editVoiceShortcut, SiriShortcutsEvent } from "@/phone/siri-shortcuts";
 import { openTestLine } from "@/phone/test-line";
 import { logOut } from "@/state/application/actions";
-import { triggerQuickAction } from "@/state/automations/actions";
+import {
+  removeActionFromList,
+  triggerQuickAction,
+  triggerQuickActionError,
+} from "@/state/automations/actions";
 import { openLiveStream } from "@/state/cameras/actions";
 import { runFeatureWorkflows } from "@/state/feature-workflows";
 import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
@@ -151,6 +155,23 @@ it.each([
   store.dispatch(openLiveStream({ id: "hall" }));
   await settle();
   expect(assistant().donated).toEqual(donated);
+});
+
+it("says how a quick action went whose phrase was said, and drops the phrase with it", async () => {
+  const shortcut = { id: "night", name: "Good night" };
+  const edited = editVoiceShortcut(shortcut);
+  await vi.waitUntil(() => assistant().sheet);
+  home.siriShortcuts.act({ closeSheet: { phrase: "Sleep well" } }, "phone");
+  await edited;
+  await start();
+  const wish = { actionId: "night", isWidgetRequest: true };
+  store.dispatch(triggerQuickAction(wish));
+  await vi.waitFor(() => expect(assistant().answer).toBe("“Good night” is done."));
+  // The home has refused a part of it.
+  store.dispatch(triggerQuickActionError(wish));
+  await vi.waitFor(() => expect(assistant().answer).toContain("didn’t work"));
+  store.dispatch(removeActionFromList("night"));
+  await vi.waitFor(() => expect(assistant().phrases).toEqual([]));
 });
 
 it("reads the phrases from the phone when its user comes back to the app", async () => {
