@@ -9,6 +9,7 @@ import { getProductsOfNodes } from "@/state/nodes/items";
 import { createPresentSelector } from "@/state/present-items";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
+import type { ProductsState } from "./reducer";
 
 interface ById {
   id: string;
@@ -37,17 +38,28 @@ export const getProductsIsLoaded = (state: RootState) => getProducts(state).isLo
 export const getProductsLoadedAt = (state: RootState) => getProducts(state).loadedAt;
 export const getHasProducts = (state: RootState) => getProductItems(state).length > 0;
 
+function chooseItem(
+  listed: ProductItem | undefined,
+  present: ProductItem | undefined,
+  single: ProductsState["singleReads"][string] | undefined,
+): ProductItem | undefined {
+  if (listed?.isUpdating) return listed;
+  return single && single.before === present ? single.product : (present ?? listed);
+}
+
 /**
  * A product as the home holds it now, with a change of the user's that the home hasn't answered yet. The list of
  * products follows only after a pause: it gives their order, but is no ground for what a screen shows or a press does.
  */
-export function getProductItemById(state: RootState, { id }: ById): ProductItem | undefined {
-  const listed = getListedById(state).get(id);
-  if (listed?.isUpdating) return listed;
-  const present = getPresentById(state).get(id);
-  const single = getProducts(state).singleReads[id];
-  return single && single.before === present ? single.product : (present ?? listed);
-}
+export const getProductItemById = (state: RootState, { id }: ById): ProductItem | undefined =>
+  chooseItem(getListedById(state).get(id), getPresentById(state).get(id), getProducts(state).singleReads[id]);
+
+/** The same for all products at once, in their order. */
+export const getPresentProductItems = createSelector(
+  [getProductItems, getPresentById, (state: RootState) => getProducts(state).singleReads],
+  (items, present, singleReads) =>
+    items.map((item) => chooseItem(item, present.get(item.id), singleReads[item.id]) ?? item),
+);
 export const doesProductExist = (state: RootState, props: ById) =>
   getProductItemById(state, props) !== undefined;
 

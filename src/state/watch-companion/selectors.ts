@@ -5,8 +5,7 @@ import type { ProductItem } from "@/nodes/types";
 import { deviceModes } from "@/nodes/vocabulary";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
-import { createPresentSelector } from "@/state/present-items";
-import { getProductItemById, getProductItems } from "@/state/products/selectors";
+import { getPresentProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 
 interface WatchProduct {
@@ -56,16 +55,13 @@ const isSameList = (one: readonly object[] = [], other: readonly object[] = []) 
 const isSame = (one: ApplicationContext, other: ApplicationContext) =>
   isSameList(one.products, other.products) && isSameList(one.quickActions, other.quickActions);
 
-const getListed = createPresentSelector(
-  createSelector([getProductItems], (items) => items.filter(({ type }) => listedTypes.includes(type))),
-  getProductItemById,
-);
-
 const getContext = createSelector(
-  [getListed, getQuickActionsListSortedByName],
+  [getPresentProductItems, getQuickActionsListSortedByName],
   (products, quickActions): ApplicationContext => ({
-    // Its memory would count what `map` adds.
-    products: products.map((product) => describeProduct(product)),
+    products: products
+      .filter(({ type }) => listedTypes.includes(type))
+      // Its memory would count what `map` adds.
+      .map((product) => describeProduct(product)),
     quickActions: quickActions.map(({ id, name }) => ({ id, name })),
   }),
   { memoize: lruMemoize, memoizeOptions: { resultEqualityCheck: isSame } },
