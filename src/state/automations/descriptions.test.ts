@@ -30,7 +30,7 @@ it.each<[keyof typeof actionTypes, SettingValues | undefined, string[], number?]
   ["LIGHT", { status: "ON", brightness: 40 }, ["Turn on at 40%"]],
   ["LIGHT", { status: "ON", brightness: -1 }, ["Turn on for 5 minutes"], 300],
   ["LIGHT", { status: "ON", brightness: 40 }, ["Turn on at 40% for 5 minutes"], 300],
-  ["PRODUCT_GROUP", { status: "ON" }, []],
+  ["PRODUCT_GROUP", { status: "OFF" }, ["Turn off"]],
   ["PLUG", { status: "OFF" }, ["Turn off"]],
   ["PLUG", { status: "OFF" }, ["Turn off for 1 hour"], 3600],
   ["CORVEL_CAMERA", undefined, ["Start watching"]],

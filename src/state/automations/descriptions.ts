@@ -119,6 +119,7 @@ const thenHotwaterDescription: Describe = (described) => {
 
 const thenDescriptionMap: Partial<Record<string, Describe>> = {
   [actionTypes.LIGHT]: thenLightDescription,
+  [actionTypes.PRODUCT_GROUP]: thenLightDescription,
   [actionTypes.NOTIFICATION]: thenNotificationDescription,
   [actionTypes.PLUG]: thenPlugDescription,
   [actionTypes.CORVEL_CAMERA]: (described) => ({ status: chosenAt(described, 0, "status") }),

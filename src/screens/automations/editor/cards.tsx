@@ -50,7 +50,7 @@ export function ActionsCard(props: ActionsCardProps) {
       >
         <Cell accessible={false} height={TWO_LINES} hasKeyline={false} isTransparent>
           <Cell.Icon type={iconType} paddingRight />
-          <Cell.Text text={title} subtext={subTitle} />
+          <Cell.Text text={title} subtext={subTitle} isMediumText isSmallText={!subTitle} />
         </Cell>
         {message && (
           <View style={styles.message}>

@@ -96,7 +96,7 @@ export function SettingRows({ event, onChange }: EventProps) {
     ));
 }
 
-const goesBack: readonly string[] = [actionTypes.LIGHT, actionTypes.PLUG];
+const goesBack: readonly string[] = [actionTypes.LIGHT, actionTypes.PRODUCT_GROUP, actionTypes.PLUG];
 
 /** After which time a light or a plug goes back to what it was. */
 export const DurationRow = ({ event, onChange }: EventProps) =>
