@@ -1,7 +1,16 @@
-import { isValidElement, type ReactElement, type ReactNode, useCallback, useContext } from "react";
+import {
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useRef,
+  useState,
+} from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Alert } from "@/components/alert/alert";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
+import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -44,61 +53,92 @@ const Badge = ({ picture }: { picture: Picture }) =>
     <PictureView source={picture} resizeMode="contain" style={styles.badge} />
   );
 
-/** An information page under a picture that runs to the top edge. */
-export function HeroPage(props: HeroPageProps) {
-  const { bgImage, badge, title, description, listContent = [], numericListContent = [], buttons } = props;
+/** The status bar is light on the picture, and dark once the texts lie under it. */
+function useStatusBarOverHero(statusBarHeight: number) {
   const { id } = useContext(ScreenContext);
+  const heroHeight = useRef(Number.POSITIVE_INFINITY);
+  const [isPastHero, setIsPastHero] = useState(false);
   const styleStatusBar = useCallback(
-    () => void corvelNavigate.mergeOptions(id, { statusBar: { style: "light" } }),
+    (isPast = false) =>
+      void corvelNavigate.mergeOptions(id, { statusBar: { style: isPast ? "dark" : "light" } }),
     [id],
   );
   useOnScreenLoadedCallback(id, styleStatusBar);
+  const follow = (offset: number) => {
+    const isPast = offset > heroHeight.current - statusBarHeight;
+    if (isPast === isPastHero) return;
+    setIsPastHero(isPast);
+    styleStatusBar(isPast);
+  };
+  return { heroHeight, isPastHero, follow };
+}
+
+/** An information page under a picture that runs to the top edge. */
+export function HeroPage(props: HeroPageProps) {
+  const { bgImage, badge, title, description, listContent = [], numericListContent = [], buttons } = props;
+  const statusBarHeight = useStatusBarHeight();
+  const { heroHeight, isPastHero, follow } = useStatusBarOverHero(statusBarHeight);
   return (
     <ScreenWrapperWithBarHeightOffset>
-      {(statusBarHeight) => (
-        <ScrollView style={styles.page}>
-          <View style={styles.hero}>
-            {bgImage && <BackgroundPicture picture={bgImage} />}
-            <View style={{ marginTop: statusBarHeight }}>
-              <Header light hideSettings transparent />
-            </View>
-            {badge && <Badge picture={badge} />}
+      <ScrollView
+        style={styles.page}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+      >
+        <View
+          style={styles.hero}
+          onLayout={({ nativeEvent }) => {
+            heroHeight.current = nativeEvent.layout.height;
+          }}
+        >
+          {bgImage && <BackgroundPicture picture={bgImage} />}
+          <View style={{ marginTop: statusBarHeight }}>
+            <Header light hideSettings transparent />
           </View>
-          <View style={[styles.alerts, { top: statusBarHeight }]}>
-            <Alert />
-          </View>
-          <WidthContainer style={styles.content}>
-            <TextMedium5 role="heading">{title}</TextMedium5>
-            {description.map((text) => (
+          {badge && <Badge picture={badge} />}
+        </View>
+        <View style={[styles.alerts, { top: statusBarHeight }]}>
+          <Alert />
+        </View>
+        <WidthContainer style={styles.content}>
+          <TextMedium5 role="heading">{title}</TextMedium5>
+          {description.map((text) => (
+            <TextRegular3 key={text.id}>{text}</TextRegular3>
+          ))}
+          {listContent.map(({ title: isTitle, text }) =>
+            isTitle ? (
+              <TextMedium3 key={text.id} role="heading" aria-level={2}>
+                {text}
+              </TextMedium3>
+            ) : (
               <TextRegular3 key={text.id}>{text}</TextRegular3>
-            ))}
-            {listContent.map(({ title: isTitle, text }) =>
-              isTitle ? (
-                <TextMedium3 key={text.id}>{text}</TextMedium3>
-              ) : (
-                <TextRegular3 key={text.id}>{text}</TextRegular3>
-              ),
-            )}
-            {props.numericListTitle && <TextMedium3>{props.numericListTitle}</TextMedium3>}
-            {numericListContent.map((text, place) => (
-              <View key={text.id} style={styles.row}>
-                <View style={styles.number}>
-                  <TextRegular2>{place + 1}</TextRegular2>
-                </View>
-                <TextRegular3 style={styles.text}>{text}</TextRegular3>
+            ),
+          )}
+          {props.numericListTitle && (
+            <TextMedium3 role="heading" aria-level={2}>
+              {props.numericListTitle}
+            </TextMedium3>
+          )}
+          {numericListContent.map((text, place) => (
+            <View key={text.id} style={styles.row}>
+              <View style={styles.number}>
+                <TextRegular2>{place + 1}</TextRegular2>
               </View>
-            ))}
-            {props.children}
-            {buttons && <View style={styles.buttons}>{buttons}</View>}
-          </WidthContainer>
-        </ScrollView>
-      )}
+              <TextRegular3 style={styles.text}>{text}</TextRegular3>
+            </View>
+          ))}
+          {props.children}
+          {buttons && <View style={styles.buttons}>{buttons}</View>}
+        </WidthContainer>
+      </ScrollView>
+      {isPastHero && <View style={[styles.statusBar, { height: statusBarHeight }]} />}
     </ScreenWrapperWithBarHeightOffset>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
+  statusBar: { position: "absolute", top: 0, right: 0, left: 0, backgroundColor: theme.colors.white },
   // On a low screen, the text must show, too.
   hero: {
     ...css({ minHeight: "min(280px, 45vh)" }),
