@@ -6,6 +6,8 @@ export interface PhoneDialog {
   message?: string;
   /** The texts of the buttons; without any there is one, "OK". */
   buttons?: readonly string[];
+  /** The place of the button with which something is lost. */
+  destructive?: number;
   /** Whether a tap beside the dialog or the back button closes it. */
   isCancellable?: boolean;
   /** Takes the dialog away once nobody waits for its answer. */
@@ -19,6 +21,7 @@ dialog.phone-dialog h2 { font: 600 18px/1.4 bariol-medium, system-ui, sans-serif
 dialog.phone-dialog p { margin: 0 0 16px; white-space: pre-line; overflow-wrap: anywhere; }
 dialog.phone-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 8px; }
 dialog.phone-dialog button { border: 0; background: none; font: 600 16px/1.4 bariol-medium, system-ui, sans-serif; padding: 10px 12px; min-height: 44px; color: #3d61e8; cursor: pointer; }
+dialog.phone-dialog button.destructive { color: #cf1f3c; }
 `;
 
 function element<K extends keyof HTMLElementTagNameMap>(name: K, text = ""): HTMLElementTagNameMap[K] {
@@ -60,6 +63,7 @@ export function showDialog({
   title = "",
   message = "",
   buttons = ["OK"],
+  destructive,
   isCancellable = false,
   signal,
 }: PhoneDialog): Promise<number> {
@@ -81,6 +85,7 @@ export function showDialog({
     buttons.forEach((text, index) => {
       const button = element("button", text);
       button.type = "button";
+      button.classList.toggle("destructive", index === destructive);
       button.addEventListener("click", () => close(index));
       row.append(button);
     });

@@ -6,6 +6,8 @@ import { commonMessages } from "./messages";
 type Content = MessageDescriptor | string;
 const toText = (content: Content) => (typeof content === "string" ? content : formatMessage(content));
 
+const DESTROY = 1;
+
 /** Asks before something is lost. A tap beside the dialog is no answer. */
 export async function confirmDestruction(
   title: Content,
@@ -14,6 +16,6 @@ export async function confirmDestruction(
   destroy: () => void,
 ): Promise<void> {
   const buttons = [commonMessages.cancel, action].map(toText);
-  const answer = await showDialog({ title: toText(title), message: toText(message), buttons });
-  if (answer === 1) destroy();
+  const texts = { title: toText(title), message: toText(message), buttons };
+  if ((await showDialog({ ...texts, destructive: DESTROY })) === DESTROY) destroy();
 }

@@ -48,6 +48,7 @@ function DeleteButton({ id }: DeleteSettingProps) {
     const answer = await showDialog({
       title: formatMessage(messages.deleteConfirmationDevice),
       buttons: [formatMessage(messages.cancelPopUp), formatMessage(messages.removeDeviceTitle)],
+      destructive: REMOVE,
     });
     if (answer === REMOVE) await remove();
   };

@@ -39,6 +39,7 @@ export function HomeKitUnlink() {
       title: formatMessage(messages.unlinkHomeKitAlertTitle),
       message: formatMessage(messages.unlinkHomeKitAlertBody),
       buttons: [formatMessage(promptMessages.cancel), formatMessage(messages.unlink)],
+      destructive: UNLINK,
     });
     if (answer === UNLINK) sheet.open();
   };

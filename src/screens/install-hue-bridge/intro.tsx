@@ -21,6 +21,8 @@ import { introMessages as messages } from "./messages";
 const getMayInstall = (state: RootState) =>
   !hasPermissionsDocument(state) || hasPermission(state, getHomePermissionKey(state, HOME_INSTALL_DEVICES));
 
+const UNLINK = 1;
+
 /** Links a light bridge, or unlinks the one that is there. */
 export function BridgeIntro() {
   const send = useSend(installHueBridge);
@@ -41,8 +43,9 @@ export function BridgeIntro() {
       title: formatMessage(messages.removeTitle),
       message: formatMessage(messages.removeText),
       buttons: [formatMessage(messages.cancel), formatMessage(messages.unlink)],
+      destructive: UNLINK,
     });
-    if (answer === 1) await deleteNodes();
+    if (answer === UNLINK) await deleteNodes();
   };
   return (
     <BridgePage

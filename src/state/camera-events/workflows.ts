@@ -125,7 +125,7 @@ export const eventLogSaga = [watchSelectedDayChange];
 /** Asks before an event is deleted, and gives the answer once. */
 export const createDeleteEventAlertChannel = ({ title, body, confirm, cancel }: cameras.DeletePrompt) =>
   eventChannel<boolean>((emit) => {
-    void showDialog({ title, message: body, buttons: [confirm, cancel] }).then((pressed) =>
+    void showDialog({ title, message: body, buttons: [confirm, cancel], destructive: 0 }).then((pressed) =>
       emit(pressed === 0),
     );
     return () => undefined;
