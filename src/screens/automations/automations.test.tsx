@@ -9,7 +9,7 @@ import type { ActionTemplate, EventGroup } from "@/state/automations/form-types"
 import type { RootState } from "@/state/root-reducer";
 import { DeviceRequired } from "./device-required";
 import { actionsMessages } from "./messages";
-import { getDeviceStatus, getHomeDeviceSummary, getNoProductRedirect } from "./missing-device";
+import { getDeviceStatus, getHomeDeviceSummary, getNoProductRedirect, getRequirement } from "./missing-device";
 import { ActionPreview } from "./preview";
 import { getTemplateEntries } from "./template-entries";
 import { ActionsTemplates } from "./templates";
@@ -116,6 +116,18 @@ it.each([
 ])("sends whoever lacks %s of %o to %s", (requiredType, deviceTypes, shop) => {
   const hub = { isTavik1: false, incompatible: [] };
   expect(getNoProductRedirect({ requiredType, deviceTypes, ...hub }).shop).toBe(shop);
+});
+
+it("proposes a valve to whoever has nothing that measures a temperature", () => {
+  const store = open();
+  const cold = template("cold", [], [["when", "temperature"]]);
+  act(() => void store.dispatch(receiveTemplates({ templates: [cold] })));
+  const state = store.getState() as RootState;
+  const [item] = getTemplateEntries(state, everything);
+  expect(item && getRequirement(state, item)).toMatchObject({
+    deviceType: "heating",
+    shop: "help:webshopTRVsUrl",
+  });
 });
 
 it("leads on to the editor, or to the shop while a device is missing", () => {

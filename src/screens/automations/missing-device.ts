@@ -140,8 +140,9 @@ export function getRequirement(state: RootState, item: TemplateEntry): Requireme
     return type !== undefined && !getDeviceStatus(type, home).isInstalled;
   });
   if (missing) {
-    const requiredType = typeNeededBy(missing) ?? "";
-    const redirect = getNoProductRedirect({ requiredType, deviceTypes: missing.devices ?? [], ...hub });
+    const { devices: deviceTypes = [] } = missing;
+    const [requiredType = ""] = deviceTypes;
+    const redirect = getNoProductRedirect({ requiredType, deviceTypes, ...hub });
     return { ...redirect, deviceType: requiredType };
   }
   if (!cannotUse(hub)) return undefined;
