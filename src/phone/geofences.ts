@@ -1,6 +1,6 @@
 import { askLine, followLine, hasLine } from "./line";
 import { permissionService, permissionStatuses } from "./permissions";
-import { isIos, phoneProfile } from "./profile";
+import { inPhoneLanguage, isIos, phoneProfile } from "./profile";
 
 /** How the phone looks after the fences, also while the app doesn't run. */
 export interface GeolocationConfig {
@@ -50,7 +50,6 @@ export interface PhonePosition {
 
 type Reason = "unknown" | "denied" | "disabled";
 
-/** The phone speaks for itself, in its own language. */
 const texts: Record<"en" | "it", Record<Reason, string>> = {
   en: {
     unknown: "The phone can't tell where it is.",
@@ -66,7 +65,7 @@ const texts: Record<"en" | "it", Record<Reason, string>> = {
 
 class PositionError extends Error {
   constructor(readonly reason: Reason) {
-    super(texts[phoneProfile.get().locales[0]?.startsWith("it") ? "it" : "en"][reason]);
+    super(inPhoneLanguage(texts)[reason]);
     this.name = "PositionError";
   }
 }

@@ -1,7 +1,7 @@
 import { readValue, writeValue } from "./database";
 import { showDialog } from "./dialogs";
 import { askLine, hasLine } from "./line";
-import { isIos, phoneProfile } from "./profile";
+import { inPhoneLanguage, isIos, phoneProfile } from "./profile";
 
 const english = {
   /** What the phone's user decides on for each app. */
@@ -55,8 +55,7 @@ const italian: typeof english = {
   askBrowser: "Le impostazioni del browser per questa pagina dicono che cosa può usare.",
 };
 
-/** The phone speaks for itself, in its own language. */
-const texts = () => (phoneProfile.get().locales[0]?.startsWith("it") ? italian : english);
+const texts = () => inPhoneLanguage({ en: english, it: italian });
 
 export const permissionStatuses = {
   GRANTED: "granted",

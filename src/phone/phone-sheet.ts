@@ -1,6 +1,6 @@
 import { showDialog } from "./dialogs";
 import { phonePage } from "./line";
-import { phoneProfile } from "./profile";
+import { inPhoneLanguage } from "./profile";
 
 const texts = {
   en: { message: "This continues on your phone’s own page.", buttons: ["Cancel", "Open the page"] },
@@ -19,8 +19,7 @@ export async function withPhoneSheet<Answer>(
   const over = new AbortController();
   const cover = async () => {
     while (!over.signal.aborted) {
-      const dialog = texts[phoneProfile.get().locales[0]?.startsWith("it") ? "it" : "en"];
-      const pressed = await showDialog({ ...dialog, signal: over.signal });
+      const pressed = await showDialog({ ...inPhoneLanguage(texts), signal: over.signal });
       if (pressed === OPEN) window.open(phonePage(), "phone");
       else if (pressed >= 0) await cancel().catch(() => undefined);
     }

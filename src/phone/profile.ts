@@ -108,3 +108,7 @@ for (const preference of ["(prefers-color-scheme: dark)", "(prefers-reduced-moti
 }
 
 export const isIos = () => phoneProfile.get().system === "ios";
+
+/** What the phone says itself, in its own language. */
+export const inPhoneLanguage = <Text>(texts: Record<"en" | "it", Text>): Text =>
+  texts[phoneProfile.get().locales[0]?.startsWith("it") ? "it" : "en"];

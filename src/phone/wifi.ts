@@ -1,7 +1,7 @@
 import { showDialog } from "./dialogs";
 import { askLine, followLine, hasLine } from "./line";
 import { observedValue } from "./observed-value";
-import { phoneProfile } from "./profile";
+import { inPhoneLanguage, phoneProfile } from "./profile";
 import { stopTraffic } from "./traffic";
 
 export type JoinResult = "joined" | "refused" | "failed";
@@ -65,7 +65,7 @@ export const phoneWifi = {
   async join(ssid: string, password?: string): Promise<JoinResult> {
     const answer = await showDialog({
       title: `Wi-Fi: ${ssid}`,
-      buttons: phoneProfile.get().locales[0]?.startsWith("it") ? ["Annulla", "Accedi"] : ["Cancel", "Join"],
+      buttons: inPhoneLanguage({ en: ["Cancel", "Join"], it: ["Annulla", "Accedi"] }),
     });
     if (answer !== 1) return "refused";
     try {
@@ -100,12 +100,15 @@ export const phoneWifi = {
 
   /** The page of the phone's settings on which a person picks the network. */
   async openSettings(): Promise<void> {
-    const isItalian = phoneProfile.get().locales[0]?.startsWith("it");
+    const { title, done } = inPhoneLanguage({
+      en: { title: "Settings: Wi-Fi", done: "Done" },
+      it: { title: "Impostazioni: Wi-Fi", done: "Fine" },
+    });
     const networks = (await ask("list")) as string[];
     const answer = await showDialog({
-      title: isItalian ? "Impostazioni: Wi-Fi" : "Settings: Wi-Fi",
+      title,
       message: network.get().ssid,
-      buttons: [...networks, isItalian ? "Fine" : "Done"],
+      buttons: [...networks, done],
       isCancellable: true,
     });
     const ssid = networks[answer];
