@@ -9,7 +9,12 @@ import type { ActionTemplate, EventGroup } from "@/state/automations/form-types"
 import type { RootState } from "@/state/root-reducer";
 import { DeviceRequired } from "./device-required";
 import { actionsMessages } from "./messages";
-import { getDeviceStatus, getHomeDeviceSummary, getNoProductRedirect, getRequirement } from "./missing-device";
+import {
+  getDeviceStatus,
+  getHomeDeviceSummary,
+  getNoProductRedirect,
+  getRequirement,
+} from "./missing-device";
 import { ActionPreview } from "./preview";
 import { getTemplateEntries } from "./template-entries";
 import { ActionsTemplates } from "./templates";
