@@ -34,8 +34,16 @@ const stored: service.Action = {
   ],
 };
 
+/** What the platform holds. */
+let held = [stored];
+const accept = (body: Partial<service.Action>) => {
+  held = held.map((action) => ({ ...action, ...body }));
+  return ok;
+};
+
 const spyOnPlatform = () => ({
-  edit: vi.spyOn(service, "editAction").mockResolvedValue(ok),
+  read: vi.spyOn(service, "getActions").mockImplementation(async () => [held, null, new Response()]),
+  edit: vi.spyOn(service, "editAction").mockImplementation(async (body) => accept(body)),
   create: vi
     .spyOn(service, "createCorvelAction")
     .mockResolvedValue([{ poll: "reference" }, null, new Response()]),
@@ -43,10 +51,11 @@ const spyOnPlatform = () => ({
     .spyOn(deviceService, "getNodeCreationStatus")
     .mockResolvedValue([{ nodes: [{ id: "new" }] }, null, new Response()] as never),
 });
-let { edit, create, poll } = spyOnPlatform();
+let { read, edit, create, poll } = spyOnPlatform();
 beforeEach(() => {
   vi.spyOn(console, "error").mockReturnValue();
-  ({ edit, create, poll } = spyOnPlatform());
+  held = [stored];
+  ({ read, edit, create, poll } = spyOnPlatform());
 });
 
 function openHome({ online = true } = {}) {
@@ -179,6 +188,7 @@ it("doesn't take a switch for the save of the open form", async () => {
 
 it.each([
   ["as it is after a refusal", true, () => edit.mockResolvedValue(refusal), 1, true, 1],
+  ["as it is when the home can't be read", true, () => read.mockResolvedValue(refusal), 0, true, 1],
   ["as it is without the hub", false, () => {}, 0, true, 0],
   ["off", true, () => {}, 1, false, 0],
 ])("leaves a switch %s", async (_, online, prepare, requests, expected, alerts) => {
@@ -189,11 +199,22 @@ it.each([
   expect([edit.mock.calls.length, home.isOn(), home.alerts()]).toEqual([requests, expected, alerts]);
 });
 
+it("switches an automation as others have left it", async () => {
+  const { getState, toggle } = openHome();
+  const changed = { name: "Hallway", events: stored.events.slice(0, 1) };
+  accept(changed);
+  toggle();
+  await settle();
+  expect(edit.mock.lastCall?.[0]).toMatchObject({ ...changed, enabled: false });
+  expect(getAction(getState(), { actionId: "hall" })).toMatchObject({ ...changed, enabled: false });
+});
+
 it("ends where the user has left the switch, and with what was saved meanwhile", async () => {
   const answers: (() => void)[] = [];
-  edit.mockImplementation(() => new Promise((resolve) => answers.push(() => resolve(ok))));
+  edit.mockImplementation((body) => new Promise((resolve) => answers.push(() => resolve(accept(body)))));
   const { dispatch, getState, openStored, toggle, isOn } = openHome();
   toggle();
+  await settle();
   openStored();
   dispatch(actions.saveActionName({ name: "Hallway" }));
   toggle();

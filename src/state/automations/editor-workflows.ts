@@ -13,6 +13,7 @@ import { hasQPX1Thermostat } from "@/state/devices/zone-selectors";
 import { watchHomeWrites } from "@/state/home-writes";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { getAPIHomeId } from "@/state/homes/selectors";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { getCurrentTime } from "@/state/hub/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
 import type { RootState } from "@/state/root-reducer";
@@ -65,14 +66,23 @@ function getBody(state: RootState, { payload: body, meta }: Edit, homeId: string
     : { ...body, enabled, name: stored.name, events: stored.events };
 }
 
+/** A switch sends the whole automation. What others have changed of it since it was read must not be undone. */
+function* readHeld(homeId: string) {
+  const [held, error] = yield* call(service.getActions, homeId);
+  if (held) yield* put(receiveNodesSuccess({ actions: held, homeId }));
+  return error;
+}
+
 export function* attemptEditActionSaga(edit: Edit, homeId: string) {
   const { payload, meta } = edit;
   if (!payload) {
     yield* put(endAttemptError(new Error("Error: No action to be edited"), meta));
     return;
   }
+  const readError = meta.isSwitch ? yield* call(readHeld, homeId) : null;
   const body = yield* select(getBody, edit, homeId);
-  const [, error] = body ? yield* call(service.editAction, body, body.id, homeId) : [];
+  const [, error] =
+    readError || !body ? [null, readError] : yield* call(service.editAction, body, body.id, homeId);
   if (error) {
     devConsole.error(TAGS.HUB, "editAction", error);
     yield* put(endAttemptError(error, meta));

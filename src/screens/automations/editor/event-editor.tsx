@@ -9,6 +9,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { formatTimeOfDay } from "@/components/text/formatted-time";
 import { actionTypes } from "@/nodes/automations/kinds";
 import type { WeeklySchedule } from "@/nodes/weekly";
+import { messages as listMessages } from "@/parts/automations/messages";
 import { ActionWeek } from "@/parts/schedule/action-week";
 import { TrashItem } from "@/parts/schedule/trash-item";
 import { showDialog } from "@/phone/dialogs";
@@ -71,6 +72,7 @@ export function EventEditor({ event, isNewAttribute, onClose }: EventEditorProps
   const dispatch = useDispatch();
   const defaultWeek = useStored(getConfigJS, "actions:defaultSchedule");
   const { guid, group, index: attributeIndex, definition, settings } = event;
+  const named = { values: { name: formatMessage(definition.text) } };
 
   const change = <Property extends keyof FormEvent>(
     attributeProperty: Property,
@@ -95,7 +97,8 @@ export function EventEditor({ event, isNewAttribute, onClose }: EventEditorProps
         renderRightAlignedIcon={() =>
           group !== "when" && (
             <TrashItem
-              title={{ ...editorMessages.removeEventTitle, values: { name: formatMessage(definition.text) } }}
+              a11yMessage={{ ...listMessages.removeAction, ...named }}
+              title={{ ...editorMessages.removeEventTitle, ...named }}
               description={editorMessages.removeEventText}
               onDelete={remove}
             />

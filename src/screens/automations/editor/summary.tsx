@@ -63,6 +63,7 @@ export function Summary(props: SummaryProps) {
         renderRightAlignedIcon={() =>
           id && (
             <TrashItem
+              a11yMessage={{ ...listMessages.removeAction, values: { name } }}
               title={{ ...listMessages.removeActionTitle, values: { name } }}
               description={isQuickAction ? listMessages.removeQuickActionText : listMessages.removeActionText}
               onDelete={() => remove(id)}
