@@ -46,9 +46,10 @@ export function ActionRenameComponent(props: ActionRenameComponentProps) {
   }, [isSaved]);
 
   const isBusy = isSaved || savingState === savingStates.SAVING;
-  const isTooShort = name.trim().length < minLength;
+  // The name that a template suggests may be too long for a button.
+  const isWrong = name.trim().length < minLength || name.length > maxLength;
   const save = () => {
-    if (!isTooShort && !isBusy) props.saveActionName(name);
+    if (!isWrong && !isBusy) props.saveActionName(name);
   };
   // The save goes on by itself, and what it takes along can't be changed any more.
   const goBack = () => (isBusy ? void goToActions() : onBack(name));
@@ -60,7 +61,7 @@ export function ActionRenameComponent(props: ActionRenameComponentProps) {
         actions={
           <Button
             message={editorMessages.save}
-            isDisabled={isTooShort}
+            isDisabled={isWrong}
             isLoading={isBusy}
             onPress={save}
             qaName="save"

@@ -196,8 +196,10 @@ it.each([
     const field = () => screen.getByRole<HTMLInputElement>("textbox", { name: "Name" });
     press("Next");
     expect(field().maxLength).toBe(length);
-    fireEvent.change(field(), { target: { value: " " } });
-    expect(screen.getByRole("button", { name: "Save" }).getAttribute("aria-disabled")).toBe("true");
+    for (const value of [" ", "x".repeat(length + 1)]) {
+      fireEvent.change(field(), { target: { value } });
+      expect(screen.getByRole("button", { name: "Save" }).getAttribute("aria-disabled")).toBe("true");
+    }
 
     fireEvent.change(field(), { target: { value: "Welcome" } });
     // The user looks at the events once more.
