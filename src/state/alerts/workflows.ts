@@ -1,7 +1,7 @@
-import { eventChannel } from "redux-saga";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { type AppState, appState } from "@/phone/app-state";
+import { appState } from "@/phone/app-state";
 import { realNow } from "@/phone/clock";
+import { followAppState } from "@/state/app-state-changes";
 import { getConfig } from "@/state/config/selectors";
 import { setIsOnline } from "@/state/network/actions";
 import { watchEvery } from "@/state/workflow-runner";
@@ -11,7 +11,7 @@ import { getAlertById, getAlertItems } from "./selectors";
 
 /** Lets time pass while the app is in front. Nobody sees an alert in the background. */
 export function* delayInFront(time: number) {
-  const moves = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  const moves = yield* call(followAppState);
   try {
     for (let left = time; left > 0; ) {
       if (appState.get() !== "active") {

@@ -1,15 +1,14 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
-import { eventChannel } from "redux-saga";
 import { all, call, put, select, take } from "typed-redux-saga";
 import { fetchAppRatingBlocklist, getAppUpdates } from "@/api/app-config";
 import { captureException, setCrashReportUser } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
-import { type AppState, appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
 import { requestAlert } from "@/state/alerts/actions";
 import { getAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { MFA_ENABLED } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { followAppState } from "@/state/app-state-changes";
 import { getTemplates } from "@/state/automations/editor-actions";
 import { getConfig } from "@/state/config/selectors";
 import { configSaga } from "@/state/config/workflows";
@@ -142,7 +141,7 @@ export function* onStartup(isFreshSignIn: boolean) {
 
 /** The home may have changed while the user was away. */
 function* watchForeground() {
-  const changes = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  const changes = yield* call(followAppState);
   while (true) {
     if ((yield* take(changes)) !== "active") continue;
     try {

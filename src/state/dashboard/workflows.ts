@@ -1,7 +1,7 @@
-import { buffers, eventChannel } from "redux-saga";
+import { buffers } from "redux-saga";
 import { call, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
-import { type AppState, appState } from "@/phone/app-state";
+import { followAppState } from "@/state/app-state-changes";
 import { endAttemptCreateAction } from "@/state/automations/editor-actions";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -47,9 +47,7 @@ function* watchHomes() {
 
 /** Another phone may have arranged the dashboard while this one was away, or before its user begins to. */
 function* followOtherPhones() {
-  const moves = yield* call(() =>
-    eventChannel<AppState>((emit) => appState.subscribe(emit), buffers.expanding()),
-  );
+  const moves = yield* call(() => followAppState(buffers.expanding()));
   while (true) {
     const { state } = yield* race({ state: take(moves), edit: take(actions.dashboardEditOn.type) });
     const { homeId, isUnknown } = yield* select(getDashboard);

@@ -4,7 +4,6 @@ import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { captureException } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { type AppState, appState } from "@/phone/app-state";
 import { showDialog } from "@/phone/dialogs";
 import {
   ANDROID_10,
@@ -20,6 +19,7 @@ import { isIos, phoneProfile } from "@/phone/profile";
 import { pushClient } from "@/phone/push-client";
 import { alertTypes, requestAlert, requestToast } from "@/state/alerts/actions";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
+import { followAppState } from "@/state/app-state-changes";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesFailure } from "@/state/hub/actions";
@@ -293,7 +293,7 @@ export function* appActivatedSaga() {
 }
 
 function* watchForeground() {
-  const changes = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  const changes = yield* call(followAppState);
   while (true) if ((yield* take(changes)) === "active") yield* call(appActivatedSaga);
 }
 

@@ -1,7 +1,7 @@
-import { eventChannel } from "redux-saga";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { type AppState, appState } from "@/phone/app-state";
+import { appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
+import { followAppState } from "@/state/app-state-changes";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import {
   dateTimeInterval,
@@ -23,7 +23,7 @@ export const GET_PRODUCTS_INTERVAL = 50_000;
 
 /** While a signed-in user has the app in front, its clock ticks and the home is read again and again. */
 export function* watchFront() {
-  const moves = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  const moves = yield* call(followAppState);
   const isInFront = (state: RootState) => appState.get() === "active" && getIsLoggedIn(state);
   const isToChange = (state: RootState) => isInFront(state) !== getIsPollingEnabled(state);
   while (true) {

@@ -3,7 +3,8 @@ import { call, put, select, take } from "typed-redux-saga";
 import { captureException } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { type AppState, appState } from "@/phone/app-state";
+import { appState } from "@/phone/app-state";
+import { followAppState } from "@/state/app-state-changes";
 import { getIsLoggedIn, getTokenEmail } from "@/state/application/selectors";
 import { getUserUsername } from "@/state/user/selectors";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
@@ -58,7 +59,7 @@ export function* watchOtherWindows() {
 
 /** The prompt comes as the user turns away, so that nothing of the home shows when they return. */
 export function* watchAppLeft() {
-  const changes = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  const changes = yield* call(followAppState);
   while (true) {
     yield* take(changes);
     yield* call(openPinLockModalSaga);

@@ -1,8 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
-import { eventChannel } from "redux-saga";
 import { call, delay, put, select, take, takeEvery } from "typed-redux-saga";
-import { type AppState, appState } from "@/phone/app-state";
 import * as siri from "@/phone/siri-shortcuts";
+import { followAppState } from "@/state/app-state-changes";
 import { triggerQuickAction } from "@/state/automations/actions";
 import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { openLiveStream } from "@/state/cameras/actions";
@@ -39,7 +38,7 @@ export function* synchPhrases() {
 
 /** Phrases can be deleted outside of the app while its user is away. */
 function* watchReturn() {
-  const changes = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  const changes = yield* call(followAppState);
   while (true) {
     yield* put(actions.cameraWithVoiceShortcutUpdated());
     while ((yield* take(changes)) !== "active");

@@ -1,8 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
-import { eventChannel } from "redux-saga";
 import { all, call, delay, put, race, select, take, takeLeading } from "typed-redux-saga";
 import { captureException } from "@/log/crash-reports";
-import { type AppState, appState } from "@/phone/app-state";
+import { appState } from "@/phone/app-state";
 import {
   ActionsWidget,
   EventTracker,
@@ -12,6 +11,7 @@ import {
   type WidgetEvent,
 } from "@/phone/widgets";
 import { trackAction } from "@/state/analytics/actions";
+import { followAppState } from "@/state/app-state-changes";
 import {
   appSetupCompleted,
   rehydrationCompletedWhenLoggedIn,
@@ -177,7 +177,7 @@ export function* sendWidgetEventsSaga() {
 
 /** A launch brings the app to the front, too. */
 function* watchForeground() {
-  const changes = yield* call(() => eventChannel<AppState>((emit) => appState.subscribe(emit)));
+  const changes = yield* call(followAppState);
   while (true) {
     if (appState.get() === "active") yield* sendWidgetEventsSaga();
     yield* take(changes);
