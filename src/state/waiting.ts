@@ -42,3 +42,9 @@ export function* waitUntil<Value>(read: Read<Value>, isWanted: (value: Value) =>
     yield* take("*");
   }
 }
+
+/** Waits until something is in the store, but not for ever. Answers whether it has come by then. */
+export function* waitAtMost(time: number, read: Read<unknown>) {
+  const { isOver } = yield* race({ value: waitUntil(read), isOver: delay(time) });
+  return !isOver;
+}

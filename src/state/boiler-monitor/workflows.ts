@@ -1,5 +1,5 @@
 import { DateTime } from "luxon";
-import { call, delay, put, race, select } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/boiler-monitor";
 import * as measurements from "@/api/measurements";
 import { now } from "@/phone/clock";
@@ -8,7 +8,7 @@ import { tellFailure } from "@/state/alerts/tell-failure";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { getCurrentTime } from "@/state/hub/selectors";
 import { getDaysToRequest, getWeeksToRequest, getYearsToRequest, type Period } from "@/state/periods";
-import { waitUntil } from "@/state/waiting";
+import { waitAtMost } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
@@ -34,7 +34,7 @@ export function* handleSystemCheckStatus({ id }: { id: string }) {
       if (openFaults.length > 0) yield* put(actions.getFaults({ id }));
       return;
     }
-    yield* race([delay(remaining), waitUntil((state) => (getCurrentTime(state) ?? 0) >= expiry)]);
+    yield* waitAtMost(remaining, (state) => (getCurrentTime(state) ?? 0) >= expiry);
   }
 }
 

@@ -1,4 +1,4 @@
-import { call, delay, put, race, select } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { postSecurityDevice } from "@/api/device-service";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError } from "@/api/request";
@@ -17,7 +17,7 @@ import type { CommitOptions } from "@/state/nodes/commit";
 import { commitAll, type Result } from "@/state/nodes/device-requests";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
-import { waitUntil } from "@/state/waiting";
+import { waitAtMost } from "@/state/waiting";
 
 // What workflows ask of the alarm. Each answers [data, null] or [null, error]. A change shows at once, and the user has
 // been told of one that has failed on its way.
@@ -78,7 +78,7 @@ function* startAlarm(id: string, monitoring?: readonly SecurityMode[]) {
   const [, error] = yield* call(postSecurityDevice, { id, monitoring });
   if (error) return [null, error] satisfies Result<never>;
   yield* put(refreshNodes66());
-  yield* race([call(waitUntil<Node | undefined>, getSecurityLiteNode), delay(LONGEST_READ)]);
+  yield* waitAtMost(LONGEST_READ, getSecurityLiteNode);
   return [id, null] satisfies Result<string>;
 }
 

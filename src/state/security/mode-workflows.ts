@@ -12,7 +12,7 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { getSecurityLiteNode } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { waitUntil } from "@/state/waiting";
+import { waitAtMost, waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { alarmWish } from "@/storage/alarm-wish";
 import { generic } from "@/texts/feedback";
@@ -90,10 +90,7 @@ export function* tellOfLostMode() {
   yield* waitUntil((state) => getCurrentHomeId(state) === homeId && getSecurityState(state) !== undefined);
   const hasMode = (state: RootState) => getSecurityState(state)?.mode === mode;
   // The home may just be about to take it.
-  const { isTaken } = yield* race({
-    isTaken: call(waitUntil, hasMode),
-    isOver: delay(Math.max(0, askedAt + ATTEMPTS * PAUSE - now())),
-  });
+  const isTaken = yield* waitAtMost(Math.max(0, askedAt + ATTEMPTS * PAUSE - now()), hasMode);
   if (alarmWish.get()?.askedAt !== askedAt) return;
   if (!isTaken && (yield* select(getModeTime)) <= askedAt) {
     yield* put(requestErrorAlert(messages.modeNotTaken));

@@ -1,5 +1,5 @@
 import { buffers, eventChannel } from "redux-saga";
-import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
+import { call, fork, put, select, take } from "typed-redux-saga";
 import { captureException } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -10,7 +10,7 @@ import { getAllCameraProducts } from "@/state/cameras/selectors";
 import { getIsPinLockModalOpen } from "@/state/pin/selectors";
 import { getProductsIsLoaded } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { refreshHome, waitUntil } from "@/state/waiting";
+import { refreshHome, waitAtMost, waitUntil } from "@/state/waiting";
 import { answering, watchEvery } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { cameraToNSUAshortcut, getActivityIdx } from "./camera-shortcuts";
@@ -34,8 +34,9 @@ const LONGEST_READ = 30_000;
 function* lookForCamera(id: unknown) {
   const known = yield* select(findCamera, id);
   if (known) return known;
-  yield* race({ isKnown: waitUntil(getProductsIsLoaded), isOver: delay(LONGEST_READ) });
-  if (!(yield* select(getProductsIsLoaded))) throw new Error("The home's cameras aren't known");
+  if (!(yield* waitAtMost(LONGEST_READ, getProductsIsLoaded))) {
+    throw new Error("The home's cameras aren't known");
+  }
   const read = yield* select(findCamera, id);
   if (read) return read;
   yield* refreshHome();

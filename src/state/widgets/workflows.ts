@@ -42,7 +42,7 @@ import {
   getSecurityMode,
   getSecurityState,
 } from "@/state/security/selectors";
-import { waitUntil } from "@/state/waiting";
+import { waitAtMost } from "@/state/waiting";
 import { answering, watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { buildConfigResponse, buildWidgetResponse } from "./responses";
@@ -87,13 +87,8 @@ export const finishUpdateWidgetSaga = guarded("finishUpdateWidgetSaga", function
   }
 });
 
+/** Much of the home is known only once a launch has read it. */
 const LONGEST_READ = 25_000;
-
-/** For what a launch learns only from the home. Answers whether it has come. */
-function* waitToKnow(getIsKnown: (state: RootState) => boolean) {
-  const { isKnown } = yield* race({ isKnown: call(waitUntil, getIsKnown), isLate: delay(LONGEST_READ) });
-  return isKnown === true;
-}
 
 export const updateWidgetSaga = guarded(
   "updateWidgetSaga",
@@ -118,7 +113,8 @@ export const updateWidgetSaga = guarded(
 
 export const updateActionWidgetSaga = guarded("updateActionWidgetSaga", function* () {
   // Before the home's actions are known, the list would be empty and wipe the widget.
-  if (!(yield* call(WidgetChecker.isActionsWidgets)) || !(yield* waitToKnow(getAreActionsLoaded))) return;
+  if (!(yield* call(WidgetChecker.isActionsWidgets))) return;
+  if (!(yield* waitAtMost(LONGEST_READ, getAreActionsLoaded))) return;
   const list = yield* select(getActionsOrderedByCustomisationList);
   const entries = list.map(({ id, name }) => ({ name, id }));
   yield* call(ActionsWidget.update, entries);
@@ -146,7 +142,7 @@ const getIsAlarmKnown = (state: RootState) =>
 
 export const updateSecurityWidgetSaga = guarded("updateSecurityWidgetSaga", function* () {
   if (!(yield* call(SecurityWidget.hasWidgetInstances))) return;
-  if (!(yield* waitToKnow(getIsAlarmKnown))) return;
+  if (!(yield* waitAtMost(LONGEST_READ, getIsAlarmKnown))) return;
   if (yield* select(getIsAlarmActive))
     yield* call(SecurityWidget.showSecurityAlarm, yield* select(getOngoingReportStart));
   else yield* call(SecurityWidget.showSelectedSecurityMode, yield* select(getSecurityMode));
