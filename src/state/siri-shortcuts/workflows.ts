@@ -3,7 +3,7 @@ import { call, delay, put, select, take, takeEvery } from "typed-redux-saga";
 import * as siri from "@/phone/siri-shortcuts";
 import { followAppState } from "@/state/app-state-changes";
 import { triggerQuickAction } from "@/state/automations/actions";
-import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
+import { getQuickActionsSortedNameWithId } from "@/state/automations/selectors";
 import { openLiveStream } from "@/state/cameras/actions";
 import { switchedHome } from "@/state/homes/actions";
 import { alone, watchLatest } from "@/state/workflow-runner";
@@ -30,10 +30,9 @@ export function* synchPhrases() {
   const ids = (yield* call(siri.getAllCIShortcuts)).map(({ id }) => id);
   yield* put(actions.quickActionsWithVoiceShortcutRefreshed({ quickActionsIdsWithVoiceShortcut: ids }));
   const cameras = yield* getCameraShortcutsToSuggest();
-  const quickActions = (yield* select(getQuickActionsListSortedByName))
-    .filter(({ id }) => !ids.includes(id))
-    .map(({ id, name }) => ({ id, name }));
-  yield* call(siri.suggestShortcuts, quickActions, cameras);
+  const quickActions = yield* select(getQuickActionsSortedNameWithId);
+  const proposed = quickActions.filter(({ id }) => !ids.includes(id));
+  yield* call(siri.suggestShortcuts, proposed, cameras);
 }
 
 /** Phrases can be deleted outside of the app while its user is away. */

@@ -4,7 +4,7 @@ import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
 import { deviceModes } from "@/nodes/vocabulary";
 import { getIsLoggedIn } from "@/state/application/selectors";
-import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
+import { getQuickActionsSortedNameWithId } from "@/state/automations/selectors";
 import { getPresentProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 
@@ -56,13 +56,13 @@ const isSame = (one: ApplicationContext, other: ApplicationContext) =>
   isSameList(one.products, other.products) && isSameList(one.quickActions, other.quickActions);
 
 const getContext = createSelector(
-  [getPresentProductItems, getQuickActionsListSortedByName],
+  [getPresentProductItems, getQuickActionsSortedNameWithId],
   (products, quickActions): ApplicationContext => ({
     products: products
       .filter(({ type }) => listedTypes.includes(type))
       // Its memory would count what `map` adds.
       .map((product) => describeProduct(product)),
-    quickActions: quickActions.map(({ id, name }) => ({ id, name })),
+    quickActions,
   }),
   { memoize: lruMemoize, memoizeOptions: { resultEqualityCheck: isSame } },
 );
