@@ -56,10 +56,17 @@ export function watchLatest<A extends Action>(
   });
 }
 
-/** Runs the worker for an action of the given kind. Others that come meanwhile are passed over. */
-export function watchLeading<A extends Action>(pattern: Pattern<A>, worker: Worker<[A]>): Watcher {
-  return answering([pattern], function* () {
-    yield* takeLeading(pattern.type, alone(worker));
+/** Runs the worker for an action of the given kinds. Others that come meanwhile are passed over. */
+export function watchLeading<A extends Action>(
+  pattern: Pattern<A> | readonly Pattern<A>[],
+  worker: Worker<[A]>,
+): Watcher {
+  const patterns = [pattern].flat();
+  return answering(patterns, function* () {
+    yield* takeLeading(
+      patterns.map(({ type }) => type),
+      alone(worker),
+    );
   });
 }
 

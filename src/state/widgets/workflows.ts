@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { all, call, delay, put, race, select, take, takeLeading } from "typed-redux-saga";
+import { all, call, delay, put, race, select, take } from "typed-redux-saga";
 import { captureException } from "@/log/crash-reports";
 import { appState } from "@/phone/app-state";
 import {
@@ -43,7 +43,7 @@ import {
   getSecurityState,
 } from "@/state/security/selectors";
 import { waitAtMost } from "@/state/waiting";
-import { answering, watchEvery, watchLatest } from "@/state/workflow-runner";
+import { watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { buildConfigResponse, buildWidgetResponse } from "./responses";
 
@@ -180,22 +180,20 @@ function* watchForeground() {
   }
 }
 
-const listChanges = [
-  actions.updateActionWidget,
-  receiveNodesData,
-  editAction,
-  removeActionFromList,
-  endAttemptCreateAction,
-  appSetupCompleted,
-  rehydrationCompletedWhenLoggedIn,
-  saveDashboardSuccess,
-];
-
 /** Changes that come during an update are passed over. */
-const watchUpdateActionWidget = answering(listChanges, function* () {
-  const types = listChanges.map(({ type }) => type);
-  yield* takeLeading(types, updateActionWidgetSaga);
-});
+const watchUpdateActionWidget = watchLeading<Action>(
+  [
+    actions.updateActionWidget,
+    receiveNodesData,
+    editAction,
+    removeActionFromList,
+    endAttemptCreateAction,
+    appSetupCompleted,
+    rehydrationCompletedWhenLoggedIn,
+    saveDashboardSuccess,
+  ],
+  updateActionWidgetSaga,
+);
 
 /** Only Android has widgets. */
 export const androidWidgetSagas = [
