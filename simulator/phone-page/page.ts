@@ -102,6 +102,7 @@ if (phone) new EventSource("/control/phones/" + phone.id + "/news").onmessage = 
 };
 `;
 
+const styleOf = ({ service, style = "" }: Section) => `[data-service="${service}"] {${style}}\n`;
 const markupOf = ({ service, title, markup = "" }: Section) =>
   `<section data-service="${service}" aria-label="${title}"><h2>${title}</h2>${markup}</section>`;
 const scriptOf = ({ service, script }: Section) =>
@@ -113,7 +114,7 @@ export function phonePage(chosen: string | null, userAgent = ""): string {
   const own = sections.filter(({ system = "both" }) => system !== (isApple ? "android" : "ios"));
   return `<!doctype html>
 <html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Phone</title>
-<style>${STYLE}${own.map(({ style = "" }) => style).join("")}</style>
+<style>${STYLE}${own.map(styleOf).join("")}</style>
 <header><h1>${isApple ? "iPhone" : "Android phone"}</h1><p id="state"></p>
 <p id="failure" role="alert"></p><button id="open" hidden>Open the app</button></header>
 <main>${own.map(markupOf).join("\n")}</main>

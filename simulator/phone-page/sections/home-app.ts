@@ -10,13 +10,13 @@ export const homeApp: Section = {
 <p><label><input type="checkbox" class="icloud"> iCloud</label>
 <label><input type="checkbox" class="permission"> Corvel may use HomeKit</label></p>`,
   style: `
-[data-service="homekit"] .set-up:not(:empty) { background: #fff; border-radius: 16px; padding: 16px; margin-bottom: 16px; box-shadow: 0 4px 24px #26323d33; }
-[data-service="homekit"] .homes { display: grid; gap: 16px; margin-bottom: 16px; }
-[data-service="homekit"] .devices { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: 8px; margin: 8px 0; }
-[data-service="homekit"] .devices button { text-align: left; border-radius: 14px; background: #dfe6eb; color: inherit; overflow-wrap: anywhere; }
-[data-service="homekit"] .devices [aria-pressed=true] { background: #fff; box-shadow: 0 0 0 2px #f2a93b; }
-[data-service="homekit"] .devices small { display: block; }
-[data-service="homekit"] label { display: block; }
+.set-up:not(:empty) { background: #fff; border-radius: 16px; padding: 16px; margin-bottom: 16px; box-shadow: 0 4px 24px #26323d33; }
+.homes { display: grid; gap: 16px; margin-bottom: 16px; }
+.devices { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: 8px; margin: 8px 0; }
+.devices button { text-align: left; border-radius: 14px; background: #dfe6eb; color: inherit; overflow-wrap: anywhere; }
+.devices [aria-pressed=true] { background: #fff; box-shadow: 0 0 0 2px #f2a93b; }
+.devices small { display: block; }
+label { display: block; }
 `,
   script: `
 const find = (name) => root.querySelector("." + name);

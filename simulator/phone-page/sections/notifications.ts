@@ -5,9 +5,9 @@ export const notifications: Section = {
   title: "Notifications",
   markup: `<div class="list"></div>`,
   style: `
-[data-service="shownNotifications"] .list { display: grid; gap: 8px; }
-[data-service="shownNotifications"] .list button { text-align: left; border-radius: 14px; padding: 12px 16px; background: #eef2f5; color: inherit; }
-[data-service="shownNotifications"] .list strong { display: block; }
+.list { display: grid; gap: 8px; }
+.list button { text-align: left; border-radius: 14px; padding: 12px 16px; background: #eef2f5; color: inherit; }
+.list strong { display: block; }
 `,
   script: `
 const list = root.querySelector(".list");

@@ -7,7 +7,7 @@ export interface Section {
   system?: "android" | "ios";
   /** What stands below the title from the start. */
   markup?: string;
-  /** Rules of its own. They can begin with `[data-service="<service>"]`. */
+  /** Rules for what is in the section. They hold nowhere else. */
   style?: string;
   /**
    * The body of a function that runs once. It gets `{ root, make, draw, act, follow }`:

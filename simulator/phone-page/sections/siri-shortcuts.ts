@@ -1,7 +1,5 @@
 import type { Section } from "./section";
 
-const OWN = '[data-service="siriShortcuts"]';
-
 export const siriShortcuts: Section = {
   service: "siriShortcuts",
   title: "Siri",
@@ -20,21 +18,21 @@ export const siriShortcuts: Section = {
 <p class="hints"></p>
 `,
   style: `
-${OWN} .row { display: flex; flex-wrap: wrap; gap: 8px; align-items: center; }
-${OWN} .say input { flex: 1; min-width: 0; border-radius: 999px; padding: 10px 16px; }
-${OWN} .answer { min-height: 1.4em; margin: 12px 0; font-size: 18px; }
-${OWN} ul { list-style: none; margin: 0 0 12px; padding: 0; }
-${OWN} li { display: flex; gap: 8px; align-items: center; padding: 8px 0; border-top: 1px solid #d5dce2; }
-${OWN} li div { flex: 1; min-width: 0; overflow-wrap: anywhere; }
-${OWN} li strong { display: block; }
-${OWN} .plain { background: #e8ecef; color: inherit; }
-${OWN} .hints { margin: 12px 0 0; color: #5e7183; font-size: 14px; }
-${OWN} dialog { border: 0; border-radius: 20px; padding: 20px; width: min(100% - 32px, 360px); color: inherit; }
-${OWN} dialog::backdrop { background: #141c2480; }
-${OWN} dialog label { display: grid; gap: 4px; }
-${OWN} dialog input { padding: 10px 12px; }
-${OWN} .problem { color: #a3212f; margin: 8px 0; }
-${OWN} dialog .row { justify-content: flex-end; margin-top: 12px; }
+.row { display: flex; flex-wrap: wrap; gap: 8px; align-items: center; }
+.say input { flex: 1; min-width: 0; border-radius: 999px; padding: 10px 16px; }
+.answer { min-height: 1.4em; margin: 12px 0; font-size: 18px; }
+ul { list-style: none; margin: 0 0 12px; padding: 0; }
+li { display: flex; gap: 8px; align-items: center; padding: 8px 0; border-top: 1px solid #d5dce2; }
+li div { flex: 1; min-width: 0; overflow-wrap: anywhere; }
+li strong { display: block; }
+.plain { background: #e8ecef; color: inherit; }
+.hints { margin: 12px 0 0; color: #5e7183; font-size: 14px; }
+dialog { border: 0; border-radius: 20px; padding: 20px; width: min(100% - 32px, 360px); color: inherit; }
+dialog::backdrop { background: #141c2480; }
+dialog label { display: grid; gap: 4px; }
+dialog input { padding: 10px 12px; }
+.problem { color: #a3212f; margin: 8px 0; }
+dialog .row { justify-content: flex-end; margin-top: 12px; }
 `,
   script: `
 const find = (selector) => root.querySelector(selector);

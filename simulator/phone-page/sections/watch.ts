@@ -9,11 +9,11 @@ export const watch: Section = {
 <p><label><input type="checkbox" id="watch-reach"> The watch is in reach</label></p>
 <button id="watch-fetch">Let the phone fetch in the background</button>`,
   style: `
-[data-service="watch"] .face { display: grid; gap: 6px; align-content: start; width: 232px; height: 284px; overflow: auto; margin: 0 auto 16px; padding: 28px 10px; border: 8px solid #15191d; border-radius: 48px; background: #000; color: #fff; }
-[data-service="watch"] .face p { margin: auto; padding: 0 8px; text-align: center; }
-[data-service="watch"] .face button { display: flex; flex-wrap: wrap; column-gap: 8px; justify-content: space-between; border-radius: 14px; padding: 8px 12px; text-align: left; background: #23292f; }
-[data-service="watch"] .face button[aria-pressed="true"] { background: #2f6d4f; }
-[data-service="watch"] .face h3 { margin: 4px 8px 0; font-size: 14px; color: #f2a93b; }
+.face { display: grid; gap: 6px; align-content: start; width: 232px; height: 284px; overflow: auto; margin: 0 auto 16px; padding: 28px 10px; border: 8px solid #15191d; border-radius: 48px; background: #000; color: #fff; }
+.face p { margin: auto; padding: 0 8px; text-align: center; }
+.face button { display: flex; flex-wrap: wrap; column-gap: 8px; justify-content: space-between; border-radius: 14px; padding: 8px 12px; text-align: left; background: #23292f; }
+.face button[aria-pressed="true"] { background: #2f6d4f; }
+.face h3 { margin: 4px 8px 0; font-size: 14px; color: #f2a93b; }
 `,
   script: `
 const face = root.querySelector(".face");

@@ -13,16 +13,16 @@ export const widgets: Section = {
 <button data-place="security">Alarm</button>
 </div>`,
   style: `
-[data-service="widgets"] .screen { display: grid; gap: 12px; margin-bottom: 16px; }
-[data-service="widgets"] article { border-radius: 18px; padding: 14px 16px; background: #33495b; color: #fff; }
-[data-service="widgets"] header { display: flex; justify-content: space-between; align-items: center; gap: 8px; padding: 0; margin: 0 0 8px; }
-[data-service="widgets"] h3 { margin: 0; }
-[data-service="widgets"] .row { display: flex; flex-wrap: wrap; gap: 8px; align-items: center; }
-[data-service="widgets"] article button { background: #ffffff26; }
-[data-service="widgets"] article button[aria-pressed="true"] { background: #fff; color: #26323d; }
-[data-service="widgets"] article .remove { padding: 4px 10px; font-size: 14px; }
-[data-service="widgets"] .inside { font-size: 34px; line-height: 1.1; }
-[data-service="widgets"] .alarm { background: #b3261e; }
+.screen { display: grid; gap: 12px; margin-bottom: 16px; }
+article { border-radius: 18px; padding: 14px 16px; background: #33495b; color: #fff; }
+header { display: flex; justify-content: space-between; align-items: center; gap: 8px; padding: 0; margin: 0 0 8px; }
+h3 { margin: 0; }
+.row { display: flex; flex-wrap: wrap; gap: 8px; align-items: center; }
+article button { background: #ffffff26; }
+article button[aria-pressed="true"] { background: #fff; color: #26323d; }
+article .remove { padding: 4px 10px; font-size: 14px; }
+.inside { font-size: 34px; line-height: 1.1; }
+.alarm { background: #b3261e; }
 `,
   script: `
 const SIGN_IN = "Sign in to the Corvel app to use this widget.";
