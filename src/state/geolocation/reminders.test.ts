@@ -113,6 +113,16 @@ it("has the phone watch what the current home wants, and the account remember it
   });
 });
 
+it("switches nothing on in a home where only a distance was chosen", async () => {
+  store.dispatch(actions.enableGeolocation());
+  await vi.waitUntil(() => phone()?.isWatching);
+  store.dispatch(switchHome({ homeId: "other" }));
+  await vi.waitUntil(() => !phone()?.isWatching);
+  store.dispatch(actions.setLeaving({ distance: { value: 1, unit: "KILOMETRES" }, targetTemperature: 12 }));
+  await vi.waitUntil(() => selectors.getGeoSettings(store.getState())?.homeId === "other");
+  expect(selectors.getGeoSettings(store.getState())).toMatchObject({ isActive: false, homeLocation: null });
+});
+
 it("follows the user to the home that has reminders, from one that has none", async () => {
   const ready = vi.spyOn(Geolocation, "ready");
   store.dispatch(switchHome({ homeId: "other" }));

@@ -210,7 +210,9 @@ export function* followGeofencesSaga() {
 
 export function* persistGeoSettingsSaga() {
   const { leavingDistance, arrivingDistance, ...state } = yield* select(selectors.getGeoState);
+  // What one home leaves out would stay as another one has stored it.
   const settings = {
+    ...{ isActive: false, homeLocation: null, isLoading: false },
     ...state,
     leavingDistance: validateGeoPayload(leavingDistance.toObject()),
     arrivingDistance: validateGeoPayload(arrivingDistance.toObject()),
