@@ -72,7 +72,7 @@ export const makeEndAttemptCreateAction = (creation: Creation) => (outcome: Crea
   endAttemptCreateAction(creation, outcome);
 
 /** What an edit is to leave as it is, whatever has happened to it since. */
-type EditOf = OfSave & { isSwitch?: boolean };
+type EditOf = OfSave & { isSwitch?: boolean; isRename?: boolean };
 export const attemptEditAction = createAction(
   named("ATTEMPT_EDIT_ACTION"),
   (payload: EditedAction | undefined, meta: EditOf = {}) => ({ payload, meta }),

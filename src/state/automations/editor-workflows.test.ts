@@ -209,6 +209,16 @@ it("switches an automation as others have left it", async () => {
   expect(getAction(getState(), { actionId: "hall" })).toMatchObject({ ...changed, enabled: false });
 });
 
+it("gives an automation another name, and leaves it as others have changed it", async () => {
+  const { dispatch, openStored } = openHome();
+  const changed = { enabled: false, events: stored.events.slice(0, 1) };
+  openStored();
+  accept(changed);
+  dispatch(actions.saveActionName({ name: "Hallway" }));
+  await settle();
+  expect(edit.mock.lastCall?.[0]).toMatchObject({ ...changed, name: "Hallway" });
+});
+
 it("ends where the user has left the switch, and with what was saved meanwhile", async () => {
   const answers: (() => void)[] = [];
   edit.mockImplementation((body) => new Promise((resolve) => answers.push(() => resolve(accept(body)))));

@@ -22,7 +22,7 @@ import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { endAttempt, endAttemptError } from "./actions";
 import * as actions from "./editor-actions";
-import { getActionForm, getActionFormSchedule } from "./editor-selectors";
+import { getActionForm, getActionFormEdited, getActionFormSchedule } from "./editor-selectors";
 import { formToEditAction, formToNewAction, initialiseFormFromAction, updateEventSchedule } from "./forms";
 import { readAgainIfUnclear } from "./workflows";
 
@@ -59,6 +59,7 @@ const getWish = (state: RootState, id: string, homeId: string) =>
 function getBody(state: RootState, { payload: body, meta }: Edit, homeId: string): EditedAction | undefined {
   const stored = getStateOfHome(state, homeId).actions.items?.find(({ id }) => id === body?.id);
   if (!body || !stored) return body;
+  if (meta.isRename) return { ...body, enabled: stored.enabled, events: stored.events };
   if (!meta.isSwitch) return meta.save ? { ...body, enabled: stored.enabled } : body;
   const enabled = getWish(state, body.id, homeId) ?? stored.enabled;
   return enabled === stored.enabled
@@ -66,7 +67,7 @@ function getBody(state: RootState, { payload: body, meta }: Edit, homeId: string
     : { ...body, enabled, name: stored.name, events: stored.events };
 }
 
-/** A switch sends the whole automation. What others have changed of it since it was read must not be undone. */
+/** A switch or a new name sends the whole automation. What others have changed of it since it was read must not be undone. */
 function* readHeld(homeId: string) {
   const [held, error] = yield* call(service.getActions, homeId);
   if (held) yield* put(receiveNodesSuccess({ actions: held, homeId }));
@@ -79,7 +80,7 @@ export function* attemptEditActionSaga(edit: Edit, homeId: string) {
     yield* put(endAttemptError(new Error("Error: No action to be edited"), meta));
     return;
   }
-  const readError = meta.isSwitch ? yield* call(readHeld, homeId) : null;
+  const readError = meta.isSwitch || meta.isRename ? yield* call(readHeld, homeId) : null;
   const body = yield* select(getBody, edit, homeId);
   const [, error] =
     readError || !body ? [null, readError] : yield* call(service.editAction, body, body.id, homeId);
@@ -140,7 +141,10 @@ export function* saveActionNameSaga({ payload, meta }: ReturnType<typeof actions
     return;
   }
   const body = formToEditAction({ actionId: form.id ?? "", form, region, isQPX1User });
-  yield* put(actions.attemptEditAction({ ...withWeek(body), templateId: form.template.id }, { save }));
+  const isRename = !(yield* select(getActionFormEdited));
+  yield* put(
+    actions.attemptEditAction({ ...withWeek(body), templateId: form.template.id }, { save, isRename }),
+  );
 }
 
 export const actionEditorSagas = [
