@@ -46,6 +46,8 @@ const EventSummary = ({ items, lastEdited, onPress }: EventSummaryProps) =>
 interface EventSectionProps extends EventSummaryProps {
   type: EventGroup;
   title: MessageDescriptor;
+  /** What the group is for. */
+  a11yHint: MessageDescriptor;
   /** The kinds that can be added. Triggers come with the template only. */
   availableAttributeTypes?: readonly AvailableKind[];
   isHubTavik1: boolean;
@@ -57,11 +59,13 @@ const hasRoom = (type: EventGroup, { items, isHubTavik1 }: EventSectionProps) =>
 
 /** The events of one group, and the place for one more. */
 export function EventSection(props: EventSectionProps) {
-  const { type, title, items, lastEdited, availableAttributeTypes = [], onPress } = props;
+  const { type, title, a11yHint, items, lastEdited, availableAttributeTypes = [], onPress } = props;
   const canAdd = availableAttributeTypes.some(({ available }) => available) && hasRoom(type, props);
   return (
     <>
-      <CellSectionTitle a11yMessage={title}>{title}</CellSectionTitle>
+      <CellSectionTitle a11yMessage={title} a11yHint={a11yHint}>
+        {title}
+      </CellSectionTitle>
       <EventSummary items={items} lastEdited={lastEdited} onPress={onPress} />
       {canAdd && type !== "when" && (
         <ActionsCardTemplate

@@ -10,6 +10,9 @@ export const editorMessages = {
   ...defineMessages({
     newAction: { id: "action-editor.new", defaultMessage: "New action" },
     editAction: { id: "action-editor.edit", defaultMessage: "Edit action" },
+    whenHint: { id: "action-editor.when-hint", defaultMessage: "What starts this action" },
+    whileHint: { id: "action-editor.while-hint", defaultMessage: "What has to be true for it to run" },
+    thenHint: { id: "action-editor.then-hint", defaultMessage: "What your home does" },
     addWhile: { id: "action-editor.add-while", defaultMessage: "Add a condition" },
     addThen: { id: "action-editor.add-then", defaultMessage: "Add what should happen" },
     unknownAction: {

@@ -75,11 +75,18 @@ export function Summary(props: SummaryProps) {
       <ScrollView style={styles.page} contentContainerStyle={styles.column}>
         <WidthContainer>
           <TextMedium5 style={styles.name}>{name}</TextMedium5>
-          <EventSection {...section} type="when" title={actionsMessages.whenTitle} items={form.when} />
+          <EventSection
+            {...section}
+            type="when"
+            title={actionsMessages.whenTitle}
+            a11yHint={editorMessages.whenHint}
+            items={form.when}
+          />
           <EventSection
             {...section}
             type="while"
             title={actionsMessages.whileTitle}
+            a11yHint={editorMessages.whileHint}
             items={form.while}
             availableAttributeTypes={availableTypes.while}
           />
@@ -87,6 +94,7 @@ export function Summary(props: SummaryProps) {
             {...section}
             type="then"
             title={actionsMessages.thenTitle}
+            a11yHint={editorMessages.thenHint}
             items={form.then}
             availableAttributeTypes={availableTypes.then}
           />
