@@ -5,7 +5,7 @@ import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
+  page: { flexGrow: 1, gap: size.ss6, paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
   content: { flexGrow: 1, gap: size.ss5 },
   note: { marginVertical: size.ss5 },
 });
