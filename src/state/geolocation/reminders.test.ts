@@ -191,6 +191,20 @@ it("brings stored reminders back, unless the user has switched them off here", a
   expect(selectors.getStatus(store.getState())).toBe(false);
 });
 
+it("brings stored reminders back as soon as the user lets the phone watch", async () => {
+  vi.mocked(permissionService().check).mockResolvedValue("denied");
+  const entry = { isActive: true, homeLocation: { latitude: 51.5, longitude: -0.1 }, homeId: "home" };
+  store.dispatch(receiveAppSettings({ [selectors.GEO_SETTINGS_KEY]: entry }));
+  await vi.waitUntil(() => selectors.getToldPermissionStatus(store.getState()) === "denied");
+  expect(selectors.getStatus(store.getState())).toBe(false);
+  vi.spyOn(permissionService(), "request").mockImplementation(async () => {
+    vi.mocked(permissionService().check).mockResolvedValue("granted");
+    return "granted";
+  });
+  store.dispatch(actions.requestLocationPermission());
+  await vi.waitUntil(() => phone()?.isWatching);
+});
+
 it("keeps ready on the phone what it tells of the heating as it is now", async () => {
   const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
   const { result } = renderHook(() => useSetHeatingTarget("zone1-heating"), { wrapper });

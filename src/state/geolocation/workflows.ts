@@ -271,6 +271,11 @@ export function* watchGeoSettingsFetchSaga() {
   }
 }
 
+/** Whoever is asked again for the sake of stored reminders wants these back. */
+function* renewPermissionSaga() {
+  if ((yield* call(requestLocationPermissionSaga)) === GRANTED) yield* call(watchGeoSettingsFetchSaga);
+}
+
 /** Another home has fences of its own, or none. */
 export function* watchHomeChanges() {
   let homeId = yield* select(getCurrentHomeId);
@@ -368,7 +373,7 @@ export const phoneWatchers = [
 
 export const geolocationSagas = [
   watchEvery(actions.checkLocationPermission, checkLocationPermissionSaga),
-  watchEvery(actions.requestLocationPermission, requestLocationPermissionSaga),
+  watchLeading(actions.requestLocationPermission, renewPermissionSaga),
   watchLeading(actions.enableGeolocation, enableGeolocationSaga),
   watchLatest(actions.requestHomeLocation, changeHomeLocationSaga),
   watchLatest(actions.restoreReminders, watchGeoSettingsFetchSaga),
