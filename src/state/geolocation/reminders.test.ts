@@ -205,6 +205,12 @@ it("brings stored reminders back as soon as the user lets the phone watch", asyn
   await vi.waitUntil(() => phone()?.isWatching);
 });
 
+it("tells the page of a permission also on a phone that fails to", async () => {
+  home.setFaults([{ on: "phone", match: "isLocationEnabled", refuse: true }]);
+  store.dispatch(actions.checkLocationPermission());
+  await vi.waitUntil(() => selectors.getToldPermissionStatus(store.getState()));
+});
+
 it("keeps ready on the phone what it tells of the heating as it is now", async () => {
   const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
   const { result } = renderHook(() => useSetHeatingTarget("zone1-heating"), { wrapper });

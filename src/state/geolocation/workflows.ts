@@ -14,7 +14,12 @@ import {
   Geolocation,
   type GeolocationConfig,
 } from "@/phone/geofences";
-import { type PermissionName, permissionService, permissionStatuses } from "@/phone/permissions";
+import {
+  type PermissionName,
+  type PermissionStatus,
+  permissionService,
+  permissionStatuses,
+} from "@/phone/permissions";
 import { isIos, phoneProfile } from "@/phone/profile";
 import { pushClient } from "@/phone/push-client";
 import { alertTypes, requestAlert, requestToast } from "@/state/alerts/actions";
@@ -72,9 +77,21 @@ export async function getDevicePermissionStatus() {
   return check("location");
 }
 
+/** As long as a user would wait for a phone that doesn't tell. */
+const LONGEST_CHECK = 5000;
+
 export function* checkLocationPermissionSaga() {
-  const permissionStatus = yield* call(getDevicePermissionStatus);
-  yield* put(receiveLocationPermission({ permissionStatus }));
+  let permissionStatus: PermissionStatus | undefined;
+  try {
+    ({ permissionStatus } = yield* race({
+      permissionStatus: call(getDevicePermissionStatus),
+      isLate: delay(LONGEST_CHECK),
+    }));
+  } catch (error) {
+    captureException(error, { level: "warning" });
+  }
+  // The page waits for an answer.
+  yield* put(receiveLocationPermission({ permissionStatus: permissionStatus ?? UNAVAILABLE }));
 }
 
 async function askFor(name: PermissionName) {
@@ -194,12 +211,15 @@ export function* startGeo() {
   }
 }
 
+/** One that fails keeps none of the others from being done. */
+async function clearPhone(...steps: (() => Promise<void>)[]): Promise<void> {
+  for (const step of steps) await step().catch(captureException);
+}
+
 /** Leaves nothing of a home on the phone. */
 export async function releaseGeofences(): Promise<void> {
   if (!Geolocation.isAvailable()) return;
-  await Geolocation.stop();
-  await Geolocation.removeGeofences();
-  await Geolocation.addNotifications();
+  await clearPhone(Geolocation.stop, Geolocation.removeGeofences, () => Geolocation.addNotifications());
 }
 
 /** The phone watches the fences of the current home, if the reminders are on there. */
@@ -238,8 +258,7 @@ function* followHomeLocationSaga({ meta }: ReturnType<typeof actions.receiveHome
     yield* call(configureGeofences);
     return;
   }
-  yield* call(Geolocation.stop);
-  yield* call(Geolocation.removeGeofences);
+  yield* call(clearPhone, Geolocation.stop, Geolocation.removeGeofences);
   yield* call(startGeo);
 }
 
