@@ -58,8 +58,8 @@ export function DistanceTemperatureControl(props: DistanceTemperatureControlProp
   );
 }
 
-const formatPosition = ({ latitude, longitude }: HomeLocation) =>
-  [latitude, longitude].map((degrees) => degrees.toFixed(4)).join(", ");
+const formatPosition = ({ latitude, longitude }: HomeLocation, places = 4) =>
+  [latitude, longitude].map((degrees) => degrees.toFixed(places)).join(", ");
 
 export interface GeolocationSettingsProps {
   isActive: boolean;
@@ -116,6 +116,7 @@ export function GeolocationSettings(props: GeolocationSettingsProps) {
         <Selection
           label={messages.position}
           value={homeLocation ? formatPosition(homeLocation) : messages.noPosition}
+          shortValue={homeLocation ? formatPosition(homeLocation, 2) : undefined}
           hasKeyline={false}
         />
         <View style={styles.change}>
