@@ -23,16 +23,17 @@ export default {
   "geolocation.change-heating-generic": "Vuoi cambiare il riscaldamento?",
   "geolocation.arriving-title": "Stai tornando a casa?",
   "geolocation.leaving-title": "Stai uscendo?",
-  "geolocation.changeHeating": "Il riscaldamento è impostato su {temperature}°. Tocca per cambiarlo.",
-  "geolocation.changeZoneHeating": "{zone}: la temperatura impostata è {temperature}°. Tocca per cambiarla.",
+  "geolocation.changeHeating": "Il riscaldamento è impostato su {temperature, number}°. Tocca per cambiarlo.",
+  "geolocation.changeZoneHeating":
+    "{zone}: la temperatura impostata è {temperature, number}°. Tocca per cambiarla.",
   "geolocation.changeMultiZoneHeatingLeaving":
-    "Più zone sono impostate su una temperatura superiore a {temperature}°. Tocca per abbassarla.",
+    "Più zone sono impostate su una temperatura superiore a {temperature, number}°. Tocca per abbassarla.",
   "geolocation.changeMultiZoneHeatingArriving":
-    "Più zone sono impostate su una temperatura inferiore a {temperature}°. Tocca per alzarla.",
+    "Più zone sono impostate su una temperatura inferiore a {temperature, number}°. Tocca per alzarla.",
   "geolocation.arriving-body": "Vuoi alzare il riscaldamento?",
   "geolocation.leaving-body": "Vuoi abbassare il riscaldamento?",
   "geolocation.changeZoneHeatingLeaving":
-    "{zone}: la temperatura impostata è {temperature}°. Tocca per abbassarla.",
+    "{zone}: la temperatura impostata è {temperature, number}°. Tocca per abbassarla.",
   "geolocation.changeZoneHeatingArriving":
-    "{zone}: la temperatura impostata è {temperature}°. Tocca per alzarla.",
+    "{zone}: la temperatura impostata è {temperature, number}°. Tocca per alzarla.",
 };

@@ -72,26 +72,26 @@ defineMessages({
   leavingBody: { id: LEAVING_BODY, defaultMessage: "Do you want to turn your heating down?" },
   changeHeating: {
     id: copyKeys.changeHeating,
-    defaultMessage: "Your heating is set to {temperature}°. Tap to change it.",
+    defaultMessage: "Your heating is set to {temperature, number}°. Tap to change it.",
   },
   changeZoneHeating: {
     id: copyKeys.changeZoneHeating,
-    defaultMessage: "{zone} is set to {temperature}°. Tap to change it.",
+    defaultMessage: "{zone} is set to {temperature, number}°. Tap to change it.",
   },
   changeMultiZoneHeatingLeaving: {
     id: copyKeys.changeMultiZoneHeatingLeaving,
-    defaultMessage: "Several zones are set to more than {temperature}°. Tap to turn them down.",
+    defaultMessage: "Several zones are set to more than {temperature, number}°. Tap to turn them down.",
   },
   changeMultiZoneHeatingArriving: {
     id: copyKeys.changeMultiZoneHeatingArriving,
-    defaultMessage: "Several zones are set to less than {temperature}°. Tap to turn them up.",
+    defaultMessage: "Several zones are set to less than {temperature, number}°. Tap to turn them up.",
   },
   changeZoneHeatingLeaving: {
     id: copyKeys.changeZoneHeatingLeaving,
-    defaultMessage: "{zone} is set to {temperature}°. Tap to turn it down.",
+    defaultMessage: "{zone} is set to {temperature, number}°. Tap to turn it down.",
   },
   changeZoneHeatingArriving: {
     id: copyKeys.changeZoneHeatingArriving,
-    defaultMessage: "{zone} is set to {temperature}°. Tap to turn it up.",
+    defaultMessage: "{zone} is set to {temperature, number}°. Tap to turn it up.",
   },
 });
