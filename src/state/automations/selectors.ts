@@ -21,6 +21,13 @@ const getActionsById = createSelector([getStoredActions], (items) => new Map(ite
 export const getAction = (state: RootState, { actionId }: { actionId: string }) =>
   getActionsById(state).get(actionId);
 
+/** The same also for a quick action that is run while the app shows another home. */
+export const getActionOfAnyHome = (state: RootState, { actionId }: { actionId: string }) =>
+  getAction(state, { actionId }) ??
+  Object.values(state.homes.state)
+    .flatMap(({ actions }) => actions.items ?? [])
+    .find(({ id }) => id === actionId);
+
 /** Whether an automation is on, or will be as soon as the home has answered. */
 export const getIsActionEnabled = (state: RootState, { actionId }: { actionId: string }) =>
   getActionsState(state).switched[actionId] ?? getAction(state, { actionId })?.enabled ?? false;

@@ -57,6 +57,17 @@ it("turns the success of a quick action into an error when the home refuses a pa
   await vi.waitFor(() => expect(state()).toBe("ERROR"));
 });
 
+it("counts a quick action as failed that heats another home than the app shows", async () => {
+  const events = [{ ...heatMore, id: "zone-of-other" }];
+  const actions = [{ id: "warm", name: "Warm", enabled: true, events }];
+  const homes = ["home", "other"].map((id) => ({ id, name: id }));
+  store.dispatch(receiveNodesSuccess({ homes: { homes } }));
+  store.dispatch(receiveNodesSuccess({ homeId: "other", actions }));
+  store.dispatch(triggerQuickAction({ actionId: "warm", isWidgetRequest: true }));
+  const state = () => quickActionStatus(store.getState(), { actionId: "warm" }).displayState;
+  await vi.waitFor(() => expect(state()).toBe("ERROR"));
+});
+
 it("keeps what a boost has replaced when a quick action comes meanwhile", async () => {
   const { dispatch, getState } = store;
   dispatch(

@@ -17,7 +17,7 @@ import {
 } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { type triggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
-import { getAction } from "@/state/automations/selectors";
+import { getActionOfAnyHome } from "@/state/automations/selectors";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { devicesRemoved, removingDevices } from "@/state/devices/actions";
@@ -179,9 +179,12 @@ export function* updateHeatingHotWaterWithQuickAction(
 
 const HEATING_TYPES: string[] = [typeNames.HEATING, typeNames.HOT_WATER, typeNames.TRV_CONTROL];
 
-/** The quick action counts as done before. If the home refuses a part of it, it has failed after all. */
+/**
+ * The quick action counts as done before. If the home refuses a part of it, or is another than the app shows, it has
+ * failed after all.
+ */
 export function* updateNodeWithQuickAction({ payload }: ReturnType<typeof triggerQuickAction>) {
-  const action = yield* select(getAction, payload);
+  const action = yield* select(getActionOfAnyHome, payload);
   const steps = (action?.events ?? []).filter(
     ({ group, type }: ActionEvent) => group === "then" && HEATING_TYPES.includes(type),
   );

@@ -5,7 +5,7 @@ import { trackAction } from "@/state/analytics/actions";
 import * as automations from "@/state/automations/actions";
 import { getAction } from "@/state/automations/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
-import { watchEvery } from "@/state/workflow-runner";
+import { watchEvery, watchInTurn } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { QUICKACTION_SCREEN_ID } from "./constants";
 
@@ -52,8 +52,7 @@ export function* deletePhrase({ payload: id }: ReturnType<typeof automations.rem
 
 export const quickActionPhraseSagas = [
   watchEvery(actions.siriShortcutCILaunched, onCILaunched),
-  watchEvery(automations.triggerQuickAction, tellOutcome),
-  watchEvery(automations.triggerQuickActionError, tellOutcome),
+  watchInTurn<Outcome>([automations.triggerQuickAction, automations.triggerQuickActionError], tellOutcome),
   watchEvery(actions.onEditQuickActionShortcutCallback, editQuickActionShortcutCallback),
   watchEvery(automations.removeActionFromList, deletePhrase),
 ];
