@@ -135,6 +135,7 @@ function leaveSheet(phone: Phone, phrase?: string): void {
 /** The voice assistant of each iPhone. It keeps its phrases while the app is closed. */
 export class SiriShortcuts {
   private phones = new Map<string, Phone>();
+  private readonly waits = new WeakMap<Phone, NodeJS.Timeout>();
 
   constructor(private readonly home: SimulatedHome) {
     home.phones.answer("siriShortcuts", (content, phoneId) => this.serve(content as Asked, phoneId));
@@ -204,7 +205,9 @@ export class SiriShortcuts {
     const giveUp = () => {
       if (phone.answer === answer) phone.answer = failureOf(title);
     };
-    setTimeout(giveUp, LONGEST_RUN).unref();
+    // The same phrase may have been said a moment ago.
+    clearTimeout(this.waits.get(phone));
+    this.waits.set(phone, setTimeout(giveUp, LONGEST_RUN).unref());
   }
 
   private async serve({ request, given = [] }: Asked, phoneId: string): Promise<unknown> {
