@@ -18,7 +18,9 @@ export const PhrasePage = ({ children, bottom }: PhrasePageProps) => (
   <ResponsiveContainer before={<Alert />}>
     <ScrollView style={styles.page}>
       <WidthContainer>
-        <HeroCover coverImage={picture} isShort isRounded hasMask={false} minHeight={HERO_HEIGHT} />
+        <View style={styles.picture}>
+          <HeroCover coverImage={picture} isShort isRounded hasMask={false} minHeight={HERO_HEIGHT} />
+        </View>
         <View style={styles.texts}>{children}</View>
       </WidthContainer>
     </ScrollView>
@@ -27,9 +29,12 @@ export const PhrasePage = ({ children, bottom }: PhrasePageProps) => (
 );
 
 const HERO_HEIGHT = 150;
+/** On a wider page the picture would lose its top and bottom. */
+const WIDEST_HERO = 430;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  picture: { alignSelf: "center", width: "100%", maxWidth: WIDEST_HERO },
   texts: { padding: size.ss8 },
   bottom: { gap: size.ss5, paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
 });
