@@ -2,11 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { buffers, eventChannel } from "redux-saga";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { captureException } from "@/log/crash-reports";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
-import { showDialog } from "@/phone/dialogs";
 import {
-  ANDROID_10,
   ENTER_ACTION,
   EXIT_ACTION,
   type GeofenceDefinition,
@@ -14,37 +10,35 @@ import {
   Geolocation,
   type GeolocationConfig,
 } from "@/phone/geofences";
-import {
-  type PermissionName,
-  type PermissionStatus,
-  permissionService,
-  permissionStatuses,
-} from "@/phone/permissions";
+import { permissionService, permissionStatuses } from "@/phone/permissions";
 import { isIos, phoneProfile } from "@/phone/profile";
 import { pushClient } from "@/phone/push-client";
-import { alertTypes, requestAlert, requestToast } from "@/state/alerts/actions";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { followAppState } from "@/state/app-state-changes";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesFailure } from "@/state/hub/actions";
-import { receiveLocationPermission } from "@/state/phone-permissions/actions";
 import { getProducts, getProductsSuccess } from "@/state/products/actions";
 import { getTypeForProduct } from "@/state/products/selectors";
 import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchInTurn, watchLatest, watchLeading } from "@/state/workflow-runner";
-import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
-import { messages as general } from "@/texts/general";
 import * as actions from "./actions";
 import { ARRIVING, LEAVING } from "./constants";
 import { validateGeoPayload } from "./distances";
 import { geolocationMessages as messages } from "./messages";
+import {
+  activationError,
+  changeHomeLocationSaga,
+  checkLocationPermissionSaga,
+  enableGeolocationSaga,
+  requestLocationPermissionSaga,
+} from "./place-workflows";
 import { type FenceIdentifier, getGeofenceNotificationPayload } from "./reminders";
 import * as selectors from "./selectors";
 import { setGeofenceNotification } from "./set-notification";
 
-const { GRANTED, DENIED, BLOCKED, UNAVAILABLE } = permissionStatuses;
+const { GRANTED } = permissionStatuses;
 
 /** The phone goes on watching without the app, and starts it at a fence. */
 export const config: GeolocationConfig = {
@@ -60,114 +54,6 @@ export const config: GeolocationConfig = {
   saveBatteryOnBackground: true,
   reset: true,
 };
-
-const textOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
-const activationError = (value: string) =>
-  requestAlert({ text: messages.activationErrorWithCode, type: alertTypes.ERROR, intlValues: { value } });
-
-const check = (name: PermissionName) => permissionService().check(name);
-const needsBackgroundPermission = () => !isIos() && phoneProfile.get().version >= ANDROID_10;
-
-/** Whether the phone tells the app at any time where it is. */
-export async function getDevicePermissionStatus() {
-  if (!Geolocation.isAvailable()) return UNAVAILABLE;
-  if (isIos()) return check("backgroundLocation");
-  if (!(await Geolocation.isLocationEnabled())) return DENIED;
-  if (needsBackgroundPermission() && (await check("backgroundLocation")) !== GRANTED) return DENIED;
-  return check("location");
-}
-
-/** As long as a user would wait for a phone that doesn't tell. */
-const LONGEST_CHECK = 5000;
-
-export function* checkLocationPermissionSaga() {
-  let permissionStatus: PermissionStatus | undefined;
-  try {
-    ({ permissionStatus } = yield* race({
-      permissionStatus: call(getDevicePermissionStatus),
-      isLate: delay(LONGEST_CHECK),
-    }));
-  } catch (error) {
-    captureException(error, { level: "warning" });
-  }
-  // The page waits for an answer.
-  yield* put(receiveLocationPermission({ permissionStatus: permissionStatus ?? UNAVAILABLE }));
-}
-
-async function askFor(name: PermissionName) {
-  const status = await check(name);
-  return status === DENIED ? permissionService().request(name) : status;
-}
-
-/** Answers what the user has decided; nothing on a phone that has no such permission. */
-export function* requestLocationPermissionSaga() {
-  let permissionStatus = yield* call(() => askFor(isIos() ? "backgroundLocation" : "location"));
-  if (permissionStatus === UNAVAILABLE) {
-    yield* put(activationError("-1"));
-    return undefined;
-  }
-  if (permissionStatus === GRANTED && needsBackgroundPermission()) {
-    permissionStatus = yield* call(() => askFor("backgroundLocation"));
-  }
-  yield* put(receiveLocationPermission({ permissionStatus }));
-  return permissionStatus;
-}
-
-function getAlert(error: unknown) {
-  if (Geolocation.isPermissionDenied(error)) return requestAlert({ text: messages.enablePermissionAlert });
-  if (Geolocation.isLocationDisabled(error)) {
-    return requestAlert({ text: messages.enableLocationServicesAlert });
-  }
-  return activationError(textOf(error));
-}
-
-/** Answers whether the phone could tell where it is. */
-export function* requestHomeLocationSaga() {
-  const homeId = yield* select(getCurrentHomeId);
-  try {
-    const { coords } = yield* call(Geolocation.getCurrentPosition);
-    yield* put(actions.receiveHomeLocation({ homeLocation: coords }, homeId));
-    return true;
-  } catch (error) {
-    yield* put(actions.loading(false, homeId));
-    yield* put(getAlert(error));
-    return false;
-  }
-}
-
-/** The user says that the home is here. */
-function* changeHomeLocationSaga() {
-  if (!(yield* call(requestHomeLocationSaga))) return;
-  const { UPDATE_SUCCESSFUL: message } = generic;
-  yield* put(requestToast({ id: message.id, message, isHappy: true }));
-}
-
-/** Answers whether the user goes to the phone's settings. */
-const locationAlwaysOnPrompt = async () =>
-  (await showDialog({
-    message: formatMessage(messages.alwaysAllowPrompt),
-    buttons: [formatMessage(messages.pickAgin), formatMessage(general.cancel)],
-    isCancellable: true,
-  })) === 0;
-
-export function* enableGeolocationSaga() {
-  const homeId = yield* select(getCurrentHomeId);
-  const status = yield* call(requestLocationPermissionSaga);
-  if (status === BLOCKED && !isIos()) {
-    yield* call(() => corvelNavigate.showModal(screenIds.geolocationHelp, {}, { isAnimated: false }));
-  }
-  if (status === DENIED && (yield* call(locationAlwaysOnPrompt))) {
-    yield* call(() => permissionService().openSettings());
-    yield* call(checkLocationPermissionSaga);
-  }
-  if (status !== GRANTED) return;
-  yield* put(actions.loading(true, homeId));
-  const isLocated = yield* call(requestHomeLocationSaga);
-  // What was asked for one home doesn't switch on another.
-  const isStillHere = (yield* select(getCurrentHomeId)) === homeId;
-  if (isLocated && isStillHere) yield* put(actions.toggleGeolocation({ isActive: true }));
-  yield* put(actions.loading(false, homeId));
-}
 
 export function* configureGeofences() {
   try {
@@ -196,7 +82,7 @@ export function* configureGeofences() {
     yield* call(setGeofenceNotification, arrivingPayload, leavingPayload);
   } catch (error) {
     yield* put(actions.loading(false));
-    yield* put(activationError(textOf(error)));
+    yield* put(activationError(error));
     captureException(error, { level: "warning", extras: { msg: "Error configuring geofences" } });
   }
 }
@@ -337,7 +223,7 @@ export interface LocalNotification {
 
 /** Shows a notification of the app's own, as far as the user wants any. */
 export async function sendLocalNotification({ body, ...content }: LocalNotification): Promise<void> {
-  if ((await check("notifications")) !== GRANTED) return;
+  if ((await permissionService().check("notifications")) !== GRANTED) return;
   pushClient.deliver({ ...content, message: body, nodeType: content.triggeringNodeType });
 }
 
