@@ -46,6 +46,8 @@ it("leads from a plug to what it could do, and shows what the home holds after e
   await removal.click();
   await press("Delete");
   await removal.waitFor({ state: "detached" });
+  const kept = async () => (await home.actions()).find(({ name }) => name === "Kettle on");
+  await expect.poll(kept).toMatchObject({ enabled: false });
   await page.reload();
   await press(/^Menu/);
   await press("Actions");

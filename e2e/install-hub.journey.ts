@@ -60,6 +60,7 @@ it("leads from the dashboard to what can be added, and keeps that closed for a g
   await press(/^Corvel Active Heating/);
   await page.getByRole("heading", { name: "What do you want to add?" }).waitFor();
   await page.goBack();
+  await title.waitFor();
   await page.goBack();
   await page.getByRole("heading", { name: "Devices" }).waitFor();
 
