@@ -15,6 +15,7 @@ const STATUS = "ev_charger_v1.status";
 const ENERGY = "ev_charger_v1.totalEnergy";
 const MODE = "ev_charger_v1.authorizationMode";
 const MINUTE = 60_000;
+const DAY = 1440 * MINUTE;
 const STEP = 900;
 
 /** What a charger knows besides its node. */
@@ -160,6 +161,8 @@ export function carChargers(simulated: SimulatedHome, findTariff: (home: Home) =
     const now = simulated.now();
     // Somebody may have turned the clock back.
     let time = Math.min(charger.livedUntil, now);
+    // Without a car nothing happens but a reminder each evening. Of a long leap, only the last day counts.
+    if (!held[PLUGGED]) time = Math.max(time, now - DAY);
     let energy = Number(held[ENERGY]);
     let status = findStatus(node, energy, DateTime.fromMillis(time, { zone }));
     const home = homeOf(node);
