@@ -50,6 +50,8 @@ function DualLineDualIconRow(props: DualLineDualIconProps) {
 /** A row of two lines between two icons. */
 export const DualLineDualIcon = Object.assign(DualLineDualIconRow, { verticalIconPosition });
 
+const FORGET = 0;
+
 interface TrustedDeviceRowProps {
   deviceKey: string;
   name?: string;
@@ -78,9 +80,10 @@ export function TrustedDeviceRow({ deviceKey, name, ip, lastSeen, onForgetDevice
       title: formatMessage(messages.confirmTitle),
       message: formatMessage(messages.areYouSure, { name: shownName }),
       buttons: [formatMessage(general.yes), formatMessage(general.no)],
+      destructive: FORGET,
       isCancellable: true,
     });
-    if (answer !== 0) return;
+    if (answer !== FORGET) return;
     setIsBusy(true);
     try {
       await forgetDevice(deviceKey);

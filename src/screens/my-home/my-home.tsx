@@ -110,10 +110,13 @@ function HomeRows({ home }: { home: Home }) {
   );
 }
 
+const LEAVE = 1;
+
 async function confirmLeaving(): Promise<boolean> {
   const buttons = [formatMessage(messages.cancel), formatMessage(messages.leave)];
   const title = formatMessage(messages.leaveHome);
-  return (await showDialog({ title, message: formatMessage(messages.confirmLeave), buttons })) === 1;
+  const message = formatMessage(messages.confirmLeave);
+  return (await showDialog({ title, message, buttons, destructive: LEAVE })) === LEAVE;
 }
 
 function LeaveHome({ homeId }: { homeId: string }) {
