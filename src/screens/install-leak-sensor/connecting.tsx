@@ -16,6 +16,7 @@ import { WifiForm } from "@/parts/wifi-manager/wifi-form";
 import { WifiManager } from "@/parts/wifi-manager/wifi-manager";
 import { isIos } from "@/phone/profile";
 import { getConfigText } from "@/state/config/selectors";
+import { phoneSettings } from "@/state/install/phone-settings";
 import {
   type ConnectionStatus,
   connectionStatuses,
@@ -25,7 +26,6 @@ import {
   trackGoToPhoneSettings,
 } from "@/state/install-leak-sensor/actions";
 import { getAnalyticsScreenName, trackingEvents } from "@/state/install-leak-sensor/analytics";
-import { phoneSettings } from "@/state/install-leak-sensor/phone-settings";
 import { getLeakConnectionStatus } from "@/state/install-leak-sensor/selectors";
 import { getCurrentNetworkId, getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import { useStored } from "@/state/use-stored";

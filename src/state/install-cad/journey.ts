@@ -1,7 +1,7 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { trackAction } from "@/state/analytics/actions";
-import { phoneSettings } from "@/state/install-leak-sensor/phone-settings";
+import { phoneSettings } from "@/state/install/phone-settings";
 import type { ChartState, Effect, JourneyContext } from "@/state/journeys/chart";
 import { followDeviceNetwork, leaveDeviceNetwork } from "@/state/journeys/device-network";
 import { defineJourney } from "@/state/journeys/journey";

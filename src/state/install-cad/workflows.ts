@@ -16,7 +16,7 @@ import { isIos, phoneProfile } from "@/phone/profile";
 import { phoneWifi } from "@/phone/wifi";
 import { placeNewProduct } from "@/state/dashboard/new-product";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { phoneSettings } from "@/state/install-leak-sensor/phone-settings";
+import { phoneSettings } from "@/state/install/phone-settings";
 import { networkDiscoveryResult, stopNetworkDiscovery } from "@/state/network/actions";
 import { toNetworkEntries } from "@/state/network/device-networks";
 import { type Watcher, watchLatest, watchLeading } from "@/state/workflow-runner";

@@ -6,13 +6,13 @@ import { bulbTypes } from "@/nodes/vocabulary";
 import { requestAlert } from "@/state/alerts/actions";
 import { redirectToPostinstallGroups } from "@/state/dashboard/actions";
 import { getDeviceItems, getHubHasCapability } from "@/state/devices/selectors";
+import { inWholeSeconds, searchThroughHub } from "@/state/install/hub-search";
 import { commit } from "@/state/nodes/commit";
 import { getDevices } from "@/state/nodes/device-requests";
 import { run } from "@/state/operations";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { POLL_ERRORS_WARNING_ALERT, START_HUB_DISCOVERY_FAIL_ALERT } from "./alerts";
-import { inWholeSeconds, searchThroughHub } from "./hub-search";
 import { addNewProductsToDashboard } from "./new-products";
 import * as selectors from "./selectors";
 

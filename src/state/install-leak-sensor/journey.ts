@@ -229,7 +229,7 @@ export const installLeakSensorMachine = defineJourney<Context>(
       stopPlatformPoll: tell(() => actions.stopPollDevicePlatformStatus()),
       finishOnboarding: tell(({ deviceId }) => actions.finishOnboarding({ deviceId })),
       openWifiSettings: () =>
-        void import("./phone-settings").then(({ phoneSettings }) => phoneSettings.wifi()),
+        void import("@/state/install/phone-settings").then(({ phoneSettings }) => phoneSettings.wifi()),
       leaveSettingsPage,
     },
   },

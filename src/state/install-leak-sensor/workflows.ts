@@ -25,6 +25,7 @@ import {
 import { loadDevices } from "@/state/devices/actions";
 import { getDeviceByHardwareIdentifier } from "@/state/devices/field-selectors";
 import { receiveNodesFailure } from "@/state/hub/actions";
+import { phoneSettings } from "@/state/install/phone-settings";
 import {
   networkDiscoveryResult,
   setWifiCredentials,
@@ -41,7 +42,6 @@ import * as actions from "./actions";
 import { getAnalyticsScreenName, trackingEvents } from "./analytics";
 import { installLeakSensorMachine, isConnectedToLeak, send } from "./journey";
 import { permissionMessages } from "./messages";
-import { phoneSettings } from "./phone-settings";
 import { getDeviceUid } from "./selectors";
 
 const SECOND = 1000;

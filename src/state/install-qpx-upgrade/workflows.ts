@@ -13,8 +13,8 @@ import {
 } from "@/state/dashboard/actions";
 import { loadInstallOptions } from "@/state/devices/actions";
 import { getDeviceById } from "@/state/devices/selectors";
+import { searchThroughHub } from "@/state/install/hub-search";
 import { stopAcquireDevices } from "@/state/install-devices/actions";
-import { searchThroughHub } from "@/state/install-devices/hub-search";
 import { getPollInterval } from "@/state/install-devices/selectors";
 import { deleteDevice, getDevices, patchProduct } from "@/state/nodes/device-requests";
 import { renameNodes } from "@/state/nodes/node-operations";

@@ -5,7 +5,7 @@ import { tellFailure } from "@/state/alerts/tell-failure";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
-import { findHubToSearch, inWholeSeconds, setDiscovery } from "@/state/install-devices/hub-search";
+import { findHubToSearch, inWholeSeconds, setDiscovery } from "@/state/install/hub-search";
 import { getDevices, patchNode, type Result } from "@/state/nodes/device-requests";
 import { addDeviceToSecurity } from "@/state/security/actions";
 import { NEW_CAMERA_MONITORING } from "@/state/security/constants";

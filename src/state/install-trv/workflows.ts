@@ -8,7 +8,7 @@ import { END_MOUNTING_INFO_ALERT_ID, FIND_TRV_CONTROL_FAILURE } from "@/state/al
 import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
-import { inWholeSeconds, searchThroughHub } from "@/state/install-devices/hub-search";
+import { inWholeSeconds, searchThroughHub } from "@/state/install/hub-search";
 import { addNewProductsToDashboard } from "@/state/install-devices/new-products";
 import { change } from "@/state/nodes/change";
 import { getDevice, getDevices } from "@/state/nodes/device-requests";

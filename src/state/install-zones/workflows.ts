@@ -7,7 +7,7 @@ import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/action
 import { getHub } from "@/state/devices/selectors";
 import { initialisedStatusValues } from "@/state/heating-control/constants";
 import { getProductIdFromZoneId } from "@/state/heating-control/zone-readers";
-import { inWholeSeconds, searchThroughHub } from "@/state/install-devices/hub-search";
+import { inWholeSeconds, searchThroughHub } from "@/state/install/hub-search";
 import { getIntervalAt } from "@/state/install-devices/selectors";
 import { getDevices } from "@/state/nodes/device-requests";
 import { selectNodeById } from "@/state/nodes/selectors";

@@ -1,6 +1,6 @@
 import type { Task } from "redux-saga";
 import { actionChannel, fork, join, put, take } from "typed-redux-saga";
-import { searchThroughHub } from "@/state/install-devices/hub-search";
+import { searchThroughHub } from "@/state/install/hub-search";
 import { getDevices } from "@/state/nodes/device-requests";
 import { type Watcher, watchEvery } from "@/state/workflow-runner";
 import * as actions from "./actions";

@@ -6,12 +6,12 @@ import { getIsLoggedIn } from "@/state/application/selectors";
 import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { stopAcquireDevices } from "@/state/install-devices/actions";
+import { END_HUB_DISCOVERY_FAIL_ALERT } from "@/state/install-devices/alerts";
+import { getPatchHubInterval } from "@/state/install-devices/selectors";
 import { commit } from "@/state/nodes/commit";
 import { selectNodesOfHome } from "@/state/nodes/selectors";
 import { run } from "@/state/operations";
-import { stopAcquireDevices } from "./actions";
-import { END_HUB_DISCOVERY_FAIL_ALERT } from "./alerts";
-import { getPatchHubInterval } from "./selectors";
 
 // New devices join a home while its hub is open for them. Every set-up that waits for one searches in this way.
 
