@@ -44,12 +44,6 @@ export default {
   "corvel-camera.sound.lullaby.a11y-message": "Suono di una ninna nanna",
   "corvel-camera.sound.lullaby.a11y-hint": "Tocca due volte per far suonare una ninna nanna dalla telecamera",
   "camera.settings.notifications.schedule.cell.title": "Programma gli avvisi",
-  "camera.settings.notifications.activity-alert.cell.title": "Avvisi di attività",
-  "camera.settings.notifications.activity-alert.cell.description":
-    "Ricevi notifiche quando viene rilevata un'attività.",
-  "camera.settings.notifications.system-alerts.cell.title": "Avvisi di sistema",
-  "camera.settings.notifications.system-alerts.cell.description":
-    "Ricevi notifiche quando la telecamera va offline, ha la batteria scarica o si surriscalda.",
   "camera.settings.video.motion.title": "Movimento",
   "camera.settings.video.motion.description":
     "Imposta la telecamera per rilevare qualsiasi movimento o solo le persone",

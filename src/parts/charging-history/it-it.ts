@@ -9,6 +9,5 @@ export default {
   "ev-charger.usage-card.average-label-year": "Media al mese",
   "ev-charger.control-page.kwh": "{value} kWh",
   "ev-charger.control-page.gbp": "£",
-  "ev-charger.history.icon": "Cronologia delle ricariche",
   "ev-charger.history.not-read": "Impossibile caricare le ricariche della tua auto.",
 };

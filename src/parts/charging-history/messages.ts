@@ -11,7 +11,6 @@ export const messages = defineMessages({
   averageLabelYear: { id: "ev-charger.usage-card.average-label-year", defaultMessage: "Avg per month" },
   kWh: { id: "ev-charger.control-page.kwh", defaultMessage: "{value} kWh" },
   gbp: { id: "ev-charger.control-page.gbp", defaultMessage: "£" },
-  history: { id: "ev-charger.history.icon", defaultMessage: "EV charger history" },
   notRead: {
     id: "ev-charger.history.not-read",
     defaultMessage: "We couldn't load what your car has charged.",

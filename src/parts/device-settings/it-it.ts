@@ -120,18 +120,6 @@ export default {
   "settings.change-wifi.camera.title": "Uscire dal cambio del Wi-Fi?",
   "settings.change-wifi.camera.button-quit": "Esci",
   "settings.change-wifi.camera.button-dont-quit": "Resta",
-  "camera.settings.device-options.ring-light.cell.title": "Anello luminoso",
-  "camera.settings.device-options.ring-light.cell.description": "Ti mostra quando cambia lo stato.",
-  "camera.settings.device-options.dot-light.cell.title": "Spia",
-  "camera.settings.device-options.dot-light.cell.description": "Ti fa conoscere lo stato attuale.",
-  "camera.settings.device-options.status-chimes.cell.title": "Suoni di stato",
-  "camera.settings.device-options.status-chimes.cell.description":
-    "Riproduce segnali e suoni attraverso la telecamera. Se li disattivi, non potrai più riprodurre un suono né usare questa telecamera come sirena in Keepward.",
-  "camera.settings.device-options.timezone.cell.title": "Fuso orario",
-  "camera.settings.device-options.disable-all-sounds-description":
-    "Questo disattiva tutti i segnali e i suoni, e la telecamera non farà più da sirena in Keepward.",
-  "camera.settings.device-options.disable-all-sounds-title": "Disattivare tutti i suoni della telecamera?",
-  "camera.settings.device-options.disable-all-sounds-button": "Disattiva tutti i suoni",
   "trv-child-lock.title": "Blocco bambini",
   "trv-orientation.title": "Posizione",
 };

@@ -9,8 +9,4 @@ export default {
   "groups.lights-selection": "{count, plural, one {luce} other {luci}}",
   "groups.trvs-selection": "{count, plural, one {valvola termostatica} other {valvole termostatiche}}",
   "groups.a11y-hint-edit-group": "Tocca due volte per modificare il gruppo",
-  "groups.post-install.title": "Raggruppa le tue luci",
-  "groups.post-install.text":
-    "Adesso hai più luci. Metti quelle di una stanza in un gruppo per controllarle insieme.",
-  "groups.post-install.not-now": "Non ora",
 };

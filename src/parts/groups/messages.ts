@@ -20,12 +20,4 @@ export const groupsMessages = defineMessages({
     defaultMessage: "{count, plural, one {radiator valve} other {radiator valves}}",
   },
   a11yHintEditGroup: { id: "groups.a11y-hint-edit-group", defaultMessage: "Double tap to edit the group" },
-
-  // The offer after lights were added.
-  title: { id: "groups.post-install.title", defaultMessage: "Group your lights" },
-  createGroupText: {
-    id: "groups.post-install.text",
-    defaultMessage: "You have several lights now. Put those of one room into a group to control them as one.",
-  },
-  notNow: { id: "groups.post-install.not-now", defaultMessage: "Not now" },
 });

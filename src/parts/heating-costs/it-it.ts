@@ -1,18 +1,4 @@
 export default {
-  "heating-cost-track.carbon-savings-card.description":
-    "Risparmiare denaro significa risparmiare anche emissioni di carbonio. Scopri di più...",
-  "heating-cost-track.carbon-savings-card.co2-saved": "CO2 risparmiata",
-
-  "heating-cost-track.update-tariff.title": "Devi aggiornare i dati della tariffa?",
-  "heating-cost-track.update-tariff.description":
-    "Tocca Controlla ora per confermare che abbiamo i dati giusti della tua tariffa del gas. Se sono cambiati, aggiornali: ricalcoleremo la previsione e il budget.",
-  "heating-cost-track.update-tariff.dismiss-btn": "Ignora",
-  "heating-cost-track.update-tariff.check-now-btn": "Controlla ora",
-
-  "schedule-assist.card.not-started.title": "Schedule Assist (Beta)",
-  "schedule-assist.card.not-started.body":
-    "Ti consiglieremo piccole modifiche al programma attuale, o ti aiuteremo a crearne uno nuovo, per risparmiare sul riscaldamento",
-
   "tip.feedback.title.plural": "Questi consigli ti sono stati utili?",
   "tip.feedback.title.singular": "Questo consiglio ti è stato utile?",
   "tip.feedback.toast": "Grazie per il tuo parere",

@@ -1,6 +1,5 @@
 export default {
   "a11y.next-schedule": "Prossimo: {nextStatus} dalle {nextStartTime} alle {nextEndTime}",
-  "pull-to-refresh.title": "Trascina verso il basso per aggiornare",
   "product-control.tab.control": "Controllo",
   "product-control.tab.schedule": "Programma",
   "product-control.tab.actions": "Azioni",

@@ -1,14 +1,5 @@
 import { defineMessages } from "@/texts/messages";
 
-export const childLockMessages = defineMessages({
-  description: {
-    id: "trv-child-lock.description",
-    defaultMessage:
-      "Lock your Radiator Valve to stop anyone adjusting the temperature directly using the dial. You can still control your Radiator Valve in the app.",
-  },
-  toggle: { id: "trv-child-lock.toggle-text", defaultMessage: "Child lock" },
-});
-
 export const orientationMessages = defineMessages({
   description: {
     id: "trv-orientation.description",
@@ -21,10 +12,6 @@ export const orientationMessages = defineMessages({
     id: "trv-orientation.button-hint",
     defaultMessage: "Double tap if your Radiator Valve is mounted like this: {orientation}",
   },
-});
-
-export const groupMessages = defineMessages({
-  valveGroup: { id: "trv-group.name", defaultMessage: "Radiator Valve group" },
 });
 
 export const calibrationProcessMessages = defineMessages({

@@ -2,7 +2,6 @@ import { ViewTracker } from "@/components/analytics/view-tracker";
 import { ActionsTab } from "@/parts/automations/actions-tab";
 import { ControlPage } from "@/parts/heating/control-page";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
-import { MimicMode } from "@/parts/mimic-mode/mimic-mode";
 import { messages as control } from "@/parts/product-control/messages";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
 import { ProductOffline } from "@/parts/support/device-offline";
@@ -12,6 +11,7 @@ import { getNameForProduct } from "@/state/products/selectors";
 import { getIsSirenLight } from "@/state/security/place-selectors";
 import { useStored } from "@/state/use-stored";
 import { ControlScreen } from "./control-screen";
+import { MimicMode } from "./mimic-mode";
 import { BulbScheduleNotAvailable } from "./schedule-not-available";
 import { getHasOwnSchedule } from "./selectors";
 

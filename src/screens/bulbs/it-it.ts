@@ -35,4 +35,14 @@ export default {
   "picker.hue-violet": "viola",
   "picker.hue-magenta": "magenta",
   "picker.hue-pink": "rosa",
+
+  "mimic-mode.active": "Simulazione attiva",
+  "mimic-mode.first-time-modal-title": "Fai sembrare che tu sia in casa quando sei fuori",
+  "mimic-mode.first-time-modal-body-1":
+    "Con la simulazione di presenza le luci si accendono e si spengono in modo vario.",
+  "mimic-mode.first-time-modal-body-2":
+    "La simulazione di presenza si attiva dalle impostazioni di qualsiasi lampadina o gruppo",
+  "mimic-mode.first-time-modal-ok": "Ok",
+  "mimic-mode.stop": "Interrompi la simulazione",
+  "a11y-hint.stop-mimic-mode": "Tocca due volte per interrompere la simulazione di presenza",
 };

@@ -69,3 +69,26 @@ export const hueMessages = defineMessages({
   magenta: { id: "picker.hue-magenta", defaultMessage: "magenta" },
   pink: { id: "picker.hue-pink", defaultMessage: "pink" },
 });
+
+/** What the page of a light says of mimic mode. */
+export const mimicModeMessages = defineMessages({
+  active: { id: "mimic-mode.active", defaultMessage: "Mimic active" },
+  mimicModeFirstTimeModalTitle: {
+    id: "mimic-mode.first-time-modal-title",
+    defaultMessage: "Make it look like you're in when you're out",
+  },
+  mimicModeFirstTimeModalBody1: {
+    id: "mimic-mode.first-time-modal-body-1",
+    defaultMessage: "Use Mimic to get your lights to turn on and off in a varied pattern.",
+  },
+  mimicModeFirstTimeModalBody2: {
+    id: "mimic-mode.first-time-modal-body-2",
+    defaultMessage: "Mimic mode can be enabled in the settings for any bulb or group",
+  },
+  mimicModeFirstTimeModalOk: { id: "mimic-mode.first-time-modal-ok", defaultMessage: "Ok" },
+  stopMimicMode: { id: "mimic-mode.stop", defaultMessage: "Stop mimic mode" },
+  a11yHintStopMimicMode: {
+    id: "a11y-hint.stop-mimic-mode",
+    defaultMessage: "Double tap to stop mimic mode",
+  },
+});

@@ -5,7 +5,6 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { SettingToggle } from "@/parts/cameras/setting-controls";
 import { CameraSettingsPage } from "@/parts/cameras/settings-page";
-import { messages } from "@/parts/device-settings/camera-option-messages";
 import { SingleLineHint } from "@/parts/device-settings/single-line-hint";
 import { now } from "@/phone/clock";
 import { showDialog } from "@/phone/dialogs";
@@ -19,6 +18,7 @@ import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
+import { messages } from "./device-option-messages";
 
 /** The time by which a camera counts its days. */
 export function CameraTimezoneSetting({ id }: { id: string }) {

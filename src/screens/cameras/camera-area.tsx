@@ -4,10 +4,10 @@ import { useSelector } from "react-redux";
 import { Carousel } from "@/components/carousel/carousel";
 import { CAMERA_VIDEO_ASPECT_RATIO } from "@/components/layout/safe-view";
 import { useBox } from "@/components/layout-aware/layout-aware";
-import { CameraItem } from "@/parts/cameras/camera-item";
 import type { CameraMediaHandle } from "@/parts/cameras/camera-media";
 import { getIsZoomedIn } from "@/state/camera-live/selectors";
 import { theme } from "@/theme/theme";
+import { CameraItem } from "./camera-item";
 import { Pager } from "./pager";
 
 interface CameraAreaProps {

@@ -1,10 +1,14 @@
 import { act, fireEvent, screen } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
 import { setAccessibilityEnabled } from "@/state/application/actions";
-import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
+import { receiveDashboardCustomisation, redirectToPostinstallGroups } from "@/state/dashboard/actions";
+import { getIsRedirectingToPostinstallGroups } from "@/state/dashboard/selectors";
 import { receiveNodesFailure } from "@/state/hub/actions";
 import { Dashboard } from "./dashboard";
+import { PostinstallGroups } from "./post-install-groups";
 
 const light = { id: "lamp", type: "warmwhitelight", sortOrder: 1, props: {}, state: { name: "Lamp" } };
 
@@ -46,4 +50,13 @@ test("an empty home offers to add a device", () => {
   open([]);
   expect(screen.getByText(/no devices/)).toBeTruthy();
   expect(screen.getByRole("button", { name: "Add a device" })).toBeTruthy();
+});
+
+test("offers to group new lights until the user has answered", () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  const store = renderInHome(<PostinstallGroups />);
+  act(() => void store.dispatch(redirectToPostinstallGroups(true)));
+  fireEvent.click(screen.getByRole("button", { name: "Create a group" }));
+  expect(push).toHaveBeenCalledWith(screenIds.groups);
+  expect(getIsRedirectingToPostinstallGroups(store.getState())).toBe(false);
 });

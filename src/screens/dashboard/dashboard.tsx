@@ -53,7 +53,7 @@ export function Dashboard() {
 }
 
 const PostinstallGroups = lazy(async () => ({
-  default: (await import("@/parts/groups/post-install-groups")).PostinstallGroups,
+  default: (await import("./post-install-groups")).PostinstallGroups,
 }));
 
 /** What takes the dashboard's place, once the app has it. The first that is wanted is shown. */

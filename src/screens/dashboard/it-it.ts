@@ -89,4 +89,9 @@ export default {
   "geolocation.permission.modal.no-thanks": "No, grazie",
   "login.demo": "Modalità demo",
   "quick-action.error-message": "Richiesta non riuscita",
+
+  "groups.post-install.title": "Raggruppa le tue luci",
+  "groups.post-install.text":
+    "Adesso hai più luci. Metti quelle di una stanza in un gruppo per controllarle insieme.",
+  "groups.post-install.not-now": "Non ora",
 };

@@ -7,10 +7,8 @@ import { isSettingOffered } from "@/parts/device-settings/setting-table";
 import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
 import { SettingsListPage } from "@/parts/device-settings/settings-list-page";
 import { StillHome } from "@/parts/device-settings/still-home";
-import { UpgradeFirmware } from "@/parts/firmware-update/upgrade-firmware";
 import { ProductOffline } from "@/parts/heating/product-offline";
 import { DeviceOffline } from "@/parts/support/device-offline";
-import { TrvGroupDeviceOverview } from "@/parts/valves/trv-group-device-overview";
 import { lockOrientation } from "@/phone/orientation";
 import { phoneProfile } from "@/phone/profile";
 import { getDeviceOnlineStatus } from "@/state/devices/field-selectors";
@@ -22,6 +20,8 @@ import { getIsDeviceInSecurity, getIsUserInSecurityMode } from "@/state/security
 import { getSensorLedEnabled } from "@/state/sensors/motion-sensor";
 import { useStored } from "@/state/use-stored";
 import { deviceRows, type ListRow } from "./device-lists";
+import { TrvGroupDeviceOverview } from "./trv-group-device-overview";
+import { UpgradeFirmware } from "./upgrade-firmware";
 
 export interface DeviceSettingsProps {
   /** Of the device, or of a group. */

@@ -79,4 +79,20 @@ export default {
   "quenta.settings.group.detection.item.dog-barking": "Cane che abbaia",
   "quenta.settings.group.detection.item.glass-breaking": "Vetro infranto",
   "quenta.settings.group.detection.item.smoke-co": "Allarme fumo e CO",
+
+  "camera.settings.notifications.activity-alert.cell.title": "Avvisi di attività",
+  "camera.settings.notifications.activity-alert.cell.description":
+    "Ricevi notifiche quando viene rilevata un'attività.",
+  "camera.settings.notifications.system-alerts.cell.title": "Avvisi di sistema",
+  "camera.settings.notifications.system-alerts.cell.description":
+    "Ricevi notifiche quando la telecamera va offline, ha la batteria scarica o si surriscalda.",
+  "active-plugs.upgrade-firmware": "Aggiorna il firmware",
+  "active-plugs.upgrade-firmware-title": "L'aggiornamento riavvierà questa presa",
+  "active-plugs.upgrade-firmware-body":
+    "L'aggiornamento del firmware spegnerà per poco questa presa, e i dispositivi collegati resteranno senza corrente. Può durare fino a 20 minuti.",
+  "active-plugs.update": "Aggiorna",
+  "active-plugs.another-device-title": "Un altro dispositivo si sta aggiornando",
+  "active-plugs.another-device-body":
+    "Un altro dispositivo Corvel sta già aggiornando il firmware. Questo dispositivo può aggiornarsi solo dopo. Riprova più tardi.",
+  "trv-group.name": "Gruppo di valvole termostatiche",
 };

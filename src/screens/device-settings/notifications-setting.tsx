@@ -7,7 +7,6 @@ import { TextWithLink } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
-import { CameraNotificationSettings } from "@/parts/cameras/notification-settings";
 import { getType } from "@/parts/device-settings/selectors";
 import { EVChargerNotificationsSettings } from "@/parts/ev-charger/notifications-settings";
 import { notificationSetupMessages } from "@/parts/notification-settings/messages";
@@ -22,6 +21,7 @@ import { useStored } from "@/state/use-stored";
 import { TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { QuentaNotificationsSettings } from "./audio-hub-notifications";
+import { CameraNotificationSettings } from "./camera-notifications";
 
 const openDetails = () => void corvelNavigate.push(screenIds.accountDetails);
 

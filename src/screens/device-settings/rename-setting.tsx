@@ -3,7 +3,6 @@ import { Alert } from "@/components/alert/alert";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { categories } from "@/nodes/vocabulary";
-import { LockwableScreenWrapper } from "@/parts/device-settings/lockwable-screen-wrapper";
 import { messages, RenameForm } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
@@ -18,6 +17,7 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular2 } from "@/theme/text";
+import { LockwableScreenWrapper } from "./lockwable-screen-wrapper";
 
 interface ById {
   id: string;

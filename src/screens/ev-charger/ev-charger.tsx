@@ -12,7 +12,6 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { ChargerUsage } from "@/parts/charging-history/charger-usage";
-import { EVChargingHistoryIcon } from "@/parts/charging-history/history-icon";
 import { useChargerPoll } from "@/parts/ev-charger/use-charger-poll";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { getChargingHistory } from "@/state/charging-history/actions";
@@ -31,6 +30,7 @@ import { ChargingHours } from "./charging-hours";
 import { EVChargerCircle, EVChargerCircleContent } from "./circle";
 import { ChargeCommands, ReadyByRow } from "./commands";
 import { EvChargerHelp } from "./help";
+import { EVChargingHistoryIcon } from "./history-icon";
 import { controlMessages, detailMessages } from "./messages";
 
 export const SCREEN_ID = "ev-charger.control";

@@ -80,4 +80,6 @@ export default {
   "ev-charger.tariff-page.off-peak-rate": "Fascia economica",
   "ev-charger.tariff-page.price": "Prezzo",
   "ev-charger.tariff-page.change": "Cambia",
+
+  "ev-charger.history.icon": "Cronologia delle ricariche",
 };

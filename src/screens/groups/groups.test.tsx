@@ -3,11 +3,7 @@ import type { ReactNode } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
-import { PostinstallGroups } from "@/parts/groups/post-install-groups";
 import { getAlertItems } from "@/state/alerts/selectors";
-import { redirectToPostinstallGroups } from "@/state/dashboard/actions";
-import { getIsRedirectingToPostinstallGroups } from "@/state/dashboard/selectors";
 import { customisationErrors } from "@/state/groups/feedback-messages";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { attributesOf } from "../../../simulator/attributes";
@@ -86,13 +82,4 @@ it("has no lights to group in a home without any, but radiator valves", async ()
   cleanup();
   show(<GroupEdit isTrv />);
   tick("Kitchen");
-});
-
-it("offers to group new lights until the user has answered", () => {
-  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
-  store.dispatch(redirectToPostinstallGroups(true));
-  show(<PostinstallGroups />);
-  fireEvent.click(screen.getByRole("button", { name: "Create a group" }));
-  expect(push).toHaveBeenCalledWith(screenIds.groups);
-  expect(getIsRedirectingToPostinstallGroups(store.getState())).toBe(false);
 });

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { AutoboostGraphic } from "@/parts/heating/autoboost-graphic";
 import { openLink } from "@/phone/open-link";
 import { getConfigJS } from "@/state/config/selectors";
 import { getAutoBoost, getOnline } from "@/state/heating-control/readers";
@@ -7,6 +6,7 @@ import { getThermostatModel } from "@/state/heating-control/zone-readers";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
+import { AutoboostGraphic } from "./autoboost-graphic";
 import { Note, NoteLink } from "./settings-page";
 
 // What the settings of a zone and of a valve have in common.

@@ -37,4 +37,6 @@ export default {
     "Con Ready By il riscaldamento parte in anticipo su ogni evento del programma, così la casa è calda all'ora che hai scelto.",
   "secondary-settings.ready-by.heat-on-demand-enabled":
     "Spiacenti, Ready By non può essere attivo insieme a Heat On Demand. Prima disattiva Heat On Demand.",
+
+  "pull-to-refresh.title": "Trascina verso il basso per aggiornare",
 };

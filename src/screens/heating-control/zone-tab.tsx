@@ -1,11 +1,11 @@
-import { AutoBoostScreen } from "@/parts/heating/auto-boost-screen";
-import { FeaturePromoBanner } from "@/parts/heating/feature-promo-banner";
 import { HeatingTab } from "@/parts/heating/heating-tab";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { trackingScreenNames } from "@/state/heating-control/constants";
 import { getAutoBoost } from "@/state/heating-control/readers";
 import { getThermostatModel } from "@/state/heating-control/zone-readers";
 import { useStored } from "@/state/use-stored";
+import { AutoBoostScreen } from "./auto-boost-screen";
+import { FeaturePromoBanner } from "./feature-promo-banner";
 
 /** The controls of a zone, with what valves have it do. */
 export function ZoneTab({ productId, ...locks }: { productId: string } & RefreshLocks) {

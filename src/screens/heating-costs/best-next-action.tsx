@@ -5,14 +5,14 @@ import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { forecastMessages as messages } from "@/parts/heating/cost-messages";
-import { CarbonSavingsCard } from "@/parts/heating-costs/carbon-savings-card";
-import { SavingTipsCard } from "@/parts/heating-costs/saving-tips-card";
-import { ScheduleAssistCard } from "@/parts/heating-costs/schedule-assist-card";
 import { useZone } from "@/parts/heating-costs/use-zone";
 import { getInsights } from "@/state/heating-costs/actions";
 import { INSIGHTS_SOURCE } from "@/state/heating-costs/constants";
 import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
+import { CarbonSavingsCard } from "./cards/carbon-savings-card";
 import { InsightsCards } from "./cards/insights-cards";
+import { SavingTipsCard } from "./cards/saving-tips-card";
+import { ScheduleAssistCard } from "./cards/schedule-assist-card";
 
 /** What a household can do for its heating while there is no forecast yet. */
 export function BestNextAction({ id: given }: { id?: string }) {

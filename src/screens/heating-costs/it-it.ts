@@ -79,4 +79,16 @@ export default {
     "Guarda la spesa per il riscaldamento in dettaglio nello storico del riscaldamento",
   "hct.heating-history-card.a11y-label": "Vai allo storico del riscaldamento",
   "hct.heating-history-card.a11y-hint": "Tocca due volte per confrontarla con l'uso del riscaldamento",
+
+  "heating-cost-track.carbon-savings-card.description":
+    "Risparmiare denaro significa risparmiare anche emissioni di carbonio. Scopri di più...",
+  "heating-cost-track.carbon-savings-card.co2-saved": "CO2 risparmiata",
+  "heating-cost-track.update-tariff.title": "Devi aggiornare i dati della tariffa?",
+  "heating-cost-track.update-tariff.description":
+    "Tocca Controlla ora per confermare che abbiamo i dati giusti della tua tariffa del gas. Se sono cambiati, aggiornali: ricalcoleremo la previsione e il budget.",
+  "heating-cost-track.update-tariff.dismiss-btn": "Ignora",
+  "heating-cost-track.update-tariff.check-now-btn": "Controlla ora",
+  "schedule-assist.card.not-started.title": "Schedule Assist (Beta)",
+  "schedule-assist.card.not-started.body":
+    "Ti consiglieremo piccole modifiche al programma attuale, o ti aiuteremo a crearne uno nuovo, per risparmiare sul riscaldamento",
 };

@@ -2,8 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { Selection } from "@/components/cell/selection-rows";
-import { formatDay, formatShortDay, formatTimeOfDay } from "@/parts/holiday-mode/format-day";
-import { DAY_SHARES } from "@/parts/holiday-mode/product-control-date-picker";
 import { getConfig } from "@/state/config/selectors";
 import {
   getHeatingProductIds,
@@ -15,6 +13,8 @@ import { getHolidaySchedule, getIsActive } from "@/state/holiday-mode/selectors"
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { theme } from "@/theme/theme";
+import { formatDay, formatShortDay, formatTimeOfDay } from "./format-day";
+import { DAY_SHARES } from "./product-control-date-picker";
 import { HeatingZone, HotWater } from "./rows";
 
 const NO_IDS: string[] = [];

@@ -6,7 +6,6 @@ import { VerticalScreen } from "@/components/pages/vertical-screen";
 import { Closable } from "@/components/permissions/closable";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { formatCelsius } from "@/components/temperature/format-temperature";
-import { ProductControlDatePicker } from "@/parts/holiday-mode/product-control-date-picker";
 import { ProductControlSelectPicker } from "@/parts/schedule/product-control-select-picker";
 import { ProductControlTimePicker } from "@/parts/schedule/product-control-time-picker";
 import { dismissAlert, requestAlert } from "@/state/alerts/actions";
@@ -22,6 +21,7 @@ import { formatMessage } from "@/texts/format-message";
 import { TextRegular2Center, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { DEVICES_OUT_OF_SYNC } from "./alert-ids";
+import { ProductControlDatePicker } from "./product-control-date-picker";
 import {
   changeRow,
   getFirstValues,

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
-import { labelPadding, ylabelWidth } from "@/parts/history/hourly-chart";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { labelPadding, ylabelWidth } from "./hourly-chart";
 import { legendMessages as messages } from "./messages";
 
 interface Column {

@@ -1,8 +1,8 @@
 import { DateTime } from "luxon";
 import { expect, it, test } from "vitest";
-import { fillHours, listHours } from "@/parts/history/hourly-chart";
 import { formatAvg, formatTotal, longestFlow } from "@/state/leak-sensor/flow-times";
 import { takePeriod } from "@/state/leak-sensor/insights";
+import { fillHours, listHours } from "./hourly-chart";
 import { leakSensorMessages as messages } from "./messages";
 import { countPeriods, fillParts } from "./period-views";
 import { describeStatus } from "./status";

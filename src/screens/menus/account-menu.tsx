@@ -1,6 +1,5 @@
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { userAccountMenu } from "@/parts/navigation-menu/account-menu";
 import { shouldRender } from "@/parts/navigation-menu/menu-item";
 import { messages } from "@/parts/navigation-menu/messages";
 import { parseAddress } from "@/phone/open-link";
@@ -13,6 +12,7 @@ import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { getUserCountry } from "@/state/user/selectors";
+import { userAccountMenu } from "./account-menu-items";
 import { MenuPage } from "./menu-page";
 import { MenuRows } from "./menu-rows";
 

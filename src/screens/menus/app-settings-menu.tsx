@@ -1,8 +1,8 @@
 import { useSelector } from "react-redux";
-import { appSettingsMenu } from "@/parts/navigation-menu/app-settings-menu";
 import { shouldRender } from "@/parts/navigation-menu/menu-item";
 import { messages } from "@/parts/navigation-menu/messages";
 import { getPin } from "@/state/pin/selectors";
+import { appSettingsMenu } from "./app-settings-menu-items";
 import { MenuPage } from "./menu-page";
 import { MenuRows } from "./menu-rows";
 

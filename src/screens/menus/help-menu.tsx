@@ -1,11 +1,11 @@
 import { useSelector } from "react-redux";
-import { helpMenu } from "@/parts/navigation-menu/help-menus";
 import { isBuilt, shouldRender } from "@/parts/navigation-menu/menu-item";
 import { messages } from "@/parts/navigation-menu/messages";
 import { getMenuType } from "@/state/app-menu/selectors";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { getFaqMenuItem } from "@/state/help/faq-links";
 import { getUserCountry } from "@/state/user/selectors";
+import { helpMenu } from "./help-menu-items";
 import { MenuPage } from "./menu-page";
 import { MenuRows } from "./menu-rows";
 

@@ -1,9 +1,9 @@
 import { useSelector } from "react-redux";
-import { securityHelpMenu } from "@/parts/navigation-menu/help-menus";
 import { isBuilt } from "@/parts/navigation-menu/menu-item";
 import { messages } from "@/parts/navigation-menu/messages";
 import { getConfigText } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { securityHelpMenu } from "./help-menu-items";
 import { MenuPage } from "./menu-page";
 import { MenuRows } from "./menu-rows";
 

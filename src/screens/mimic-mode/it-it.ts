@@ -25,4 +25,20 @@ export default {
   "mimic-mode.a11y-toggle": "Interruttore della simulazione di presenza",
   "mimic-mode.voiceover-double-tap-change-lights": "tocca due volte per cambiare l'elenco delle luci",
   "bulb-picker.title": "Scegli le luci",
+
+  "mimic-mode.heading": "Simulazione di presenza",
+  "mimic-mode.activate-description":
+    "Attiva la simulazione di presenza per gestire le luci e far sembrare che tu sia in casa quando sei fuori.",
+  "mimic-mode.activate-description-hue":
+    "Le routine e i timer delle lampadine Philips Hue impostati fuori dall'app Corvel restano attivi. Ti consigliamo di disattivarli per evitare conflitti.",
+  "mimic-mode.products-heading": "Scegli le luci per la simulazione di presenza.",
+  "mimic-mode.validation.start": "Scegli orari di accensione e spegnimento distanti almeno 90 minuti.",
+  "mimic-mode.validation.items": "Scegli almeno 1 lampadina per la simulazione di presenza.",
+  "mimic-mode.bulb-on": "Lampadina accesa",
+  "mimic-mode.bulb-off": "La lampadina si accenderà più tardi",
+  "mimic-mode.bulb-off.on-soon": "La lampadina si accenderà tra poco",
+  "mimic-mode.a11y-header": "Simulazione di presenza, titolo di livello 2",
+  "mimic-mode.in.keep-ward.away":
+    "Imita le tue abitudini di illuminazione per far sembrare che tu sia in casa quando Keepward è su **Fuori**.",
+  "mimic-mode.buy-lights-upsell.title": "Acquista luci",
 };

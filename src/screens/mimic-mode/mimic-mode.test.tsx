@@ -3,8 +3,6 @@ import type { ComponentProps, ReactNode } from "react";
 import { Provider } from "react-redux";
 import { afterEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { MimicMode } from "@/parts/mimic-mode/mimic-mode";
-import { receiveAppSettings } from "@/state/app-settings/actions";
 import { mimicModeSagas } from "@/state/mimic-mode/workflows";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
@@ -87,28 +85,4 @@ it("hands the chosen lights over as the user leaves, and always at least one", (
       { ...second, include: true },
     ],
   });
-});
-
-it("stands for the controls of a light until it is stopped", async () => {
-  await open(<MimicMode id="living-room-light" />, true);
-  expect(screen.getByText("Mimic active")).toBeTruthy();
-  fireEvent.click(screen.getByRole("button", { name: /^Stop mimic mode/ }));
-  await vi.waitFor(() => expect(screen.queryByText("Mimic active")).toBeNull());
-  expect(saved()).toEqual([{ enabled: false }]);
-});
-
-it("is explained once, to those who haven't heard of it", async () => {
-  await open(null);
-  store.dispatch(receiveAppSettings({}));
-  const show = () =>
-    render(
-      <Provider store={store}>
-        <MimicMode id="kitchen-light" />
-      </Provider>,
-    );
-  show();
-  fireEvent.click(screen.getByRole("button", { name: "Ok" }));
-  cleanup();
-  show();
-  expect(screen.queryByText(/look like you're in/)).toBeNull();
 });

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import type { MimicMode } from "@/nodes/hub/mimic-mode";
 import { toMinutes } from "@/nodes/weekly";
-import { mimicModeMessages } from "@/parts/mimic-mode/messages";
 import { showDialog } from "@/phone/dialogs";
 import { openLink } from "@/phone/open-link";
 import { requestAlert } from "@/state/alerts/actions";
@@ -13,7 +12,7 @@ import type { RootState } from "@/state/root-reducer";
 import { MINUTES_IN_DAY } from "@/state/schedules/variations";
 import { formatMessage } from "@/texts/format-message";
 import type { PickedBulb } from "./bulb-picker";
-import { mimicModeSettingMessages as messages } from "./messages";
+import { mimicModeSettingMessages as messages, mimicModeMessages } from "./messages";
 
 const SHORTEST_MINUTES = 90;
 

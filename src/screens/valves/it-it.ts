@@ -158,4 +158,8 @@ export default {
     "Una valvola con la membrana rotta non può premere il perno. Parlane con noi: ti aiuteremo.",
   "trv.calibration.troubleshooting.no-cause":
     "Non abbiamo scoperto che cosa è andato storto. Rimetti la valvola al suo posto e parlane con noi.",
+
+  "trv-child-lock.description":
+    "Blocca la valvola termostatica perché nessuno possa cambiare la temperatura con la manopola. Puoi sempre controllarla dall'app.",
+  "trv-child-lock.toggle-text": "Blocco bambini",
 };

@@ -156,3 +156,12 @@ export const bannerMessages = defineMessages({
     defaultMessage: "Double tap to learn what calibration does and to start it",
   },
 });
+
+export const childLockMessages = defineMessages({
+  description: {
+    id: "trv-child-lock.description",
+    defaultMessage:
+      "Lock your Radiator Valve to stop anyone adjusting the temperature directly using the dial. You can still control your Radiator Valve in the app.",
+  },
+  toggle: { id: "trv-child-lock.toggle-text", defaultMessage: "Child lock" },
+});

@@ -7,7 +7,6 @@ import { screenIds } from "@/navigation/screen-ids";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import type { DeviceItem } from "@/nodes/types";
-import { TRVChildLock } from "@/parts/valves/child-lock";
 import { TRVOrientation } from "@/parts/valves/orientation";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { requestDevice } from "@/state/devices/actions";
@@ -19,6 +18,7 @@ import { CookieStore } from "@/storage/cookie-store";
 import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { CheckingBatteriesPage } from "./battery-pages";
+import { TRVChildLock } from "./child-lock";
 import { TRVControl } from "./valve-control";
 
 const VALVE = "kitchen-valve";

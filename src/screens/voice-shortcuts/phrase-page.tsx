@@ -4,8 +4,8 @@ import { Alert } from "@/components/alert/alert";
 import { HeroCover } from "@/components/hero/hero-frame";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { WidthContainer } from "@/components/screen/width-container";
-import picture from "@/parts/voice-shortcuts/siri-shortcuts-graphic.svg";
 import { size } from "@/theme/theme";
+import picture from "./siri-shortcuts-graphic.svg";
 
 interface PhrasePageProps {
   children: ReactNode;

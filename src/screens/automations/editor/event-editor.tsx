@@ -10,7 +10,6 @@ import { formatTimeOfDay } from "@/components/text/formatted-time";
 import { actionTypes } from "@/nodes/automations/kinds";
 import type { WeeklySchedule } from "@/nodes/weekly";
 import { messages as listMessages } from "@/parts/automations/messages";
-import { ActionWeek } from "@/parts/schedule/action-week";
 import { TrashItem } from "@/parts/schedule/trash-item";
 import { showDialog } from "@/phone/dialogs";
 import { removeActionAttribute, setActionAttribute } from "@/state/automations/editor-actions";
@@ -22,6 +21,7 @@ import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { ActionWeek } from "./action-week";
 import { DeviceRow, DurationRow, SettingRows } from "./event-settings";
 import { editorMessages } from "./messages";
 

@@ -4,12 +4,12 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
-import { CoveredTop } from "@/parts/product-icon/round-cell";
 import { isIos } from "@/phone/profile";
 import { size, theme } from "@/theme/theme";
 import { CellMovers } from "./cell-movers";
 import { DELETE_ANIMATION_DURATION } from "./constants";
 import { gridMessages } from "./messages";
+import { CoveredTop } from "./round-cell";
 
 const BUTTON_DIAMETER = 30;
 /** Its lower edge is round, too. */

@@ -1,8 +1,6 @@
 import { StyleSheet } from "react-native";
 import { useSelector } from "react-redux";
 import { productTypeToIcon } from "@/icons/icon-choice";
-import { ProductIcon as BadgedIcon } from "@/parts/product-icon/product-icon";
-import { ProductIcon } from "@/parts/product-icon/round-cell";
 import { getIsMonitoringAll } from "@/state/audio-hub/monitoring";
 import { getOnboardingCount } from "@/state/boiler-monitor/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
@@ -13,8 +11,10 @@ import { useStored } from "@/state/use-stored";
 import { TextMedium1Center, TextMedium4Center, type TextProps } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { getDashboardStatus } from "../list/dashboard-status";
+import { ProductIcon as BadgedIcon } from "../product-icon";
 import type { ProductCellProps } from "./product-cell";
 import { isBoilerFailing } from "./product-readings";
+import { ProductIcon } from "./round-cell";
 import { RoundCell } from "./round-cell-frame";
 
 // The faces of devices that tell something of their own.

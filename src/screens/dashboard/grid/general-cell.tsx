@@ -4,7 +4,6 @@ import type { IconType } from "@/icons/glyphs";
 import { productTypeToIcon } from "@/icons/icon-choice";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
-import { CircleContainer, ProductIcon } from "@/parts/product-icon/round-cell";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { isProductActive } from "@/state/dashboard/product-status";
 import { getDeviceModel, getShowDeviceFirmwareUpgradeOption } from "@/state/devices/field-selectors";
@@ -13,6 +12,7 @@ import { useStored } from "@/state/use-stored";
 import { gridMessages, typeTexts } from "./messages";
 import type { ProductCellProps } from "./product-cell";
 import { getSiren, isOnline } from "./product-readings";
+import { CircleContainer, ProductIcon } from "./round-cell";
 import { RoundCell } from "./round-cell-frame";
 
 const AT_CORNER = { top: 0, left: 0 };

@@ -2,8 +2,6 @@ import { useSelector } from "react-redux";
 import { formatTemperature } from "@/components/temperature/format-temperature";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
 import { typeNames } from "@/nodes/profile";
-import { ProductIcon } from "@/parts/product-icon/product-icon";
-import { Temperature } from "@/parts/product-icon/round-cell";
 import { isProductActive } from "@/state/dashboard/product-status";
 import {
   getCurrentTemperature,
@@ -12,9 +10,11 @@ import {
 } from "@/state/heating-control/zone-readers";
 import { hasMultipleZones } from "@/state/products/zone-selectors";
 import { useStored } from "@/state/use-stored";
+import { ProductIcon } from "../product-icon";
 import { gridMessages, typeTexts } from "./messages";
 import type { ProductCellProps } from "./product-cell";
 import { isBackplateRemoved } from "./product-readings";
+import { Temperature } from "./round-cell";
 import { RoundCell } from "./round-cell-frame";
 
 /** A heating zone with its temperature. The only zone of a home needs no name of its own. */

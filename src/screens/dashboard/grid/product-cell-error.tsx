@@ -1,14 +1,8 @@
 import { getQAProps } from "@/components/accessibility/qa-mode";
-import {
-  Container,
-  IconWrapper,
-  OfflineText,
-  ProductIcon,
-  StyledText,
-} from "@/parts/product-icon/round-cell";
 import { getNameForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import { gridMessages } from "./messages";
+import { Container, IconWrapper, OfflineText, ProductIcon, StyledText } from "./round-cell";
 
 /** Stands in place of a cell that can't be drawn. */
 export function ProductCellError({ productId: id, radius }: { productId: string; radius: number }) {

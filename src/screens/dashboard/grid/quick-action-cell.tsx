@@ -1,12 +1,12 @@
 import { useSelector } from "react-redux";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { Icon, iconSizePx } from "@/icons/icon";
-import { Container, IconWrapper, OfflineText, StyledText } from "@/parts/product-icon/round-cell";
 import { triggerStates } from "@/state/automations/reducer";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { theme } from "@/theme/theme";
 import { quickActionMessages } from "../messages";
 import { useQuickAction } from "../use-quick-action";
+import { Container, IconWrapper, OfflineText, StyledText } from "./round-cell";
 
 const { TRIGGERED, SUCCESS, ERROR } = triggerStates;
 

@@ -2,10 +2,10 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import { Canvas } from "@/icons/canvas";
-import { Container, IconWrapper, OfflineText, StyledText } from "@/parts/product-icon/round-cell";
 import type { MessageDescriptor } from "@/texts/messages";
 import { theme } from "@/theme/theme";
 import { dashboardMessages } from "../messages";
+import { Container, IconWrapper, OfflineText, StyledText } from "./round-cell";
 
 interface CellBorderProps {
   isVisible: boolean;

@@ -6,12 +6,12 @@ import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import type { IconType } from "@/icons/glyphs";
 import type { ProductItem } from "@/nodes/types";
-import { ProductIcon } from "@/parts/product-icon/product-icon";
 import { onCellShortPress } from "@/state/dashboard/actions";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextRegular2, useLines } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { ProductIcon } from "../product-icon";
 import { canToggle, ProductToggle } from "./product-toggle";
 
 /** What every block is given. */

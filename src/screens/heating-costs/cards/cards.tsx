@@ -1,11 +1,7 @@
 import { View } from "react-native";
 import { useSelector } from "react-redux";
 import type { MonthCost } from "@/api/heating-costs";
-import { CarbonSavingsCard } from "@/parts/heating-costs/carbon-savings-card";
 import { hasLocationSettings } from "@/parts/heating-costs/open-location-settings";
-import { SavingTipsCard } from "@/parts/heating-costs/saving-tips-card";
-import { ScheduleAssistCard } from "@/parts/heating-costs/schedule-assist-card";
-import { UpdateTariffDetailsCard } from "@/parts/heating-costs/update-tariff-details-card";
 import { getGeoSettings } from "@/state/geolocation/selectors";
 import { getColdWeatherAlert, getMonthEnd, getTotal } from "@/state/heating-costs/month-costs";
 import {
@@ -23,12 +19,16 @@ import type { RootState } from "@/state/root-reducer";
 import { SpendBreakdown } from "../breakdown/spend-breakdown";
 import { useIsOnView } from "../pager";
 import { trackerStyles } from "../tracker-styles";
+import { CarbonSavingsCard } from "./carbon-savings-card";
 import { ColdWeatherCard } from "./cold-weather-card";
 import { Feedback } from "./feedback";
 import { GeolocationCard } from "./geolocation-card";
 import { WeekHeatingHistoryCard, YearHeatingHistoryCard } from "./history-card";
 import { InsightsCards } from "./insights-cards";
+import { SavingTipsCard } from "./saving-tips-card";
 import { SavingsSummaryCard } from "./savings-summary-card";
+import { ScheduleAssistCard } from "./schedule-assist-card";
+import { UpdateTariffDetailsCard } from "./update-tariff-details-card";
 import { YearSummaryCard } from "./year-summary-card";
 
 const getIsLocationOff = (state: RootState) => !getGeoSettings(state)?.isActive;

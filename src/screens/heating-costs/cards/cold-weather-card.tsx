@@ -1,13 +1,13 @@
 import { memo } from "react";
 import { useDispatch } from "react-redux";
 import { WarningBox } from "@/components/warning-box/warning-box";
-import { CardBox } from "@/parts/heating-costs/card-box";
-import { useShown } from "@/parts/heating-costs/use-shown";
 import { trackAction } from "@/state/analytics/actions";
 import { getConfigJS } from "@/state/config/selectors";
 import { TRACK_COST_TRACKER_COLD_WEATHER_SHOWN, TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
+import { useShown } from "../use-shown";
+import { CardBox } from "./card-box";
 import { coldWeatherMessages as messages } from "./messages";
 
 interface ColdWeatherCardProps {

@@ -2,13 +2,13 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Spacer } from "@/components/screen/spacer";
-import { useShown } from "@/parts/heating-costs/use-shown";
 import { YesNo } from "@/parts/heating-costs/yes-no";
 import { requestToast } from "@/state/alerts/actions";
 import { trackAction } from "@/state/analytics/actions";
 import * as tracking from "@/state/heating-costs/tracking";
 import { TextMedium3 } from "@/theme/text";
 import { size } from "@/theme/theme";
+import { useShown } from "../use-shown";
 import { feedbackMessages as messages } from "./messages";
 
 const { TRACKING_SCREEN_NAME } = tracking;

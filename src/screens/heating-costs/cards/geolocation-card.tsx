@@ -3,11 +3,11 @@ import { useDispatch } from "react-redux";
 import { CardCell } from "@/components/cell/card-cell";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { CardCellBox } from "@/parts/heating-costs/card-box";
-import { useShown } from "@/parts/heating-costs/use-shown";
 import { trackAction } from "@/state/analytics/actions";
 import { geolocationMessages as messages } from "@/state/geolocation/messages";
 import { TRACK_COST_TRACKER_GEOLOCATION_SHOWN, TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
+import { useShown } from "../use-shown";
+import { CardCellBox } from "./card-box";
 
 const open = () =>
   void corvelNavigate.push(

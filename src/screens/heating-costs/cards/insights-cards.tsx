@@ -2,8 +2,6 @@ import { useDispatch } from "react-redux";
 import { CardCell } from "@/components/cell/card-cell";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { CardCellBox } from "@/parts/heating-costs/card-box";
-import { useShown } from "@/parts/heating-costs/use-shown";
 import { trackAction } from "@/state/analytics/actions";
 import { Insights } from "@/state/heating-costs/constants";
 import { getInsights } from "@/state/heating-costs/selectors";
@@ -12,6 +10,8 @@ import {
   TRACKING_SCREEN_NAME,
 } from "@/state/heating-costs/tracking";
 import { useStored } from "@/state/use-stored";
+import { useShown } from "../use-shown";
+import { CardCellBox } from "./card-box";
 import { insightMessages as messages } from "./messages";
 
 const cards = {

@@ -78,3 +78,34 @@ export const savingsMessages = defineMessages({
       "Savings this year. You have saved {currency}{savings} in since {since} compared to your {currency}{savingsTarget} savings target. Double-tap to find out how you could save more.",
   },
 });
+
+export const carbonCardMessages = defineMessages({
+  description: {
+    id: "heating-cost-track.carbon-savings-card.description",
+    defaultMessage: "Saving money means saving carbon emissions as well. Learn more...",
+  },
+  co2Saved: { id: "heating-cost-track.carbon-savings-card.co2-saved", defaultMessage: "CO2 saved" },
+});
+
+export const updateTariffMessages = defineMessages({
+  title: {
+    id: "heating-cost-track.update-tariff.title",
+    defaultMessage: "Need to update your tariff details?",
+  },
+  description: {
+    id: "heating-cost-track.update-tariff.description",
+    defaultMessage:
+      "Tap Check Now to confirm we have your correct gas tariff details. If they’ve changed, please update them and we’ll recalculate your forecast and budget.",
+  },
+  dismissBtn: { id: "heating-cost-track.update-tariff.dismiss-btn", defaultMessage: "Dismiss" },
+  checkNowBtn: { id: "heating-cost-track.update-tariff.check-now-btn", defaultMessage: "Check now" },
+});
+
+export const scheduleAssistCardMessages = defineMessages({
+  notStartedTitle: { id: "schedule-assist.card.not-started.title", defaultMessage: "Schedule Assist (Beta)" },
+  notStartedBody: {
+    id: "schedule-assist.card.not-started.body",
+    defaultMessage:
+      "We’ll recommend small changes to your existing schedule, or assist you in creating a new one, to help save money on your heating",
+  },
+});

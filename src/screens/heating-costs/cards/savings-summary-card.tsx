@@ -6,7 +6,6 @@ import { ProgressBar } from "@/components/progress/progress-bar";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { CardBox } from "@/parts/heating-costs/card-box";
 import { getConfigJS } from "@/state/config/selectors";
 import { convertPenceToPound } from "@/state/heating-costs/month-costs";
 import { getMonthTitle } from "@/state/heating-costs/months";
@@ -17,6 +16,7 @@ import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium3, TextMedium6, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { CardBox } from "./card-box";
 import { savingsMessages as messages } from "./messages";
 
 const openSettings = () => void corvelNavigate.push(screenIds.heatingSavingsTargetSettings);

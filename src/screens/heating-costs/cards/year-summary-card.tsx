@@ -5,11 +5,11 @@ import { TouchableArea } from "@/components/base-cell/touchable-area";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { CardBox } from "@/parts/heating-costs/card-box";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { yearMessages as messages } from "../year/messages";
 import { useYear, YearBoard } from "../year/year-board";
+import { CardBox } from "./card-box";
 
 /** What a year has cost. Leads to its months. */
 export const YearSummaryCard = memo(function YearSummaryCard({ year }: { year: number }) {

@@ -5,7 +5,6 @@ import { Closable } from "@/components/permissions/closable";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
-import { ModeChanges } from "@/parts/notification-settings/mode-changes";
 import { NotificationSetup } from "@/parts/notification-settings/notification-setup";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import type { RootState } from "@/state/root-reducer";
@@ -20,6 +19,7 @@ import { getUserEmail, getUserPhone } from "@/state/user/selectors";
 import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { messages } from "../settings-messages";
+import { ModeChanges } from "./mode-changes";
 import { useEditRight } from "./use-edit-right";
 
 const messageType = HOME_NOTIFIER_MESSAGE.SECURITY_SYSTEM_MODE_CHANGED;

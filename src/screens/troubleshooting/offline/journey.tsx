@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { useDispatch } from "react-redux";
 import { ChatPage } from "@/parts/chat/chat-page";
 import { CloseModal } from "@/parts/chat/close-modal";
-import { InactivityTracker } from "@/parts/chat/inactivity-tracker";
 import { type Chat, useChatJourney } from "@/parts/chat/use-chat-journey";
 import { appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
@@ -16,6 +15,7 @@ import type { Devices } from "./context";
 import type { ShownDevice } from "./device-picture";
 import { SuccessScreen, UnsuccessfulScreen } from "./end-pages";
 import { CONTINUE, getInactivityMetaData, QUIT } from "./inactivity";
+import { InactivityTracker } from "./inactivity-tracker";
 
 /** Tells for how long the app was away, each time that it comes back. */
 function useNaps(onWake: (time: number) => void): void {

@@ -1,6 +1,5 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type Contact, type ContactOption, getOpenWays } from "@/parts/support/contact";
-import type { RunLiveChat } from "@/parts/support/use-live-chat-runner";
 import { openLink } from "@/phone/open-link";
 import { callPhone, mailTo } from "@/state/application/actions";
 import { refreshNodes } from "@/state/hub/actions";
@@ -18,6 +17,7 @@ import {
 import { getTroubleshootingButtonId } from "@/state/support/launch-live-chat";
 import { resetAsyncProcess, updateAsyncProcess } from "@/state/troubleshooting/actions";
 import { ASYNC_PROCESS_UPDATE_INTERVAL, TRV_ACQUISITION_TIMEOUT } from "@/state/troubleshooting/constants";
+import type { RunLiveChat } from "../use-live-chat-runner";
 import { describeSteps, type StepName } from "./steps";
 
 export interface OfflineContext extends JourneyContext {

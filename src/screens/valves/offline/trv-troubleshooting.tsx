@@ -4,13 +4,13 @@ import { ChatPage } from "@/parts/chat/chat-page";
 import { CloseModal } from "@/parts/chat/close-modal";
 import { useChatJourney } from "@/parts/chat/use-chat-journey";
 import { contactOptions, getContact } from "@/parts/support/contact";
-import { type RunLiveChat, useLiveChatRunner } from "@/parts/support/use-live-chat-runner";
 import { keepScreenOn } from "@/phone/screen-lock";
 import { trackView } from "@/state/analytics/actions";
 import { getConfigText } from "@/state/config/selectors";
 import { getDeviceById } from "@/state/devices/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getTrvDeviceIdFromProduct } from "@/state/valves/readers";
+import { type RunLiveChat, useLiveChatRunner } from "../use-live-chat-runner";
 import { implementations, trvOfflineMachine } from "./chart";
 
 const SCREEN = "trv.offline.troubleshooting";

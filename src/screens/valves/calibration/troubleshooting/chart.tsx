@@ -1,4 +1,3 @@
-import type { RunLiveChat } from "@/parts/support/use-live-chat-runner";
 import { PinDrawing } from "@/parts/valves/pin-drawing";
 import { trackAction } from "@/state/analytics/actions";
 import type {
@@ -14,6 +13,7 @@ import { type ChatUser, getTroubleshootingButtonId } from "@/state/support/launc
 import type { ChatAnswer, ChatItem, ChatList, ChatTooltip } from "@/state/troubleshooting/chat-items";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
+import type { RunLiveChat } from "../../use-live-chat-runner";
 import { ACTION_EVENTS, SCREEN_NAMES } from "../tracking";
 import { actions, states, transitions } from "./constants";
 import { messages } from "./messages";

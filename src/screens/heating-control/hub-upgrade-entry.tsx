@@ -5,11 +5,11 @@ import { IconWrapperTouchable, StyledIcon } from "@/components/screen/header-but
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { IconDiscoveryDot } from "@/parts/navigation-menu/icon-discovery-dot";
+import { hubUpgradeMessages } from "@/parts/offers/messages";
 import { getIsUnseen } from "@/state/app-menu/selectors";
 import { TAVIK1_OFFER_SEEN } from "@/state/app-settings/keys";
 import { getIsHubTavik1 } from "@/state/devices/selectors";
 import { useStored } from "@/state/use-stored";
-import { hubUpgradeMessages } from "./messages";
 
 /** Leads to the offer of a new hub, in homes with a hub of the first generation. */
 export function HubUpgradeEntry() {

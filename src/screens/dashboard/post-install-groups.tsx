@@ -8,10 +8,20 @@ import { ContentBox, CtaBox } from "@/components/text/content-styles";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { groupsMessages } from "@/parts/groups/messages";
 import { redirectToPostinstallGroups } from "@/state/dashboard/actions";
 import { getIsRedirectingToPostinstallGroups } from "@/state/dashboard/selectors";
+import { defineMessages } from "@/texts/messages";
 import { size, theme } from "@/theme/theme";
-import { groupsMessages as messages } from "./messages";
+
+const messages = defineMessages({
+  title: { id: "groups.post-install.title", defaultMessage: "Group your lights" },
+  createGroupText: {
+    id: "groups.post-install.text",
+    defaultMessage: "You have several lights now. Put those of one room into a group to control them as one.",
+  },
+  notNow: { id: "groups.post-install.not-now", defaultMessage: "Not now" },
+});
 
 const Picture = () => (
   <View style={styles.picture} aria-hidden>
@@ -43,7 +53,7 @@ export function PostinstallGroups() {
             />
           </View>
           <CtaBox>
-            <Button message={messages.createGroupButton} onPress={openGroups} />
+            <Button message={groupsMessages.createGroupButton} onPress={openGroups} />
             <Button.Flat message={messages.notNow} onPress={end} />
           </CtaBox>
         </ContentBox>

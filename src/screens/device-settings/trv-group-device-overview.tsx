@@ -2,14 +2,18 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { defineMessages } from "@/texts/messages";
 import { TextMedium3 } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { groupMessages } from "./messages";
+
+const messages = defineMessages({
+  valveGroup: { id: "trv-group.name", defaultMessage: "Radiator Valve group" },
+});
 
 /** Stands above the settings of a group of valves, as a device stands above its own. */
 export function TrvGroupDeviceOverview() {
   const { key, ...spoken } = getA11yQAProps(
-    { label: [groupMessages.valveGroup, a11yMessages.a11yDevice], role: "image" },
+    { label: [messages.valveGroup, a11yMessages.a11yDevice], role: "image" },
     "primary-settings",
     "text.device-type",
   );
@@ -17,7 +21,7 @@ export function TrvGroupDeviceOverview() {
     <View style={styles.overview}>
       <DevicePicture name="trv-group" />
       <TextMedium3 key={key} {...spoken}>
-        {groupMessages.valveGroup}
+        {messages.valveGroup}
       </TextMedium3>
     </View>
   );

@@ -2,12 +2,12 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import * as CellMultiChoice from "@/components/base-cell/multi-choice";
 import { Spacer } from "@/components/screen/spacer";
+import { notificationSetupMessages as messages } from "@/parts/notification-settings/messages";
 import { HOME_NOTIFIER_MESSAGE, NotificationChannels } from "@/state/security/constants";
 import { saveHomeNotifierSetting } from "@/state/security/settings-actions";
 import { getModeChangeNotificationChannels } from "@/state/security/settings-selectors";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { notificationSetupMessages as messages } from "./messages";
 
 /** Whether people are told on their phones when the alarm changes its mode. */
 export function ModeChanges({ isDisabled = false }: { isDisabled?: boolean }) {

@@ -4,6 +4,7 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Closable } from "@/components/permissions/closable";
 import { Icon } from "@/icons/icon";
+import { messages } from "@/parts/cameras/messages";
 import { useForCustomers } from "@/state/audio-hub/use-for-customers";
 import { messages as cameraMessages } from "@/state/camera-events/messages";
 import { getMonitoringClosedReason } from "@/state/cameras/closed-reason";
@@ -14,7 +15,6 @@ import type { RootState } from "@/state/root-reducer";
 import { cameraModes } from "@/state/schedules/variations";
 import { useStored } from "@/state/use-stored";
 import { size } from "@/theme/theme";
-import { messages } from "./messages";
 
 interface ArmButtonProps {
   id: string;

@@ -12,7 +12,7 @@ import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
 import { size } from "@/theme/theme";
-import { messages } from "./messages";
+import { messages } from "./firmware-messages";
 
 const UPDATE = 1;
 

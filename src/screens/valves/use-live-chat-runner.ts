@@ -1,15 +1,15 @@
 import { useCallback, useRef } from "react";
 import { useStore } from "react-redux";
 import { joinUrl } from "@/api/platform";
+import { contactOptions, getContact } from "@/parts/support/contact";
+import { liveChatUnavailableMessages as messages } from "@/parts/support/contact-messages";
+import { isWorkingHours } from "@/parts/support/office-hours";
+import { ask } from "@/parts/support/use-live-chat";
 import { openLink } from "@/phone/open-link";
 import type { RootState } from "@/state/root-reducer";
 import { type ChatOptions, launchLiveChat } from "@/state/support/launch-live-chat";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
-import { contactOptions, getContact } from "./contact";
-import { liveChatUnavailableMessages as messages } from "./contact-messages";
-import { isWorkingHours } from "./office-hours";
-import { ask } from "./use-live-chat";
 
 interface RunnerOptions {
   /** A page of the community site that helps while the desk doesn't. */

@@ -1,5 +1,6 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { type MenuItemDefinition, opens } from "@/parts/navigation-menu/menu-item";
 import { trackAction } from "@/state/analytics/actions";
 import { menuTypes } from "@/state/app-menu/selectors";
 import { openWeb, openWebSSO } from "@/state/application/actions";
@@ -7,7 +8,6 @@ import { startSecurityGuide } from "@/state/guide/actions";
 import type { FaqMenuItem } from "@/state/help/faq-links";
 import { getTrackingScreenName, trackingEvents } from "@/state/help/tracking";
 import { switchOnSecurityMode } from "@/state/security/actions";
-import { type MenuItemDefinition, opens } from "./menu-item";
 
 const HELP_MENU = getTrackingScreenName("menu");
 

@@ -2,8 +2,8 @@ import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { onboardingMessages as messages } from "@/parts/heating-onboarding/messages";
 import { HeatingOnboardingActionSheet } from "./heating-onboarding-action-sheet";
-import { onboardingMessages as messages } from "./messages";
 
 /** Stands on the page of a heating zone as long as the set-up isn't done. */
 export function HeatingOnboardingBanner({ id }: { id: string }) {

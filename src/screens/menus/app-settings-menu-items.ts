@@ -1,6 +1,6 @@
 import { screenIds } from "@/navigation/screen-ids";
+import { type MenuItemDefinition, opens } from "@/parts/navigation-menu/menu-item";
 import { logOutRN } from "@/state/application/actions";
-import { type MenuItemDefinition, opens } from "./menu-item";
 
 export interface AppSettingsMenuValues {
   /** False on phones. */

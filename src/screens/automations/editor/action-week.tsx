@@ -1,12 +1,12 @@
 import { useMemo } from "react";
 import type { WeeklySchedule } from "@/nodes/weekly";
+import { DisplaySchedule } from "@/parts/schedule/display-schedule";
+import { ScheduleStore } from "@/parts/schedule/schedule-store";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import { getConfigOfKind } from "@/state/schedules/config";
 import { cleanSchedule, formatSchedule } from "@/state/schedules/events";
 import { withEdits } from "@/state/schedules/working-copy";
 import { useStored } from "@/state/use-stored";
-import { DisplaySchedule } from "./display-schedule";
-import { ScheduleStore } from "./schedule-store";
 
 interface ActionWeekProps {
   week: Partial<WeeklySchedule> | undefined;

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { HeatingOnboardingBanner } from "@/parts/heating-onboarding/heating-onboarding-banner";
+import { forecastMessages } from "@/parts/heating/cost-messages";
 import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getTariffs } from "@/state/energy-tariffs/actions";
 import { getAreTariffsRead, getHaveTariffsFailed, getIsLoading } from "@/state/energy-tariffs/selectors";
@@ -13,8 +13,8 @@ import { getCanShowGeneratingForecastBanner } from "@/state/heating-costs/select
 import { getShowWarmWiseOnboarding } from "@/state/heating-onboarding/steps";
 import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { forecastMessages } from "./cost-messages";
 import { CostTrackerBar } from "./cost-tracker-bar";
+import { HeatingOnboardingBanner } from "./heating-onboarding-banner";
 
 const BuildingForecastBanner = ({ id }: { id: string }) => (
   <Button.Secondary

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
 import { reported } from "@/nodes/test-home";
+import { CameraMedia } from "@/parts/cameras/camera-media";
 import { appState } from "@/phone/app-state";
 import * as live from "@/state/camera-live/actions";
 import { ErrorStates, NO_NETWORK } from "@/state/camera-live/vocabulary";
@@ -14,9 +15,8 @@ import type { TestStore } from "@/state/nodes/test-store";
 import { goLiveWhenAvailable } from "@/state/siri-shortcuts/actions";
 import { getCameraIdToGoLiveWhenAvailable } from "@/state/siri-shortcuts/selectors";
 import { ArmButton } from "./arm-button";
-import { CameraMedia } from "./camera-media";
 
-vi.mock("./video", () => ({ Video: () => "picture" }));
+vi.mock("@/parts/cameras/video", () => ({ Video: () => "picture" }));
 
 const id = "porch";
 let store: TestStore;

@@ -1,7 +1,11 @@
 import { IconWrapperTouchable, StyledIcon } from "@/components/screen/header-button";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { messages } from "./messages";
+import { defineMessages } from "@/texts/messages";
+
+const messages = defineMessages({
+  history: { id: "ev-charger.history.icon", defaultMessage: "EV charger history" },
+});
 
 interface EVChargingHistoryIconProps {
   /** Of the charger. */

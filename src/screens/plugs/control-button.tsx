@@ -4,10 +4,10 @@ import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
+import { calculateContainerSize } from "@/parts/product-control/container-size";
+import { messages } from "@/parts/product-control/messages";
 import { TextMedium3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { calculateContainerSize } from "./container-size";
-import { messages } from "./messages";
 
 interface ControlButtonProps {
   iconType: IconType;

@@ -14,10 +14,10 @@ import { SCREEN_NAME, trackingEvents } from "@/state/carbon-savings/tracking";
 import { useStored } from "@/state/use-stored";
 import { TextBold3, TextMedium4, TextRegular2, TextRegular3, TextRegular8 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { useShown } from "../use-shown";
 import background from "./carbon-card.svg";
 import { CardBox } from "./card-box";
 import { carbonCardMessages as messages } from "./messages";
-import { useShown } from "./use-shown";
 
 const UNIT = "kg";
 

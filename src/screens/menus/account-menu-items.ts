@@ -1,10 +1,10 @@
 import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { type MenuItemDefinition, opens } from "@/parts/navigation-menu/menu-item";
 import { trackAction } from "@/state/analytics/actions";
 import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { getTokensRefreshed, openWebSSO } from "@/state/application/actions";
-import { type MenuItemDefinition, opens } from "./menu-item";
 
 export interface AccountMenuValues {
   countryCode: string;

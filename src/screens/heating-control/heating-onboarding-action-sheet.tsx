@@ -1,7 +1,7 @@
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-sheet";
 import { Button } from "@/components/button/button";
-import { onboardingMessages as messages } from "./messages";
+import { onboardingMessages as messages } from "@/parts/heating-onboarding/messages";
 
 interface HeatingOnboardingActionSheetProps {
   isVisible: boolean;

@@ -7,6 +7,8 @@ import { ResponsiveContainer } from "@/components/responsive/responsive-containe
 import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { CellToggle } from "@/parts/cameras/cell-toggle";
+import { scheduleMessages } from "@/parts/cameras/schedule-messages";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import { fetchNotifications, saveNotifications } from "@/state/cameras/actions";
 import { getAreNotificationsKnown, getCameraNotifications } from "@/state/cameras/selectors";
@@ -15,8 +17,6 @@ import { getMissingRight } from "@/state/permissions/closed-reason";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
-import { CellToggle } from "./cell-toggle";
-import { scheduleMessages } from "./schedule-messages";
 
 const messages = defineMessages({
   activityAlertTitle: {

@@ -1,9 +1,9 @@
 import { memo, type ReactNode, type Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
+import { CameraMedia, type CameraMediaHandle, type CameraMediaProps } from "@/parts/cameras/camera-media";
 import { getIsFullscreen } from "@/state/camera-live/selectors";
 import { size } from "@/theme/theme";
-import { CameraMedia, type CameraMediaHandle, type CameraMediaProps } from "./camera-media";
 
 /** What lies between two cameras side by side. */
 export const itemPadding = size.ss4;

@@ -6,6 +6,8 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { Canvas } from "@/icons/canvas";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { BudgetRing } from "@/parts/heating/budget-ring";
+import { costTrackerBarMessages as messages } from "@/parts/heating/cost-messages";
 import { getConfigJS } from "@/state/config/selectors";
 import { getActual, getOverspent, getTotal } from "@/state/heating-costs/month-costs";
 import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
@@ -15,8 +17,6 @@ import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { BudgetRing } from "./budget-ring";
-import { costTrackerBarMessages as messages } from "./cost-messages";
 
 const CIRCLE_SIZE = 20;
 const STROKE = 3;

@@ -1,7 +1,7 @@
 import { type ComponentProps, useMemo, useState } from "react";
-import { CameraEventLog } from "./camera-event-log";
-import type { CameraCellProps, EventItem } from "./camera-log";
-import { EventOptions } from "./event-options";
+import { CameraEventLog } from "@/parts/camera-events/camera-event-log";
+import type { CameraCellProps, EventItem } from "@/parts/camera-events/camera-log";
+import { EventOptions } from "@/parts/camera-events/event-options";
 
 /** What a camera has noticed, with all that can be done about it. It fills what its page leaves free. */
 export function CameraEvents(props: Omit<ComponentProps<typeof CameraEventLog>, "additionalCellProps">) {

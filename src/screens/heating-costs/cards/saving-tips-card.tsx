@@ -3,14 +3,14 @@ import { useDispatch } from "react-redux";
 import { CardCell } from "@/components/cell/card-cell";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { savingTipsMessages as messages } from "@/parts/heating-costs/messages";
 import { trackAction } from "@/state/analytics/actions";
 import {
   TRACK_COST_TRACKER_SAVING_TIPS_CARD_SHOWN,
   TRACKING_SCREEN_NAME,
 } from "@/state/heating-costs/tracking";
+import { useShown } from "../use-shown";
 import { CardCellBox } from "./card-box";
-import { savingTipsMessages as messages } from "./messages";
-import { useShown } from "./use-shown";
 
 interface SavingTipsCardProps {
   /** Of the heating product. */
