@@ -4,7 +4,8 @@ import { getHubHasCapability, getHubId, getIsHubOnline } from "@/state/devices/s
 import {
   type Chart,
   type Effect,
-  type JourneyContext,
+  inStore,
+  type StoreContext,
   type Transitions,
   update,
 } from "@/state/journeys/chart";
@@ -91,8 +92,7 @@ export const existingDevicesTransitions = namesOf("BACK", "SELECT_DEVICE");
 export const proInstallIntroTransitions = namesOf("BACK");
 export const firmwareFailTransitions = namesOf("BACK");
 
-export interface KeepwardContext extends JourneyContext {
-  getState?: () => RootState;
+export interface KeepwardContext extends StoreContext {
   /** The confirmed address. */
   location?: string;
   isPhoneVerified: boolean;
@@ -102,13 +102,8 @@ export interface KeepwardContext extends JourneyContext {
   isSecuring: boolean;
 }
 
-const tests =
-  (test: (state: RootState) => boolean) =>
-  ({ getState }: KeepwardContext) =>
-    getState !== undefined && test(getState());
-
 /** A home gets its alarm with its first device, if the hub can run one. */
-const lacksAlarm = tests(
+const lacksAlarm = inStore(
   (state) => !getIsSecurityHomeWithSecurityInstalled(state) && !getHubHasCapability(state, "SECURITY_LITE"),
 );
 const toDevices: Transitions<KeepwardContext> = [
@@ -154,7 +149,7 @@ export const keepwardJourney: Chart<KeepwardContext> = {
       on: {
         BACK: { actions: CANCEL_INSTALLATION },
         PRO_INSTALL_QUESTION: [
-          { target: "SECURE_ACCOUNT", guard: tests(getIsMfaActionRequired), actions: SET_LOCATION },
+          { target: "SECURE_ACCOUNT", guard: inStore(getIsMfaActionRequired), actions: SET_LOCATION },
           { target: "PRO_INSTALL_QUESTION", actions: SET_LOCATION },
         ],
       },
@@ -217,7 +212,7 @@ export const keepwardJourney: Chart<KeepwardContext> = {
         INSTALL_MYSELF_INTRO: "INSTALL_MYSELF_INTRO",
         SELECT_DEVICE: [
           // Nothing can join it.
-          { guard: tests(isHubOffline), actions: actions.TROUBLESHOOT_HUB_OFFLINE },
+          { guard: inStore(isHubOffline), actions: actions.TROUBLESHOOT_HUB_OFFLINE },
           { actions: actions.SELECT_NEW_DEVICE },
         ],
         EXISTING_DEVICE: "EXISTING_DEVICE",

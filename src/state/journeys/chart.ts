@@ -1,4 +1,5 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
+import type { RootState } from "@/state/root-reducer";
 
 /** What a journey is told: by its screens, a service, a delay or a child. */
 export interface JourneyEvent {
@@ -130,6 +131,15 @@ export type Dispatch = (action: UnknownAction) => unknown;
 export interface JourneyContext {
   dispatch: Dispatch | null;
 }
+
+/** A journey that goes by what the store holds. */
+export interface StoreContext extends JourneyContext {
+  getState?: () => RootState;
+}
+export const inStore =
+  (test: (state: RootState) => boolean): Guard<StoreContext> =>
+  ({ getState }) =>
+    getState !== undefined && test(getState());
 
 export interface Answers {
   resolve: (result?: unknown) => void;

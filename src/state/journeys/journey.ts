@@ -120,6 +120,11 @@ export class Journey<Context extends JourneyContext> {
     };
   }
 
+  /** The innermost active state; nothing before and after the journey. */
+  getStateName(): string | undefined {
+    return this.run?.getState().name;
+  }
+
   private isGone(): boolean {
     const { entryKey } = this;
     return entryKey !== undefined && !stackHost.getScreens().some(({ key }) => key === entryKey);

@@ -1,4 +1,12 @@
-import { useCallback, useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
+import {
+  useCallback,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from "react";
 import { useDispatch } from "react-redux";
 import { ScreenContext } from "@/navigation/screen-context";
 import type { Chart, Implementations, JourneyContext, Send } from "./chart";
@@ -67,5 +75,33 @@ export function useSend<Context extends JourneyContext>(journey: Journey<Context
       if (isVisible) journey.sendFrom(id, type, payload);
     },
     [id, isVisible, journey],
+  );
+}
+
+/**
+ * For a journey whose pages all stand on one screen, with the shown one in the store. It lasts as long as that screen. Answers
+ * how the shown page tells it something: the second tap of two comes when the journey has left that page already.
+ */
+export function useStagedJourney<Context extends JourneyContext>(
+  journey: Journey<Context>,
+  shown: string,
+  open: () => Run<Context>,
+): Send {
+  // Somebody else may ask the store for a page. The journey has an event of that name.
+  useLayoutEffect(() => {
+    const state = journey.getStateName();
+    if (state !== undefined && state !== shown) journey.send(shown);
+  }, [journey, shown]);
+  const begin = useEffectEvent(open);
+  // Before the user sees the last page of an earlier journey.
+  useLayoutEffect(() => {
+    const run = begin();
+    return () => run.leave();
+  }, []);
+  return useCallback<Send>(
+    (type, payload) => {
+      if (journey.getStateName() === shown) journey.send(type, payload);
+    },
+    [journey, shown],
   );
 }
