@@ -6,9 +6,7 @@ import { bluetoothErrorPicture, bluetoothPicture } from "@/parts/install/connect
 import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { isIos } from "@/phone/profile";
-import { findsWithoutPlace } from "@/state/bluetooth/permissions";
 import { connectionLostMessages } from "@/state/install-camera/messages";
-import { cameraInstallStages as stages } from "@/state/install-camera/stages";
 import type { MessageDescriptor } from "@/texts/messages";
 import {
   cantFindMessages,
@@ -26,100 +24,79 @@ import { CameraSupportContact } from "./support-contact";
 
 // What stands in the way of a connection by Bluetooth, and what helps.
 
-export function BluetoothCantFindCorvelVistel({ updateStage, isOutdoor }: StageProps) {
+export function BluetoothCantFindCorvelVistel({ send, isOutdoor }: StageProps) {
   const texts = cantFindMessages[isOutdoor ? "outdoor" : "indoor"];
-  const searchAgain = () => updateStage(stages.BLUETOOTH_SELECT_DEVICE);
   return (
     <StepPage
       picture={picturesOf(isOutdoor).pairing}
       subtitle={texts.subtitle}
       title={texts.title}
       body={[texts.content1]}
-      buttons={[{ text: texts.buttonRefresh, onPress: searchAgain, isSecondary: true }]}
-      backAction={searchAgain}
+      buttons={[{ text: texts.buttonRefresh, onPress: () => send("NEXT"), isSecondary: true }]}
+      backAction={() => send("BACK")}
       isReadOut
     />
   );
 }
 
-interface FailureProps {
+interface FailureProps extends Pick<StageProps, "send"> {
   texts: Record<"title" | "content1", MessageDescriptor>;
   isError?: boolean;
-  searchAgain: () => void;
-  /** What the cross does, if not the same. */
-  close?: () => void;
 }
 
-const Failure = ({ texts, isError = false, searchAgain, close = searchAgain }: FailureProps) => (
+const Failure = ({ send, texts, isError = false }: FailureProps) => (
   <StepPage
     picture={isError ? bluetoothErrorPicture : bluetoothPicture}
     hasBackground={false}
     title={texts.title}
     body={[texts.content1]}
-    buttons={[{ text: tryAgainMessages.buttonTryAgain, onPress: searchAgain }]}
-    backAction={close}
+    buttons={[{ text: tryAgainMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
     isCancel
     isReadOut
   />
 );
 
-const toSearch =
-  ({ updateStage }: StageProps) =>
-  () =>
-    updateStage(stages.BLUETOOTH_SELECT_DEVICE);
-
-export const BluetoothConnectionLost = (props: StageProps) => (
-  <Failure texts={connectionLostMessages} searchAgain={toSearch(props)} />
+export const BluetoothConnectionLost = ({ send }: StageProps) => (
+  <Failure send={send} texts={connectionLostMessages} />
 );
-export const BluetoothDisconnected = (props: StageProps) => (
-  <Failure
-    texts={disconnectedMessages}
-    searchAgain={toSearch(props)}
-    close={() => props.cancelInstallation()}
-  />
+export const BluetoothDisconnected = ({ send }: StageProps) => (
+  <Failure send={send} texts={disconnectedMessages} />
 );
-export const BluetoothPairingFailed = (props: StageProps) => (
-  <Failure texts={pairingFailedMessages} searchAgain={toSearch(props)} isError />
+export const BluetoothPairingFailed = ({ send }: StageProps) => (
+  <Failure send={send} texts={pairingFailedMessages} isError />
 );
 
-export const LocationServiceDisabled = (props: StageProps) => (
+export const LocationServiceDisabled = ({ send }: StageProps) => (
   <Failure
+    send={send}
     texts={{
       title: locationMessages.title,
       content1: isIos() ? turnOnMessages.title : locationMessages.content1,
     }}
-    searchAgain={toSearch(props)}
     isError
   />
 );
 
-/** Phones that have a permission for devices nearby are asked for it again. The others just search. */
-export function BluetoothUnauthorized({ updateStage }: StageProps) {
-  const askAgain = () => updateStage(stages.BLUETOOTH_CONNECT_TO_CORVEL_VISTEL);
-  return (
-    <BluetoothUnauthorizedPage
-      backAction={askAgain}
-      tryAgain={findsWithoutPlace() ? askAgain : () => updateStage(stages.BLUETOOTH_SELECT_DEVICE)}
-    />
-  );
-}
+export const BluetoothUnauthorized = ({ send }: StageProps) => (
+  <BluetoothUnauthorizedPage backAction={() => send("BACK")} tryAgain={() => send("NEXT")} />
+);
 
 const { title: turnOnTitle, ...turnOnParagraphs } = turnOnMessages;
-export const TurnBluetoothOn = ({ updateStage }: StageProps) => (
+export const TurnBluetoothOn = ({ send }: StageProps) => (
   <StepPage
     picture={bluetoothPicture}
     hasBackground={false}
     title={turnOnTitle}
     body={Object.values(turnOnParagraphs)}
-    backAction={() => updateStage(stages.BLUETOOTH_CONNECT_TO_CORVEL_VISTEL)}
+    backAction={() => send("BACK")}
     isCancel
     isReadOut
   />
 );
 
-export function RestartPairingModeHelp({ updateStage, isOutdoor }: StageProps) {
+export function RestartPairingModeHelp({ send, isOutdoor }: StageProps) {
   const texts = restartMessages[isOutdoor ? "outdoor" : "indoor"];
-  const goBack = () => updateStage(stages.BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL);
   return (
     <StepPage
       picture={powerButtonPicture}
@@ -127,21 +104,21 @@ export function RestartPairingModeHelp({ updateStage, isOutdoor }: StageProps) {
       title={texts.title}
       body={[texts.content1]}
       alsoRead={[texts.content2]}
-      buttons={[{ text: stepMessages.buttonDone, onPress: goBack }]}
-      backAction={goBack}
+      buttons={[{ text: stepMessages.buttonDone, onPress: () => send("NEXT") }]}
+      backAction={() => send("BACK")}
       isCancel
       isReadOut
     >
       <TextWithLink
         message={texts.content2}
         a11yHint={a11yMessages.a11yDoubleTapActivate}
-        onPress={() => updateStage(stages.RESET_CORVEL_VISTEL_HELP)}
+        onPress={() => send("HELP")}
       />
     </StepPage>
   );
 }
 
-export function ResetCorvelVistelHelp({ updateStage, isOutdoor }: StageProps) {
+export function ResetCorvelVistelHelp({ send, isOutdoor }: StageProps) {
   const texts = resetMessages[isOutdoor ? "outdoor" : "indoor"];
   const steps = toSteps(texts);
   return (
@@ -150,7 +127,7 @@ export function ResetCorvelVistelHelp({ updateStage, isOutdoor }: StageProps) {
       subtitle={texts.subtitle}
       title={texts.title}
       alsoRead={steps.flatMap(({ title, subtitle }) => [title, subtitle as MessageDescriptor])}
-      backAction={() => updateStage(stages.BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL)}
+      backAction={() => send("BACK")}
       isCancel
       isReadOut
     >

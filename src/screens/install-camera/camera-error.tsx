@@ -1,19 +1,13 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector, useStore } from "react-redux";
+import { useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { Modal } from "@/components/modal/dialog";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { tryAgainMessages } from "@/parts/install/bluetooth-pages";
 import { StepPage } from "@/parts/install/step-page";
 import { UUID } from "@/parts/install/wifi-failures";
-import {
-  getCameraErrorDetails,
-  getFirmwareVersion,
-  getSerialNumber,
-  getStoredConnection,
-} from "@/state/install-camera/selectors";
+import { getCameraErrorDetails, getFirmwareVersion, getSerialNumber } from "@/state/install-camera/selectors";
 import { cameraInstallStages as stages } from "@/state/install-camera/stages";
-import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -67,31 +61,23 @@ interface CameraErrorProps extends StageProps {
   /** Asks the user to turn to the support. */
   content?: MessageDescriptor;
   buttonContact?: MessageDescriptor;
-  /** The camera has to be found anew. */
-  startsWithSearch?: boolean;
 }
 
 /** The set-up has failed for a reason with which the support may have to help. */
 export function CameraError(props: CameraErrorProps) {
-  const { title, reason = errorMessages.sorryEncounteredIssue, startsWithSearch = false } = props;
+  const { title, reason = errorMessages.sorryEncounteredIssue } = props;
   const { content = errorMessages.content1, buttonContact = errorMessages.buttonContact } = props;
-  const { updateStage, isOutdoor, supportHours, hardwareIdentifier, cancelInstallation } = props;
-  const { getState } = useStore<RootState>();
+  const { send, isOutdoor, supportHours, hardwareIdentifier } = props;
   const info = useModalVisible(false);
   const uuidMessage = nameCamera(props);
-  const tryAgain = () => {
-    const connection = getStoredConnection(getState());
-    const isConnected = connection !== undefined && !connection.disconnectedOnPurpose;
-    updateStage(startsWithSearch || !isConnected ? stages.BLUETOOTH_SELECT_DEVICE : stages.CONNECT_WIFI);
-  };
   return (
     <StepPage
       picture={picturesOf(isOutdoor).intro}
       status="ERROR"
       title={title}
       body={supportHours ? [reason, { ...content, values: { supportHours } }] : [reason]}
-      buttons={[{ text: tryAgainMessages.buttonTryAgain, onPress: tryAgain }]}
-      backAction={() => cancelInstallation(true)}
+      buttons={[{ text: tryAgainMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
+      backAction={() => send("BACK")}
       isCancel
       isReadOut
       alsoRead={[uuidMessage]}
@@ -116,24 +102,19 @@ const reason = errorMessages.pleaseCheckYourConnection;
 export const cameraErrors = {
   [stages.CORVEL_VISTEL_ALREADY_REGISTERED]: errorPage({
     title: errorMessages.corvelVistelAlreadyRegistered,
-    startsWithSearch: true,
   }),
   [stages.CORVEL_VISTEL_NOT_REGISTERED]: errorPage({
     title: errorMessages.corvelVistelNotRegistered,
-    startsWithSearch: true,
   }),
   [stages.CORVEL_VISTEL_NOT_RESERVED]: errorPage({
     title: errorMessages.corvelVistelNotReserved,
-    startsWithSearch: true,
   }),
   [stages.CANT_CONNECT_CORVEL]: errorPage({
     title: errorMessages.cantConnectCorvel,
     reason,
-    startsWithSearch: true,
   }),
   [stages.CAMERA_NOT_RESPONDING]: errorPage({
     title: errorMessages.cameraNotResponding,
-    startsWithSearch: true,
   }),
   [stages.PLATFORM_ERROR]: errorPage(platformErrorMessages),
   [stages.TIMEOUT_ERROR]: errorPage({ title: errorMessages.timeout, reason }),

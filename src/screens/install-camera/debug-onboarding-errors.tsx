@@ -26,8 +26,8 @@ const errors = [
 ];
 
 /** Leads developers to the pages that are hard to come by. */
-export const DebugOnboardingErrors = ({ updateStage }: StageProps) => (
-  <Screen backAction={() => updateStage(stages.SELECT_CAMERA_TYPE)} hideSettings contentAlignment="stretch">
+export const DebugOnboardingErrors = ({ send, updateStage }: StageProps) => (
+  <Screen backAction={() => send("BACK")} hideSettings contentAlignment="stretch">
     <ContentScrollView>
       {errors.map((stage, place) => (
         <TouchableCellWrapper

@@ -25,7 +25,6 @@ import { getDeviceName } from "@/state/devices/field-selectors";
 import { setCheckingForFirmwareUpdate } from "@/state/install-camera/actions";
 import { getCameraDevice } from "@/state/install-camera/find-camera";
 import * as selectors from "@/state/install-camera/selectors";
-import { cameraInstallStages as stages } from "@/state/install-camera/stages";
 import { useSharedName } from "@/state/nodes/use-commit-updates";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -46,13 +45,13 @@ import type { StageProps } from "./stage-props";
 
 // What comes once the home has the camera.
 
-export const FindAGoodSpot = ({ updateStage }: StageProps) => (
+export const FindAGoodSpot = ({ send }: StageProps) => (
   <StepPage
     picture={goodSpotPicture}
     subtitle={goodSpotMessages.subtitle}
     title={goodSpotMessages.title}
     body={[goodSpotMessages.content1, goodSpotMessages.content2]}
-    buttons={[{ text: goodSpotMessages.buttonNext, onPress: () => updateStage(stages.NAME_YOUR_CAMERA) }]}
+    buttons={[{ text: goodSpotMessages.buttonNext, onPress: () => send("NEXT") }]}
   />
 );
 
@@ -62,14 +61,14 @@ const readCamera = (state: RootState, uuid: string) => {
 };
 
 /** It goes on once the home has taken the name. */
-export function NameYourCamera({ updateStage, isOutdoor, hardwareIdentifier = "" }: StageProps) {
+export function NameYourCamera({ send, isOutdoor, hardwareIdentifier = "" }: StageProps) {
   const { name, nodeIds } = useStored(readCamera, hardwareIdentifier);
   const { rename, isLoading } = useSharedName(nodeIds, deviceFeedbackMessages.nameChangeError);
   const isStillHere = useIsStillHere();
   const texts = nameMessages[isOutdoor ? "outdoor" : "indoor"];
   const save = async (next: string) => {
     if (next !== name && !(await rename(next))) return;
-    if (isStillHere()) updateStage(isOutdoor ? stages.FITTING : stages.CREATE_ACTIVITY_ZONES);
+    if (isStillHere()) send("NEXT");
   };
   return (
     <Screen hideBackButton hideSettings contentAlignment="stretch">
@@ -92,7 +91,7 @@ export function NameYourCamera({ updateStage, isOutdoor, hardwareIdentifier = ""
 }
 
 /** Tells where the guide can be found later, and ends the set-up. */
-function useFinish({ cancelInstallation }: StageProps) {
+function useFinish({ send }: StageProps) {
   const show = usePhoneDialog();
   return async () => {
     const { alertTitle, alertDescription, alertButton } = fittingMessages;
@@ -101,13 +100,11 @@ function useFinish({ cancelInstallation }: StageProps) {
       message: formatMessage(alertDescription),
       buttons: [formatMessage(alertButton)],
     });
-    if (answer === 0) cancelInstallation(false, true);
+    if (answer === 0) send("FINISH");
   };
 }
 
 export function Fitting(props: StageProps) {
-  const { updateStage } = props;
-  const isOfAlarm = useSelector(selectors.getIsKeepwardInstallation);
   const finish = useFinish(props);
   return (
     <StepPage
@@ -115,10 +112,10 @@ export function Fitting(props: StageProps) {
       title={fittingMessages.title}
       body={[fittingMessages.content1, fittingMessages.content2]}
       buttons={[
-        { text: fittingMessages.buttonContinue, onPress: () => updateStage(stages.HELP_FITTING) },
+        { text: fittingMessages.buttonContinue, onPress: () => props.send("NEXT") },
         { text: fittingMessages.buttonFinish, onPress: () => void finish(), isFlat: true },
       ]}
-      backAction={() => updateStage(isOfAlarm ? stages.COMPLETE_SECURITY : stages.COMPLETE)}
+      backAction={() => props.send("BACK")}
     />
   );
 }
@@ -134,7 +131,7 @@ export function HelpFitting(props: StageProps) {
       buttons={[
         {
           text: helpFittingMessages.buttonSeeFittingGuide,
-          onPress: () => props.updateStage(stages.FITTING_GUIDE),
+          onPress: () => props.send("NEXT"),
         },
         {
           text: helpFittingMessages.buttonFindAnExpert,
@@ -152,37 +149,38 @@ const { title: zoneTitle, ...zoneParagraphs } = zoneMessages;
 /** It draws round corners wrongly. */
 const ANDROID_7 = 24;
 
-export function CreateActivityZone({ updateStage }: StageProps) {
-  const isOfAlarm = useSelector(selectors.getIsKeepwardInstallation);
-  const goOn = () => updateStage(isOfAlarm ? stages.COMPLETE_SECURITY : stages.COMPLETE);
-  return (
-    <CorvelBackHandler backAction={() => {}}>
-      <Screen title={zoneTitle} hideBackButton hideSettings contentAlignment="stretch">
-        <ResponsiveContainer
-          before={<Alert includedAlerts={[]} />}
-          contentColumnsLarge={6}
-          shouldSetBorderRadius={phoneProfile.get().version !== ANDROID_7}
-        >
-          <Container>
-            <MainImage source={zonesPicture} />
-            <Content>
-              <Title role="heading">{zoneTitle}</Title>
-              {Object.values(zoneParagraphs).map((text) => (
-                <Paragraph key={text.id} text={text} />
-              ))}
-              <ButtonBox>
-                <Button message={stepMessages.buttonNext} onPress={goOn} isXtraSmall hasNoMargin />
-              </ButtonBox>
-            </Content>
-          </Container>
-        </ResponsiveContainer>
-      </Screen>
-    </CorvelBackHandler>
-  );
-}
+export const CreateActivityZone = ({ send }: StageProps) => (
+  <CorvelBackHandler backAction={() => {}}>
+    <Screen title={zoneTitle} hideBackButton hideSettings contentAlignment="stretch">
+      <ResponsiveContainer
+        before={<Alert includedAlerts={[]} />}
+        contentColumnsLarge={6}
+        shouldSetBorderRadius={phoneProfile.get().version !== ANDROID_7}
+      >
+        <Container>
+          <MainImage source={zonesPicture} />
+          <Content>
+            <Title role="heading">{zoneTitle}</Title>
+            {Object.values(zoneParagraphs).map((text) => (
+              <Paragraph key={text.id} text={text} />
+            ))}
+            <ButtonBox>
+              <Button
+                message={stepMessages.buttonNext}
+                onPress={() => send("NEXT")}
+                isXtraSmall
+                hasNoMargin
+              />
+            </ButtonBox>
+          </Content>
+        </Container>
+      </ResponsiveContainer>
+    </Screen>
+  </CorvelBackHandler>
+);
 
 /** New firmware is looked for first. */
-export function Complete({ isOutdoor, cancelInstallation }: StageProps) {
+export function Complete({ send, isOutdoor }: StageProps) {
   const dispatch = useDispatch();
   const isChecking = useSelector(selectors.getIsCheckingForFirmwareUpdate);
   const isUpdating = useSelector(selectors.getIsUpdatingFirmware);
@@ -206,22 +204,22 @@ export function Complete({ isOutdoor, cancelInstallation }: StageProps) {
       picture={picturesOf(isOutdoor).done}
       title={texts.title}
       body={isUpdating ? [texts.content1, texts.content2] : [texts.content1]}
-      buttons={[{ text: texts.buttonFinish, onPress: () => cancelInstallation(false, true) }]}
+      buttons={[{ text: texts.buttonFinish, onPress: () => send("FINISH") }]}
       isReadOut
     />
   );
 }
 
 /** The end of a set-up that belongs to that of the home alarm. */
-export const CompleteSecurity = ({ isOutdoor, cancelInstallation }: StageProps) => (
+export const CompleteSecurity = ({ send, isOutdoor }: StageProps) => (
   <StepPage
     picture={picturesOf(isOutdoor).done}
     title={isOutdoor ? securityMessages.corvelOutdoorSetupComplete : securityMessages.corvelSetupComplete}
     buttons={[
-      { text: securityMessages.installAnotherDevice, onPress: () => cancelInstallation() },
+      { text: securityMessages.installAnotherDevice, onPress: () => send("ANOTHER") },
       {
         text: securityMessages.exitKeepwardSetup,
-        onPress: () => cancelInstallation(false, true),
+        onPress: () => send("FINISH"),
         isSecondary: true,
       },
     ]}

@@ -6,10 +6,10 @@ import { picturesOf } from "./pictures";
 import type { StageProps } from "./stage-props";
 
 /** It leads back to the settings of the camera, past the page on which the change was begun. */
-export function FinishCameraWifiChange({ isOutdoor, cancelInstallation }: StageProps) {
+export function FinishCameraWifiChange({ send, isOutdoor }: StageProps) {
   const finish = () => {
     void corvelNavigate.pop(screenIds.secondarySettings);
-    cancelInstallation();
+    send("FINISH");
   };
   return (
     <StepPage

@@ -22,7 +22,7 @@ import { SIGNAL_STRENGTH, type SignalStrength } from "@/state/cameras/vocabulary
 import { getConfigText } from "@/state/config/selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { getCameraDevice } from "@/state/install-camera/find-camera";
-import { type CameraInstallStage, cameraInstallStages as stages } from "@/state/install-camera/stages";
+import { cameraInstallStages as stages } from "@/state/install-camera/stages";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -44,17 +44,11 @@ import type { StageProps } from "./stage-props";
 
 // How the camera for outdoors is fitted. The set-up shows these pages, and later the camera's settings.
 
-export interface GuidePageProps extends StageProps {
-  /** Leaves the guide where it was opened by itself. */
-  backAction?: () => void;
-  /** It was opened in the settings. */
-  settingsFittingGuide?: boolean;
-}
+type GuidePageProps = Pick<StageProps, "send" | "hardwareIdentifier" | "componentId">;
 
 const { title1, title2, title3, title4, title5 } = guideMessages;
 const { description1, description2, description3, description4, description5 } = guideMessages;
 
-/** In the order in which the guide leads through them. */
 const steps = [
   { text: title1, subtext: description1, stage: stages.TEST_LIVE_STREAM },
   { text: title2, subtext: description2, stage: stages.WHERE_TO_FIT },
@@ -63,18 +57,15 @@ const steps = [
   { text: title5, subtext: description5, stage: stages.DRILLING_AND_INSTALLATION },
 ];
 
-const stageAfter = (stage: CameraInstallStage) =>
-  steps[steps.findIndex((step) => step.stage === stage) + 1]?.stage ?? stages.CREATE_ACTIVITY_ZONES;
-
-export function FittingGuide({ updateStage, backAction }: GuidePageProps) {
+export function FittingGuide({ send }: GuidePageProps) {
   return (
     <StepPage
       headerTitle={guideMessages.screenTitle}
       picture={picturesOf(true).intro}
       isShort
       title={guideMessages.title}
-      buttons={[{ text: guideMessages.buttonFollow, onPress: () => updateStage(stages.TEST_LIVE_STREAM) }]}
-      backAction={backAction ?? (() => updateStage(stages.HELP_FITTING))}
+      buttons={[{ text: guideMessages.buttonFollow, onPress: () => send("NEXT") }]}
+      backAction={() => send("BACK")}
     >
       {steps.map(({ stage, ...texts }) => (
         <DualLineIcon
@@ -84,7 +75,7 @@ export function FittingGuide({ updateStage, backAction }: GuidePageProps) {
           horizontalIconPosition="RIGHT"
           isLarge
           noHorizontalPadding
-          onPress={() => updateStage(stage)}
+          onPress={() => send(stage)}
         />
       ))}
     </StepPage>
@@ -95,8 +86,8 @@ interface FrameProps extends GuidePageProps {
   children: ReactNode;
 }
 /** Back leads to all steps. */
-const Frame = ({ updateStage, children }: FrameProps) => (
-  <InstallScreenWrapper back={() => updateStage(stages.FITTING_GUIDE)} overrideBackButton includedAlerts={[]}>
+const Frame = ({ send, children }: FrameProps) => (
+  <InstallScreenWrapper back={() => send("BACK")} overrideBackButton includedAlerts={[]}>
     {children}
   </InstallScreenWrapper>
 );
@@ -119,7 +110,7 @@ const useTipsLink = () => {
 
 /** The user sees whether the Wi-Fi reaches the place of the camera. */
 export function TestLiveStream(props: GuidePageProps) {
-  const { updateStage, hardwareIdentifier = "", componentId } = props;
+  const { send, hardwareIdentifier = "", componentId } = props;
   const { id, signalStrength } = useStored(readCamera, hardwareIdentifier);
   // It stays as it was when the page opened.
   const [weakSignalAdvice] = useState(() => mapSignalStrengthToAdvice(signalStrength));
@@ -153,7 +144,7 @@ export function TestLiveStream(props: GuidePageProps) {
             <CtaSmallBox style={styles.next}>
               <Button
                 message={liveMessages.buttonNext}
-                onPress={() => updateStage(stageAfter(stages.TEST_LIVE_STREAM))}
+                onPress={() => send("NEXT")}
                 isXtraSmall
                 hasNoMargin
               />
@@ -167,17 +158,17 @@ export function TestLiveStream(props: GuidePageProps) {
 
 const { title: placeTitle, tips, viewGuide, skip, ...placeParagraphs } = placeMessages;
 
-export function FittingIntro({ updateStage }: GuidePageProps) {
+export function FittingIntro({ send }: GuidePageProps) {
   const showTips = useTipsLink();
   return (
     <StepPage
       picture={placePicture}
       title={placeTitle}
       buttons={[
-        { text: viewGuide, onPress: () => updateStage(stageAfter(stages.WHERE_TO_FIT)) },
-        { text: skip, onPress: () => updateStage(stages.CREATE_ACTIVITY_ZONES), isSecondary: true },
+        { text: viewGuide, onPress: () => send("NEXT") },
+        { text: skip, onPress: () => send("SKIP"), isSecondary: true },
       ]}
-      backAction={() => updateStage(stages.FITTING_GUIDE)}
+      backAction={() => send("BACK")}
     >
       {Object.values(placeParagraphs).map((text) => (
         <Paragraph key={text.id} text={text} />
@@ -205,7 +196,7 @@ export function BeforeYouStart(props: GuidePageProps) {
           { text: helpFittingMessages.buttonFindAnExpert, onPress: findExpert, isSecondary: true },
           {
             text: stepMessages.buttonNext,
-            onPress: () => props.updateStage(stageAfter(stages.BEFORE_YOU_START)),
+            onPress: () => props.send("NEXT"),
           },
         ]}
       />
@@ -230,7 +221,7 @@ export const BeforeYouStartTools = (props: GuidePageProps) => (
       buttons={[
         {
           text: stepMessages.buttonNext,
-          onPress: () => props.updateStage(stageAfter(stages.BEFORE_YOU_START_TOOLS)),
+          onPress: () => props.send("NEXT"),
         },
       ]}
     />
@@ -249,7 +240,7 @@ export const DrillingAndInstallation = (props: GuidePageProps) => (
     <SectionListScreen
       content={instructions}
       buttonText={stepMessages.buttonNext}
-      done={() => props.updateStage(stageAfter(stages.DRILLING_AND_INSTALLATION))}
+      done={() => props.send("NEXT")}
     />
   </Frame>
 );

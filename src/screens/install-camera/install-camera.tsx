@@ -1,6 +1,6 @@
-import { type ComponentType, useContext, useEffectEvent, useLayoutEffect, useRef } from "react";
+import { type ComponentType, useContext, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { usePhoneDialog } from "@/components/modal/use-phone-dialog";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -13,9 +13,12 @@ import { bluetoothSagas } from "@/state/bluetooth/workflows";
 import { getConfigText } from "@/state/config/selectors";
 import { injectAsyncSagas } from "@/state/feature-workflows";
 import * as actions from "@/state/install-camera/actions";
+import { installCameraJourney } from "@/state/install-camera/journey";
 import { getHardwareId, getInstallStage, getIsOutdoor } from "@/state/install-camera/selectors";
 import { type CameraInstallStage, cameraInstallStages as stages } from "@/state/install-camera/stages";
 import { cameraOnboardingSagas } from "@/state/install-camera/workflows";
+import { useStagedJourney } from "@/state/journeys/use-journey";
+import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -34,7 +37,7 @@ interface ExitTexts {
 const QUIT = 1;
 
 /** Leaves the set-up once, however often it is asked to. Closing it ends it. */
-function useExit(texts: ExitTexts): StageProps["cancelInstallation"] {
+function useExit(texts: ExitTexts) {
   const ask = usePhoneDialog();
   const isLeaving = useRef(false);
   const exitInstallNavigator = async (isToDashboard: boolean) => {
@@ -60,53 +63,56 @@ function useExit(texts: ExitTexts): StageProps["cancelInstallation"] {
 
 interface HostProps {
   hardwareIdentifier?: string;
+  /** Where the set-up begins. */
+  initial: CameraInstallStage;
   startingInstallStage?: CameraInstallStage;
+  changesWifi?: boolean;
   /** Makes ready what the first page shows. */
-  begin: () => void;
+  begin?: () => void;
   exitTexts: ExitTexts;
-  pages: Readonly<Partial<Record<CameraInstallStage, ComponentType<StageProps>>>>;
-  /** Steps that lead out of here. */
-  exits?: readonly CameraInstallStage[];
+  pages: Readonly<Record<CameraInstallStage, ComponentType<StageProps>>>;
 }
 
-/** Shows the page of the step that a set-up has reached. Whatever closes it ends the set-up. */
+/** Shows the page that a set-up has reached. Whatever closes it ends the set-up. */
 function CameraSetUp(props: HostProps) {
-  const { startingInstallStage, exitTexts, pages, exits = [] } = props;
+  const { initial, startingInstallStage, changesWifi = false, exitTexts, pages } = props;
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const { id: componentId } = useContext(ScreenContext);
-  const stage = useSelector(getInstallStage);
+  const asked = useSelector(getInstallStage);
+  const stage = asked in pages ? asked : stages.UNKNOWN_ERROR;
   const isOutdoor = useSelector(getIsOutdoor);
   const supportHours = useStored(getConfigText, "help:officeHours:message");
   const hardwareIdentifier = useSelector(getHardwareId) ?? props.hardwareIdentifier;
   const cancelInstallation = useExit(exitTexts);
 
-  const begin = useEffectEvent(props.begin);
-  // Before the user sees the last step of an earlier set-up.
-  useLayoutEffect(() => {
+  const send = useStagedJourney(installCameraJourney, stage, () => {
     injectAsyncSagas({ bluetoothSagas, cameraOnboardingSagas });
-    begin();
-    return function quitInstallation() {
-      dispatch(actions.resetBluetooth({ shouldResetInstallationAfter: true }));
-      dispatch(actions.progressInstallStage(stages.SELECT_CAMERA_TYPE));
-    };
-  }, [dispatch]);
+    props.begin?.();
+    const context = { dispatch, getState, startingInstallStage, changesWifi, cancelInstallation };
+    return installCameraJourney.create(context, initial);
+  });
+  useLayoutEffect(
+    () =>
+      function quitInstallation() {
+        dispatch(actions.resetBluetooth({ shouldResetInstallationAfter: true }));
+        dispatch(actions.progressInstallStage(stages.SELECT_CAMERA_TYPE));
+      },
+    [dispatch],
+  );
 
   const frame = useNewPage(stage);
   const { key, ...spoken } = getA11yQAProps({ accessible: false }, "install-camera", stage);
-  const Page = pages[stage in pages ? stage : stages.UNKNOWN_ERROR];
+  const Page = pages[stage];
   return (
     <View key={key} {...spoken} ref={frame} style={styles.page}>
-      {Page && (
-        <Page
-          key={stage}
-          updateStage={(next) =>
-            exits.includes(next) ? cancelInstallation() : dispatch(actions.progressInstallStage(next))
-          }
-          setIsOutdoor={(next) => dispatch(actions.setIsOutdoor(next))}
-          {...{ hardwareIdentifier, isOutdoor, supportHours, cancelInstallation }}
-          {...{ startingInstallStage, componentId }}
-        />
-      )}
+      <Page
+        key={stage}
+        send={send}
+        updateStage={(next) => dispatch(actions.progressInstallStage(next))}
+        setIsOutdoor={(next) => dispatch(actions.setIsOutdoor(next))}
+        {...{ hardwareIdentifier, isOutdoor, supportHours, componentId }}
+      />
     </View>
   );
 }
@@ -124,19 +130,25 @@ export function InstallCameraComponent(props: InstallCameraProps) {
   const begin = () => {
     dispatch(actions.setWifiChangeHardwareId(undefined));
     if (deviceModel) dispatch(actions.setIsOutdoor(deviceModel === outdoorCameraModel));
-    dispatch(actions.progressInstallStage(startingInstallStage ?? stages.SELECT_CAMERA_TYPE));
   };
-  return <CameraSetUp {...props} begin={begin} exitTexts={exitMessages} pages={stagePages} />;
+  return (
+    <CameraSetUp
+      {...props}
+      initial={startingInstallStage ?? stages.SELECT_CAMERA_TYPE}
+      begin={begin}
+      exitTexts={exitMessages}
+      pages={stagePages}
+    />
+  );
 }
 
-/** The opener has told which camera it is. Both the preparations and the end of a set-up are left out. */
 const wifiChangePages = {
   ...stagePages,
-  [stages.SELECT_CAMERA_TYPE]: undefined,
+  // Nothing is shown any more while the screen closes.
+  [stages.SELECT_CAMERA_TYPE]: () => null,
   [stages.FIND_A_GOOD_SPOT]: FinishCameraWifiChange,
   [stages.NAME_YOUR_CAMERA]: FinishCameraWifiChange,
 };
-const wifiChangeExits = [stages.INSTALL_PROCESS_OVERVIEW, stages.OUTDOOR_SECURITY_SCREW];
 const wifiExitTexts = {
   title: cameraWifiMessages.cancelInstallationTitle,
   buttonDontQuit: cameraWifiMessages.cancelInstallationButtonDontQuit,
@@ -144,17 +156,14 @@ const wifiExitTexts = {
 };
 
 /** Gives a camera of the home another Wi-Fi network. */
-export function ChangeCameraWifi({ hardwareIdentifier }: { hardwareIdentifier: string }) {
-  const dispatch = useDispatch();
-  return (
-    <CameraSetUp
-      hardwareIdentifier={hardwareIdentifier}
-      begin={() => dispatch(actions.progressInstallStage(stages.BLUETOOTH_CONNECT_TO_CORVEL_VISTEL))}
-      exitTexts={wifiExitTexts}
-      pages={wifiChangePages}
-      exits={wifiChangeExits}
-    />
-  );
-}
+export const ChangeCameraWifi = ({ hardwareIdentifier }: { hardwareIdentifier: string }) => (
+  <CameraSetUp
+    hardwareIdentifier={hardwareIdentifier}
+    initial={stages.BLUETOOTH_CONNECT_TO_CORVEL_VISTEL}
+    changesWifi
+    exitTexts={wifiExitTexts}
+    pages={wifiChangePages}
+  />
+);
 
 const styles = StyleSheet.create({ page: { flex: 1, alignSelf: "stretch", minHeight: 0 } });

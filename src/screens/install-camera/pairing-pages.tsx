@@ -1,44 +1,37 @@
-import { useDispatch, useSelector } from "react-redux";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { BluetoothSearch } from "@/parts/install/bluetooth-pages";
 import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
-import * as actions from "@/state/install-camera/actions";
-import { getWifiChangeHardwareId } from "@/state/install-camera/selectors";
-import { cameraInstallStages as stages } from "@/state/install-camera/stages";
 import { connectMessages, pluginMessages, selectMessages } from "./pairing-messages";
 import { picturesOf } from "./pictures";
 import type { StageProps } from "./stage-props";
 
 // The way from a camera that has power to a connection with it.
 
-export function BluetoothPluginYourCorvelVistel({ updateStage, isOutdoor }: StageProps) {
-  const dispatch = useDispatch();
+export function BluetoothPluginYourCorvelVistel({ send, isOutdoor }: StageProps) {
   const { indoor, outdoor } = pluginMessages;
   const texts = isOutdoor ? outdoor : indoor;
-  const next = isOutdoor
-    ? { text: outdoor.buttonFindCamera, onPress: () => dispatch(actions.checkBluetoothEnabled()) }
-    : {
-        text: stepMessages.buttonNext,
-        onPress: () => updateStage(stages.BLUETOOTH_CONNECT_TO_CORVEL_VISTEL),
-      };
-  const before = isOutdoor ? stages.OUTDOOR_SECURITY_SCREW : stages.INSTALL_PROCESS_OVERVIEW;
   return (
     <StepPage
       picture={picturesOf(isOutdoor).pairing}
       subtitle={texts.subtitle}
       title={texts.title}
       body={[texts.content1]}
-      buttons={[{ ...next, qaName: "install-camera.bt-plugin-vistel.button.start" }]}
-      backAction={() => updateStage(before)}
+      buttons={[
+        {
+          text: isOutdoor ? outdoor.buttonFindCamera : stepMessages.buttonNext,
+          onPress: () => send("NEXT"),
+          qaName: "install-camera.bt-plugin-vistel.button.start",
+        },
+      ]}
+      backAction={() => send("BACK")}
     >
-      <TextWithLink message={texts.content2} onPress={() => updateStage(stages.RESTART_PAIRING_MODE_HELP)} />
+      <TextWithLink message={texts.content2} onPress={() => send("HELP")} />
     </StepPage>
   );
 }
 
-export function BluetoothConnectToCorvelVistel({ updateStage }: StageProps) {
-  const dispatch = useDispatch();
+export function BluetoothConnectToCorvelVistel({ send }: StageProps) {
   return (
     <StepPage
       picture={picturesOf(false).pairing}
@@ -48,25 +41,18 @@ export function BluetoothConnectToCorvelVistel({ updateStage }: StageProps) {
       buttons={[
         {
           text: connectMessages.buttonFindCamera,
-          onPress: () => dispatch(actions.checkBluetoothEnabled()),
+          onPress: () => send("NEXT"),
           qaName: "install-camera.connect-to-corvel-vistel.find-camera.button",
         },
       ]}
-      backAction={() => updateStage(stages.BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL)}
+      backAction={() => send("BACK")}
     />
   );
 }
 
-/** The cameras nearby. One that gets another Wi-Fi belongs to the home already. */
-export function BluetoothSelectDevice({ updateStage, isOutdoor }: StageProps) {
-  const dispatch = useDispatch();
-  const isWifiChange = Boolean(useSelector(getWifiChangeHardwareId));
-  const connect = isWifiChange ? actions.connectToCameraToChangeWifi : actions.connectToCamera;
+/** The cameras nearby. */
+export function BluetoothSelectDevice({ send, isOutdoor }: StageProps) {
   const texts = selectMessages[isOutdoor ? "outdoor" : "indoor"];
-  const before =
-    isOutdoor && !isWifiChange
-      ? stages.BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL
-      : stages.BLUETOOTH_CONNECT_TO_CORVEL_VISTEL;
   return (
     <BluetoothSearch
       journey="camera"
@@ -76,8 +62,8 @@ export function BluetoothSelectDevice({ updateStage, isOutdoor }: StageProps) {
       refresh={texts.buttonRefresh}
       devicePicture={isOutdoor ? "camera-ktx001" : "camera"}
       rowName="install-camera.select-camera-"
-      onSelect={({ id }) => dispatch(connect(id))}
-      backAction={() => updateStage(before)}
+      onSelect={({ id }) => send("CAMERA_CHOSEN", { id })}
+      backAction={() => send("BACK")}
     />
   );
 }

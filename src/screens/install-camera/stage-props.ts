@@ -1,7 +1,11 @@
 import type { CameraInstallStage } from "@/state/install-camera/stages";
+import type { Send } from "@/state/journeys/chart";
 
 /** What every page of a camera's set-up gets. */
 export interface StageProps {
+  /** Tells the journey what the user wants. It knows which page follows. */
+  send: Send;
+  /** Goes straight to a page. */
   updateStage: (stage: CameraInstallStage) => void;
   /** Of the camera, once it has told. */
   hardwareIdentifier?: string;
@@ -9,10 +13,6 @@ export interface StageProps {
   setIsOutdoor: (isOutdoor: boolean) => void;
   /** When the support can be reached. */
   supportHours: string;
-  /** Leaves the set-up, after a question where that is wanted, and goes on to the dashboard. */
-  cancelInstallation: (isToConfirm?: boolean, isToDashboard?: boolean) => void;
-  /** The step at which the set-up was opened. */
-  startingInstallStage?: CameraInstallStage;
   /** The screen that the set-up is on. */
   componentId: string;
 }

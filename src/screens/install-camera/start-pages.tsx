@@ -14,9 +14,7 @@ import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { appInfo } from "@/phone/app-info";
 import { openLink } from "@/phone/open-link";
-import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
 import { getConfigText } from "@/state/config/selectors";
-import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
 import { cameraInstallStages as stages } from "@/state/install-camera/stages";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -33,16 +31,16 @@ import {
 } from "./start-messages";
 
 /** Where a set-up begins that was opened for no particular camera. */
-export function SelectCameraType({ updateStage, setIsOutdoor, cancelInstallation }: StageProps) {
+export function SelectCameraType({ send, updateStage, setIsOutdoor }: StageProps) {
   const choose = (isOutdoor: boolean) => () => {
     setIsOutdoor(isOutdoor);
-    updateStage(stages.ONBOARDING_INTRO);
+    send("NEXT");
   };
   const camera = { deviceType: typeNames.CORVEL_CAMERA };
   return (
     <Screen
       title={typeMessages.title}
-      backAction={() => cancelInstallation(false)}
+      backAction={() => send("BACK")}
       a11yFocusOnTitle
       hideSettings
       contentAlignment="stretch"
@@ -75,13 +73,8 @@ export function SelectCameraType({ updateStage, setIsOutdoor, cancelInstallation
   );
 }
 
-export function OnboardingIntro(props: StageProps) {
-  const { updateStage, isOutdoor, startingInstallStage, cancelInstallation } = props;
+export function OnboardingIntro({ send, isOutdoor }: StageProps) {
   const texts = introMessages[isOutdoor ? "outdoor" : "indoor"];
-  const goBack = () =>
-    startingInstallStage === stages.ONBOARDING_INTRO
-      ? cancelInstallation(false)
-      : updateStage(stages.SELECT_CAMERA_TYPE);
   return (
     <StepPage
       picture={picturesOf(isOutdoor).intro}
@@ -90,34 +83,28 @@ export function OnboardingIntro(props: StageProps) {
       buttons={[
         {
           text: texts.buttonStart,
-          onPress: () => updateStage(stages.PRIVACY_POLICY),
+          onPress: () => send("NEXT"),
           qaName: "install-camera.onboardin-intro.button.start",
         },
       ]}
-      backAction={goBack}
+      backAction={() => send("BACK")}
     />
   );
 }
 
-/** Whoever hasn't secured the account yet is led to do so. */
-const needsSecureAccount = (state: RootState) =>
-  !getHasDisableUIMFARestrictions(state) && !(getIsPhoneVerified(state) && getIsMFAEnabled(state));
-
-export function PrivacyPolicy({ updateStage, isOutdoor, cancelInstallation }: StageProps) {
+export function PrivacyPolicy({ send, isOutdoor }: StageProps) {
   const { getState } = useStore<RootState>();
-  const accept = () =>
-    updateStage(needsSecureAccount(getState()) ? stages.SECURE_ACCOUNT : stages.INSTALL_PROCESS_OVERVIEW);
   return (
     <StepPage
       picture={picturesOf(isOutdoor).intro}
       title={isOutdoor ? privacyMessages.titleOutdoor : privacyMessages.titleIndoor}
       body={[privacyMessages.description]}
-      backAction={() => updateStage(stages.ONBOARDING_INTRO)}
+      backAction={() => send("BACK")}
       actions={
         <DualButtons
           firstButtonProps={{
             message: privacyMessages.buttonDecline,
-            onPress: () => cancelInstallation(),
+            onPress: () => send("DECLINE"),
             isXtraSmall: true,
             a11yMessage: privacyMessages.a11yDecline,
             a11yHint: a11yMessages.a11yDoubleTapDecline,
@@ -125,7 +112,7 @@ export function PrivacyPolicy({ updateStage, isOutdoor, cancelInstallation }: St
           secondButtonType={Button}
           secondButtonProps={{
             message: privacyMessages.buttonAccept,
-            onPress: accept,
+            onPress: () => send("NEXT"),
             isXtraSmall: true,
             a11yMessage: privacyMessages.a11yAccept,
             a11yHint: a11yMessages.a11yDoubleTapAccept,
@@ -152,9 +139,8 @@ export function toSteps(texts: Readonly<Partial<Record<string, MessageDescriptor
   return steps.filter(({ title }) => title);
 }
 
-export function InstallProcessOverview({ updateStage, isOutdoor }: StageProps) {
+export function InstallProcessOverview({ send, isOutdoor }: StageProps) {
   const texts = overviewMessages[isOutdoor ? "outdoor" : "indoor"];
-  const next = isOutdoor ? stages.OUTDOOR_SECURITY_SCREW : stages.BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL;
   return (
     <StepPage
       picture={picturesOf(isOutdoor).intro}
@@ -162,12 +148,12 @@ export function InstallProcessOverview({ updateStage, isOutdoor }: StageProps) {
       buttons={[
         {
           text: texts.buttonNext,
-          onPress: () => updateStage(next),
+          onPress: () => send("NEXT"),
           hint: a11yMessages.a11yDoubleTapNextInstallStep,
           qaName: "install-camera.overview.button.start",
         },
       ]}
-      backAction={() => updateStage(stages.PRIVACY_POLICY)}
+      backAction={() => send("BACK")}
     >
       <OrderedList items={toSteps(texts)} isLight={isOutdoor} />
     </StepPage>
@@ -175,7 +161,7 @@ export function InstallProcessOverview({ updateStage, isOutdoor }: StageProps) {
 }
 
 /** The camera for outdoors comes on its mount. */
-export const SecurityScrew = ({ updateStage }: StageProps) => (
+export const SecurityScrew = ({ send }: StageProps) => (
   <StepPage
     picture={screwPicture}
     subtitle={screwMessages.subtitle}
@@ -184,11 +170,11 @@ export const SecurityScrew = ({ updateStage }: StageProps) => (
     buttons={[
       {
         text: stepMessages.buttonNext,
-        onPress: () => updateStage(stages.BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL),
+        onPress: () => send("NEXT"),
         qaName: "install-camera.security-screw.button.start",
       },
     ]}
-    backAction={() => updateStage(stages.INSTALL_PROCESS_OVERVIEW)}
+    backAction={() => send("BACK")}
   />
 );
 

@@ -28,7 +28,7 @@ const Connecting = ({ message }: { message: MessageDescriptor }) => (
 export const ConnectingToBluetooth = () => <Connecting message={connectingMessages.toBluetooth} />;
 export const ConnectingToCorvel = () => <Connecting message={connectingMessages.toCorvel} />;
 
-export function ConnectToWiFi({ updateStage, isOutdoor, cancelInstallation }: StageProps) {
+export function ConnectToWiFi({ send, isOutdoor }: StageProps) {
   const texts = connectToWifiMessages[isOutdoor ? "outdoor" : "indoor"];
   return (
     <StepPage
@@ -38,22 +38,22 @@ export function ConnectToWiFi({ updateStage, isOutdoor, cancelInstallation }: St
       buttons={[
         {
           text: texts.buttonFindWifi,
-          onPress: () => updateStage(stages.CONNECT_WIFI),
+          onPress: () => send("NEXT"),
           qaName: "install-camera.connect-wifi.button.start",
         },
       ]}
-      backAction={() => cancelInstallation()}
+      backAction={() => send("BACK")}
     />
   );
 }
 
 /** The networks that the camera sees. */
-export function ConnectWiFi({ isOutdoor, cancelInstallation }: StageProps) {
+export function ConnectWiFi({ send, isOutdoor }: StageProps) {
   const dispatch = useDispatch();
   return (
     <InstallScreen
       imageSource={picturesOf(isOutdoor).wifi}
-      backAction={() => cancelInstallation()}
+      backAction={() => send("BACK")}
       hideSettings
       includedAlerts={[]}
       isShort
@@ -66,13 +66,13 @@ export function ConnectWiFi({ isOutdoor, cancelInstallation }: StageProps) {
   );
 }
 
-export function ConnectWiFiForm({ updateStage }: StageProps) {
+export function ConnectWiFiForm({ send }: StageProps) {
   const dispatch = useDispatch();
   const networkId = useSelector(getCurrentNetworkId);
   const isSecure = useSelector(getCurrentNetworkIsSecure);
   return (
     <InstallScreen
-      backAction={() => updateStage(stages.CONNECT_WIFI)}
+      backAction={() => send("BACK")}
       hideSettings
       includedAlerts={[]}
       isFullWidth
@@ -101,21 +101,19 @@ export const nameCamera = ({ hardwareIdentifier }: StageProps): MessageDescripto
 const useFailure = (props: StageProps) => ({
   networkID: useSelector(getCurrentNetworkId),
   uuidMessage: nameCamera(props),
-  backAction: () => props.updateStage(stages.CONNECT_WIFI),
+  backAction: () => props.send("BACK"),
 });
 
-export function ConnectingErrorWifi(props: StageProps) {
-  const toForm = () => props.updateStage(stages.CONNECT_WIFI_FORM);
-  return <WifiConnectionFailed {...useFailure(props)} onTryAgain={toForm} />;
-}
+export const ConnectingErrorWifi = (props: StageProps) => (
+  <WifiConnectionFailed {...useFailure(props)} onTryAgain={() => props.send("NEXT")} />
+);
 
-export function InvalidPassword(props: StageProps) {
-  const toForm = () => props.updateStage(stages.CONNECT_WIFI_FORM);
-  return <WifiIncorrectPassword {...useFailure(props)} onReenterPassword={toForm} />;
-}
+export const InvalidPassword = (props: StageProps) => (
+  <WifiIncorrectPassword {...useFailure(props)} onReenterPassword={() => props.send("NEXT")} />
+);
 
 export function UnableToConnectWifi(props: StageProps) {
-  const { updateStage, isOutdoor } = props;
+  const { send, isOutdoor } = props;
   const uuidMessage = nameCamera(props);
   return (
     <StepPage
@@ -124,10 +122,8 @@ export function UnableToConnectWifi(props: StageProps) {
       subtitle={useSelector(getCurrentNetworkId)}
       title={unableMessages.title}
       body={[unableMessages.connect]}
-      buttons={[
-        { text: unableMessages.buttonTryAgain, onPress: () => updateStage(stages.CONNECT_WIFI_FORM) },
-      ]}
-      backAction={() => updateStage(stages.CONNECT_WIFI)}
+      buttons={[{ text: unableMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
+      backAction={() => send("BACK")}
       isReadOut
       alsoRead={[uuidMessage]}
     >

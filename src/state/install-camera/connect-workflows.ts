@@ -31,20 +31,19 @@ import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
 import { CameraSetUpError, mapErrorCode } from "./errors";
 import { getCameraDevice, readCameraDevice } from "./find-camera";
+import { tell } from "./journey";
 import { connectionLostMessages } from "./messages";
 import { BLECameraProtocolHandler } from "./protocol-handler";
 import * as selectors from "./selectors";
 import { createSendCommand } from "./send-command";
-import { type CameraInstallStage, cameraInstallStages as stages } from "./stages";
-
-const toStage = actions.progressInstallStage;
+import { cameraInstallStages as stages } from "./stages";
 
 /** The screens that show the stages. */
 const HOSTS = [screenIds.installCamera, screenIds.changeCameraWifi] as const;
 
 const isLinkLost = (action: Action) =>
   actions.pairingRequestDenied.match(action) ||
-  (toStage.match(action) && action.payload === stages.BLUETOOTH_CONNECTION_LOST);
+  (actions.progressInstallStage.match(action) && action.payload === stages.BLUETOOTH_CONNECTION_LOST);
 
 /** Lets a workflow go on only as long as the user is in the set-up, and the camera isn't lost. */
 export const whileSetUp = <Given extends Action>(worker: (action: Given) => Generator) =>
@@ -54,7 +53,7 @@ export const whileSetUp = <Given extends Action>(worker: (action: Given) => Gene
 
 export function* checkBluetoothEnabledSaga() {
   if (!(yield* call(checkHasAndroidBluetoothPermissions))) {
-    yield* put(toStage(stages.BLUETOOTH_UNAUTHORIZED));
+    yield* tell(stages.BLUETOOTH_UNAUTHORIZED);
     return;
   }
   let isOn = false;
@@ -63,34 +62,21 @@ export function* checkBluetoothEnabledSaga() {
   } catch (error) {
     log.event(createEvent(error, { location: "checkBluetoothEnabled" }));
   }
-  yield* put(toStage(isOn ? stages.BLUETOOTH_SELECT_DEVICE : stages.TURN_BLUETOOTH_ON));
+  yield* tell(isOn ? "BLUETOOTH_ON" : "BLUETOOTH_OFF");
 }
 
-/** What follows from the end of a search. One that was successful, or that nobody waits for, leads nowhere. */
-const outcomeStages: Partial<Record<search.DiscoveryOutcome["result"], CameraInstallStage>> = {
-  nothingFound: stages.BLUETOOTH_CANT_FIND_CORVEL_VISTEL,
-  unauthorized: stages.BLUETOOTH_UNAUTHORIZED,
-  noLocation: stages.LOCATION_SERVICE_DISABLED,
-  disconnected: stages.BLUETOOTH_DISCONNECTED,
-};
-
+/** One that was successful, or that nobody waits for, leads nowhere. */
 export function* endPeripheralDiscovery({ payload }: ReturnType<typeof search.endPeripheralDiscovery>) {
-  const stage = payload.journey === "camera" ? outcomeStages[payload.result] : undefined;
-  if (!stage) return;
-  if (stage === stages.BLUETOOTH_CANT_FIND_CORVEL_VISTEL) {
-    // The user has gone on meanwhile.
-    if ((yield* select(selectors.getInstallStage)) !== stages.BLUETOOTH_SELECT_DEVICE) return;
-  }
-  if (stage === stages.BLUETOOTH_DISCONNECTED) {
-    const count = yield* select(selectors.getNumberOfBluetoothRetries);
-    if (count === 1) {
-      yield* put(toStage(payload.isBluetoothEnabled ? stage : stages.TURN_BLUETOOTH_ON));
-      yield* put(actions.setNumberOfBluetoothRetries(0));
-      return;
-    }
-    yield* put(actions.setNumberOfBluetoothRetries(count + 1));
-  }
-  yield* put(toStage(stage));
+  const { journey, result, isBluetoothEnabled } = payload;
+  if (journey !== "camera") return;
+  if (result === "nothingFound") yield* tell("NOTHING_FOUND");
+  if (result === "unauthorized") yield* tell(stages.BLUETOOTH_UNAUTHORIZED);
+  if (result === "noLocation") yield* tell(stages.LOCATION_SERVICE_DISABLED);
+  if (result !== "disconnected") return;
+  const count = yield* select(selectors.getNumberOfBluetoothRetries);
+  const isSecond = count === 1;
+  yield* put(actions.setNumberOfBluetoothRetries(isSecond ? 0 : count + 1));
+  yield* tell(isSecond && !isBluetoothEnabled ? "BLUETOOTH_OFF" : stages.BLUETOOTH_DISCONNECTED);
 }
 
 /** Cameras accept a setting with a zero, or without a word. */
@@ -163,13 +149,13 @@ function* connect(handler: BLECameraProtocolHandler, prepare: (sendCommand: Send
     }
     yield* put(actions.storeConnection(handler));
     yield* call(prepare, createSendCommand(handler));
-    yield* put(toStage(stages.CONNECT_TO_WIFI));
+    yield* tell("CONNECTED");
   } catch (error) {
     const stage = mapErrorCode(error);
     if (stage === stages.BLUETOOTH_PAIRING_FAILED) yield* call(releaseLink, handler);
     const reason = (error instanceof CameraSetUpError && error.reason) || error;
     log.event(createEvent(reason, { location: "connectToCamera", stage }));
-    yield* put(toStage(stage));
+    yield* tell(stage);
   }
 }
 
@@ -178,10 +164,10 @@ type ConnectRequest = ReturnType<typeof actions.connectToCamera | typeof actions
 /** Lasts as long as the app has to do with the camera: until the link is lost, or the user leaves the set-up. */
 function* followCamera({ type, payload: peripheralId }: ConnectRequest) {
   const isWifiChange = type === actions.connectToCameraToChangeWifi.type;
-  yield* put(toStage(stages.CONNECTING_TO_BLUETOOTH));
+  yield* tell("CONNECTING");
   yield* put(search.stopPeripheralDiscovery("camera"));
   const found = yield* select(getBluetoothCorvelCameraDevices);
-  if (!found.some(({ id }) => id === peripheralId)) yield* put(toStage(stages.BLUETOOTH_PAIRING_FAILED));
+  if (!found.some(({ id }) => id === peripheralId)) yield* tell(stages.BLUETOOTH_PAIRING_FAILED);
 
   const losses = channel<true>();
   const handler = new BLECameraProtocolHandler(peripheralId, () => losses.put(true));
@@ -195,11 +181,8 @@ function* followCamera({ type, payload: peripheralId }: ConnectRequest) {
     });
     yield* cancel(connecting);
     if (isLost && isWifiChange) yield* put(actions.pairingRequestDenied());
-    else if (isLost) yield* put(toStage(stages.BLUETOOTH_CONNECTION_LOST));
-    if (isClosed) {
-      yield* put(actions.resetInstallation());
-      yield* put(toStage(stages.SELECT_CAMERA_TYPE));
-    }
+    else if (isLost) yield* tell(stages.BLUETOOTH_CONNECTION_LOST);
+    if (isClosed) yield* put(actions.resetInstallation());
   } finally {
     // Also when the user signs out.
     releaseLink(handler);
@@ -244,7 +227,7 @@ export function* pairingRequestDeniedSaga() {
     tags: { renderedError: PAIRING_DENIED, hardware_id: hardwareIdentifier, ...identity },
   });
   yield* put(actions.resetBluetooth({ shouldResetInstallationAfter: true }));
-  yield* put(toStage(stages.SELECT_CAMERA_TYPE));
+  yield* tell(stages.SELECT_CAMERA_TYPE);
   yield* call(() => corvelNavigate.dismissAllModals());
   const { title, content1 } = connectionLostMessages;
   yield* call(showDialog, { title: formatMessage(title), message: formatMessage(content1) });

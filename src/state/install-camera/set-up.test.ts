@@ -26,6 +26,7 @@ import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import type { Fault } from "../../../simulator/types";
 import * as actions from "./actions";
+import { installCameraJourney } from "./journey";
 import * as selectors from "./selectors";
 import { cameraOnboardingSagas } from "./workflows";
 
@@ -36,6 +37,7 @@ const WIFI = { name: "Marsh Home", password: "simulated-wifi" };
 
 let home: SimulatedHome;
 let store: TestStore;
+let journey: ReturnType<typeof installCameraJourney.create>;
 
 /** Lasts until the user signs out. */
 function* runSession() {
@@ -71,8 +73,11 @@ beforeEach(async () => {
   store.dispatch(loadConfig({ config: getEnv("local") }));
   void store.runWorkflow(runSession);
   home.wireless.putOut([{ kind: "camera" }]);
+  const { dispatch, getState } = store;
+  journey = installCameraJourney.create({ dispatch, getState });
 });
 afterEach(() => {
+  journey.leave();
   store.dispatch(logOut());
   vi.useRealTimers();
 });
@@ -293,7 +298,7 @@ describe("a phone that can't search", () => {
       "BLUETOOTH_DISCONNECTED",
     ],
   ])("as %s leads to its page", async (_, make, expected) => {
-    store.dispatch(actions.progressInstallStage("BLUETOOTH_SELECT_DEVICE"));
+    journey.send("BLUETOOTH_SELECT_DEVICE");
     make();
     expect(await find()).toEqual([]);
     expect(stage()).toBe(expected);
@@ -330,14 +335,14 @@ describe("the end of a search", () => {
     ["unauthorized", "BLUETOOTH_UNAUTHORIZED"],
     ["noLocation", "LOCATION_SERVICE_DISABLED"],
   ])("as %s leads to %s", (result, expected) => {
-    store.dispatch(actions.progressInstallStage("BLUETOOTH_SELECT_DEVICE"));
+    journey.send("BLUETOOTH_SELECT_DEVICE");
     end("nothingFound", true, "audioHub");
     end(result);
     expect(stage()).toBe(expected);
   });
 
   it("doesn't pull back a user who has gone on", () => {
-    store.dispatch(actions.progressInstallStage("BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL"));
+    journey.send("BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL");
     end("nothingFound");
     expect(stage()).toBe("BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL");
   });

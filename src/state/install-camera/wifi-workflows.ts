@@ -28,11 +28,11 @@ import { getProductItems } from "@/state/products/selectors";
 import * as actions from "./actions";
 import { CameraSetUpError, mapErrorCode } from "./errors";
 import { readCameraDevice } from "./find-camera";
+import { tell } from "./journey";
 import type { CameraConnection, ReplyEvent } from "./protocol-handler";
 import * as selectors from "./selectors";
 import { cameraInstallStages as stages } from "./stages";
 
-const toStage = actions.progressInstallStage;
 type Replies = EventChannel<ReplyEvent>;
 
 // The networks around the camera.
@@ -86,7 +86,7 @@ export function* requestWifiListSaga() {
 export function* showWifiFormSaga({ payload }: ReturnType<typeof actions.showWifiForm>) {
   const { name = "", isSecure } = payload;
   yield* put(network.setWifiCredentials({ name, isSecure }));
-  yield* put(toStage(stages.CONNECT_WIFI_FORM));
+  yield* tell("NETWORK_CHOSEN");
 }
 
 // What the camera tells while it joins the network, and the platform after that.
@@ -271,10 +271,7 @@ export function* processSetWifiResponse(given: WifiContext, replies?: Replies) {
   return context;
 }
 
-export function* wifiSetSuccessfully() {
-  const isOutdoor = yield* select(selectors.getIsOutdoor);
-  yield* put(toStage(isOutdoor ? stages.NAME_YOUR_CAMERA : stages.FIND_A_GOOD_SPOT));
-}
+export const wifiSetSuccessfully = () => tell("JOINED");
 
 const LONGEST_FAREWELL = 5000;
 
@@ -301,7 +298,7 @@ function encodeCredentials({ name, password }: { name: string; password: string 
 export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.sendWifiCredentials>) {
   const { name } = payload;
   yield* put(network.setWifiCredentials({ name, isSecure: yield* select(getCurrentNetworkIsSecure) }));
-  yield* put(toStage(stages.CONNECTING_TO_CORVEL));
+  yield* tell("JOINING");
   const handler = yield* select(selectors.getStoredConnection);
   let replies: Replies | undefined;
   try {
@@ -317,14 +314,14 @@ export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.
     replies = handler && (yield* call([handler, handler.send], frame));
     const { finished } = yield* processSetWifiResponse(context, replies);
     if (!handler || !finished) throw new CameraSetUpError(InstallDeviceError.bluetoothIsDisconnected);
-    yield* call(wifiSetSuccessfully);
+    yield* wifiSetSuccessfully();
     // The pages that lie below still show an installed camera as it was without a network.
     if (yield* select(selectors.getWifiChangeHardwareId)) yield* put(refreshNodes());
     yield* call(endPairing, handler);
   } catch (error) {
     const stage = mapErrorCode(error);
     log.event(createEvent(error, { location: "sendWifiCredentials", stage }));
-    yield* put(toStage(stage));
+    yield* tell(stage);
   } finally {
     replies?.close();
   }
