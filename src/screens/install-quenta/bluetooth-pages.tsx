@@ -1,12 +1,9 @@
-import { useEffect, useEffectEvent } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { OrderedList } from "@/components/list/ordered-list";
 import { BluetoothSearch, BluetoothUnauthorizedPage } from "@/parts/install/bluetooth-pages";
 import { bluetoothErrorPicture, bluetoothPicture } from "@/parts/install/connection-pictures";
 import { StepPage } from "@/parts/install/step-page";
-import { checkBluetooth, setBluetoothDeviceIdentifiers } from "@/state/install-quenta/actions";
-import { getChangingWifiPassword } from "@/state/install-quenta/selectors";
-import { installStages as stages } from "@/state/install-quenta/stages";
+import { setBluetoothDeviceIdentifiers } from "@/state/install-quenta/actions";
 import * as texts from "./messages";
 import { pictures } from "./pictures";
 import type { StageProps } from "./stage-props";
@@ -21,24 +18,18 @@ const {
   locationServiceEnableMessages: locationMessages,
 } = texts;
 
-/** A change of the Wi-Fi begins here. */
-export function BluetoothConnectIntro({ progressInstallStage }: StageProps) {
-  const dispatch = useDispatch();
-  const isFirst = useSelector(getChangingWifiPassword);
-  const back = () => progressInstallStage(isFirst ? stages.CANCEL_INSTALLATION : stages.POSITION_POWER_INTRO);
-  return (
-    <StepPage
-      picture={pictures.bluetoothConnectIntro}
-      subtitle={introMessages.subtitle}
-      title={introMessages.title}
-      body={[introMessages.contentOne, introMessages.contentTwo]}
-      buttons={[{ text: introMessages.buttonFindHub, onPress: () => dispatch(checkBluetooth()) }]}
-      backAction={back}
-    />
-  );
-}
+export const BluetoothConnectIntro = ({ send }: StageProps) => (
+  <StepPage
+    picture={pictures.bluetoothConnectIntro}
+    subtitle={introMessages.subtitle}
+    title={introMessages.title}
+    body={[introMessages.contentOne, introMessages.contentTwo]}
+    buttons={[{ text: introMessages.buttonFindHub, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
+  />
+);
 
-export function BluetoothDiscovery({ progressInstallStage }: StageProps) {
+export function BluetoothDiscovery({ send }: StageProps) {
   const dispatch = useDispatch();
   return (
     <BluetoothSearch
@@ -50,90 +41,70 @@ export function BluetoothDiscovery({ progressInstallStage }: StageProps) {
       devicePicture="hub-quenta"
       rowName="install-quenta.device-"
       onSelect={({ id, name = "" }) => dispatch(setBluetoothDeviceIdentifiers({ id, name }))}
-      backAction={() => progressInstallStage(stages.BLUETOOTH_CONNECT_INTRO)}
+      backAction={() => send("BACK")}
     />
   );
 }
 
-export function BluetoothConnectingTo({ connectQuenta, deviceID }: StageProps) {
-  const connect = useEffectEvent(() => connectQuenta({ id: deviceID }));
-  useEffect(() => {
-    connect();
-  }, []);
-  return (
-    <Waiting
-      message={texts.connectingMessages.titleBluetoothConnecting}
-      qaName="screen.install-quenta.bluetooth-connecting-to"
-    />
-  );
-}
+export const BluetoothConnectingTo = () => (
+  <Waiting
+    message={texts.connectingMessages.titleBluetoothConnecting}
+    qaName="screen.install-quenta.bluetooth-connecting-to"
+  />
+);
 
 // What can go wrong, and the way on.
 
-export function BluetoothCantFindDevice({ progressInstallStage }: StageProps) {
-  const searchAgain = () => progressInstallStage(stages.BLUETOOTH_DISCOVERY);
-  return (
-    <StepPage
-      picture={pictures.bluetoothConnectIntro}
-      subtitle={cantFindMessages.subtitle}
-      title={cantFindMessages.title}
-      body={[cantFindMessages.contentOne]}
-      buttons={[{ text: cantFindMessages.buttonRefresh, onPress: searchAgain }]}
-      backAction={searchAgain}
-    />
-  );
-}
+export const BluetoothCantFindDevice = ({ send }: StageProps) => (
+  <StepPage
+    picture={pictures.bluetoothConnectIntro}
+    subtitle={cantFindMessages.subtitle}
+    title={cantFindMessages.title}
+    body={[cantFindMessages.contentOne]}
+    buttons={[{ text: cantFindMessages.buttonRefresh, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
+  />
+);
 
 const lights = [
   { title: failedMessages.titleSpinningBlueLight, subtitle: failedMessages.descriptionSpinningBlueLight },
   { title: failedMessages.titleSolidBlueLight, subtitle: failedMessages.descriptionSolidBlueLight },
 ];
 
-export const BluetoothConnectionFailed = ({ progressInstallStage, cancelInstallation }: StageProps) => (
+export const BluetoothConnectionFailed = ({ send }: StageProps) => (
   <StepPage
     picture={bluetoothErrorPicture}
     subtitle={failedMessages.subtitle}
     title={failedMessages.title}
-    buttons={[
-      {
-        text: failedMessages.buttonTryAgain,
-        onPress: () => progressInstallStage(stages.BLUETOOTH_DISCOVERY),
-      },
-    ]}
-    backAction={cancelInstallation}
+    buttons={[{ text: failedMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
     isCancel
   >
     <OrderedList items={lights} qaName="install-quenta.bluetooth-connection-failed" />
   </StepPage>
 );
 
-export const BluetoothUnauthorized = ({ progressInstallStage }: StageProps) => (
-  <BluetoothUnauthorizedPage
-    backAction={() => progressInstallStage(stages.BLUETOOTH_CONNECT_INTRO)}
-    tryAgain={() => progressInstallStage(stages.BLUETOOTH_DISCOVERY)}
-  />
+export const BluetoothUnauthorized = ({ send }: StageProps) => (
+  <BluetoothUnauthorizedPage backAction={() => send("BACK")} tryAgain={() => send("NEXT")} />
 );
 
-export const BluetoothEnable = ({ progressInstallStage }: StageProps) => (
+export const BluetoothEnable = ({ send }: StageProps) => (
   <StepPage
     picture={bluetoothPicture}
     title={enableMessages.title}
     body={[enableMessages.contentOne, enableMessages.contentTwo, enableMessages.contentThree]}
-    backAction={() => progressInstallStage(stages.BLUETOOTH_CONNECT_INTRO)}
+    backAction={() => send("BACK")}
     isCancel
   />
 );
 
-export function LocationServiceEnable({ progressInstallStage }: StageProps) {
-  const searchAgain = () => progressInstallStage(stages.BLUETOOTH_DISCOVERY);
-  return (
-    <StepPage
-      picture={bluetoothErrorPicture}
-      title={locationMessages.title}
-      body={[locationMessages.contentOne]}
-      buttons={[{ text: locationMessages.buttonTryAgain, onPress: searchAgain }]}
-      backAction={searchAgain}
-      isCancel
-    />
-  );
-}
+export const LocationServiceEnable = ({ send }: StageProps) => (
+  <StepPage
+    picture={bluetoothErrorPicture}
+    title={locationMessages.title}
+    body={[locationMessages.contentOne]}
+    buttons={[{ text: locationMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
+    isCancel
+  />
+);

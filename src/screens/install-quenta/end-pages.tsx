@@ -1,6 +1,4 @@
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { StatusScreen } from "@/parts/install/status-screen";
@@ -20,7 +18,7 @@ import { pictures } from "./pictures";
 import type { StageProps } from "./stage-props";
 
 /** On the way to a home alarm. */
-export const OnboardingComplete = ({ navigateToInstallDevices, navigateToDashboard }: StageProps) => (
+export const OnboardingComplete = ({ send }: StageProps) => (
   <InstallScreenWrapper>
     <StatusScreen
       status="SUCCESS"
@@ -28,38 +26,32 @@ export const OnboardingComplete = ({ navigateToInstallDevices, navigateToDashboa
       title={completeMessages.title}
       content={[completeMessages.contentOne]}
       buttons={[
-        { text: completeMessages.installAnotherDevice, onPress: navigateToInstallDevices, isSecondary: true },
-        { text: completeMessages.exitKeepwardSetup, onPress: navigateToDashboard, isSecondary: true },
+        { text: completeMessages.installAnotherDevice, onPress: () => send("NEXT"), isSecondary: true },
+        { text: completeMessages.exitKeepwardSetup, onPress: () => send("FINISH"), isSecondary: true },
       ]}
     />
   </InstallScreenWrapper>
 );
 
-export const OnboardingCompleteClassic = ({ navigateToDashboard }: StageProps) => (
+export const OnboardingCompleteClassic = ({ send }: StageProps) => (
   <StepPage
     picture={pictures.onboardingComplete}
     title={classicMessages.title}
     body={[classicMessages.contentOne, classicMessages.contentTwo]}
-    buttons={[{ text: classicMessages.buttonFinish, onPress: navigateToDashboard }]}
+    buttons={[{ text: classicMessages.buttonFinish, onPress: () => send("FINISH") }]}
   />
 );
 
-/** Leads back to the settings of the hub. */
-async function goToSettings() {
-  await corvelNavigate.pop(screenIds.secondarySettings);
-  await corvelNavigate.dismissModal();
-}
-
-export const WifiChangePasswordComplete = () => (
+export const WifiChangePasswordComplete = ({ send }: StageProps) => (
   <StepPage
     picture={pictures.onboardingComplete}
     title={wifiMessages.title}
     body={[wifiMessages.contentOne]}
-    buttons={[{ text: wifiMessages.buttonDone, onPress: () => void goToSettings() }]}
+    buttons={[{ text: wifiMessages.buttonDone, onPress: () => send("FINISH") }]}
   />
 );
 
-interface SupportPageProps extends Pick<StageProps, "supportHours" | "cancelInstallation"> {
+interface SupportPageProps extends StageProps {
   title: MessageDescriptor;
   content: MessageDescriptor;
   buttonContactUs: MessageDescriptor;
@@ -67,7 +59,7 @@ interface SupportPageProps extends Pick<StageProps, "supportHours" | "cancelInst
 
 /** Only the support can help. */
 export function SupportPage(props: SupportPageProps) {
-  const { title, content, buttonContactUs, supportHours, cancelInstallation } = props;
+  const { title, content, buttonContactUs, supportHours, send } = props;
   const { isVisible, toggle } = useModalVisible(false);
   return (
     <>
@@ -76,7 +68,7 @@ export function SupportPage(props: SupportPageProps) {
         title={title}
         body={[{ ...content, values: { supportHours } }]}
         buttons={[{ text: buttonContactUs, onPress: toggle, isSecondary: true }]}
-        backAction={cancelInstallation}
+        backAction={() => send("BACK")}
         isCancel
         includedAlerts={[HUB_MIGRATION_ALERT_ID]}
       />

@@ -2,6 +2,8 @@ import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { beforeEach, expect, it, vi } from "vitest";
 import { renderInHome, renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { stackHost } from "@/navigation/stack-host";
 import type { DeviceItem } from "@/nodes/types";
 import * as dialogs from "@/phone/dialogs";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -14,11 +16,14 @@ const title = () => screen.getByRole("heading").textContent;
 
 const spyOnClosing = () => vi.spyOn(corvelNavigate, "dismissModal").mockResolvedValue();
 let dismissModal: ReturnType<typeof spyOnClosing>;
-beforeEach(() => {
+beforeEach(async () => {
   dismissModal = spyOnClosing();
+  await stackHost.commands.setRoot({ id: screenIds.postAuth });
+  await stackHost.commands.showModal({ id: screenIds.installQuenta });
 });
 
-it("begins a change of the Wi-Fi with Bluetooth, and nothing of it stays", () => {
+it("begins a change of the Wi-Fi with Bluetooth, and nothing of it stays", async () => {
+  await stackHost.commands.showModal({ id: screenIds.wifiUpdateQuenta });
   const { getState } = renderInHome(<InstallQuenta isWifiUpdate />);
   expect(title()).toBe("Connect to Hub Orbit");
   expect(getState().installQuenta.isChangingWifiPassword).toBe(true);

@@ -1,10 +1,8 @@
-import { type ComponentType, useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
+import { type ComponentType, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { usePhoneDialog } from "@/components/modal/use-phone-dialog";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
 import { cameraWifiMessages } from "@/parts/device-settings/change-wifi-messages";
 import { useNewPage } from "@/parts/install/use-new-page";
 import { getConfigText } from "@/state/config/selectors";
@@ -13,9 +11,11 @@ import { resumeMigration } from "@/state/hub-migration/quenta-actions";
 import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import { getShowTavik1UpgradeOrbit } from "@/state/install/selectors";
 import * as actions from "@/state/install-quenta/actions";
+import { installQuentaJourney } from "@/state/install-quenta/journey";
 import * as selectors from "@/state/install-quenta/selectors";
 import { type QuentaInstallStage, installStages as stages } from "@/state/install-quenta/stages";
 import { installQuentaSagas } from "@/state/install-quenta/workflows";
+import { useStagedJourney } from "@/state/journeys/use-journey";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
@@ -62,39 +62,24 @@ const pages: Readonly<Record<QuentaInstallStage, ComponentType<StageProps> | und
   [stages.CANCEL_HUB_REPLACEMENT]: undefined,
 };
 
-const isCancelled = (stage: QuentaInstallStage) =>
-  stage === stages.CANCEL_INSTALLATION || stage === stages.CANCEL_HUB_REPLACEMENT;
-
-interface RouterProps extends Pick<StageProps, "isUpgradingHub"> {
+interface PageProps {
+  isUpgradingHub: boolean;
   isClassicJourney: boolean;
-  isWifiUpdate: boolean;
 }
 
-function findPage(stage: QuentaInstallStage, { isUpgradingHub, isClassicJourney }: RouterProps) {
+function findPage(stage: QuentaInstallStage, { isUpgradingHub, isClassicJourney }: PageProps) {
   if (stage === stages.GET_STARTED && isUpgradingHub) return upgrade.GetStarted;
   if (stage === stages.ONBOARDING_COMPLETE && isClassicJourney) return end.OnboardingCompleteClassic;
   return pages[stage];
 }
 
-/** Leaves once, however often it is asked to. Another modal may lie below. */
-function useLeaving() {
-  const isLeaving = useRef(false);
-  return (leave: () => Promise<void>) => {
-    if (isLeaving.current) return;
-    isLeaving.current = true;
-    void leave().finally(() => {
-      isLeaving.current = false;
-    });
-  };
-}
-
 const QUIT = 1;
 
 /** Asks before the user gives up what has been done so far. */
-function useExitQuestion(isWifiUpdate: boolean, quit: () => void) {
+function useExitQuestion(isWifiUpdate: boolean) {
   const ask = usePhoneDialog();
   const texts = isWifiUpdate ? cameraWifiMessages : exitMessages;
-  return async () => {
+  return async function cancelInstallation() {
     const answer = await ask({
       title: formatMessage(texts.cancelInstallationTitle),
       message: isWifiUpdate ? undefined : formatMessage(exitMessages.cancelInstallationDescription),
@@ -103,48 +88,8 @@ function useExitQuestion(isWifiUpdate: boolean, quit: () => void) {
         formatMessage(texts.cancelInstallationButtonQuit),
       ],
     });
-    if (answer === QUIT) quit();
+    if (answer === QUIT) installQuentaJourney.send(stages.CANCEL_INSTALLATION);
   };
-}
-
-/** Shows the page of the step that the set-up has reached. */
-function StageRouter(props: RouterProps) {
-  const dispatch = useDispatch();
-  const stage = useSelector(selectors.getInstallStage);
-  const deviceID = useSelector(selectors.getDeviceID);
-  const migrationInProgress = useSelector(selectors.getMigrationInProgress);
-  const supportHours = useStored(getConfigText, "help:officeHours:message");
-
-  const leave = useLeaving();
-  const close = () => leave(() => corvelNavigate.dismissModal());
-  const askToQuit = useExitQuestion(props.isWifiUpdate, close);
-  const closeCancelled = useEffectEvent(close);
-  useEffect(() => {
-    if (isCancelled(stage)) closeCancelled();
-  }, [stage]);
-
-  const frame = useNewPage(stage);
-  const { key, ...spoken } = getA11yQAProps({ accessible: false }, "install-quenta", stage);
-  const Page = findPage(stage, props);
-  return (
-    <View key={key} {...spoken} ref={frame} style={styles.page}>
-      {Page && (
-        <Page
-          key={stage}
-          {...{ deviceID, migrationInProgress, supportHours }}
-          isUpgradingHub={props.isUpgradingHub}
-          progressInstallStage={(next) =>
-            isCancelled(next) ? close() : dispatch(actions.progressInstallStage(next))
-          }
-          cancelInstallation={() => void askToQuit()}
-          connectQuenta={(hub) => dispatch(actions.connectQuenta(hub))}
-          navigateToInstallDevices={close}
-          // The list that has led here is a modal, too.
-          navigateToDashboard={() => leave(() => corvelNavigate.pushOrPopToRoute(screenIds.postAuth))}
-        />
-      )}
-    </View>
-  );
 }
 
 interface InstallQuentaProps {
@@ -161,37 +106,40 @@ interface InstallQuentaProps {
 
 /** Sets up an audio hub, or gives it another Wi-Fi network. Whatever closes it ends the set-up. */
 export function InstallQuenta(props: InstallQuentaProps) {
-  const { isWifiUpdate = false, isMigrating = false, isClassicJourney = false, startingInstallStage } = props;
+  const { isWifiUpdate = false, isMigrating = false, isClassicJourney = false } = props;
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
+  const stage = useSelector(selectors.getInstallStage);
   const isUpgradingHub = useSelector(selectors.getUpgradingHub);
+  const supportHours = useStored(getConfigText, "help:officeHours:message");
+  const cancelInstallation = useExitQuestion(isWifiUpdate);
 
-  const begin = useEffectEvent(() => {
+  const findFirstStage = () => {
+    if (isWifiUpdate) return stages.BLUETOOTH_CONNECT_INTRO;
+    return isMigrating ? stages.TRANSFERRING_HUB : props.startingInstallStage;
+  };
+  const send = useStagedJourney(installQuentaJourney, stage, () => {
     registerInstallSagas();
     injectAsyncSagas({ installQuentaSagas });
-    if (isWifiUpdate) {
-      dispatch(actions.updateChangingWiFiPassword(true));
-      dispatch(actions.progressInstallStage(stages.BLUETOOTH_CONNECT_INTRO));
-      return;
-    }
+    if (isWifiUpdate) dispatch(actions.updateChangingWiFiPassword(true));
     // A home has one hub.
-    if (props.isUpgradingHub || getShowTavik1UpgradeOrbit(getState())) dispatch(actions.updateUpgradingHub());
+    else if (props.isUpgradingHub || getShowTavik1UpgradeOrbit(getState()))
+      dispatch(actions.updateUpgradingHub());
     if (isMigrating) dispatch(actions.updateMigrationInProgress());
-    const stage = isMigrating ? stages.TRANSFERRING_HUB : startingInstallStage;
-    if (stage) dispatch(actions.progressInstallStage(stage));
-    else if (selectors.getUpgradingHub(getState())) dispatch(resumeMigration());
+    const first = findFirstStage();
+    const run = installQuentaJourney.create({ dispatch, getState, cancelInstallation }, first);
+    if (!first && selectors.getUpgradingHub(getState())) dispatch(resumeMigration());
+    return run;
   });
-  // Before the user sees the first page.
-  useLayoutEffect(() => {
-    begin();
-    return () => void dispatch(actions.cancelInstallation());
-  }, [dispatch]);
+  useLayoutEffect(() => () => void dispatch(actions.cancelInstallation()), [dispatch]);
 
+  const frame = useNewPage(stage);
+  const { key, ...spoken } = getA11yQAProps({ accessible: false }, "install-quenta", stage);
+  const Page = findPage(stage, { isUpgradingHub, isClassicJourney });
   return (
-    <StageRouter
-      {...{ isClassicJourney, isWifiUpdate }}
-      isUpgradingHub={props.isUpgradingHub || isUpgradingHub}
-    />
+    <View key={key} {...spoken} ref={frame} style={styles.page}>
+      {Page && <Page key={stage} send={send} supportHours={supportHours} />}
+    </View>
   );
 }
 

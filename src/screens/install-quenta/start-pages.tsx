@@ -7,7 +7,6 @@ import { TextWithLink } from "@/components/text/formatted-text";
 import { StepPage } from "@/parts/install/step-page";
 import { openLink } from "@/phone/open-link";
 import { getConfigText } from "@/state/config/selectors";
-import { installStages as stages } from "@/state/install-quenta/stages";
 import type { RootState } from "@/state/root-reducer";
 import { size } from "@/theme/theme";
 import {
@@ -19,28 +18,21 @@ import {
 import { pictures } from "./pictures";
 import type { StageProps } from "./stage-props";
 
-export const GetStarted = ({ progressInstallStage }: StageProps) => (
+export const GetStarted = ({ send }: StageProps) => (
   <StepPage
     picture={pictures.generic1}
     title={getStartedMessages.title}
     body={[getStartedMessages.contentOne, getStartedMessages.contentTwo]}
-    buttons={[
-      { text: getStartedMessages.buttonStart, onPress: () => progressInstallStage(stages.PRIVACY_POLICY) },
-    ]}
-    backAction={() => progressInstallStage(stages.CANCEL_INSTALLATION)}
+    buttons={[{ text: getStartedMessages.buttonStart, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
   />
 );
 
-export function PrivacyPolicy({ progressInstallStage, cancelInstallation }: StageProps) {
+export function PrivacyPolicy({ send }: StageProps) {
   const { getState } = useStore<RootState>();
   const { title, contentOne, contentTwo, buttonDecline, buttonAccept } = privacyPolicyMessages;
   return (
-    <StepPage
-      picture={pictures.generic1}
-      title={title}
-      body={[contentOne]}
-      backAction={() => progressInstallStage(stages.GET_STARTED)}
-    >
+    <StepPage picture={pictures.generic1} title={title} body={[contentOne]} backAction={() => send("BACK")}>
       <TextWithLink
         message={contentTwo}
         a11yHint={a11yMessages.a11yExternalLink}
@@ -48,11 +40,11 @@ export function PrivacyPolicy({ progressInstallStage, cancelInstallation }: Stag
       />
       <View style={styles.answers}>
         <DualButtons
-          firstButtonProps={{ message: buttonDecline, onPress: cancelInstallation, isXtraSmall: true }}
+          firstButtonProps={{ message: buttonDecline, onPress: () => send("DECLINE"), isXtraSmall: true }}
           secondButtonType={Button}
           secondButtonProps={{
             message: buttonAccept,
-            onPress: () => progressInstallStage(stages.ONBOARDING_STEPS_LIST),
+            onPress: () => send("NEXT"),
             isXtraSmall: true,
           }}
         />
@@ -67,19 +59,17 @@ const steps = [
   { title: stepMessages.titleWifi, subtitle: stepMessages.descriptionWifi },
 ];
 
-export const OnboardingStepsList = ({ progressInstallStage }: StageProps) => (
+export const OnboardingStepsList = ({ send }: StageProps) => (
   <StepPage
     picture={pictures.generic1}
-    buttons={[
-      { text: stepMessages.buttonNext, onPress: () => progressInstallStage(stages.POSITION_POWER_INTRO) },
-    ]}
-    backAction={() => progressInstallStage(stages.PRIVACY_POLICY)}
+    buttons={[{ text: stepMessages.buttonNext, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
   >
     <OrderedList items={steps} qaName="install-quenta.onboarding-steps-list" />
   </StepPage>
 );
 
-export const PositionPowerIntro = ({ progressInstallStage }: StageProps) => (
+export const PositionPowerIntro = ({ send }: StageProps) => (
   <StepPage
     picture={pictures.positionPowerIntro}
     subtitle={positionPowerIntroMessages.subtitle}
@@ -88,10 +78,10 @@ export const PositionPowerIntro = ({ progressInstallStage }: StageProps) => (
     buttons={[
       {
         text: positionPowerIntroMessages.buttonNext,
-        onPress: () => progressInstallStage(stages.BLUETOOTH_CONNECT_INTRO),
+        onPress: () => send("NEXT"),
       },
     ]}
-    backAction={() => progressInstallStage(stages.ONBOARDING_STEPS_LIST)}
+    backAction={() => send("BACK")}
   />
 );
 

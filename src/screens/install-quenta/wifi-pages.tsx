@@ -9,8 +9,7 @@ import * as failures from "@/parts/install/wifi-failures";
 import { WifiForm } from "@/parts/wifi-manager/wifi-form";
 import { WifiManager } from "@/parts/wifi-manager/wifi-manager";
 import * as actions from "@/state/install-quenta/actions";
-import { getAvailableOnPlatform } from "@/state/install-quenta/selectors";
-import { installStages as stages } from "@/state/install-quenta/stages";
+import { getAvailableOnPlatform, getDeviceID } from "@/state/install-quenta/selectors";
 import { getCurrentNetworkId, getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -20,33 +19,31 @@ import { pictures } from "./pictures";
 import type { StageProps } from "./stage-props";
 import { Waiting } from "./waiting";
 
-export const WifiConnectIntro = ({ progressInstallStage, cancelInstallation }: StageProps) => (
+export const WifiConnectIntro = ({ send }: StageProps) => (
   <StepPage
     picture={pictures.wifiConnectIntro}
     subtitle={introMessages.subtitle}
     title={introMessages.title}
     body={[introMessages.contentOne, introMessages.contentTwo]}
-    buttons={[
-      { text: introMessages.buttonFindWifi, onPress: () => progressInstallStage(stages.WIFI_DISCOVERY) },
-    ]}
-    backAction={cancelInstallation}
+    buttons={[{ text: introMessages.buttonFindWifi, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
     isCancel
   />
 );
 
 /** The networks that the hub sees. */
-export function WiFiDiscovery({ deviceID, progressInstallStage }: StageProps) {
+export function WiFiDiscovery({ send }: StageProps) {
   const dispatch = useDispatch();
   return (
     <InstallScreen
       imageSource={pictures.wifiConnectIntro}
-      backAction={() => progressInstallStage(stages.WIFI_CONNECT_INTRO)}
+      backAction={() => send("BACK")}
       hideSettings
       includedAlerts={[]}
       isShort
     >
       <WifiManager
-        deviceId={deviceID}
+        deviceId={useSelector(getDeviceID)}
         onNetworkDiscovery={(id) => dispatch(actions.startNetworkDiscovery(id))}
         onShowWifiForm={(choice) => dispatch(actions.showWifiForm(choice))}
       />
@@ -54,14 +51,10 @@ export function WiFiDiscovery({ deviceID, progressInstallStage }: StageProps) {
   );
 }
 
-export function WiFiConnectionForm({ progressInstallStage }: StageProps) {
+export function WiFiConnectionForm({ send }: StageProps) {
   const dispatch = useDispatch();
   return (
-    <Screen
-      backAction={() => progressInstallStage(stages.WIFI_DISCOVERY)}
-      hideSettings
-      qaName="screen.install-quenta.wifi-connection-form"
-    >
+    <Screen backAction={() => send("BACK")} hideSettings qaName="screen.install-quenta.wifi-connection-form">
       <KeyboardAwareScreen>
         <WidthContainer style={styles.form}>
           <WifiForm
@@ -89,19 +82,19 @@ export function ConnectingTo() {
 
 const mapping = (state: RootState) => ({ networkID: getCurrentNetworkId(state) });
 
-export const WifiConnectionFailed = ({ progressInstallStage, cancelInstallation }: StageProps) => (
+export const WifiConnectionFailed = ({ send }: StageProps) => (
   <failures.WifiConnectionFailed
     {...useStored(mapping)}
-    backAction={cancelInstallation}
-    onTryAgain={() => progressInstallStage(stages.WIFI_DISCOVERY)}
+    backAction={() => send("BACK")}
+    onTryAgain={() => send("NEXT")}
   />
 );
 
-export const WifiIncorrectPassword = ({ progressInstallStage }: StageProps) => (
+export const WifiIncorrectPassword = ({ send }: StageProps) => (
   <failures.WifiIncorrectPassword
     {...useStored(mapping)}
-    backAction={() => progressInstallStage(stages.WIFI_DISCOVERY)}
-    onReenterPassword={() => progressInstallStage(stages.WIFI_CONNECTION_FORM)}
+    backAction={() => send("BACK")}
+    onReenterPassword={() => send("NEXT")}
   />
 );
 

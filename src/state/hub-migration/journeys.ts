@@ -1,7 +1,5 @@
 import type { Action, ActionCreatorWithoutPayload, ActionCreatorWithPayload } from "@reduxjs/toolkit";
-import { call, race } from "typed-redux-saga";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
-import { untilClosed } from "@/state/install/modal-end";
 import * as quentaSetUp from "@/state/install-quenta/actions";
 import { getInstallStage as getQuentaStage } from "@/state/install-quenta/selectors";
 import { installStages as quentaStages } from "@/state/install-quenta/stages";
@@ -38,15 +36,6 @@ interface MigrationJourney {
 const { installStages, progressInstallStage } = replacement;
 const toStage = quentaSetUp.progressInstallStage;
 
-/** A user who has left the set-up doesn't want the home to move any more. */
-function* findWantedHub(code: string) {
-  const { isFound = false } = yield* race({
-    isFound: call(findHub, code),
-    isClosed: call(untilClosed, screenIds.installQuenta),
-  });
-  return isFound;
-}
-
 /** What differs between the journeys in which a home moves to a new hub. */
 export const journeys: Record<JourneyName, MigrationJourney> = {
   TAVIK1_TO_TAVIK2: {
@@ -61,7 +50,7 @@ export const journeys: Record<JourneyName, MigrationJourney> = {
   UPGRADE_TO_QUENTA: {
     actions: quenta,
     screen: screenIds.installQuenta,
-    findHub: findWantedHub,
+    findHub,
     isWaiting: (state) => {
       const stage = getQuentaStage(state);
       return stage === quentaStages.CONNECTING_TO || stage === quentaStages.TRANSFERRING_HUB;

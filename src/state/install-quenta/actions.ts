@@ -4,6 +4,7 @@ import type { QuentaInstallStage } from "./stages";
 
 const named = (name: string) => `corvel/installQuenta/${name}` as const;
 
+/** The set-up is at this stage, or goes there if it wasn't. */
 export const progressInstallStage = createAction<QuentaInstallStage>(named("PROGRESS_INSTALL_STAGE"));
 /** The set-up is closed. The next one begins anew. */
 export const cancelInstallation = createAction(named("CANCEL_INSTALLATION"));
@@ -19,7 +20,7 @@ export const updateMigrationInProgress = createAction(named("UPDATE_MIGRATION_IN
 
 // The link to the hub.
 
-/** Goes on to the search if the phone lets the app use Bluetooth. */
+/** Finds out whether the phone lets the app use Bluetooth. */
 export const checkBluetooth = createAction(named("CHECK_BLUETOOTH"));
 /** The user has picked a hub. */
 export const setBluetoothDeviceIdentifiers = createAction<{ id: string; name: string }>(
@@ -49,5 +50,5 @@ export const sendWiFiCredentials = createAction<{ name: string; password: string
 );
 /** The platform knows the hub now. */
 export const updateAvailableOnPlatform = createAction(named("UPDATE_AVAILABLE_ON_PLATFORM"));
-/** Makes the hub with this code that of the home. */
-export const claimQuenta = createAction<{ code: string; homeId: string }>(named("CLAIM_QUENTA"));
+/** Makes the hub with this code that of the home, once the platform knows it. */
+export const claimQuenta = createAction<{ code: string }>(named("CLAIM_QUENTA"));

@@ -63,6 +63,8 @@ export class BLEQuentaProtocolHandler {
     if (this.isReleased) return;
     this.isReleased = true;
     this.stopHearing?.();
+    // Nobody answers any more.
+    for (const emit of this.waiting.values()) emit("");
     this.waiting.clear();
     await bluetoothManager.disconnect(this.peripheralId).catch(() => undefined);
   }

@@ -40,7 +40,6 @@ export const installQuenta = createReducer(initialState, (builder) => {
       ...state,
       deviceID: id,
       deviceName: name,
-      installStage: "BLUETOOTH_CONNECTING_TO",
     }))
     // What another hub has told doesn't count any more.
     .addCase(actions.addProtocolHandler, (state, { payload }) => ({

@@ -20,7 +20,9 @@ import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import type { Fault } from "../../../simulator/types";
 import * as actions from "./actions";
+import { installQuentaJourney } from "./journey";
 import * as selectors from "./selectors";
+import type { QuentaInstallStage } from "./stages";
 import { installQuentaSagas } from "./workflows";
 
 vi.mock("@/phone/line", async () => (await import("@/phone/test-line")).testLine);
@@ -59,6 +61,18 @@ async function openHome(id: string) {
   await wait(2);
 }
 
+const { send } = installQuentaJourney;
+/** Opens the set-up at a page. */
+async function open(first: QuentaInstallStage = "BLUETOOTH_DISCOVERY") {
+  await stackHost.commands.setRoot({ id: screenIds.postAuth });
+  await stackHost.commands.showModal({ id: screenIds.installQuenta });
+  installQuentaJourney.create({ dispatch: store.dispatch, getState: store.getState }, first);
+}
+async function close() {
+  await stackHost.commands.dismissModal(screenIds.installQuenta);
+  store.dispatch(actions.cancelInstallation());
+}
+
 beforeEach(async () => {
   vi.useFakeTimers();
   home = new SimulatedHome();
@@ -72,8 +86,10 @@ beforeEach(async () => {
   void store.runWorkflow(runSession);
   await openHome(EMPTY_HOME);
   home.wireless.putOut([{ kind: "audioHub" }]);
+  await open();
 });
-afterEach(() => {
+afterEach(async () => {
+  await close();
   store.dispatch(logOut());
   vi.useRealTimers();
 });
@@ -85,15 +101,20 @@ async function find() {
   await wait(2);
   return getBluetoothQuentaDevices(store.getState());
 }
-async function connect() {
+/** Picks the hub that the phone has found. */
+async function connect(seconds = 30) {
+  // From a failure.
+  if (stage() !== "BLUETOOTH_DISCOVERY") send("NEXT");
   const [{ id = "", name = "" } = {}] = await find();
   store.dispatch(actions.setBluetoothDeviceIdentifiers({ id, name }));
-  store.dispatch(actions.connectQuenta({ id }));
-  await wait(30);
+  await wait(seconds);
 }
-async function join(given = WIFI) {
-  store.dispatch(actions.sendWiFiCredentials(given));
-  await wait(60);
+async function join({ name, password } = WIFI, seconds = 60) {
+  // From the introduction, or from a failure.
+  send("NEXT");
+  if (stage() === "WIFI_DISCOVERY") store.dispatch(actions.showWifiForm({ name, isSecure: true }));
+  store.dispatch(actions.sendWiFiCredentials({ name, password }));
+  await wait(seconds);
 }
 const discover = () => store.dispatch(actions.startNetworkDiscovery(""));
 
@@ -149,7 +170,7 @@ describe("a set-up that fails has its page, and the next one succeeds", () => {
     home.setFaults([fault]);
     await join();
     expect(stage()).toBe(expected);
-    await connect();
+    if (expected === "BLUETOOTH_CONNECTION_FAILED") await connect();
     await join();
     expect(stage()).toBe("ONBOARDING_COMPLETE");
   });
@@ -160,6 +181,8 @@ describe("a set-up that fails has its page, and the next one succeeds", () => {
     await join();
     await wait(70);
     expect(stage()).toBe("ONBOARDING_FAILED");
+    await close();
+    await open();
     store.platform.answer.mockImplementation(async (asked, body) =>
       asked.startsWith("POST") ? Response.json({}, { status: 409 }) : answer(asked, body),
     );
@@ -186,17 +209,9 @@ it.each([
   ["connects", 1],
   ["is connected", 30],
 ])("lets go of a hub when a set-up that %s is closed, and nothing of it comes later", async (_, seconds) => {
-  await stackHost.commands.setRoot({ id: screenIds.postAuth });
-  await stackHost.commands.showModal({ id: screenIds.installQuenta });
-  const [{ id = "" } = {}] = await find();
-  store.dispatch(actions.connectQuenta({ id }));
-  await wait(seconds);
-  if (seconds > 10) {
-    store.dispatch(actions.sendWiFiCredentials(WIFI));
-    await wait(5);
-  }
-  await stackHost.commands.dismissModal(screenIds.installQuenta);
-  store.dispatch(actions.cancelInstallation());
+  await connect(seconds);
+  if (seconds > 10) await join(WIFI, 5);
+  await close();
   await wait(100);
   expect(stage()).toBe("GET_STARTED");
   expect(home.graph.all(EMPTY_HOME)).toEqual([]);
@@ -253,18 +268,20 @@ it.each<[DiscoveryOutcome["result"], string]>([
 ])("a search that ends as %s leads to %s, but no user who has gone on", (result, expected) => {
   const end = (journey: DiscoveryOutcome["journey"]) =>
     store.dispatch(endPeripheralDiscovery({ journey, result, isBluetoothEnabled: true }));
-  end("audioHub");
-  expect(stage()).toBe("GET_STARTED");
-  store.dispatch(actions.progressInstallStage("BLUETOOTH_DISCOVERY"));
   end("camera");
   expect(stage()).toBe("BLUETOOTH_DISCOVERY");
   end("audioHub");
   expect(stage()).toBe(expected);
+  store.dispatch(actions.setBluetoothDeviceIdentifiers({ id: "", name: "" }));
+  const next = stage();
+  end("audioHub");
+  expect(stage()).toBe(next);
 });
 
 it("asks whether Bluetooth is on before it searches", async () => {
   const check = async () => {
-    store.dispatch(actions.checkBluetooth());
+    send("BACK");
+    send("NEXT");
     await wait(1);
     return stage();
   };

@@ -1,7 +1,5 @@
-import type { Action } from "@reduxjs/toolkit";
 import { channel } from "redux-saga";
-import { call, cancel, delay, fork, put, race, select, take } from "typed-redux-saga";
-import { screenIds } from "@/navigation/screen-ids";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { bluetoothManager } from "@/phone/bluetooth";
 import { credentialResults, messageTypes, pskTypes } from "@/protocol/audio-hub-setup";
 import { type DiscoveryOutcome, endPeripheralDiscovery } from "@/state/bluetooth/actions";
@@ -12,11 +10,7 @@ import {
 } from "@/state/bluetooth/permissions";
 import { getHub, getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
-import { getCurrentHomeId } from "@/state/homes/selectors";
-import { refreshNodes } from "@/state/hub/actions";
 import { findHub } from "@/state/hub-migration/find-hub";
-import { startHubMigration } from "@/state/hub-migration/quenta-actions";
-import { untilClosed } from "@/state/install/modal-end";
 import { waitForProductOf } from "@/state/install/wait-for-product";
 import { addNewProductsToDashboard } from "@/state/install-devices/new-products";
 import { handleClaimHub, readClaimedHome } from "@/state/install-hub/claim";
@@ -24,29 +18,19 @@ import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
+import { installQuentaJourney } from "./journey";
 import { BLEQuentaProtocolHandler } from "./protocol-handler";
 import * as selectors from "./selectors";
-import { type QuentaInstallStage, installStages as stages } from "./stages";
 
-const toStage = actions.progressInstallStage;
+// Each workflow does one errand and tells the journey how it went. An answer for which nobody waits any more leads nowhere.
 
-/** The screens that show the stages. */
-const HOSTS = [screenIds.installQuenta, screenIds.wifiUpdateQuenta] as const;
-
-const isLinkLost = (action: Action) =>
-  toStage.match(action) && action.payload === stages.BLUETOOTH_CONNECTION_FAILED;
-
-/** Lets a workflow go on only as long as the user is in the set-up, and the hub isn't lost. */
-const whileSetUp = <Given extends Action>(worker: (action: Given) => Generator) =>
-  function* workInSetUp(action: Given) {
-    yield* race([call(worker, action), call(untilClosed, ...HOSTS), take(isLinkLost)]);
-  };
+const tell = (event: string) => call(installQuentaJourney.send, event);
 
 // The search.
 
 export function* checkBluetoothPermissions() {
   if (!(yield* call(checkHasAndroidBluetoothPermissions))) {
-    yield* put(toStage(stages.BLUETOOTH_UNAUTHORIZED));
+    yield* tell("UNAUTHORIZED");
     return;
   }
   let isOn = false;
@@ -55,21 +39,20 @@ export function* checkBluetoothPermissions() {
   } catch {
     // Who can't tell counts as switched off.
   }
-  yield* put(toStage(isOn ? stages.BLUETOOTH_DISCOVERY : stages.BLUETOOTH_ENABLE));
+  yield* tell(isOn ? "BLUETOOTH_ON" : "BLUETOOTH_OFF");
 }
 
-/** What follows from the end of a search. One that was successful, or that nobody waits for, leads nowhere. */
-const outcomeStages: Partial<Record<DiscoveryOutcome["result"], QuentaInstallStage>> = {
-  nothingFound: stages.BLUETOOTH_CANT_FIND_DEVICE,
-  unauthorized: stages.BLUETOOTH_UNAUTHORIZED,
-  noLocation: stages.LOCATION_SERVICE_ENABLE,
-  disconnected: stages.BLUETOOTH_ENABLE,
+/** One that was successful, or that somebody has ended, leads nowhere. */
+const outcomes: Partial<Record<DiscoveryOutcome["result"], string>> = {
+  nothingFound: "NOTHING_FOUND",
+  unauthorized: "UNAUTHORIZED",
+  noLocation: "LOCATION_OFF",
+  disconnected: "BLUETOOTH_OFF",
 };
 
 export function* followDiscovery({ payload }: ReturnType<typeof endPeripheralDiscovery>) {
-  const stage = payload.journey === "audioHub" ? outcomeStages[payload.result] : undefined;
-  const isWaiting = (yield* select(selectors.getInstallStage)) === stages.BLUETOOTH_DISCOVERY;
-  if (stage && isWaiting) yield* put(toStage(stage));
+  const outcome = payload.journey === "audioHub" ? outcomes[payload.result] : undefined;
+  if (outcome) yield* tell(outcome);
 }
 
 // What the hub is asked.
@@ -121,43 +104,41 @@ function* connect(handler: Handler) {
   try {
     yield* delay(TIME_TO_GET_READY);
     const { isLate } = yield* race({
-      isConnected: call([handler, handler.connect]),
+      isDone: call([handler, handler.connect]),
       isLate: delay(LONGEST_CONNECT),
     });
-    if (isLate) throw new Error("The hub doesn't answer");
+    if (isLate) return false;
     if (yield* select(selectors.getChangingWifiPassword)) yield* refuseOtherHub(handler);
-    yield* put(toStage(stages.WIFI_CONNECT_INTRO));
+    return true;
   } catch {
-    releaseLink(handler);
-    yield* put(toStage(stages.BLUETOOTH_CONNECTION_FAILED));
+    return false;
   }
 }
 
-/** Lasts as long as the app has to do with the hub: until the link is lost, or the user leaves the set-up. */
-export function* connectQuentaSaga({ payload: { id } }: ReturnType<typeof actions.connectQuenta>) {
-  const { isClosed } = yield* race({
-    isAsked: call(checkAndForceEnableBluetoothPermission),
-    isClosed: call(untilClosed, ...HOSTS),
-  });
-  if (isClosed) return;
+/** Lasts until the link is lost, or can't be made. */
+function* followLink(id: string) {
+  yield* call(checkAndForceEnableBluetoothPermission);
   const losses = channel<true>();
   const handler = new BLEQuentaProtocolHandler(id, () => losses.put(true));
   holdLink(handler);
   try {
     yield* put(actions.addProtocolHandler(handler));
-    const connecting = yield* fork(connect, handler);
-    const { isLost } = yield* race({ isLost: take(losses), isClosed: call(untilClosed, ...HOSTS) });
-    yield* cancel(connecting);
-    if (isLost) yield* put(toStage(stages.BLUETOOTH_CONNECTION_FAILED));
+    const { isConnected } = yield* race({ isConnected: call(connect, handler), isLost: take(losses) });
+    if (isConnected) {
+      yield* tell("CONNECTED");
+      yield* take(losses);
+    }
+    yield* tell("LINK_LOST");
   } finally {
     // Also when the user signs out.
     releaseLink(handler);
   }
 }
 
-function* disconnectSaga() {
-  const handler = yield* select(selectors.getProtocolHandler);
-  if (handler) yield* call(releaseLink, handler);
+/** Lasts as long as the app has to do with the hub. */
+export function* connectQuentaSaga({ payload: { id } }: ReturnType<typeof actions.connectQuenta>) {
+  const { disconnectBluetooth, cancelInstallation } = actions;
+  yield* race([call(followLink, id), take([disconnectBluetooth.type, cancelInstallation.type])]);
 }
 
 // The networks around the hub.
@@ -205,60 +186,43 @@ export function* startNetworkDiscoverySaga() {
 export function* showWifiFormSaga({ payload }: ReturnType<typeof actions.showWifiForm>) {
   const { name = "", isSecure } = payload;
   yield* put(network.setWifiCredentials({ name, isSecure }));
-  yield* put(toStage(stages.WIFI_CONNECTION_FORM));
+  yield* tell("NETWORK_CHOSEN");
 }
 
 // The way into the home.
 
 const LONGEST_JOIN = 60_000;
 
-/** What follows once the hub is in its network. The stage stays while others bring the hub into the home. */
-function* enterHome({ code, hubId }: actions.WiFiStatus) {
-  if (yield* select(selectors.getChangingWifiPassword)) {
-    // The settings that lie below still show the hub as it was without a network.
-    yield* put(refreshNodes());
-    return stages.WIFI_CHANGE_PASSWORD_COMPLETE;
-  }
-  if (hubId && hubId === (yield* select(getHubId))) return stages.ONBOARDING_COMPLETE;
-  if (!code) return stages.ONBOARDING_FAILED;
-  if (yield* select(selectors.getUpgradingHub)) {
-    yield* put(startHubMigration({ code }));
-    return undefined;
-  }
-  const homeId = yield* select(getCurrentHomeId);
-  if (!(yield* call(findHub, code))) return stages.ONBOARDING_FAILED;
-  yield* put(actions.updateAvailableOnPlatform());
-  yield* put(actions.claimQuenta({ code, homeId }));
-  return undefined;
-}
-
-/** Has the hub join the network. Answers what it tells of itself, or the page that says why it couldn't. */
+/** Has the hub join the network. Answers how that went. */
 function* joinNetwork(handler: Handler, ssid: string, password: string) {
   const reply = yield* ask(handler, LONGEST_JOIN, messageTypes.WIFI_CREDENTIALS, { ssid, password });
   const { CONNECTED, INCORRECT_PASSWORD } = credentialResults;
-  if (reply?.result === INCORRECT_PASSWORD) return stages.WIFI_INCORRECT_PASSWORD;
-  if (reply?.result !== CONNECTED) return stages.WIFI_CONNECTION_FAILED;
-  return (yield* select(selectors.getWiFiStatus)) ?? (yield* readStatus(handler)) ?? {};
+  if (reply?.result === INCORRECT_PASSWORD) return "WRONG_PASSWORD";
+  if (reply?.result !== CONNECTED) return "NOT_JOINED";
+  // The platform knows it by what it tells of itself.
+  if (!(yield* select(selectors.getWiFiStatus))) yield* readStatus(handler);
+  return "JOINED";
 }
 
 export function* sendWiFiCredentialsSaga({ payload }: ReturnType<typeof actions.sendWiFiCredentials>) {
   const { name, password } = payload;
   yield* put(network.setWifiCredentials({ name, isSecure: yield* select(getCurrentNetworkIsSecure) }));
-  yield* put(toStage(stages.CONNECTING_TO));
+  yield* tell("JOINING");
   const handler = yield* select(selectors.getProtocolHandler);
-  let joined: QuentaInstallStage | actions.WiFiStatus = stages.WIFI_CONNECTION_FAILED;
+  let outcome = "NOT_JOINED";
   try {
-    if (handler) joined = yield* joinNetwork(handler, name, password);
+    if (handler) outcome = yield* joinNetwork(handler, name, password);
   } catch {
     // The hub can't be reached, or what it says can't be read.
   }
-  if (typeof joined !== "string" && handler) releaseLink(handler);
-  const stage = typeof joined === "string" ? joined : yield* enterHome(joined);
-  if (stage) yield* put(toStage(stage));
+  // From now on it speaks to the platform.
+  if (outcome === "JOINED") yield* put(actions.disconnectBluetooth());
+  yield* tell(outcome);
 }
 
-/** Also a user who has left the set-up finds a home that knows its hub. */
+/** Also a user who leaves the set-up once the platform knows the hub finds a home that knows its hub. */
 function* claim(code: string) {
+  if (!(yield* call(findHub, code))) return false;
   const [, error] = yield* call(handleClaimHub, code);
   if (error) return false;
   yield* call(readClaimedHome);
@@ -268,22 +232,19 @@ function* claim(code: string) {
 }
 
 export function* claimQuentaSaga({ payload }: ReturnType<typeof actions.claimQuenta>) {
-  const { code, homeId } = payload;
-  const isHere = (yield* select(getCurrentHomeId)) === homeId;
-  const { isDone = false } = isHere
-    ? yield* race({ isDone: call(claim, code), isLeft: take(switchHome.type) })
-    : {};
-  if ((yield* select(selectors.getInstallStage)) !== stages.CONNECTING_TO) return;
-  yield* put(toStage(isDone ? stages.ONBOARDING_COMPLETE : stages.ONBOARDING_FAILED));
+  // The answer is for nobody else, should the user have begun anew meanwhile.
+  const tellJourney = installQuentaJourney.getSend();
+  const { isDone } = yield* race({ isDone: call(claim, payload.code), isLeft: take(switchHome.type) });
+  tellJourney(isDone ? "CLAIMED" : "NOT_CLAIMED");
 }
 
 export const installQuentaSagas = [
-  watchLatest(actions.checkBluetooth, whileSetUp(checkBluetoothPermissions)),
+  watchLatest(actions.checkBluetooth, checkBluetoothPermissions),
   watchEvery(endPeripheralDiscovery, followDiscovery),
+  watchEvery(actions.setBluetoothDeviceIdentifiers, () => tell("HUB_CHOSEN")),
   watchLatest(actions.connectQuenta, connectQuentaSaga),
-  watchEvery(actions.disconnectBluetooth, disconnectSaga),
-  watchLatest(actions.startNetworkDiscovery, whileSetUp(startNetworkDiscoverySaga)),
+  watchLatest(actions.startNetworkDiscovery, startNetworkDiscoverySaga),
   watchLatest(actions.showWifiForm, showWifiFormSaga),
-  watchLatest(actions.sendWiFiCredentials, whileSetUp(sendWiFiCredentialsSaga)),
+  watchLatest(actions.sendWiFiCredentials, sendWiFiCredentialsSaga),
   watchEvery(actions.claimQuenta, claimQuentaSaga),
 ];
