@@ -24,5 +24,32 @@ function findChromium(): string {
   );
 }
 
+/** With each window, Chromium starts a page for its address bar, which nobody sees here. */
+const ADDRESS_BAR = ["WebUIOmniboxPopup", "WebUIOmniboxFullPopup", "WebUIOmniboxAimPopup"];
+
+/** What Playwright switches off itself. A second list of such names takes the place of its own. */
+const SWITCHED_OFF = [
+  "AvoidUnnecessaryBeforeUnloadCheckSync",
+  "DestroyProfileOnBrowserClose",
+  "HttpsUpgrades",
+  "HttpsFirstBalancedModeAutoEnable",
+  "LensOverlay",
+  "MediaRouter",
+  "PaintHolding",
+  "SuppressFullscreenFromUnfocusedView",
+  "ThirdPartyStoragePartitioning",
+  "AvoidCorsURLLoaderRestartOnRedirect",
+  "TcpPortRandomizationWin",
+  "OptimizationHints",
+  "NetworkTimeServiceQuerying",
+  "AimEnabled",
+  "PreconnectToSearch",
+  "msForceBrowserSignIn",
+  "msEdgeUpdateLaunchServicesPreferredVersion",
+];
+
 export const launchChromium = (...args: string[]): Promise<Browser> =>
-  chromium.launch({ executablePath: findChromium(), args });
+  chromium.launch({
+    executablePath: findChromium(),
+    args: [`--disable-features=${[...SWITCHED_OFF, ...ADDRESS_BAR].join()}`, ...args],
+  });
