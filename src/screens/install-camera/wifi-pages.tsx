@@ -1,19 +1,13 @@
-import { StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
 import { Container } from "@/components/screen/screen";
-import { WidthContainer } from "@/components/screen/width-container";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { InstallScreen } from "@/parts/install/install-screen";
 import { StepPage } from "@/parts/install/step-page";
 import { UUID, WifiConnectionFailed, WifiIncorrectPassword } from "@/parts/install/wifi-failures";
-import { WifiForm } from "@/parts/wifi-manager/wifi-form";
-import { WifiManager } from "@/parts/wifi-manager/wifi-manager";
+import { WifiFormPage, WifiListPage } from "@/parts/wifi-manager/wifi-pages";
 import { requestWifiList, sendWifiCredentials, showWifiForm } from "@/state/install-camera/actions";
 import { cameraInstallStages as stages } from "@/state/install-camera/stages";
-import { getCurrentNetworkId, getCurrentNetworkIsSecure } from "@/state/network/selectors";
+import { getCurrentNetworkId } from "@/state/network/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
-import { size } from "@/theme/theme";
 import { connectingMessages } from "./pairing-messages";
 import { picturesOf } from "./pictures";
 import type { StageProps } from "./stage-props";
@@ -47,48 +41,26 @@ export function ConnectToWiFi({ send, isOutdoor }: StageProps) {
   );
 }
 
-/** The networks that the camera sees. */
 export function ConnectWiFi({ send, isOutdoor }: StageProps) {
   const dispatch = useDispatch();
   return (
-    <InstallScreen
-      imageSource={picturesOf(isOutdoor).wifi}
+    <WifiListPage
+      picture={picturesOf(isOutdoor).wifi}
+      onNetworkDiscovery={(deviceId) => dispatch(requestWifiList(deviceId))}
+      onShowWifiForm={(choice) => dispatch(showWifiForm(choice))}
       backAction={() => send("BACK")}
-      hideSettings
-      includedAlerts={[]}
-      isShort
-    >
-      <WifiManager
-        onNetworkDiscovery={(deviceId) => dispatch(requestWifiList(deviceId))}
-        onShowWifiForm={(choice) => dispatch(showWifiForm(choice))}
-      />
-    </InstallScreen>
+    />
   );
 }
 
 export function ConnectWiFiForm({ send }: StageProps) {
   const dispatch = useDispatch();
-  const networkId = useSelector(getCurrentNetworkId);
-  const isSecure = useSelector(getCurrentNetworkIsSecure);
   return (
-    <InstallScreen
+    <WifiFormPage
+      onSubmitForm={(credentials) => dispatch(sendWifiCredentials(credentials))}
       backAction={() => send("BACK")}
-      hideSettings
-      includedAlerts={[]}
-      isFullWidth
-      collapse
       qaName={`screen.install-camera.${stages.CONNECT_WIFI_FORM}`}
-    >
-      <KeyboardAwareScreen>
-        <WidthContainer style={styles.form}>
-          <WifiForm
-            networkId={networkId}
-            isSecure={isSecure}
-            onSubmitForm={(credentials) => dispatch(sendWifiCredentials(credentials))}
-          />
-        </WidthContainer>
-      </KeyboardAwareScreen>
-    </InstallScreen>
+    />
   );
 }
 
@@ -131,5 +103,3 @@ export function UnableToConnectWifi(props: StageProps) {
     </StepPage>
   );
 }
-
-const styles = StyleSheet.create({ form: { padding: size.ss8 } });

@@ -1,19 +1,12 @@
-import { StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
-import { Screen } from "@/components/screen/screen";
-import { WidthContainer } from "@/components/screen/width-container";
-import { InstallScreen } from "@/parts/install/install-screen";
 import { StepPage } from "@/parts/install/step-page";
 import * as failures from "@/parts/install/wifi-failures";
-import { WifiForm } from "@/parts/wifi-manager/wifi-form";
-import { WifiManager } from "@/parts/wifi-manager/wifi-manager";
+import { WifiFormPage, WifiListPage } from "@/parts/wifi-manager/wifi-pages";
 import * as actions from "@/state/install-quenta/actions";
 import { getAvailableOnPlatform, getDeviceID } from "@/state/install-quenta/selectors";
-import { getCurrentNetworkId, getCurrentNetworkIsSecure } from "@/state/network/selectors";
+import { getCurrentNetworkId } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
-import { size } from "@/theme/theme";
 import { connectingMessages, wifiConnectIntroMessages as introMessages } from "./messages";
 import { pictures } from "./pictures";
 import type { StageProps } from "./stage-props";
@@ -31,40 +24,27 @@ export const WifiConnectIntro = ({ send }: StageProps) => (
   />
 );
 
-/** The networks that the hub sees. */
 export function WiFiDiscovery({ send }: StageProps) {
   const dispatch = useDispatch();
   return (
-    <InstallScreen
-      imageSource={pictures.wifiConnectIntro}
+    <WifiListPage
+      picture={pictures.wifiConnectIntro}
+      deviceId={useSelector(getDeviceID)}
+      onNetworkDiscovery={(id) => dispatch(actions.startNetworkDiscovery(id))}
+      onShowWifiForm={(choice) => dispatch(actions.showWifiForm(choice))}
       backAction={() => send("BACK")}
-      hideSettings
-      includedAlerts={[]}
-      isShort
-    >
-      <WifiManager
-        deviceId={useSelector(getDeviceID)}
-        onNetworkDiscovery={(id) => dispatch(actions.startNetworkDiscovery(id))}
-        onShowWifiForm={(choice) => dispatch(actions.showWifiForm(choice))}
-      />
-    </InstallScreen>
+    />
   );
 }
 
 export function WiFiConnectionForm({ send }: StageProps) {
   const dispatch = useDispatch();
   return (
-    <Screen backAction={() => send("BACK")} hideSettings qaName="screen.install-quenta.wifi-connection-form">
-      <KeyboardAwareScreen>
-        <WidthContainer style={styles.form}>
-          <WifiForm
-            networkId={useSelector(getCurrentNetworkId)}
-            isSecure={useSelector(getCurrentNetworkIsSecure)}
-            onSubmitForm={(credentials) => dispatch(actions.sendWiFiCredentials(credentials))}
-          />
-        </WidthContainer>
-      </KeyboardAwareScreen>
-    </Screen>
+    <WifiFormPage
+      onSubmitForm={(credentials) => dispatch(actions.sendWiFiCredentials(credentials))}
+      backAction={() => send("BACK")}
+      qaName="screen.install-quenta.wifi-connection-form"
+    />
   );
 }
 
@@ -97,5 +77,3 @@ export const WifiIncorrectPassword = ({ send }: StageProps) => (
     onReenterPassword={() => send("NEXT")}
   />
 );
-
-const styles = StyleSheet.create({ form: { padding: size.ss8 } });

@@ -6,6 +6,7 @@ import { permissionService, permissionStatuses } from "@/phone/permissions";
 import { watchLatest } from "@/state/workflow-runner";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
+import { isBluetoothOn } from "./check";
 import { releaseLink } from "./link";
 import { locationPermissionMessages as messages } from "./messages";
 import { checkAndForceEnableBluetoothPermission, findsWithoutPlace } from "./permissions";
@@ -54,14 +55,6 @@ function* follow(told: EventChannel<Told>) {
   }
 }
 
-function* readState() {
-  try {
-    return yield* call(bluetoothManager.state);
-  } catch {
-    return false;
-  }
-}
-
 const { UNAUTHORIZED, LOCATION_OFF } = bluetoothReasons;
 
 function toResult(failure: Error): actions.DiscoveryOutcome["result"] {
@@ -84,7 +77,7 @@ function* discover(journey: actions.SearchingJourney) {
   try {
     const { failure } = yield* race({ failure: call(follow, told), isOver: delay(LONGEST_SEARCH) });
     const hasFound = (yield* select(devicesOfJourney[journey])).length > 0;
-    const isBluetoothEnabled = yield* readState();
+    const isBluetoothEnabled = yield* call(isBluetoothOn);
     const result = failure ? toResult(failure) : hasFound ? "found" : "nothingFound";
     yield* put(actions.endPeripheralDiscovery({ journey, result, isBluetoothEnabled }));
   } finally {
@@ -99,7 +92,7 @@ function* searchSaga({ type, payload: journey }: Request) {
     yield* discover(journey);
     return;
   }
-  const isBluetoothEnabled = yield* readState();
+  const isBluetoothEnabled = yield* call(isBluetoothOn);
   yield* put(actions.endPeripheralDiscovery({ journey, result: "stopped", isBluetoothEnabled }));
 }
 

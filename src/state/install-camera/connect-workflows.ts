@@ -8,15 +8,14 @@ import { createEvent, log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { indoorCameraModel, outdoorCameraModel } from "@/nodes/vocabulary";
-import { bluetoothManager } from "@/phone/bluetooth";
 import { showDialog } from "@/phone/dialogs";
 import { phoneProfile } from "@/phone/profile";
 import * as commands from "@/protocol/camera-setup/commands";
 import { CameraCommand, InstallDeviceError } from "@/protocol/camera-setup/constants";
 import { parseDeviceInfo } from "@/protocol/camera-setup/replies";
 import * as search from "@/state/bluetooth/actions";
+import { checkBluetooth } from "@/state/bluetooth/check";
 import { holdLink, releaseLink } from "@/state/bluetooth/link";
-import { checkHasAndroidBluetoothPermissions } from "@/state/bluetooth/permissions";
 import { getBluetoothCorvelCameraDevices } from "@/state/bluetooth/selectors";
 import { getConfigText } from "@/state/config/selectors";
 import {
@@ -52,17 +51,7 @@ export const whileSetUp = <Given extends Action>(worker: (action: Given) => Gene
   };
 
 export function* checkBluetoothEnabledSaga() {
-  if (!(yield* call(checkHasAndroidBluetoothPermissions))) {
-    yield* tell(stages.BLUETOOTH_UNAUTHORIZED);
-    return;
-  }
-  let isOn = false;
-  try {
-    isOn = yield* call(bluetoothManager.state);
-  } catch (error) {
-    log.event(createEvent(error, { location: "checkBluetoothEnabled" }));
-  }
-  yield* tell(isOn ? "BLUETOOTH_ON" : "BLUETOOTH_OFF");
+  yield* tell(yield* call(checkBluetooth));
 }
 
 /** One that was successful, or that nobody waits for, leads nowhere. */
@@ -70,7 +59,7 @@ export function* endPeripheralDiscovery({ payload }: ReturnType<typeof search.en
   const { journey, result, isBluetoothEnabled } = payload;
   if (journey !== "camera") return;
   if (result === "nothingFound") yield* tell("NOTHING_FOUND");
-  if (result === "unauthorized") yield* tell(stages.BLUETOOTH_UNAUTHORIZED);
+  if (result === "unauthorized") yield* tell("UNAUTHORIZED");
   if (result === "noLocation") yield* tell(stages.LOCATION_SERVICE_DISABLED);
   if (result !== "disconnected") return;
   const count = yield* select(selectors.getNumberOfBluetoothRetries);

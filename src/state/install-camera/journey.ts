@@ -175,6 +175,7 @@ const pages: Record<CameraInstallStage, Ways> = {
 /** What comes of an errand counts wherever the user stands. A failure is called like its page. */
 const outcomes = {
   ...mapValues(pages, (_, stage) => `.${stage}`),
+  UNAUTHORIZED: ".BLUETOOTH_UNAUTHORIZED",
   BLUETOOTH_ON: ".BLUETOOTH_SELECT_DEVICE",
   BLUETOOTH_OFF: ".TURN_BLUETOOTH_ON",
   CONNECTING: ".CONNECTING_TO_BLUETOOTH",

@@ -1,13 +1,10 @@
 import { channel } from "redux-saga";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { bluetoothManager } from "@/phone/bluetooth";
 import { credentialResults, messageTypes, pskTypes } from "@/protocol/audio-hub-setup";
 import { type DiscoveryOutcome, endPeripheralDiscovery } from "@/state/bluetooth/actions";
+import { checkBluetooth } from "@/state/bluetooth/check";
 import { holdLink, releaseLink } from "@/state/bluetooth/link";
-import {
-  checkAndForceEnableBluetoothPermission,
-  checkHasAndroidBluetoothPermissions,
-} from "@/state/bluetooth/permissions";
+import { checkAndForceEnableBluetoothPermission } from "@/state/bluetooth/permissions";
 import { getHub, getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { findHub } from "@/state/hub-migration/find-hub";
@@ -29,17 +26,7 @@ const tell = (event: string) => call(installQuentaJourney.send, event);
 // The search.
 
 export function* checkBluetoothPermissions() {
-  if (!(yield* call(checkHasAndroidBluetoothPermissions))) {
-    yield* tell("UNAUTHORIZED");
-    return;
-  }
-  let isOn = false;
-  try {
-    isOn = yield* call(bluetoothManager.state);
-  } catch {
-    // Who can't tell counts as switched off.
-  }
-  yield* tell(isOn ? "BLUETOOTH_ON" : "BLUETOOTH_OFF");
+  yield* tell(yield* call(checkBluetooth));
 }
 
 /** One that was successful, or that somebody has ended, leads nowhere. */

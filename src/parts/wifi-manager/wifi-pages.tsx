@@ -1,0 +1,54 @@
+import type { ComponentProps } from "react";
+import { StyleSheet } from "react-native";
+import { useSelector } from "react-redux";
+import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
+import { WidthContainer } from "@/components/screen/width-container";
+import { InstallScreen } from "@/parts/install/install-screen";
+import type { SetUpPicture } from "@/parts/install/picture";
+import { getCurrentNetworkId, getCurrentNetworkIsSecure } from "@/state/network/selectors";
+import { size } from "@/theme/theme";
+import { WifiForm } from "./wifi-form";
+import { WifiManager } from "./wifi-manager";
+
+interface WifiListPageProps extends ComponentProps<typeof WifiManager> {
+  picture: SetUpPicture;
+  backAction: () => void;
+}
+
+/** The networks that a new device sees. */
+export const WifiListPage = ({ picture, backAction, ...choice }: WifiListPageProps) => (
+  <InstallScreen imageSource={picture} backAction={backAction} hideSettings includedAlerts={[]} isShort>
+    <WifiManager {...choice} />
+  </InstallScreen>
+);
+
+interface WifiFormPageProps extends Pick<ComponentProps<typeof WifiForm>, "onSubmitForm"> {
+  backAction: () => void;
+  qaName: string;
+}
+
+/** Asks for what the device needs to join the chosen network. */
+export function WifiFormPage({ backAction, qaName, onSubmitForm }: WifiFormPageProps) {
+  return (
+    <InstallScreen
+      backAction={backAction}
+      hideSettings
+      includedAlerts={[]}
+      isFullWidth
+      collapse
+      qaName={qaName}
+    >
+      <KeyboardAwareScreen>
+        <WidthContainer style={styles.form}>
+          <WifiForm
+            networkId={useSelector(getCurrentNetworkId)}
+            isSecure={useSelector(getCurrentNetworkIsSecure)}
+            onSubmitForm={onSubmitForm}
+          />
+        </WidthContainer>
+      </KeyboardAwareScreen>
+    </InstallScreen>
+  );
+}
+
+const styles = StyleSheet.create({ form: { padding: size.ss8 } });
