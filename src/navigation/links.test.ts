@@ -21,6 +21,7 @@ it.each([
   ["nothing but the site", site, [home]],
   ["no screen", `${site}nowhere`, [home]],
   ["a person", `${site}security-people-user-profile/user-1`, [screenIds.securityPeopleUserProfile]],
+  ["the page about a person, but none in particular", `${site}security-people-user-profile`, [home]],
   ["a second step behind the screen", `${site}account-details/`, [home]],
   ["the way round the lock", `${site}enter-pin`, [home]],
   ["the sign-in screen", `${site}login`, [home]],

@@ -17,7 +17,7 @@ export function goToPath(path: string, isSignedIn: boolean): Promise<void> {
   if (route === ROUTE_PREFIX) return corvelNavigate.setRoot(screenIds.postAuth);
   if (isOpenToLinks(route)) return corvelNavigate.pushOrPopToRoute(route);
   const person = PERSON.exec(route)?.[1];
-  if (person && isOpenToLinks(screenIds.securityPeopleUserProfile)) {
+  if (person) {
     return corvelNavigate.pushOrPopToRoute(screenIds.securityPeopleUserProfile, { userId: person });
   }
   log.event(

@@ -3,7 +3,7 @@ import { defineScreens } from "@/navigation/screen-table";
 export default defineScreens({
   securityPeople: { isOpenToLinks: true, load: async () => (await import("./people")).People },
   securityPeopleUserProfile: {
-    isOpenToLinks: true,
+    isOpenToLinks: false,
     load: async () => (await import("./user-profile")).UserProfile,
   },
   securityInviteRole: { isOpenToLinks: false, load: async () => (await import("./invite-role")).InviteRole },
