@@ -47,12 +47,12 @@ export function InvalidMode(props: InvalidModeProps) {
     setClosedFor(mode);
     onCloseDialog?.();
   };
-  const openSettings = () => {
-    close();
-    void corvelNavigate.push(screenIds.modeSettings, { mode });
-  };
   const shownMode = useLast(mode);
   if (!shownMode) return null;
+  const openSettings = () => {
+    close();
+    void corvelNavigate.push(screenIds.modeSettings, { mode: shownMode });
+  };
   const name = formatMessage(findModeObject(shownMode).message);
   return (
     <ActionSheet
