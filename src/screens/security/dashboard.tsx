@@ -92,7 +92,10 @@ function Page({ topMargin, isTablet }: PageProps) {
   const openTroubleshooting = useHubTroubleshooting();
   const { isExpanded, unfold, fold, select, sheets } = useModeChoice();
   const headerMargin = isTablet ? 0 : topMargin;
-  const openReport = () => void corvelNavigate.push(screenIds.securityReportDetail, { start: reportStart });
+  // The hub may tell of the alarm before its report has begun.
+  const openReport = reportStart
+    ? () => void corvelNavigate.push(screenIds.securityReportDetail, { start: reportStart })
+    : undefined;
   return (
     <>
       <MenuBar topMargin={topMargin} isTablet={isTablet} />

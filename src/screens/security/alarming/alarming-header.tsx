@@ -19,7 +19,8 @@ const BADGE = 68;
 const RINGS = 32;
 
 interface AlarmingHeaderProps {
-  openCurrentReport: () => void;
+  /** Nothing while there is no report. */
+  openCurrentReport?: () => void;
   /** What the phone covers of the top. */
   topMargin: number;
 }
@@ -42,8 +43,8 @@ export function AlarmingHeader(props: AlarmingHeaderProps) {
     <TouchableArea
       a11y={{
         label: [title, subtitle],
-        hint: a11yMessages.a11yDoubleTapOpen,
-        role: "button",
+        hint: openCurrentReport && a11yMessages.a11yDoubleTapOpen,
+        role: openCurrentReport && "button",
       }}
       qaName="security-dashboard.alarming-header"
       onPress={openCurrentReport}
