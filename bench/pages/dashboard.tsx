@@ -1,5 +1,5 @@
-import type { ComponentType } from "react";
 import { createRoot } from "react-dom/client";
+import type { Screen } from "@/navigation/screen-table";
 import { createHomeDecoder } from "@/nodes/home-decoder";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { productRegistry } from "@/nodes/registries";
@@ -29,9 +29,9 @@ type Store = Awaited<ReturnType<typeof openHome>>;
 
 const page = document.getElementById("root") as HTMLElement;
 
-async function draw(Screen: ComponentType, store: Store) {
+async function draw(Page: Screen, store: Store) {
   const root = createRoot(page);
-  const Wrapped = withProvider(Screen, store, "bench");
+  const Wrapped = withProvider(Page, store, "bench");
   const start = performance.now();
   root.render(<Wrapped />);
   while (!page.textContent.includes("Annexe")) await nextFrame();

@@ -27,6 +27,7 @@ import { TextInput } from "@/components/text-input/text-input";
 import { TextInputIcon } from "@/components/text-input/text-input-icon";
 import { Toast } from "@/components/toast/toast";
 import { Toaster } from "@/components/toast/toaster";
+import { screenIds } from "@/navigation/screen-ids";
 import { requestAlert, requestToast } from "@/state/alerts/actions";
 import { TextMedium2, TextRegular3 } from "@/theme/text";
 import { selectors, size, theme } from "@/theme/theme";
@@ -231,7 +232,8 @@ export function BannersSection() {
         text: {
           ...text("Find out <a>what you can do</a> about it."),
           isInternalLink: true,
-          linkHref: "help",
+          linkHref: screenIds.troubleshootingHeatingOrHubOffline,
+          passProps: { productId: "hub" },
         },
         cta,
         dismissLabel: text("Not now"),

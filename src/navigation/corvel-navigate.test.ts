@@ -2,51 +2,51 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { showDialog } from "@/phone/dialogs";
 import { CorvelNavigate } from "./corvel-navigate";
 import { screenIds } from "./screen-ids";
+import { anyScreen } from "./screen-props";
 import { screens } from "./screen-table";
 import { createStackHost, type StackHost } from "./stack-host";
+
+const { postAuth: home, enterPin, forgotPin, login, about: a, faq: b, loginHelp: c } = screenIds;
 
 let host: StackHost;
 let navigate: CorvelNavigate;
 
 beforeEach(async () => {
-  for (const id of ["a", "b", "c"]) screens.set(id, async () => () => null);
+  for (const id of [a, b, c]) screens.set(id, async () => () => null);
   host = createStackHost();
   navigate = new CorvelNavigate(host);
-  await navigate.setRoot(screenIds.postAuth);
+  await navigate.setRoot(home);
 });
 
-const home = screenIds.postAuth;
-const { enterPin, forgotPin, login } = screenIds;
-
 it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
-  ["pushes", (n) => n.push("a"), [home, "a"], []],
+  ["pushes", (n) => n.push(a), [home, a], []],
   [
     "refuses a second instance",
     async (n) => {
-      await n.push("a");
-      await n.push("a");
+      await n.push(a);
+      await n.push(a);
     },
-    [home, "a"],
+    [home, a],
     [],
   ],
-  ["opens one screen for a double tap", (n) => Promise.all([n.push("a"), n.push("a")]), [home, "a"], []],
-  ["refuses an unknown screen", (n) => n.push("nowhere"), [home], []],
+  ["opens one screen for a double tap", (n) => Promise.all([n.push(a), n.push(a)]), [home, a], []],
+  ["refuses an unknown screen", (n) => n.push(anyScreen("nowhere")), [home], []],
   ["refuses to pop the root", (n) => n.pop(), [home], []],
   [
     "pops one",
     async (n) => {
-      await n.push("a");
-      await n.push("b");
+      await n.push(a);
+      await n.push(b);
       await n.pop();
     },
-    [home, "a"],
+    [home, a],
     [],
   ],
   [
     "pops to a screen",
     async (n) => {
-      await n.push("a");
-      await n.push("b");
+      await n.push(a);
+      await n.push(b);
       await n.popTo(home);
     },
     [home],
@@ -55,8 +55,8 @@ it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
   [
     "pops to the root",
     async (n) => {
-      await n.push("a");
-      await n.push("b");
+      await n.push(a);
+      await n.push(b);
       await n.popToRoot();
     },
     [home],
@@ -65,17 +65,17 @@ it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
   [
     "shows a modal with a stack of its own",
     async (n) => {
-      await n.showModal("a");
-      await n.push("b");
+      await n.showModal(a);
+      await n.push(b);
     },
-    [home, "a", "b"],
-    ["a"],
+    [home, a, b],
+    [a],
   ],
   [
     "dismisses the modal with all its screens",
     async (n) => {
-      await n.showModal("a");
-      await n.push("b");
+      await n.showModal(a);
+      await n.push(b);
       await n.dismissModal();
     },
     [home],
@@ -84,53 +84,53 @@ it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
   [
     "shows a dismissed modal again",
     async (n) => {
-      await n.showModal("a");
+      await n.showModal(a);
       await n.dismissModal();
-      await n.showModal("a");
+      await n.showModal(a);
     },
-    [home, "a"],
-    ["a"],
+    [home, a],
+    [a],
   ],
   [
     "pops a screen under an open modal",
     async (n) => {
-      await n.push("a");
-      await n.showModal("b");
-      await n.pop("a");
+      await n.push(a);
+      await n.showModal(b);
+      await n.pop(a);
     },
-    [home, "b"],
-    ["b"],
+    [home, b],
+    [b],
   ],
   [
     "goes back to a route that is open",
     async (n) => {
-      await n.push("a");
-      await n.push("b");
-      await n.pushOrPopToRoute("a");
+      await n.push(a);
+      await n.push(b);
+      await n.pushOrPopToRoute(a);
     },
-    [home, "a"],
+    [home, a],
     [],
   ],
   [
     "goes back to a route that lies under modals",
     async (n) => {
-      await n.push("a");
-      await n.showModal("b");
-      await n.showModal("c");
-      await n.pushOrPopToRoute("a");
+      await n.push(a);
+      await n.showModal(b);
+      await n.showModal(c);
+      await n.pushOrPopToRoute(a);
     },
-    [home, "a"],
+    [home, a],
     [],
   ],
   [
     "goes to the root for the screen that the root shows",
     async (n) => {
-      n.getHomeForm = () => "b";
-      await n.push("b");
-      await n.push("a");
-      await n.popTo("b");
-      await n.push("a");
-      await n.pushOrPopToRoute("b");
+      n.getHomeForm = () => b;
+      await n.push(b);
+      await n.push(a);
+      await n.popTo(b);
+      await n.push(a);
+      await n.pushOrPopToRoute(b);
     },
     [home],
     [],
@@ -138,18 +138,18 @@ it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
   [
     "replaces the screens of a stack",
     async (n) => {
-      await n.push("a");
-      await n.setStackRoot(home, [{ id: home }, { id: "b" }]);
+      await n.push(a);
+      await n.setStackRoot(home, [{ id: home }, { id: b }]);
     },
-    [home, "b"],
+    [home, b],
     [],
   ],
   ["refuses an empty stack", (n) => n.setStackRoot(home), [home], []],
   [
     "closes everything for a new root",
     async (n) => {
-      await n.push("a");
-      await n.showModal("b");
+      await n.push(a);
+      await n.showModal(b);
       await n.goHome();
     },
     [home],
@@ -163,62 +163,62 @@ it.each<[string, (n: CorvelNavigate) => Promise<unknown>, string[], string[]]>([
 
 it("keeps the latest navigation of each kind for the signed-in root, the route first", async () => {
   await navigate.goToAuth();
-  await navigate.enqueueModal("c");
-  await navigate.enqueueRouteChange("a");
-  await navigate.enqueueRouteChange("b");
+  await navigate.enqueueModal(c);
+  await navigate.enqueueRouteChange(a);
+  await navigate.enqueueRouteChange(b);
   expect(navigate.screenIdStack).toEqual([screenIds.login]);
   await navigate.goHome();
-  expect(navigate.screenIdStack).toEqual([home, "b", "c"]);
+  expect(navigate.screenIdStack).toEqual([home, b, c]);
 });
 
 it("keeps a notification's page through a link that comes before the sign-in, and drops that of an ended session", async () => {
   await navigate.goToAuth();
-  await navigate.enqueueRouteChange("a");
+  await navigate.enqueueRouteChange(a);
   await navigate.goToAuth();
   await navigate.goHome();
-  expect(navigate.screenIdStack).toEqual([home, "a"]);
+  expect(navigate.screenIdStack).toEqual([home, a]);
 
   void navigate.goHome();
-  await navigate.enqueueRouteChange("b");
+  await navigate.enqueueRouteChange(b);
   await navigate.goToAuth();
-  await navigate.enqueueRouteChange("c");
+  await navigate.enqueueRouteChange(c);
   expect(navigate.screenIdStack).toEqual([login]);
   await navigate.goHome();
-  expect(navigate.screenIdStack).toEqual([home, "c"]);
+  expect(navigate.screenIdStack).toEqual([home, c]);
 });
 
 it("goes on following notifications after a refused change of the stack", async () => {
   await navigate.setStackRoot(home);
-  await navigate.enqueueRouteChange("a");
-  expect(navigate.screenIdStack).toEqual([home, "a"]);
+  await navigate.enqueueRouteChange(a);
+  expect(navigate.screenIdStack).toEqual([home, a]);
 });
 
 it("starts a screen afresh with the props of a new request, and leaves it alone without", async () => {
-  await navigate.push("a", { id: "first" });
+  await navigate.push(anyScreen(a), { id: "first" });
   const keyOf = () => host.getScreens().at(-1)?.key;
   const before = keyOf();
-  await navigate.pushOrPopToRoute("a");
+  await navigate.pushOrPopToRoute(a);
   expect(keyOf()).toBe(before);
-  await navigate.pushOrPopToRoute("a", { id: "second" });
+  await navigate.pushOrPopToRoute(anyScreen(a), { id: "second" });
   expect(keyOf()).not.toBe(before);
   expect(host.getScreens().at(-1)?.props).toEqual({ id: "second" });
 });
 
 it("shows nothing but the lock until it is opened; then what was asked for meanwhile follows", async () => {
   screens.set(forgotPin, async () => () => null);
-  await navigate.push("a");
+  await navigate.push(a);
   await navigate.enqueueModal(enterPin);
   await navigate.enqueueModal(enterPin);
-  const waiting = Promise.all([navigate.dismissAllModals(), navigate.push("b"), navigate.dismissModal()]);
+  const waiting = Promise.all([navigate.dismissAllModals(), navigate.push(b), navigate.dismissModal()]);
   expect(host.goBack()).toBe(true);
   await navigate.push(forgotPin);
-  expect(navigate.screenIdStack).toEqual([home, "a", enterPin, forgotPin]);
+  expect(navigate.screenIdStack).toEqual([home, a, enterPin, forgotPin]);
   await navigate.pop(forgotPin);
-  expect(navigate.screenIdStack).toEqual([home, "a", enterPin]);
+  expect(navigate.screenIdStack).toEqual([home, a, enterPin]);
 
   await navigate.unlock();
   await waiting;
-  expect(navigate.screenIdStack).toEqual([home, "a", "b"]);
+  expect(navigate.screenIdStack).toEqual([home, a, b]);
 });
 
 it("takes an open question away with the home, and asks it again after the lock", async () => {
@@ -235,24 +235,24 @@ it("takes an open question away with the home, and asks it again after the lock"
 it("locks a home before it is first shown, and drops the lock with the session", async () => {
   await navigate.goToAuth();
   await navigate.enqueueModal(enterPin);
-  await navigate.enqueueRouteChange("a");
+  await navigate.enqueueRouteChange(a);
   const shown: string[][] = [];
   host.onScreenEvent(() => shown.push(navigate.screenIdStack));
   await navigate.goHome();
   expect(shown.every((stack) => stack.at(-1) === enterPin)).toBe(true);
-  void navigate.push("b");
+  void navigate.push(b);
   await navigate.goToAuth();
-  await navigate.enqueueRouteChange("c");
+  await navigate.enqueueRouteChange(c);
   expect(navigate.screenIdStack).toEqual([login]);
 });
 
 it("asks the visible screen's back handlers first, then goes back one screen at a time", async () => {
-  await navigate.push("a");
+  await navigate.push(a);
   const [, screen] = host.getScreens();
   const handler = vi.fn(() => true);
   const remove = host.addBackHandler(screen?.key ?? 0, handler);
   expect(host.goBack()).toBe(true);
-  expect(navigate.currentScreenId).toBe("a");
+  expect(navigate.currentScreenId).toBe(a);
   remove();
   expect(host.goBack()).toBe(true);
   await vi.waitFor(() => expect(navigate.screenIdStack).toEqual([home]));
@@ -262,13 +262,13 @@ it("asks the visible screen's back handlers first, then goes back one screen at 
 it("tells which screens went and came, before the command resolves", async () => {
   const events: string[] = [];
   host.onScreenEvent(({ type, id }) => events.push(`${id} ${type}`));
-  await navigate.showModal("a");
+  await navigate.showModal(a);
   await navigate.dismissModal();
   expect(events).toEqual([
     `${home} disappeared`,
-    "a appeared",
-    "a disappeared",
-    "a modalDismissed",
+    `${a} appeared`,
+    `${a} disappeared`,
+    `${a} modalDismissed`,
     `${home} appeared`,
   ]);
 });

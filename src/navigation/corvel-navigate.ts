@@ -1,11 +1,12 @@
 import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { setDialogsAside } from "@/phone/dialogs";
-import { screenIds } from "./screen-ids";
+import { type ScreenId, screenIds } from "./screen-ids";
+import type { AnyScreen, Opening, PropsOf, StackedScreen } from "./screen-props";
 import { screens } from "./screen-table";
 import { type ScreenLayout, type ScreenOptions, type StackHost, stackHost } from "./stack-host";
 
-type Props = Record<string, unknown>;
+type Openable = ScreenId | AnyScreen;
 type Commands = StackHost["commands"];
 type CommandName = keyof Commands;
 type QueuedKind = "routeChange" | "modal";
@@ -60,16 +61,20 @@ export class CorvelNavigate {
     return isHome && !this.isScreenInStack(id) ? screenIds.postAuth : id;
   }
 
-  async push(name: string, passProps: Props = {}, options: ScreenOptions = {}): Promise<void> {
+  async push<Id extends Openable>(name: Id, ...opening: Opening<Id>): Promise<void> {
     const place = this.placeOf(name);
-    if (place !== name) return this.pushOrPopToRoute(place);
+    if (place !== name) return this.goBackTo(place);
     const prepare = (): Parameters<Commands["push"]> => {
       this.refuseUnknown(name);
       const isThere = this.isScreenInStack(name);
       this.refuseIf(isThere, `Attempted to push ${name} into the stack but it already exists`);
-      return [this.currentScreenId, { id: name, props: passProps, options }];
+      return [this.currentScreenId, this.layOut(name, opening)];
     };
     return this.run("push", prepare, name);
+  }
+
+  private layOut<Id extends Openable>(id: Id, [props, options]: Opening<Id>): ScreenLayout {
+    return { id, props, options };
   }
 
   pop(id?: string): Promise<void> {
@@ -98,12 +103,12 @@ export class CorvelNavigate {
     });
   }
 
-  showModal(name: string, passProps: Props = {}, options: ScreenOptions = {}): Promise<void> {
+  showModal<Id extends Openable>(name: Id, ...opening: Opening<Id>): Promise<void> {
     return this.run("showModal", () => {
       this.refuseUnknown(name);
       this.refuseIf(this.openModals.includes(name), `Modal ${name} is already open`);
       this.refuseIf(this.isScreenInStack(name), `Cannot show ${name} as a modal: it is in the stack`);
-      return [{ id: name, props: passProps, options }];
+      return [this.layOut(name, opening)];
     });
   }
 
@@ -124,7 +129,7 @@ export class CorvelNavigate {
   }
 
   /** The props are merged into those that the screen has. */
-  updateProps(id: string, props: Props): Promise<void> {
+  updateProps<Id extends ScreenId>(id: Id, props: Partial<PropsOf<Id>>): Promise<void> {
     return this.run("updateProps", () => [id, props]);
   }
 
@@ -133,16 +138,16 @@ export class CorvelNavigate {
     return this.run("mergeOptions", () => [id, options], id);
   }
 
-  async setRoot(id: string, passProps: Props = {}): Promise<void> {
+  async setRoot<Id extends Openable>(id: Id, ...opening: Opening<Id>): Promise<void> {
     await this.changeRoot(id, "setRoot", () => {
       const modal = this.isLockWanted && id === screenIds.postAuth ? LOCK : undefined;
       this.isLockWanted = false;
-      return [{ id, props: passProps }, modal];
+      return [this.layOut(id, opening), modal];
     });
   }
 
   /** New screens in place of those of the stack that holds the given one. */
-  async setStackRoot(id: string, children: readonly ScreenLayout[] = []): Promise<void> {
+  async setStackRoot(id: string, children: readonly StackedScreen[] = []): Promise<void> {
     const isEmpty = !children.at(-1)?.id;
     const prepare = (): Parameters<Commands["setStackRoot"]> => {
       this.refuseIf(isEmpty, "Tried to set stack root on an empty stack");
@@ -162,23 +167,28 @@ export class CorvelNavigate {
   }
 
   /** Never a second instance: a screen that is open already is gone back to. With props it starts afresh. */
-  async pushOrPopToRoute(route: string, passProps?: Props): Promise<void> {
+  async pushOrPopToRoute<Id extends Openable>(route: Id, ...opening: Opening<Id>): Promise<void> {
     const id = this.placeOf(route);
-    if (!this.isScreenInStack(id)) return this.push(id, passProps);
+    if (!this.isScreenInStack(id)) return this.push(route, ...opening);
+    await this.goBackTo(id);
+    const [props] = opening;
+    if (props && id === route) await this.run("restart", () => [id, props]);
+  }
+
+  private async goBackTo(id: string): Promise<void> {
     if (id !== this.currentScreenId) await this.popTo(id);
     // Under an open modal nobody would see it.
     for (const _ of this.openModals) if (id !== this.currentScreenId) await this.dismissModal();
-    if (passProps && id === route) await this.run("restart", () => [id, passProps]);
   }
 
   /** Runs at once when the home is shown, else as soon as it is. The last request wins. */
-  enqueueRouteChange(id: string, passProps?: Props): Promise<void> {
-    return this.callAfterSetRoot(() => this.pushOrPopToRoute(id, passProps), "routeChange");
+  enqueueRouteChange<Id extends Openable>(id: Id, ...opening: Opening<Id>): Promise<void> {
+    return this.callAfterSetRoot(() => this.pushOrPopToRoute(id, ...opening), "routeChange");
   }
 
-  enqueueModal(id: string, passProps?: Props): Promise<void> {
+  enqueueModal<Id extends Openable>(id: Id, ...opening: Opening<Id>): Promise<void> {
     if (id === screenIds.enterPin) return this.lock();
-    return this.callAfterSetRoot(() => this.showModal(id, passProps), "modal");
+    return this.callAfterSetRoot(() => this.showModal(id, ...opening), "modal");
   }
 
   startShouldPreventReduxUnsubscription(): void {

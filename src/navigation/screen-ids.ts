@@ -1,3 +1,5 @@
+import type { ScreenFor } from "./screen-props";
+
 /**
  * The names under which screens are registered. Links and notifications name screens by these values, so a value stays
  * what it is. A screen exists from the moment at which it has an entry in the screen table.
@@ -427,8 +429,10 @@ export const screenIds = {
 
 export type ScreenId = (typeof screenIds)[keyof typeof screenIds];
 
+export type ProductScreen = ScreenFor<{ id: string }>;
+
 /** The product screen of each type of product that has one. */
-const productScreens: Record<string, ScreenId> = {
+const productScreens: Record<string, ProductScreen> = {
   activeplug: screenIds.dashboardActivePlugControl,
   cad: screenIds.dashboardCad,
   colourlight: screenIds.dashboardBulbs,
@@ -451,4 +455,5 @@ const productScreens: Record<string, ScreenId> = {
 };
 
 /** The id of the screen that shows a product of the given type; nothing for a type without a screen. */
-export const buildDashboardRoute = (deviceType: string): ScreenId | undefined => productScreens[deviceType];
+export const buildDashboardRoute = (deviceType: string): ProductScreen | undefined =>
+  productScreens[deviceType];

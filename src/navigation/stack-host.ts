@@ -19,7 +19,7 @@ export interface ScreenOptions {
 
 export interface ScreenLayout {
   id: string;
-  props?: Record<string, unknown>;
+  props?: object;
   options?: ScreenOptions;
 }
 
@@ -146,10 +146,10 @@ export function createStackHost() {
         )
       );
     },
-    updateProps: (id: string, props: Record<string, unknown>) =>
+    updateProps: (id: string, props: object) =>
       change(id, (screen) => ({ ...screen, props: { ...screen.props, ...props } })),
     /** The screen is made anew. */
-    restart: (id: string, props: Record<string, unknown>) =>
+    restart: (id: string, props: object) =>
       change(id, ({ isModal, options, props: before }) =>
         // Whoever has opened the screen still waits for its callbacks.
         newScreen({ id, props: { ...before, ...props }, options }, isModal),

@@ -11,7 +11,7 @@ const LINK = /<a[^>]*>(.*?)<\/a>/s;
 
 /** What a press on the link does: it opens a screen of the app or an address outside. */
 function findAction({ isInternalLink, linkHref, passProps, href }: AlertText): (() => void) | undefined {
-  if (isInternalLink && linkHref) return () => void corvelNavigate.push(linkHref, passProps ?? {});
+  if (isInternalLink && linkHref && passProps) return () => void corvelNavigate.push(linkHref, passProps);
   return href && canOpenLink(href) ? () => void openLink(href) : undefined;
 }
 

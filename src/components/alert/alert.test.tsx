@@ -3,6 +3,7 @@ import { fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { expect, test, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { alerts } from "@/state/alerts/reducer";
 import { Alert } from "./alert";
@@ -49,7 +50,7 @@ test("a call to action opens its screen, runs its handler and dispatches its act
     type: "learn-more",
     payload: "outage",
     label: message("Learn more"),
-    navigation: { route: "help", options: { id: "1" } },
+    navigation: { route: screenIds.settings, options: { id: "1" } },
     onPress: (dismiss: (id: string) => void) => dismiss("ADVICE"),
   };
   const store = showAlerts([
@@ -57,7 +58,7 @@ test("a call to action opens its screen, runs its handler and dispatches its act
     { id: "ADVICE", text: message("advice") },
   ]);
   fireEvent.click(screen.getByRole("button", { name: "Learn more" }));
-  expect(push).toHaveBeenCalledWith("help", { id: "1" });
+  expect(push).toHaveBeenCalledWith(screenIds.settings, { id: "1" });
   expect(shown()).toEqual(["outageLearn more"]);
   expect(store.getState().followed).toBe("outage");
 });
@@ -70,8 +71,8 @@ test("of two links with the same text each does its own, and a word of the text 
       text: {
         ...message("See <a>what helps</a>."),
         isInternalLink: true,
-        linkHref: "help",
-        passProps: { id: "1" },
+        linkHref: screenIds.troubleshootingHeatingOrHubOffline,
+        passProps: { productId: "1" },
       },
       cta: [link("first"), link("second")],
     },
@@ -81,5 +82,7 @@ test("of two links with the same text each does its own, and a word of the text 
   expect(store.getState().followed).toBe("second");
   expect(shown()[0]).toContain("See what helps.");
   fireEvent.click(screen.getByRole("link", { name: "what helps" }));
-  expect(push).toHaveBeenCalledExactlyOnceWith("help", { id: "1" });
+  expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.troubleshootingHeatingOrHubOffline, {
+    productId: "1",
+  });
 });

@@ -49,7 +49,7 @@ interface CTAsProps {
 /** The links of a banner: the one that dismisses it, then its calls to action. */
 export function CTAs({ dismissLabel, dismissAction, ctas = [], dispatch }: CTAsProps) {
   const follow = ({ navigation, onPress, type, payload }: CallToAction) => {
-    if (navigation) void corvelNavigate.push(navigation.route, navigation.options ?? {});
+    if (navigation) void corvelNavigate.push(navigation.route, navigation.options);
     onPress?.(dismissAction);
     dispatch({ type, payload });
   };

@@ -41,7 +41,7 @@ export function SettingsButton(props: SettingsButtonProps) {
   const press = () => {
     onPressSettings?.();
     if (onOpenSettingsOverride) onOpenSettingsOverride();
-    else void corvelNavigate.push(screenIds.settings, { id });
+    else if (id) void corvelNavigate.push(screenIds.settings, { id });
   };
   return (
     <View>

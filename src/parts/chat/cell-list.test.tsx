@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { afterEach, expect, it, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
 import { phoneProfile } from "@/phone/profile";
 import type { ChatItem, ChatTooltip } from "@/state/troubleshooting/chat-items";
 import CellListComponent from "./cell-list";
@@ -69,7 +70,7 @@ it.each<[ChatItem[], Props, number[]]>([
 
 const description = "A hint";
 it.each<[ChatTooltip, "push" | "showModal" | undefined]>([
-  [{ description, route: "a", url: "https://b.example" }, "push"],
+  [{ description, route: screenIds.faq, url: "https://b.example" }, "push"],
   [{ description, url: "https://b.example" }, "showModal"],
   [{ image: "a.png" }, "showModal"],
   [{ description, image: "a.png" }, "showModal"],

@@ -2,6 +2,7 @@ import type { ThunkAction, ThunkDispatch, UnknownAction } from "@reduxjs/toolkit
 import { useDispatch } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { anyScreen } from "@/navigation/screen-props";
 import { openLink } from "@/phone/open-link";
 import { requestAlert } from "@/state/alerts/actions";
 import { getConfigJS } from "@/state/config/selectors";
@@ -53,9 +54,8 @@ export const openSetting =
     const entry = findSetting(item);
     if (entry?.screen) {
       const props = { ...rest, id, item, ...entry.getProps?.(state, { id }) };
-      void (entry.isModal
-        ? corvelNavigate.showModal(entry.screen, props)
-        : corvelNavigate.push(entry.screen, props));
+      const screen = anyScreen(entry.screen);
+      void (entry.isModal ? corvelNavigate.showModal(screen, props) : corvelNavigate.push(screen, props));
       return;
     }
     void corvelNavigate.push(screenIds.secondarySettings, {

@@ -1,6 +1,6 @@
 import type { ComponentType } from "react";
-import type { ScreenId } from "@/navigation/screen-ids";
-import { type ScreenLoader, screens } from "@/navigation/screen-table";
+import type { PlainScreen, PropsOf, ScreenFor } from "@/navigation/screen-props";
+import { type Screen, type ScreenLoader, screens } from "@/navigation/screen-table";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import type { selectors } from "@/theme/theme";
@@ -36,14 +36,18 @@ interface PageEntry extends Offer {
   screen?: undefined;
 }
 
+type SettingScreen = PlainScreen | ScreenFor<{ id: string }>;
+
 /** A screen of its own. */
-interface ScreenEntry extends Offer {
-  screen: ScreenId;
-  /** It lies over the settings. */
-  isModal?: boolean;
-  /** What the screen is opened with besides the id of the device, or in its place. */
-  getProps?: (state: RootState, props: { id: string }) => Record<string, unknown>;
-}
+type ScreenEntry = {
+  [Id in SettingScreen]: Offer & {
+    screen: Id;
+    /** It lies over the settings. */
+    isModal?: boolean;
+    /** What the screen is opened with, if that is more than the id of the device. */
+    getProps?: (state: RootState, props: { id: string }) => PropsOf<Id>;
+  };
+}[SettingScreen];
 
 export type SettingEntry = PageEntry | ScreenEntry;
 export type SettingList = { [Type in SettingType]?: SettingEntry };
@@ -73,7 +77,7 @@ export async function loadSettings(): Promise<void> {
 
 /** For screens that show settings: they come together with the features' lists. */
 export const withSettings =
-  (load: ScreenLoader): ScreenLoader =>
+  <Shown extends Screen>(load: ScreenLoader<Shown>): ScreenLoader<Shown> =>
   async () => {
     const [screen] = await Promise.all([load(), loadSettings()]);
     return screen;

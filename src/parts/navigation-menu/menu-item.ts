@@ -3,6 +3,7 @@ import type { ComponentType } from "react";
 import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import type { ScreenId } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { screens } from "@/navigation/screen-table";
 import type { MenuType, NavigationMenuValues } from "@/state/app-menu/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -40,7 +41,7 @@ export interface MenuItemDefinition<Values = NavigationMenuValues> {
 }
 
 /** Makes a row lead to a screen. */
-export const opens = (screen: ScreenId) => ({ screen, onPress: () => void corvelNavigate.push(screen) });
+export const opens = (screen: PlainScreen) => ({ screen, onPress: () => void corvelNavigate.push(screen) });
 
 /** Whether the row leads somewhere. */
 export const isBuilt = ({ screen }: { screen?: ScreenId }) => !screen || screens.has(screen);

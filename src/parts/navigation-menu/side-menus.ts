@@ -1,6 +1,7 @@
 import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { logNavigation, trackAction, trackView } from "@/state/analytics/actions";
 import { getHasNewOffer, type MenuType, OFFER_COUNTRIES } from "@/state/app-menu/selectors";
 import { openWebSSO } from "@/state/application/actions";
@@ -47,7 +48,7 @@ export const ContextSpecificMenu: Record<MenuType, readonly MenuItemDefinition[]
   ],
 };
 
-const opensAndLogs = (screen: ScreenId): Pick<MenuItemDefinition, "screen" | "onPress"> => ({
+const opensAndLogs = (screen: PlainScreen): Pick<MenuItemDefinition, "screen" | "onPress"> => ({
   screen,
   onPress(dispatch) {
     dispatch(logNavigation(screen));

@@ -9,7 +9,8 @@ export function useProductNavigation(id: string) {
   const navigate = () => {
     const state = store.getState();
     const link = getProductLink(state, { id });
-    if (link) void corvelNavigate.push(link, { id, product: getProductItemById(state, { id }) });
+    const props = { id, product: getProductItemById(state, { id }) };
+    if (link) void corvelNavigate.push(link, props);
   };
   return { navigate };
 }

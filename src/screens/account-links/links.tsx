@@ -1,9 +1,12 @@
 import type { ReactElement } from "react";
 import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen, ScreenFor } from "@/navigation/screen-props";
 import { HeatPumpMakerLogo, TankMakerLogo } from "@/parts/account-links/maker-logos";
 import type { LinkName } from "@/state/account-links/actions";
 import type { MessageDescriptor } from "@/texts/messages";
 import * as heatPumpTexts from "./heat-pump-messages";
+import type { RegisterProps } from "./register-page";
+import type { SuccessProps } from "./success-page";
 import * as tankTexts from "./tank-messages";
 import { heatPumpScreens, tankScreens } from "./tracking";
 
@@ -15,7 +18,12 @@ export interface AccountLink {
   logo: ReactElement;
   /** The name of the device's picture. */
   picture: string;
-  screens: Record<"login" | "register" | "success" | "failure", string>;
+  screens: {
+    login: PlainScreen;
+    register: ScreenFor<RegisterProps>;
+    success: ScreenFor<SuccessProps>;
+    failure: PlainScreen;
+  };
   /** What the analytics call its pages. */
   views: typeof heatPumpScreens | typeof tankScreens;
   login: Texts<"title" | "body" | "tip" | "loginButton">;

@@ -1,24 +1,24 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
 const heatPump = () => import("./heat-pump");
 const tank = () => import("./tank");
 
 /** A link from outside must not bring a code of its own, nor tell of a success. */
-export default defineScreens({
-  installHeatPumpTerms: { isOpenToLinks: true, load: async () => (await heatPump()).PrivacyPolicy },
-  installHeatPumpDaikinLogin: { isOpenToLinks: true, load: async () => (await heatPump()).DaikinLogin },
-  installHeatPumpRegister: { isOpenToLinks: false, load: async () => (await heatPump()).DaikinRegister },
-  installHeatPumpRegisterSuccess: {
-    isOpenToLinks: false,
-    load: async () => (await heatPump()).RegisterSuccess,
-  },
-  installHeatPumpRegisterFailed: {
-    isOpenToLinks: false,
-    load: async () => (await heatPump()).RegisterFailed,
-  },
-  installMixergyPrivacyPolicy: { isOpenToLinks: true, load: async () => (await tank()).PrivacyPolicy },
-  installMixergyLogin: { isOpenToLinks: true, load: async () => (await tank()).MixergyLogin },
-  installMixergyRegister: { isOpenToLinks: false, load: async () => (await tank()).Register },
-  installMixergyRegisterSuccess: { isOpenToLinks: false, load: async () => (await tank()).RegisterSuccess },
-  installMixergyRegisterFailed: { isOpenToLinks: false, load: async () => (await tank()).RegisterFailed },
+const screens = defineScreens({
+  installHeatPumpTerms: openToLinks(async () => (await heatPump()).PrivacyPolicy),
+  installHeatPumpDaikinLogin: openToLinks(async () => (await heatPump()).DaikinLogin),
+  installHeatPumpRegister: closedToLinks(async () => (await heatPump()).DaikinRegister),
+  installHeatPumpRegisterSuccess: closedToLinks(async () => (await heatPump()).RegisterSuccess),
+  installHeatPumpRegisterFailed: closedToLinks(async () => (await heatPump()).RegisterFailed),
+  installMixergyPrivacyPolicy: openToLinks(async () => (await tank()).PrivacyPolicy),
+  installMixergyLogin: openToLinks(async () => (await tank()).MixergyLogin),
+  installMixergyRegister: closedToLinks(async () => (await tank()).Register),
+  installMixergyRegisterSuccess: closedToLinks(async () => (await tank()).RegisterSuccess),
+  installMixergyRegisterFailed: closedToLinks(async () => (await tank()).RegisterFailed),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

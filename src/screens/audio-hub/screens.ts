@@ -1,9 +1,12 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
 /** A link names no hub. */
-export default defineScreens({
-  dashboardQuenta: {
-    isOpenToLinks: false,
-    load: async () => (await import("./audio-hub")).AudioHub,
-  },
+const screens = defineScreens({
+  dashboardQuenta: closedToLinks(async () => (await import("./audio-hub")).AudioHub),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,5 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  betaLabs: { isOpenToLinks: true, load: async () => (await import("./beta-labs")).BetaLabs },
+const screens = defineScreens({
+  betaLabs: openToLinks(async () => (await import("./beta-labs")).BetaLabs),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

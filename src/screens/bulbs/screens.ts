@@ -1,6 +1,12 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
 /** A link names no light. */
-export default defineScreens({
-  dashboardBulbs: { isOpenToLinks: false, load: async () => (await import("./bulbs")).Bulbs },
+const screens = defineScreens({
+  dashboardBulbs: closedToLinks(async () => (await import("./bulbs")).Bulbs),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,8 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
-export default defineScreens({
-  timezonePicker: {
-    isOpenToLinks: false,
-    load: async () => (await import("./timezone-picker")).TimezonePicker,
-  },
+const screens = defineScreens({
+  timezonePicker: closedToLinks(async () => (await import("./timezone-picker")).TimezonePicker),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,8 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  hctCarbonSavings: {
-    isOpenToLinks: true,
-    load: async () => (await import("./carbon-savings")).CarbonSavings,
-  },
+const screens = defineScreens({
+  hctCarbonSavings: openToLinks(async () => (await import("./carbon-savings")).CarbonSavings),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,8 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  channelStatus: {
-    isOpenToLinks: true,
-    load: async () => (await import("./websocket-screen")).WebsocketScreen,
-  },
+const screens = defineScreens({
+  channelStatus: openToLinks(async () => (await import("./websocket-screen")).WebsocketScreen),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,9 +1,13 @@
-import { defineScreens, type Screen } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
 /** They are about one charger, which a link doesn't name. */
-const page = (load: () => Promise<Screen>) => ({ isOpenToLinks: false, load });
-
-export default defineScreens({
-  evChargerHistory: page(async () => (await import("./charging-history")).EVChargerHistory),
-  evChargerTransaction: page(async () => (await import("./transaction-detail")).TransactionDetail),
+const screens = defineScreens({
+  evChargerHistory: closedToLinks(async () => (await import("./charging-history")).EVChargerHistory),
+  evChargerTransaction: closedToLinks(async () => (await import("./transaction-detail")).TransactionDetail),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,8 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
-export default defineScreens({
-  dashboardEvolution: {
-    isOpenToLinks: false,
-    load: async () => (await import("./dashboard-evolution")).DashboardEvolution,
-  },
+const screens = defineScreens({
+  dashboardEvolution: closedToLinks(async () => (await import("./dashboard-evolution")).DashboardEvolution),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,5 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  postAuth: { isOpenToLinks: true, load: async () => (await import("./dashboard")).PostAuth },
+const screens = defineScreens({
+  postAuth: openToLinks(async () => (await import("./dashboard")).PostAuth),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -8,7 +8,6 @@ import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { TabContainer } from "@/components/tabs/tab-container";
 import { Icon } from "@/icons/icon";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { DeviceCell } from "@/parts/device-settings/device-cell";
 import { groupsMessages } from "@/parts/groups/messages";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
@@ -20,16 +19,12 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { messages } from "./manage-devices-messages";
-import { findSettings, getGroupIds, getManagedDevices, readDevice, readGroup } from "./managed-devices";
+import { getGroupIds, getManagedDevices, openSettings, readDevice, readGroup } from "./managed-devices";
 
 const Row = memo(function Row({ id, read }: { id: string; read: typeof readDevice }) {
   const store = useStore<RootState>();
   const device = useStored(read, id);
-  const open = () => {
-    const [screen, props] = findSettings(store.getState(), id);
-    void corvelNavigate.push(screen, { ...props });
-  };
-  return device && <DeviceCell {...device} onPress={open} />;
+  return device && <DeviceCell {...device} onPress={() => openSettings(store.getState(), id)} />;
 });
 
 interface RowsProps {

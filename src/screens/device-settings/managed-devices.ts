@@ -1,7 +1,7 @@
 import { createSelector } from "@reduxjs/toolkit";
 import type { IconType } from "@/icons/glyphs";
 import { deviceTypeToIcon } from "@/icons/icon-choice";
-import type { ScreenId } from "@/navigation/screen-ids";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { typeNames } from "@/nodes/profile";
@@ -16,7 +16,7 @@ import { getDevicesOfNodes } from "@/state/nodes/items";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { messages } from "./manage-devices-messages";
-import { getDeviceSettingsScreenId } from "./settings-routes";
+import { getDeviceSettingsScreenId, type SettingsScreen } from "./settings-routes";
 
 const { BOILER_MODULE, SMART_METER_ELECTRICITY, SMART_METER_GAS, TRV, TRV_CONTROL } = typeNames;
 
@@ -68,7 +68,7 @@ function getStatus({ type, props, state }: DeviceItem): MessageDescriptor {
 }
 
 /** The screen made for the device's settings, as far as the app has it. */
-function findScreen(device: DeviceItem): ScreenId | undefined {
+function findScreen(device: DeviceItem): SettingsScreen | undefined {
   const screen = getDeviceSettingsScreenId(device);
   return screen && screens.has(screen) ? screen : undefined;
 }
@@ -114,11 +114,12 @@ export function readGroup(state: RootState, id: string): ManagedDevice | undefin
   };
 }
 
-/** Where a press on a device or a group leads. */
-export function findSettings(state: RootState, id: string): [screen: ScreenId, props: object] {
+/** Opens what there is to set of a device or a group. */
+export function openSettings(state: RootState, id: string): void {
   const group = getGroupItems(state).find((item) => item.id === id);
   const valveGroup = group?.type === TRV_CONTROL ? screenIds.trvGroupSettings : undefined;
   const device = getDeviceById(state, { id });
   const own = group ? (valveGroup ?? screenIds.bulbSettings) : device && findScreen(device);
-  return own && screens.has(own) ? [own, { deviceId: id }] : [screenIds.settings, { id }];
+  if (own && screens.has(own)) void corvelNavigate.push(own, { deviceId: id });
+  else void corvelNavigate.push(screenIds.settings, { id });
 }

@@ -16,6 +16,7 @@ import { getIsGroupForProduct, getNameForProduct, getTypeForProduct } from "@/st
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
 import { LockwableScreenWrapper } from "./lockwable-screen-wrapper";
 
@@ -75,8 +76,13 @@ export function RenameSetting({ id, onSave }: RenameSettingProps) {
   );
 }
 
+interface RenameSettingScreenProps extends ById {
+  /** The name as the details show it. */
+  text?: MessageDescriptor | string;
+}
+
 /** The same as a screen of its own, to which the details of a charger lead. */
-export const RenameSettingScreen = ({ id }: ById) => (
+export const RenameSettingScreen = ({ id }: RenameSettingScreenProps) => (
   <LockwableScreenWrapper title={messages.title} viewTrackerName="settings.rename.ev-charger">
     <RenameSetting id={id} />
   </LockwableScreenWrapper>

@@ -1,20 +1,20 @@
-import { defineScreens } from "@/navigation/screen-table";
+import {
+  closedToLinks,
+  defineScreens,
+  openToLinks,
+  type Screen,
+  type ScreenLoader,
+} from "@/navigation/screen-table";
 import { withSettings } from "@/parts/device-settings/setting-table";
 
 /** Links carry no ids, so that they can't name a device. */
-const ofDevice = (load: Parameters<typeof withSettings>[0]) => ({
-  isOpenToLinks: false,
-  load: withSettings(load),
-});
+const ofDevice = <Shown extends Screen>(load: ScreenLoader<Shown>) => closedToLinks(withSettings(load));
 const loadLists = () => import("./device-settings");
 const loadDoor = () => import("./primary-settings");
 const frame = ofDevice(async () => (await import("./secondary-settings")).SecondarySettings);
 
-export default defineScreens({
-  devices: {
-    isOpenToLinks: true,
-    load: withSettings(async () => (await import("./manage-devices")).ManageDevices),
-  },
+const screens = defineScreens({
+  devices: openToLinks(withSettings(async () => (await import("./manage-devices")).ManageDevices)),
   settings: ofDevice(async () => (await loadDoor()).PrimarySettings),
   bulbSettings: ofDevice(async () => (await loadDoor()).DeviceSettings),
   heatingSettings: ofDevice(async () => (await loadLists()).HeatingSettings),
@@ -24,10 +24,13 @@ export default defineScreens({
   trvSettings: ofDevice(async () => (await loadLists()).ValveSettings),
   trvGroupSettings: ofDevice(async () => (await loadLists()).ValveGroupSettings),
   activePlugSettings: ofDevice(async () => (await loadLists()).ActivePlugSettings),
-  renameSetting: {
-    isOpenToLinks: false,
-    load: async () => (await import("./rename-setting")).RenameSettingScreen,
-  },
+  renameSetting: closedToLinks(async () => (await import("./rename-setting")).RenameSettingScreen),
   secondarySettings: frame,
   secondarySettings2: frame,
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

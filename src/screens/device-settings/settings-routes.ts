@@ -1,5 +1,5 @@
-import type { ScreenId } from "@/navigation/screen-ids";
 import { screenIds } from "@/navigation/screen-ids";
+import type { ScreenFor } from "@/navigation/screen-props";
 import { typeNames } from "@/nodes/profile";
 import { bulbTypes, heatingTypes } from "@/nodes/vocabulary";
 
@@ -15,13 +15,15 @@ const {
   TRV,
 } = typeNames;
 
+export type SettingsScreen = ScreenFor<{ deviceId: string }>;
+
 /** Whether a device belongs to the heating: a thermostat or a receiver. */
 export const isHeatingDevice = (type: string) => heatingTypes.includes(type);
 
 const is = (type: string) => (other: string) => other === type;
 
 /** The first test that holds names the screen. */
-const routes: readonly [test: (type: string) => boolean, screen: ScreenId][] = [
+const routes: readonly [test: (type: string) => boolean, screen: SettingsScreen][] = [
   [is(HEAT_PUMP), screenIds.heatPumpSettings],
   [is(MIXERGY), screenIds.mixergySettings],
   [is(ACTIVE_PLUG), screenIds.activePlugSettings],
@@ -36,5 +38,5 @@ const routes: readonly [test: (type: string) => boolean, screen: ScreenId][] = [
 ];
 
 /** The screen with the settings that are made for a kind of device; nothing for other kinds. */
-export const getDeviceSettingsScreenId = ({ type }: { type: string }): ScreenId | undefined =>
+export const getDeviceSettingsScreenId = ({ type }: { type: string }): SettingsScreen | undefined =>
   routes.find(([test]) => test(type))?.[1];

@@ -53,6 +53,6 @@ export default defineSettings({
   },
   HSG_ONBOARDING: {
     screen: screenIds.hsgOnboarding,
-    getProps: () => ({ skipNotificationConfig: true, fromSettings: true }),
+    getProps: (_, { id }) => ({ id, skipNotificationConfig: true, fromSettings: true }),
   },
 });

@@ -1,12 +1,20 @@
-import { defineScreens, type Screen } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 import { withSettings } from "@/parts/device-settings/setting-table";
 
 /** They are about one charger, which a link doesn't name. */
-const page = (load: () => Promise<Screen>) => ({ isOpenToLinks: false, load });
-
-export default defineScreens({
-  dashboardEVCharger: page(async () => (await import("./ev-charger")).EVCharger),
-  evChargerSettings: page(withSettings(async () => (await import("./charger-settings")).EVChargerSettings)),
-  evChargerNotifications: page(async () => (await import("./notifications")).EVNotificationsScreenWrapper),
-  evChargerReadyBy: page(async () => (await import("./schedule-detail")).ScheduleDetail),
+const screens = defineScreens({
+  dashboardEVCharger: closedToLinks(async () => (await import("./ev-charger")).EVCharger),
+  evChargerSettings: closedToLinks(
+    withSettings(async () => (await import("./charger-settings")).EVChargerSettings),
+  ),
+  evChargerNotifications: closedToLinks(
+    async () => (await import("./notifications")).EVNotificationsScreenWrapper,
+  ),
+  evChargerReadyBy: closedToLinks(async () => (await import("./schedule-detail")).ScheduleDetail),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,5 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
-export default defineScreens({
-  geolocationHelp: { isOpenToLinks: false, load: async () => (await import("./help")).GeolocationHelp },
+const screens = defineScreens({
+  geolocationHelp: closedToLinks(async () => (await import("./help")).GeolocationHelp),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,6 +1,12 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  groups: { isOpenToLinks: true, load: async () => (await import("./groups")).Groups },
-  groupsEdit: { isOpenToLinks: false, load: async () => (await import("./group-edit")).GroupEdit },
+const screens = defineScreens({
+  groups: openToLinks(async () => (await import("./groups")).Groups),
+  groupsEdit: closedToLinks(async () => (await import("./group-edit")).GroupEdit),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -112,8 +112,15 @@ function Figures({ id }: { id: string }) {
   );
 }
 
+interface HFMInfoProps {
+  /** Of the heating product. */
+  id?: string;
+  /** The day from which it was opened, in milliseconds. */
+  currentPeriod?: number;
+}
+
 /** Says how soon the home gets warm, and how that is judged. */
-export function HFMInfo({ id: given }: { id?: string }) {
+export function HFMInfo({ id: given }: HFMInfoProps) {
   const dispatch = useDispatch();
   // A link names no zone.
   const [firstZone = ""] = useSelector(getHeatingZoneIds);

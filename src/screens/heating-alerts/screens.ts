@@ -1,14 +1,16 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  heatingFailureAlertsSettings: {
-    isOpenToLinks: true,
-    load: async () => (await import("./heating-notifications")).HeatingFailureAlertsSettings,
-  },
-  heatingAlertsInfo: {
-    isOpenToLinks: true,
-    load: async () => (await import("./heating-alerts-info")).HeatingAlertsInfo,
-  },
-  hfmInfo: { isOpenToLinks: true, load: async () => (await import("./hfm-info")).HFMInfo },
-  hfmLearnMore: { isOpenToLinks: true, load: async () => (await import("./hfm-learn-more")).HFMLearnMore },
+const screens = defineScreens({
+  heatingFailureAlertsSettings: openToLinks(
+    async () => (await import("./heating-notifications")).HeatingFailureAlertsSettings,
+  ),
+  heatingAlertsInfo: openToLinks(async () => (await import("./heating-alerts-info")).HeatingAlertsInfo),
+  hfmInfo: openToLinks(async () => (await import("./hfm-info")).HFMInfo),
+  hfmLearnMore: openToLinks(async () => (await import("./hfm-learn-more")).HFMLearnMore),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

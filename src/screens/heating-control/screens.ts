@@ -1,14 +1,16 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
 /** All of them are about a product, which a link doesn't name. */
-export default defineScreens({
-  dashboardHeatingControl: {
-    isOpenToLinks: false,
-    load: async () => (await import("./heating-control")).HeatingControl,
-  },
-  heatingAutoboostSetting: {
-    isOpenToLinks: false,
-    load: async () => (await import("./heating-autoboost-setting")).HeatingAutoboostSetting,
-  },
-  offline: { isOpenToLinks: false, load: async () => (await import("./device-offline")).DeviceOffline },
+const screens = defineScreens({
+  dashboardHeatingControl: closedToLinks(async () => (await import("./heating-control")).HeatingControl),
+  heatingAutoboostSetting: closedToLinks(
+    async () => (await import("./heating-autoboost-setting")).HeatingAutoboostSetting,
+  ),
+  offline: closedToLinks(async () => (await import("./device-offline")).DeviceOffline),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

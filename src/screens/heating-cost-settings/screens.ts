@@ -1,12 +1,14 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  heatingCostTrackerSettings: {
-    isOpenToLinks: true,
-    load: async () => (await import("./heating-cost-notification-settings")).HeatingCostNotificationSettings,
-  },
-  hctGasTariffInfo: {
-    isOpenToLinks: true,
-    load: async () => (await import("./tariff-information")).TariffInformation,
-  },
+const screens = defineScreens({
+  heatingCostTrackerSettings: openToLinks(
+    async () => (await import("./heating-cost-notification-settings")).HeatingCostNotificationSettings,
+  ),
+  hctGasTariffInfo: openToLinks(async () => (await import("./tariff-information")).TariffInformation),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -9,7 +9,8 @@ import { Screen } from "@/components/screen/screen";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
 import { getGasAnnualConsumption, getTariffs } from "@/state/energy-tariffs/actions";
 import {
@@ -38,7 +39,7 @@ interface FigureProps {
   title: MessageDescriptor;
   value: MessageDescriptor | string;
   /** On which it is changed. */
-  screen: ScreenId;
+  screen: PlainScreen;
   onUpdated: () => void;
 }
 

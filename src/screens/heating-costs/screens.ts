@@ -1,21 +1,21 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 import { withSettings } from "@/parts/device-settings/setting-table";
 
-export default defineScreens({
-  heatingCostTracker: {
-    isOpenToLinks: true,
-    load: withSettings(async () => (await import("./heating-cost-tracker")).HeatingCostTracker),
-  },
-  heatingCostTrackerBestNextAction: {
-    isOpenToLinks: true,
-    load: async () => (await import("./best-next-action")).BestNextAction,
-  },
-  heatingCostTrackerBuildingForecast: {
-    isOpenToLinks: true,
-    load: async () => (await import("./building-forecast")).BuildingForecast,
-  },
-  heatingCostTrackerYearSummary: {
-    isOpenToLinks: true,
-    load: async () => (await import("./year/year-summary")).YearSummary,
-  },
+const screens = defineScreens({
+  heatingCostTracker: openToLinks(
+    withSettings(async () => (await import("./heating-cost-tracker")).HeatingCostTracker),
+  ),
+  heatingCostTrackerBestNextAction: openToLinks(
+    async () => (await import("./best-next-action")).BestNextAction,
+  ),
+  heatingCostTrackerBuildingForecast: openToLinks(
+    async () => (await import("./building-forecast")).BuildingForecast,
+  ),
+  heatingCostTrackerYearSummary: openToLinks(async () => (await import("./year/year-summary")).YearSummary),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,12 +1,14 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  heatingHistory: {
-    isOpenToLinks: true,
-    load: async () => (await import("./heating-history")).HeatingHistory,
-  },
-  heatingHistoryMultizone: {
-    isOpenToLinks: true,
-    load: async () => (await import("./multizone/heating-history-multizone")).HeatingHistoryMultizone,
-  },
+const screens = defineScreens({
+  heatingHistory: openToLinks(async () => (await import("./heating-history")).HeatingHistory),
+  heatingHistoryMultizone: openToLinks(
+    async () => (await import("./multizone/heating-history-multizone")).HeatingHistoryMultizone,
+  ),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -11,7 +11,8 @@ import { WidthContainer } from "@/components/screen/width-container";
 import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { useIsScreenVisible } from "@/navigation/screen-context";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { useZone } from "@/parts/heating-costs/use-zone";
 import { onboardingMessages as messages } from "@/parts/heating-onboarding/messages";
 import { isBuilt } from "@/parts/navigation-menu/menu-item";
@@ -36,7 +37,7 @@ type Step = keyof ReturnType<typeof getOnboardingSteps>;
 interface StepLook {
   title: MessageDescriptor;
   icon: IconType;
-  screen: ScreenId;
+  screen: PlainScreen;
   open: MessageDescriptor;
   done?: MessageDescriptor | string;
   a11yLabel?: SpokenText;

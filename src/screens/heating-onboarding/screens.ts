@@ -1,49 +1,33 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 import { withSettings } from "@/parts/device-settings/setting-table";
 
 /** Steps that need what was typed before them can't be opened by a link. */
-export default defineScreens({
-  heatingOnboarding: {
-    isOpenToLinks: true,
-    load: async () => (await import("./heating-onboarding")).HeatingOnboarding,
-  },
-  heatingAlertsOnboarding: {
-    isOpenToLinks: true,
-    load: async () => (await import("./heating-failure-alerts-onboarding")).HeatingFailureAlertsOnboarding,
-  },
-  gasSupplier: { isOpenToLinks: true, load: async () => (await import("./tariff-pages")).GasSupplier },
-  addGasTariffInfo: { isOpenToLinks: true, load: async () => (await import("./tariff-pages")).AddTariffInfo },
-  gasUnitPrice: { isOpenToLinks: true, load: async () => (await import("./gas-figure-pages")).GasUnitPrice },
-  gasStandingCharge: {
-    isOpenToLinks: false,
-    load: async () => (await import("./gas-figure-pages")).StandingCharge,
-  },
-  gasAnnualConsumption: {
-    isOpenToLinks: false,
-    load: async () => (await import("./gas-figure-pages")).AnnualConsumption,
-  },
-  gasTariffCompleted: {
-    isOpenToLinks: false,
-    load: async () => (await import("./tariff-pages")).GasTariffCompleted,
-  },
-  heatingSavingsTarget: {
-    isOpenToLinks: true,
-    load: async () => (await import("./savings-target")).SavingsTarget,
-  },
-  heatingSavingsTargetSettings: {
-    isOpenToLinks: true,
-    load: async () => (await import("./savings-target")).SavingsTargetSettings,
-  },
-  heatingMonthlyBudgets: {
-    isOpenToLinks: false,
-    load: async () => (await import("./budget-pages")).HeatingCostTrackerMonthlyBudgets,
-  },
-  heatingForecastError: {
-    isOpenToLinks: false,
-    load: async () => (await import("./budget-pages")).ForecastUnableToGenerate,
-  },
-  heatingCostTrackerGeolocationActivation: {
-    isOpenToLinks: true,
-    load: withSettings(async () => (await import("./geolocation-activation")).GeolocationActivation),
-  },
+const screens = defineScreens({
+  heatingOnboarding: openToLinks(async () => (await import("./heating-onboarding")).HeatingOnboarding),
+  heatingAlertsOnboarding: openToLinks(
+    async () => (await import("./heating-failure-alerts-onboarding")).HeatingFailureAlertsOnboarding,
+  ),
+  gasSupplier: openToLinks(async () => (await import("./tariff-pages")).GasSupplier),
+  addGasTariffInfo: openToLinks(async () => (await import("./tariff-pages")).AddTariffInfo),
+  gasUnitPrice: openToLinks(async () => (await import("./gas-figure-pages")).GasUnitPrice),
+  gasStandingCharge: closedToLinks(async () => (await import("./gas-figure-pages")).StandingCharge),
+  gasAnnualConsumption: closedToLinks(async () => (await import("./gas-figure-pages")).AnnualConsumption),
+  gasTariffCompleted: closedToLinks(async () => (await import("./tariff-pages")).GasTariffCompleted),
+  heatingSavingsTarget: openToLinks(async () => (await import("./savings-target")).SavingsTarget),
+  heatingSavingsTargetSettings: openToLinks(
+    async () => (await import("./savings-target")).SavingsTargetSettings,
+  ),
+  heatingMonthlyBudgets: closedToLinks(
+    async () => (await import("./budget-pages")).HeatingCostTrackerMonthlyBudgets,
+  ),
+  heatingForecastError: closedToLinks(async () => (await import("./budget-pages")).ForecastUnableToGenerate),
+  heatingCostTrackerGeolocationActivation: openToLinks(
+    withSettings(async () => (await import("./geolocation-activation")).GeolocationActivation),
+  ),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

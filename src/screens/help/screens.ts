@@ -1,7 +1,13 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  about: { isOpenToLinks: true, load: async () => (await import("./about")).About },
-  faq: { isOpenToLinks: true, load: async () => (await import("./faq")).FAQ },
-  serviceStatus: { isOpenToLinks: true, load: async () => (await import("./service-status")).ServiceStatus },
+const screens = defineScreens({
+  about: openToLinks(async () => (await import("./about")).About),
+  faq: openToLinks(async () => (await import("./faq")).FAQ),
+  serviceStatus: openToLinks(async () => (await import("./service-status")).ServiceStatus),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,5 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  holidayMode: { isOpenToLinks: true, load: async () => (await import("./holiday-mode")).HolidayMode },
+const screens = defineScreens({
+  holidayMode: openToLinks(async () => (await import("./holiday-mode")).HolidayMode),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,13 +1,17 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  homeProfile: { isOpenToLinks: true, load: async () => (await import("./settings")).HomeProfileSettings },
-  homeProfileSettingsUpdateSetting: {
-    isOpenToLinks: false,
-    load: async () => (await import("./update-setting")).HomeProfileSettingsUpdateSetting,
-  },
-  homeProfileQuestionnaire: {
-    isOpenToLinks: false,
-    load: async () => (await import("./questionnaire")).HomeProfileQuestionnaire,
-  },
+const screens = defineScreens({
+  homeProfile: openToLinks(async () => (await import("./settings")).HomeProfileSettings),
+  homeProfileSettingsUpdateSetting: closedToLinks(
+    async () => (await import("./update-setting")).HomeProfileSettingsUpdateSetting,
+  ),
+  homeProfileQuestionnaire: closedToLinks(
+    async () => (await import("./questionnaire")).HomeProfileQuestionnaire,
+  ),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

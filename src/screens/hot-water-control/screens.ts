@@ -1,9 +1,12 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
 /** All of them are about a product, which a link doesn't name. */
-export default defineScreens({
-  dashboardHotWaterControl: {
-    isOpenToLinks: false,
-    load: async () => (await import("./hot-water-control")).HotWaterControl,
-  },
+const screens = defineScreens({
+  dashboardHotWaterControl: closedToLinks(async () => (await import("./hot-water-control")).HotWaterControl),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,6 +1,12 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
-export default defineScreens({
+const screens = defineScreens({
   // It can only be closed as a modal.
-  replaceHub: { isOpenToLinks: false, load: async () => (await import("./replace-hub")).ReplaceHub },
+  replaceHub: closedToLinks(async () => (await import("./replace-hub")).ReplaceHub),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,4 +1,4 @@
-import { defineScreens, type ScreenList } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
 /** Everything comes with the first page: in the network of a bridge, no more code can be had. */
 const loadPages = async () => {
@@ -12,33 +12,32 @@ const loadPages = async () => {
 };
 type Pages = Awaited<ReturnType<typeof loadPages>>;
 
-const pages = {
-  installCADIntro: "InstallCAD",
-  installCADPrivacyPolicy: "PrivacyPolicy",
-  installCADPlacement: "Placement",
-  installCADPower: "Power",
-  installCADPairing: "Pairing",
-  installCADConnectToBridge: "ConnectToBridge",
-  installCADScanWiFiCredentials: "ScanWifiCredentials",
-  installCADConnectAccessPoint: "ConnectAccessPoint",
-  installCADSearchingWifiNetworks: "SearchingWifiNetworks",
-  waitingForCADDeviceInfo: "WaitingForCADDeviceInfo",
-  installCADConnectWifi: "ConnectWifi",
-  installCADConnectWifiForm: "ConnectWifiForm",
-  installCADIncorrectPassword: "IncorrectPassword",
-  installCADConnectWifiError: "UnexpectedError",
-  installCADConnectingToWifi: "ConnectingToWifi",
-  installCADConnectComplete: "ConnectComplete",
-  installCADSyncUnsuccessful: "SyncUnsuccessful",
-  installCADAlreadyRegistered: "AlreadyRegistered",
-} as const satisfies Partial<Record<keyof ScreenList, keyof Pages>>;
+const page = <Name extends keyof Pages>(name: Name) => closedToLinks(async () => (await loadPages())[name]);
 
 /** A link may open the journey, but only at its beginning. */
-export default defineScreens(
-  Object.fromEntries(
-    Object.entries(pages).map(([name, page]) => [
-      name,
-      { isOpenToLinks: name === "installCADIntro", load: async () => (await loadPages())[page] },
-    ]),
-  ),
-);
+const screens = defineScreens({
+  installCADIntro: openToLinks(async () => (await loadPages()).InstallCAD),
+  installCADPrivacyPolicy: page("PrivacyPolicy"),
+  installCADPlacement: page("Placement"),
+  installCADPower: page("Power"),
+  installCADPairing: page("Pairing"),
+  installCADConnectToBridge: page("ConnectToBridge"),
+  installCADScanWiFiCredentials: page("ScanWifiCredentials"),
+  installCADConnectAccessPoint: page("ConnectAccessPoint"),
+  installCADSearchingWifiNetworks: page("SearchingWifiNetworks"),
+  waitingForCADDeviceInfo: page("WaitingForCADDeviceInfo"),
+  installCADConnectWifi: page("ConnectWifi"),
+  installCADConnectWifiForm: page("ConnectWifiForm"),
+  installCADIncorrectPassword: page("IncorrectPassword"),
+  installCADConnectWifiError: page("UnexpectedError"),
+  installCADConnectingToWifi: page("ConnectingToWifi"),
+  installCADConnectComplete: page("ConnectComplete"),
+  installCADSyncUnsuccessful: page("SyncUnsuccessful"),
+  installCADAlreadyRegistered: page("AlreadyRegistered"),
+});
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

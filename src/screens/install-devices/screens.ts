@@ -1,17 +1,16 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
 /** A set-up begins in the menu: a link would leave the user on a page without a way out. */
-export default defineScreens({
-  installDevices: {
-    isOpenToLinks: false,
-    load: async () => (await import("./install-devices")).InstallDevices,
-  },
-  installDevicesTroubleshooting: {
-    isOpenToLinks: false,
-    load: async () => (await import("./troubleshooting")).InstallDevicesTroubleshooting,
-  },
-  installDevicePlacement: {
-    isOpenToLinks: false,
-    load: async () => (await import("./placement")).InstallDevicePlacement,
-  },
+const screens = defineScreens({
+  installDevices: closedToLinks(async () => (await import("./install-devices")).InstallDevices),
+  installDevicesTroubleshooting: closedToLinks(
+    async () => (await import("./troubleshooting")).InstallDevicesTroubleshooting,
+  ),
+  installDevicePlacement: closedToLinks(async () => (await import("./placement")).InstallDevicePlacement),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,14 +1,19 @@
-import { defineScreens, type Screen } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
 const loadPages = () => import("./pages");
-/** A page that only the one before it leads to. */
-const step = (load: () => Promise<Screen>) => ({ isOpenToLinks: false, load });
 
-export default defineScreens({
-  installEVCharger: { isOpenToLinks: true, load: async () => (await loadPages()).InstallEVCharger },
-  installEVChargerAcceptTSCS: step(async () => (await loadPages()).AcceptTsCs),
-  installEVChargerEnterId: step(async () => (await loadPages()).EnterChargerId),
-  installEVChargerEnterPin: step(async () => (await loadPages()).EnterPin),
-  installEVChargerSetupFailure: step(async () => (await loadPages()).SetupFailure),
-  installEVChargerPairingComplete: step(async () => (await loadPages()).PairingComplete),
+/** A page that only the one before it leads to. */
+const screens = defineScreens({
+  installEVCharger: openToLinks(async () => (await loadPages()).InstallEVCharger),
+  installEVChargerAcceptTSCS: closedToLinks(async () => (await loadPages()).AcceptTsCs),
+  installEVChargerEnterId: closedToLinks(async () => (await loadPages()).EnterChargerId),
+  installEVChargerEnterPin: closedToLinks(async () => (await loadPages()).EnterPin),
+  installEVChargerSetupFailure: closedToLinks(async () => (await loadPages()).SetupFailure),
+  installEVChargerPairingComplete: closedToLinks(async () => (await loadPages()).PairingComplete),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,24 +1,21 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
-const ofJourney = { isOpenToLinks: false };
 const loadSteps = () => import("./steps");
 
 /** A link may open the journey, but only at its beginning. */
-export default defineScreens({
-  installPhilipsHue: {
-    isOpenToLinks: true,
-    load: async () => (await import("./intro")).InstallHueBridge,
-  },
-  installHueBridgeConnecting: { ...ofJourney, load: async () => (await loadSteps()).BridgeConnecting },
-  installHueBridgeSearching: { ...ofJourney, load: async () => (await loadSteps()).BridgeSearching },
-  installHueBridgeAuthRequired: {
-    ...ofJourney,
-    load: async () => (await loadSteps()).AuthenticationRequired,
-  },
-  installHueBridgeNotAuthenticated: {
-    ...ofJourney,
-    load: async () => (await loadSteps()).BridgeNotAuthenticated,
-  },
-  installHueBridgeNotFound: { ...ofJourney, load: async () => (await loadSteps()).BridgeNotFound },
-  installHueBridgeInstalled: { ...ofJourney, load: async () => (await loadSteps()).BridgeInstalled },
+const screens = defineScreens({
+  installPhilipsHue: openToLinks(async () => (await import("./intro")).InstallHueBridge),
+  installHueBridgeIntro: closedToLinks(async () => (await import("./intro")).BridgeIntro),
+  installHueBridgeConnecting: closedToLinks(async () => (await loadSteps()).BridgeConnecting),
+  installHueBridgeSearching: closedToLinks(async () => (await loadSteps()).BridgeSearching),
+  installHueBridgeAuthRequired: closedToLinks(async () => (await loadSteps()).AuthenticationRequired),
+  installHueBridgeNotAuthenticated: closedToLinks(async () => (await loadSteps()).BridgeNotAuthenticated),
+  installHueBridgeNotFound: closedToLinks(async () => (await loadSteps()).BridgeNotFound),
+  installHueBridgeInstalled: closedToLinks(async () => (await loadSteps()).BridgeInstalled),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

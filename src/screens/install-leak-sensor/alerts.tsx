@@ -2,7 +2,8 @@ import type { ReactElement } from "react";
 import { ContentBox, ContentScrollView, Title } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { NotificationSetupHigh, NotificationSetupLow } from "@/parts/leak-sensor/notification-setup";
 import { Page, useJourney } from "@/parts/leak-sensor/set-up-page";
@@ -35,7 +36,7 @@ interface DurationPageProps extends DeviceProps {
   title: MessageDescriptor;
   text: MessageDescriptor;
   /** Explains more. */
-  modal: ScreenId;
+  modal: PlainScreen;
   Control: typeof NotificationSetupHigh;
 }
 

@@ -1,4 +1,4 @@
-import { defineScreens, type ScreenList } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
 /** Everything comes with the first page: in the network of a sensor, no more code can be had. */
 const loadPages = async () => {
@@ -14,41 +14,40 @@ const loadPages = async () => {
 };
 type Pages = Awaited<ReturnType<typeof loadPages>>;
 
-const pages = {
-  installLeakSensor: "InstallLeakSensor",
-  installLeakSensorPrivacyPolicy: "PrivacyPolicy",
-  installLeakSensorPowerUp: "PowerUp",
-  installLeakSensorConnectAccessPoint: "ConnectAccessPoint",
-  installLeakSensorConnectWifiIntro: "ConnectWifiIntro",
-  installLeakSensorConnectWifi: "ConnectWifi",
-  installLeakSensorConnectWifiForm: "ConnectWifiForm",
-  installLeakSensorConnectWifiInfo: "ConnectWifiInfo",
-  installLeakSensorConnectingComplete: "ConnectComplete",
-  installLeakSensorFindMyStopTap: "FindMyStopTap",
-  installLeakSensorAttachClip: "AttachClip",
-  installLeakSensorFlushToilet: "FlushToilet",
-  installLeakSensorClipOnPipe: "ClipOnPipe",
-  installLeakSensorNotificationsLeak: "LeakNotifications",
-  installLeakSensorNotificationsConstantFlow: "ConstantFlowNotifications",
-  installLeakSensorNotificationsDrip: "DripNotifications",
-  installLeakSensorNotificationsSetup: "LeakNotificationsSetup",
-  installLeakSensorNotificationsLeakDone: "LeakNotificationsDone",
-  installLeakSensorComplete: "Complete",
-  installLeakSensorErrorSyncUnsuccessful: "SyncUnsuccesful",
-  installLeakSensorErrorNoWifi: "NoWifi",
-  installLeakSensorErrorCantFindWifi: "CantFindWifi",
-  installLeakSensorErrorIncorrectPassword: "IncorrectPassword",
-  installLeakSensorErrorAlreadyRegistered: "AlreadyRegistered",
-  installLeakSensorChangeWifiIntro: "ChangeWifiIntro",
-  installLeakSensorChangeWifiComplete: "ChangeWifiComplete",
-} as const satisfies Partial<Record<keyof ScreenList, keyof Pages>>;
+const page = <Name extends keyof Pages>(name: Name) => closedToLinks(async () => (await loadPages())[name]);
 
 /** A link may open the journey, but only at its beginning. */
-export default defineScreens(
-  Object.fromEntries(
-    Object.entries(pages).map(([name, page]) => [
-      name,
-      { isOpenToLinks: name === "installLeakSensor", load: async () => (await loadPages())[page] },
-    ]),
-  ),
-);
+const screens = defineScreens({
+  installLeakSensor: openToLinks(async () => (await loadPages()).InstallLeakSensor),
+  installLeakSensorPrivacyPolicy: page("PrivacyPolicy"),
+  installLeakSensorPowerUp: page("PowerUp"),
+  installLeakSensorConnectAccessPoint: page("ConnectAccessPoint"),
+  installLeakSensorConnectWifiIntro: page("ConnectWifiIntro"),
+  installLeakSensorConnectWifi: page("ConnectWifi"),
+  installLeakSensorConnectWifiForm: page("ConnectWifiForm"),
+  installLeakSensorConnectWifiInfo: page("ConnectWifiInfo"),
+  installLeakSensorConnectingComplete: page("ConnectComplete"),
+  installLeakSensorFindMyStopTap: page("FindMyStopTap"),
+  installLeakSensorAttachClip: page("AttachClip"),
+  installLeakSensorFlushToilet: page("FlushToilet"),
+  installLeakSensorClipOnPipe: page("ClipOnPipe"),
+  installLeakSensorNotificationsLeak: page("LeakNotifications"),
+  installLeakSensorNotificationsConstantFlow: page("ConstantFlowNotifications"),
+  installLeakSensorNotificationsDrip: page("DripNotifications"),
+  installLeakSensorNotificationsSetup: page("LeakNotificationsSetup"),
+  installLeakSensorNotificationsLeakDone: page("LeakNotificationsDone"),
+  installLeakSensorComplete: page("Complete"),
+  installLeakSensorErrorSyncUnsuccessful: page("SyncUnsuccesful"),
+  installLeakSensorErrorNoWifi: page("NoWifi"),
+  installLeakSensorErrorCantFindWifi: page("CantFindWifi"),
+  installLeakSensorErrorIncorrectPassword: page("IncorrectPassword"),
+  installLeakSensorErrorAlreadyRegistered: page("AlreadyRegistered"),
+  installLeakSensorChangeWifiIntro: page("ChangeWifiIntro"),
+  installLeakSensorChangeWifiComplete: page("ChangeWifiComplete"),
+});
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

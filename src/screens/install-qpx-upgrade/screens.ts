@@ -1,17 +1,18 @@
-import { defineScreens } from "@/navigation/screen-table";
-
-const ofJourney = { isOpenToLinks: false };
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
 /** A link may open the journey, but only at its beginning. */
-export default defineScreens({
-  installQPXUpgrade: {
-    isOpenToLinks: true,
-    load: async () => (await import("./overview")).InstallQPXUpgrade,
-  },
-  installQPXUpgradeDiscovery: { ...ofJourney, load: async () => (await import("./progress")).Discovery },
-  installQPXUpgradeNotFound: { ...ofJourney, load: async () => (await import("./results")).NotFound },
-  installQPXUpgradeReplace: { ...ofJourney, load: async () => (await import("./replace")).Replace },
-  installQPXUpgradeUpgrading: { ...ofJourney, load: async () => (await import("./progress")).Upgrading },
-  installQPXUpgradeFailure: { ...ofJourney, load: async () => (await import("./results")).Failure },
-  installQPXUpgradeSuccess: { ...ofJourney, load: async () => (await import("./results")).Success },
+const screens = defineScreens({
+  installQPXUpgrade: openToLinks(async () => (await import("./overview")).InstallQPXUpgrade),
+  installQPXUpgradeDiscovery: closedToLinks(async () => (await import("./progress")).Discovery),
+  installQPXUpgradeNotFound: closedToLinks(async () => (await import("./results")).NotFound),
+  installQPXUpgradeReplace: closedToLinks(async () => (await import("./replace")).Replace),
+  installQPXUpgradeUpgrading: closedToLinks(async () => (await import("./progress")).Upgrading),
+  installQPXUpgradeFailure: closedToLinks(async () => (await import("./results")).Failure),
+  installQPXUpgradeSuccess: closedToLinks(async () => (await import("./results")).Success),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

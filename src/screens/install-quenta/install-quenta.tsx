@@ -96,6 +96,8 @@ interface InstallQuentaProps {
   isUpgradingHub?: boolean;
   /** A hub of the home gets another Wi-Fi network. */
   isWifiUpdate?: boolean;
+  /** Of that hub. */
+  deviceId?: string;
   /** The home is moving to its audio hub already. */
   isMigrating?: boolean;
   /** The set-up doesn't belong to that of a home alarm. */

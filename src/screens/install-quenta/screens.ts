@@ -1,10 +1,12 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 import { hasBluetooth } from "@/phone/has-bluetooth";
 
-const screen = {
-  isOpenToLinks: false,
-  load: async () => (await import("./install-quenta")).InstallQuenta,
-};
+const screen = closedToLinks(async () => (await import("./install-quenta")).InstallQuenta);
+const screens = defineScreens({ installQuenta: screen, wifiUpdateQuenta: screen });
 
 /** Their doors stay shut on a phone that can't reach the hub. */
-export default defineScreens(hasBluetooth ? { installQuenta: screen, wifiUpdateQuenta: screen } : {});
+export default hasBluetooth ? screens : {};
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

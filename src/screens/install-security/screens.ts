@@ -1,30 +1,26 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
-export default defineScreens({
+const screens = defineScreens({
   // It can only be closed as a modal, as can all of these.
-  installKeepward: {
-    isOpenToLinks: false,
-    load: async () => (await import("./keepward/install-keepward")).InstallKeepward,
-  },
-  installSecurity: {
-    isOpenToLinks: false,
-    load: async () => (await import("./install-security")).InstallSecurity,
-  },
-  installSecurityDevices: {
-    // It takes what a list has to offer.
-    isOpenToLinks: false,
-    load: async () => (await import("./install-security-devices")).InstallSecurityDevices,
-  },
+  installKeepward: closedToLinks(async () => (await import("./keepward/install-keepward")).InstallKeepward),
+  installSecurity: closedToLinks(async () => (await import("./install-security")).InstallSecurity),
+  // It takes what a list has to offer.
+  installSecurityDevices: closedToLinks(
+    async () => (await import("./install-security-devices")).InstallSecurityDevices,
+  ),
   // Both tell the page that has opened them how they end.
-  installSecurityTavik1ToTavik2: {
-    isOpenToLinks: false,
-    load: async () =>
+  installSecurityTavik1ToTavik2: closedToLinks(
+    async () =>
       (await import("@/parts/install/security-hub/install-security-tavik1-to-tavik2"))
         .InstallSecurityTavik1ToTavik2,
-  },
-  installSecurityTavik2: {
-    isOpenToLinks: false,
-    load: async () =>
-      (await import("@/parts/install/security-hub/install-security-tavik2")).InstallSecurityTavik2,
-  },
+  ),
+  installSecurityTavik2: closedToLinks(
+    async () => (await import("@/parts/install/security-hub/install-security-tavik2")).InstallSecurityTavik2,
+  ),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,60 +1,39 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 import { firstScreens } from "./first-screens";
 
-const ofJourney = { isOpenToLinks: false };
-
 /** A link may open the journey, but only at its beginning. */
-export default defineScreens({
-  installTRVIntro: { isOpenToLinks: true, load: async () => (await import("./start")).InstallTRV },
-  installTRVWizard: { ...ofJourney, load: async () => (await import("./start")).Wizard },
-  installTRVFitting: { ...ofJourney, load: async () => (await import("./fitting")).Fitting },
-  installTRVEnterMountingMode: {
-    ...ofJourney,
-    load: async () => (await import("./fitting")).EnterMountingMode,
-  },
-  installTRVMountingModeHelp: {
-    ...ofJourney,
-    load: async () => (await import("./mounting-mode-help")).MountingModeHelp,
-  },
-  installTRVResetRadiatorValveHelp: {
-    ...ofJourney,
-    load: async () => (await import("./reset-help")).ResetRadiatorValveHelp,
-  },
-  installTRVPairingWithHub: {
-    ...ofJourney,
-    load: async () => (await import("./pairing-with-hub")).PairingWithHub,
-  },
-  installTRVHubPairingHelp: {
-    ...ofJourney,
-    load: async () => (await import("./hub-pairing-help")).HubPairingHelp,
-  },
-  installTRVSetValveName: { ...ofJourney, load: async () => (await import("./set-valve-name")).SetValveName },
-  installTRVSetZone: { ...ofJourney, load: async () => (await import("./heating-choices")).SetZone },
-  installTRVSetHeatOnDemand: {
-    ...ofJourney,
-    load: async () => (await import("./heating-choices")).SetHeatOnDemand,
-  },
-  installTRVSetValvePosition: {
-    ...ofJourney,
-    load: async () => (await import("./set-valve-position")).SetValvePosition,
-  },
-  installTRVSetGroup: { ...ofJourney, load: async () => (await import("./set-group")).SetGroup },
-  installTRVConnectedToCorvel: {
-    ...ofJourney,
-    load: async () => (await import("./results")).ConnectedToCorvel,
-  },
-  installTRVCalibration: { ...ofJourney, load: async () => (await import("./calibration")).Calibration },
-  installTRVCalibrationHelp: {
-    ...ofJourney,
-    load: async () => (await import("./calibration")).CalibrationHelp,
-  },
-  installTRVCalibrationSelect: {
-    ...ofJourney,
-    load: async () => (await import("./calibration-select")).CalibrationSelect,
-  },
-  installTRVCalibrationStart: {
-    ...ofJourney,
-    load: async () => (await import("./results")).CalibrationStart,
-  },
+const screens = defineScreens({
+  installTRVIntro: openToLinks(async () => (await import("./start")).InstallTRV),
+  installTRVWizard: closedToLinks(async () => (await import("./start")).Wizard),
+  installTRVFitting: closedToLinks(async () => (await import("./fitting")).Fitting),
+  installTRVEnterMountingMode: closedToLinks(async () => (await import("./fitting")).EnterMountingMode),
+  installTRVMountingModeHelp: closedToLinks(
+    async () => (await import("./mounting-mode-help")).MountingModeHelp,
+  ),
+  installTRVResetRadiatorValveHelp: closedToLinks(
+    async () => (await import("./reset-help")).ResetRadiatorValveHelp,
+  ),
+  installTRVPairingWithHub: closedToLinks(async () => (await import("./pairing-with-hub")).PairingWithHub),
+  installTRVHubPairingHelp: closedToLinks(async () => (await import("./hub-pairing-help")).HubPairingHelp),
+  installTRVSetValveName: closedToLinks(async () => (await import("./set-valve-name")).SetValveName),
+  installTRVSetZone: closedToLinks(async () => (await import("./heating-choices")).SetZone),
+  installTRVSetHeatOnDemand: closedToLinks(async () => (await import("./heating-choices")).SetHeatOnDemand),
+  installTRVSetValvePosition: closedToLinks(
+    async () => (await import("./set-valve-position")).SetValvePosition,
+  ),
+  installTRVSetGroup: closedToLinks(async () => (await import("./set-group")).SetGroup),
+  installTRVConnectedToCorvel: closedToLinks(async () => (await import("./results")).ConnectedToCorvel),
+  installTRVCalibration: closedToLinks(async () => (await import("./calibration")).Calibration),
+  installTRVCalibrationHelp: closedToLinks(async () => (await import("./calibration")).CalibrationHelp),
+  installTRVCalibrationSelect: closedToLinks(
+    async () => (await import("./calibration-select")).CalibrationSelect,
+  ),
+  installTRVCalibrationStart: closedToLinks(async () => (await import("./results")).CalibrationStart),
   ...firstScreens,
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,26 +1,23 @@
-import { defineScreens } from "@/navigation/screen-table";
-
-const ofJourney = { isOpenToLinks: false };
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
 /** A link may open the journey, but only at its beginning. */
-export default defineScreens({
-  installZones: { isOpenToLinks: true, load: async () => (await import("./start")).InstallZones },
-  installZonesOverview: { ...ofJourney, load: async () => (await import("./start")).Overview },
-  installZonesDiscovery: { ...ofJourney, load: async () => (await import("./discovery")).ZonesDiscovery },
-  installZonesNotFound: { ...ofJourney, load: async () => (await import("./problems")).NotFound },
-  installZonesErrorLimit: { ...ofJourney, load: async () => (await import("./problems")).ErrorLimit },
-  installZonesReceiverLimit: {
-    ...ofJourney,
-    load: async () => (await import("./receiver-limit")).ReceiverLimit,
-  },
-  installZonesWrongProduct: {
-    ...ofJourney,
-    load: async () => (await import("./contact")).InstallZoneWrongProduct,
-  },
-  installZonesFirmwareUpdate: {
-    ...ofJourney,
-    load: async () => (await import("./contact")).InstallZoneFirmwareUpdate,
-  },
-  installZonesRename: { ...ofJourney, load: async () => (await import("./rename")).RenameZones },
-  installZonesSuccess: { ...ofJourney, load: async () => (await import("./success")).Success },
+const screens = defineScreens({
+  installZones: openToLinks(async () => (await import("./start")).InstallZones),
+  installZonesOverview: closedToLinks(async () => (await import("./start")).Overview),
+  installZonesDiscovery: closedToLinks(async () => (await import("./discovery")).ZonesDiscovery),
+  installZonesNotFound: closedToLinks(async () => (await import("./problems")).NotFound),
+  installZonesErrorLimit: closedToLinks(async () => (await import("./problems")).ErrorLimit),
+  installZonesReceiverLimit: closedToLinks(async () => (await import("./receiver-limit")).ReceiverLimit),
+  installZonesWrongProduct: closedToLinks(async () => (await import("./contact")).InstallZoneWrongProduct),
+  installZonesFirmwareUpdate: closedToLinks(
+    async () => (await import("./contact")).InstallZoneFirmwareUpdate,
+  ),
+  installZonesRename: closedToLinks(async () => (await import("./rename")).RenameZones),
+  installZonesSuccess: closedToLinks(async () => (await import("./success")).Success),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

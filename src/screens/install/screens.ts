@@ -1,9 +1,14 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  install: { isOpenToLinks: true, load: async () => (await import("./install")).Install },
-  installCorvelActiveHeating: {
-    isOpenToLinks: true,
-    load: async () => (await import("./install-heating")).InstallCorvelHeating,
-  },
+const screens = defineScreens({
+  install: openToLinks(async () => (await import("./install")).Install),
+  installCorvelActiveHeating: openToLinks(
+    async () => (await import("./install-heating")).InstallCorvelHeating,
+  ),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

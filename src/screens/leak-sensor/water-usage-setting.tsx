@@ -2,7 +2,8 @@ import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { pressByEnter } from "@/components/text/press-by-enter";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { NotificationSetupHigh, NotificationSetupLow } from "@/parts/leak-sensor/notification-setup";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -15,7 +16,7 @@ interface ExplanationProps {
   description: MessageDescriptor;
   notify: MessageDescriptor;
   /** Explains more. */
-  modal: ScreenId;
+  modal: PlainScreen;
 }
 
 function Explanation({ title, description, notify, modal }: ExplanationProps) {

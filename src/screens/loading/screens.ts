@@ -1,5 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
-export default defineScreens({
-  loadingData: { isOpenToLinks: false, load: async () => (await import("./loading-data")).LoadingDataScreen },
+const screens = defineScreens({
+  loadingData: closedToLinks(async () => (await import("./loading-data")).LoadingDataScreen),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,6 +1,7 @@
 import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { type MenuItemDefinition, opens } from "@/parts/navigation-menu/menu-item";
 import { trackAction } from "@/state/analytics/actions";
 import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-names";
@@ -16,7 +17,7 @@ export interface AccountMenuValues {
 }
 
 /** The screen shows what the session's tokens say of the user. */
-const opensWithFreshTokens = (screen: ScreenId): Partial<MenuItemDefinition<AccountMenuValues>> => ({
+const opensWithFreshTokens = (screen: PlainScreen): Partial<MenuItemDefinition<AccountMenuValues>> => ({
   screen,
   onPress(dispatch) {
     dispatch(getTokensRefreshed());

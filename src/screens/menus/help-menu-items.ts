@@ -27,9 +27,9 @@ export const helpMenu: readonly MenuItemDefinition<HelpMenuValues>[] = [
     icon: "QUESTION",
     screen: screenIds.faq,
     renderIf: ({ faqMenuItem }) => faqMenuItem?.isExternal === false,
-    onPress(dispatch, { faqMenuItem }) {
+    onPress(dispatch) {
       dispatch(reportFaqs);
-      void corvelNavigate.push(faqMenuItem?.path ?? screenIds.faq);
+      void corvelNavigate.push(screenIds.faq);
     },
   },
   {

@@ -1,22 +1,16 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  accountMenu: { isOpenToLinks: true, load: async () => (await import("./account-menu")).AccountMenu },
-  appSettingsMenu: {
-    isOpenToLinks: true,
-    load: async () => (await import("./app-settings-menu")).AppSettingsMenu,
-  },
-  helpMenu: { isOpenToLinks: true, load: async () => (await import("./help-menu")).HelpMenu },
-  securityHelpMenu: {
-    isOpenToLinks: true,
-    load: async () => (await import("./security-help-menu")).SecurityHelpMenu,
-  },
-  videoTutorials: {
-    isOpenToLinks: true,
-    load: async () => (await import("./video-tutorials")).SecurityAppTutorials,
-  },
-  voiceAssistants: {
-    isOpenToLinks: true,
-    load: async () => (await import("./voice-assistants")).SetupVoiceAssistant,
-  },
+const screens = defineScreens({
+  accountMenu: openToLinks(async () => (await import("./account-menu")).AccountMenu),
+  appSettingsMenu: openToLinks(async () => (await import("./app-settings-menu")).AppSettingsMenu),
+  helpMenu: openToLinks(async () => (await import("./help-menu")).HelpMenu),
+  securityHelpMenu: openToLinks(async () => (await import("./security-help-menu")).SecurityHelpMenu),
+  videoTutorials: openToLinks(async () => (await import("./video-tutorials")).SecurityAppTutorials),
+  voiceAssistants: openToLinks(async () => (await import("./voice-assistants")).SetupVoiceAssistant),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

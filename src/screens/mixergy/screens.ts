@@ -1,10 +1,16 @@
-import { defineScreens, type Screen } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 import { withSettings } from "@/parts/device-settings/setting-table";
 
 /** They are about one tank, which a link doesn't name. */
-const page = (load: () => Promise<Screen>) => ({ isOpenToLinks: false, load });
-
-export default defineScreens({
-  dashboardMixergy: page(async () => (await import("./mixergy-control")).MixergyControl),
-  mixergySettings: page(withSettings(async () => (await import("./mixergy-settings")).MixergySettings)),
+const screens = defineScreens({
+  dashboardMixergy: closedToLinks(async () => (await import("./mixergy-control")).MixergyControl),
+  mixergySettings: closedToLinks(
+    withSettings(async () => (await import("./mixergy-settings")).MixergySettings),
+  ),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

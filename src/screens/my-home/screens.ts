@@ -1,5 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  myHome: { isOpenToLinks: true, load: async () => (await import("./my-home")).MyHome },
+const screens = defineScreens({
+  myHome: openToLinks(async () => (await import("./my-home")).MyHome),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,16 +1,13 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  recommendationsHub: {
-    isOpenToLinks: true,
-    load: async () => (await import("./recommendations-hub")).RecommendationsHub,
-  },
-  heatingTavik1UpgradeOffer: {
-    isOpenToLinks: true,
-    load: async () => (await import("./hub-upgrade-offer")).HubUpgradeOffer,
-  },
-  boilerServiceUpsell: {
-    isOpenToLinks: true,
-    load: async () => (await import("./boiler-service")).BoilerServiceUpsell,
-  },
+const screens = defineScreens({
+  recommendationsHub: openToLinks(async () => (await import("./recommendations-hub")).RecommendationsHub),
+  heatingTavik1UpgradeOffer: openToLinks(async () => (await import("./hub-upgrade-offer")).HubUpgradeOffer),
+  boilerServiceUpsell: openToLinks(async () => (await import("./boiler-service")).BoilerServiceUpsell),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,17 +1,14 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  forgottenPassword: {
-    isOpenToLinks: true,
-    load: async () => (await import("./forgotten-password")).ForgottenPassword,
-  },
-  resetPassword: { isOpenToLinks: true, load: async () => (await import("./reset-password")).ResetPassword },
-  resetPasswordHsg: {
-    isOpenToLinks: true,
-    load: async () => (await import("./reset-password")).ResetPasswordHsg,
-  },
-  changePassword: {
-    isOpenToLinks: true,
-    load: async () => (await import("./change-password")).ChangePassword,
-  },
+const screens = defineScreens({
+  forgottenPassword: openToLinks(async () => (await import("./forgotten-password")).ForgottenPassword),
+  resetPassword: openToLinks(async () => (await import("./reset-password")).ResetPassword),
+  resetPasswordHsg: openToLinks(async () => (await import("./reset-password")).ResetPasswordHsg),
+  changePassword: openToLinks(async () => (await import("./change-password")).ChangePassword),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

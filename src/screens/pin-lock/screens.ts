@@ -1,11 +1,14 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  enterPin: { isOpenToLinks: false, load: async () => (await import("./enter-pin")).EnterPin },
-  forgotPin: { isOpenToLinks: true, load: async () => (await import("./forgot-pin")).ForgotPin },
-  pinLockSettings: {
-    isOpenToLinks: true,
-    load: async () => (await import("./pin-lock-settings")).PinLockSettings,
-  },
-  changePin: { isOpenToLinks: true, load: async () => (await import("./change-pin")).ChangePin },
+const screens = defineScreens({
+  enterPin: closedToLinks(async () => (await import("./enter-pin")).EnterPin),
+  forgotPin: openToLinks(async () => (await import("./forgot-pin")).ForgotPin),
+  pinLockSettings: openToLinks(async () => (await import("./pin-lock-settings")).PinLockSettings),
+  changePin: openToLinks(async () => (await import("./change-pin")).ChangePin),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

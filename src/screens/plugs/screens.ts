@@ -1,9 +1,12 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
 /** A link names no plug. */
-export default defineScreens({
-  dashboardActivePlugControl: {
-    isOpenToLinks: false,
-    load: async () => (await import("./active-plug")).ActivePlug,
-  },
+const screens = defineScreens({
+  dashboardActivePlugControl: closedToLinks(async () => (await import("./active-plug")).ActivePlug),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,17 +1,14 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 import { withSettings } from "@/parts/device-settings/setting-table";
 
-export default defineScreens({
-  heatingSavingTips: {
-    isOpenToLinks: true,
-    load: withSettings(async () => (await import("./saving-tips")).SavingTips),
-  },
-  heatingSetScheduleTips: {
-    isOpenToLinks: true,
-    load: async () => (await import("./insight-tips")).SetScheduleTips,
-  },
-  heatingReduceTempTips: {
-    isOpenToLinks: true,
-    load: async () => (await import("./insight-tips")).ReduceTemperatureTip,
-  },
+const screens = defineScreens({
+  heatingSavingTips: openToLinks(withSettings(async () => (await import("./saving-tips")).SavingTips)),
+  heatingSetScheduleTips: openToLinks(async () => (await import("./insight-tips")).SetScheduleTips),
+  heatingReduceTempTips: openToLinks(async () => (await import("./insight-tips")).ReduceTemperatureTip),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

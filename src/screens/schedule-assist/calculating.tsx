@@ -31,7 +31,7 @@ const CHECK_LATER_AFTER = 10_000;
 const VIEW = "ScheduleAssistCalculatingCost";
 
 /** The page that follows once the calculation has ended. */
-function getNextScreen(state: RootState): string | undefined {
+function getNextScreen(state: RootState) {
   const status = getHeatingScheduleCostStatus(state);
   if (getHeatingScheduleCostStatusError(state) || status === SCHEDULE_COST_STATUS.COULD_NOT_CALCULATE_COST) {
     return screenIds.heatingScheduleAssistError;

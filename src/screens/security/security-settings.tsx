@@ -7,7 +7,8 @@ import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { screens } from "@/navigation/screen-table";
 import { targets } from "@/state/guide/guides";
 import { getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
@@ -18,7 +19,7 @@ import { messages } from "./settings-messages";
 import { eventScreens } from "./tracking";
 
 interface Entry {
-  screen: ScreenId;
+  screen: PlainScreen;
   icon: IconType;
   title: MessageDescriptor;
   /** Who lacks this right doesn't see the entry. */

@@ -1,13 +1,13 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
 /** A link names no sensor. */
-export default defineScreens({
-  dashboardContactSensor: {
-    isOpenToLinks: false,
-    load: async () => (await import("./contact-sensor")).ContactSensor,
-  },
-  dashboardMotionSensor: {
-    isOpenToLinks: false,
-    load: async () => (await import("./motion-sensor")).MotionSensor,
-  },
+const screens = defineScreens({
+  dashboardContactSensor: closedToLinks(async () => (await import("./contact-sensor")).ContactSensor),
+  dashboardMotionSensor: closedToLinks(async () => (await import("./motion-sensor")).MotionSensor),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

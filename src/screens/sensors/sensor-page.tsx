@@ -4,7 +4,7 @@ import { ViewTracker } from "@/components/analytics/view-tracker";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import type { ScreenId } from "@/navigation/screen-ids";
+import type { ScreenFor } from "@/navigation/screen-props";
 import { ActionsTab } from "@/parts/automations/actions-tab";
 import { SensorLog } from "@/parts/event-log/sensor-log";
 import { ControlPage } from "@/parts/heating/control-page";
@@ -22,7 +22,7 @@ interface SensorPageProps {
   title: MessageDescriptor;
   /** The kind of sensor as analytics know it. */
   trackedKind: "contactSensor" | "motionSensor";
-  settings: ScreenId;
+  settings: ScreenFor<{ deviceId: string }>;
   log: EventLogActions;
   readEvents?: Parameters<typeof SensorLog>[0]["readEvents"];
   /** What it tells now. */

@@ -3,6 +3,7 @@ import { Text } from "react-native";
 import { beforeEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { anyScreen } from "@/navigation/screen-props";
 import { screens } from "@/navigation/screen-table";
 import { StackView } from "@/navigation/stack-view";
 import { appState } from "@/phone/app-state";
@@ -28,7 +29,7 @@ async function openFailing(id: string) {
   const load = vi.fn(async () => () => <Text>Here it is</Text>).mockRejectedValueOnce(new Error("offline"));
   screens.set(id, load);
   openScreens();
-  await act(() => corvelNavigate.setRoot(id));
+  await act(() => corvelNavigate.setRoot(anyScreen(id)));
   await screen.findByText(failure);
 }
 
@@ -51,8 +52,8 @@ it("tries again on the first screen, where there is nothing to go back to", asyn
 it("puts the error of a callback on the screen that the user sees, and lets them return to it", async () => {
   for (const id of ["covered", "visible"]) screens.set(id, async () => () => <Text>{id}</Text>);
   openScreens();
-  await act(() => corvelNavigate.setRoot("covered"));
-  await act(() => corvelNavigate.push("visible"));
+  await act(() => corvelNavigate.setRoot(anyScreen("covered")));
+  await act(() => corvelNavigate.push(anyScreen("visible")));
   await screen.findByText("visible");
   const fail = (name: string) =>
     act(() => {

@@ -1,5 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
-export default defineScreens({
-  textSize: { isOpenToLinks: true, load: async () => (await import("./text-size")).TextSize },
+const screens = defineScreens({
+  textSize: openToLinks(async () => (await import("./text-size")).TextSize),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

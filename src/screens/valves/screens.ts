@@ -1,37 +1,27 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
 const loadBatteryPages = () => import("./battery-pages");
 
 /** All of them are about a valve, which a link doesn't name. */
-export default defineScreens({
-  dashboardTRV: { isOpenToLinks: false, load: async () => (await import("./valve-control")).TRVControl },
-  trvTroubleshooting: {
-    isOpenToLinks: false,
-    load: async () => (await import("./offline/trv-troubleshooting")).TRVTroubleshooting,
-  },
-  trvReplacingBatteries: {
-    isOpenToLinks: false,
-    load: async () => (await loadBatteryPages()).BatteriesReplacingHelpPage,
-  },
-  trvCheckingBatteries: {
-    isOpenToLinks: false,
-    load: async () => (await loadBatteryPages()).CheckingBatteriesPage,
-  },
-  trvReplacedBatteries: {
-    isOpenToLinks: false,
-    load: async () => (await loadBatteryPages()).ReplacedBatteriesPage,
-  },
-  trvNotFoundBatteries: {
-    isOpenToLinks: false,
-    load: async () => (await loadBatteryPages()).NotFoundBatteriesPage,
-  },
-  trvCalibrationTroubleshooting: {
-    isOpenToLinks: false,
-    load: async () =>
-      (await import("./calibration/troubleshooting/troubleshooting")).TrvCalibrationTroubleshooting,
-  },
-  trvAboutCalibration: {
-    isOpenToLinks: false,
-    load: async () => (await import("./calibration/about-calibration")).AboutCalibrationModalScreen,
-  },
+const screens = defineScreens({
+  dashboardTRV: closedToLinks(async () => (await import("./valve-control")).TRVControl),
+  trvTroubleshooting: closedToLinks(
+    async () => (await import("./offline/trv-troubleshooting")).TRVTroubleshooting,
+  ),
+  trvReplacingBatteries: closedToLinks(async () => (await loadBatteryPages()).BatteriesReplacingHelpPage),
+  trvCheckingBatteries: closedToLinks(async () => (await loadBatteryPages()).CheckingBatteriesPage),
+  trvReplacedBatteries: closedToLinks(async () => (await loadBatteryPages()).ReplacedBatteriesPage),
+  trvNotFoundBatteries: closedToLinks(async () => (await loadBatteryPages()).NotFoundBatteriesPage),
+  trvCalibrationTroubleshooting: closedToLinks(
+    async () => (await import("./calibration/troubleshooting/troubleshooting")).TrvCalibrationTroubleshooting,
+  ),
+  trvAboutCalibration: closedToLinks(
+    async () => (await import("./calibration/about-calibration")).AboutCalibrationModalScreen,
+  ),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,5 +1,11 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
-export default defineScreens({
-  actionAddToSiri: { isOpenToLinks: false, load: async () => (await import("./add-to-siri")).AddToSiri },
+const screens = defineScreens({
+  actionAddToSiri: closedToLinks(async () => (await import("./add-to-siri")).AddToSiri),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,10 +1,16 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
 const loadPages = () => import("./pages");
 
-export default defineScreens({
-  addressBook: { isOpenToLinks: true, load: async () => (await loadPages()).AddressBook },
-  appointments: { isOpenToLinks: true, load: async () => (await loadPages()).Appointments },
-  orders: { isOpenToLinks: true, load: async () => (await loadPages()).Orders },
-  paymentDetails: { isOpenToLinks: true, load: async () => (await loadPages()).PaymentDetails },
+const screens = defineScreens({
+  addressBook: openToLinks(async () => (await loadPages()).AddressBook),
+  appointments: openToLinks(async () => (await loadPages()).Appointments),
+  orders: openToLinks(async () => (await loadPages()).Orders),
+  paymentDetails: openToLinks(async () => (await loadPages()).PaymentDetails),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

@@ -1,6 +1,12 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 
-export default defineScreens({
-  webView: { isOpenToLinks: false, load: async () => (await import("./web-view")).WebView },
-  youtubeModal: { isOpenToLinks: false, load: async () => (await import("./youtube")).Youtube },
+const screens = defineScreens({
+  webView: closedToLinks(async () => (await import("./web-view")).WebView),
+  youtubeModal: closedToLinks(async () => (await import("./youtube")).Youtube),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

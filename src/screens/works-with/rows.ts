@@ -1,5 +1,6 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { typeNames } from "@/nodes/profile";
 import { openOption } from "@/parts/install/install-option";
 import type { ServiceName } from "@/parts/works-with/emblems";
@@ -25,7 +26,7 @@ interface ServiceRow {
   isLinked?: (state: RootState) => boolean;
 }
 
-const opens = (screen: ScreenId) => () => void corvelNavigate.push(screen);
+const opens = (screen: PlainScreen) => () => void corvelNavigate.push(screen);
 
 const getHasHueBridge = (state: RootState) =>
   getHueBridgeId(state) !== undefined && !getHasSemiInstalledHueBridge(state);
@@ -75,7 +76,8 @@ export const rows: readonly ServiceRow[] = [
     renderIf: getShowPhilipsHue,
     isLinked: getHasHueBridge,
     onPress(state) {
-      if (getHasHueBridge(state)) void corvelNavigate.push(screenIds.settings, { id: getHueBridgeId(state) });
+      const id = getHueBridgeId(state);
+      if (id && getHasHueBridge(state)) void corvelNavigate.push(screenIds.settings, { id });
       else openOption(state, hueBridge);
     },
   },

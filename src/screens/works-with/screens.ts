@@ -1,14 +1,17 @@
-import { defineScreens } from "@/navigation/screen-table";
+import { defineScreens, openToLinks } from "@/navigation/screen-table";
 
 const explainers = () => import("./explainers");
 
-export default defineScreens({
-  worksWithMenu: { isOpenToLinks: true, load: async () => (await import("./works-with")).WorksWith },
-  worksWithAlexa: { isOpenToLinks: true, load: async () => (await explainers()).WorksWithAlexa },
-  worksWithGoogleAssistance: {
-    isOpenToLinks: true,
-    load: async () => (await explainers()).WorksWithGoogleAssistance,
-  },
-  worksWithSiri: { isOpenToLinks: true, load: async () => (await explainers()).WorksWithSiri },
-  worksWithIFTTT: { isOpenToLinks: true, load: async () => (await explainers()).WorksWithIFTTT },
+const screens = defineScreens({
+  worksWithMenu: openToLinks(async () => (await import("./works-with")).WorksWith),
+  worksWithAlexa: openToLinks(async () => (await explainers()).WorksWithAlexa),
+  worksWithGoogleAssistance: openToLinks(async () => (await explainers()).WorksWithGoogleAssistance),
+  worksWithSiri: openToLinks(async () => (await explainers()).WorksWithSiri),
+  worksWithIFTTT: openToLinks(async () => (await explainers()).WorksWithIFTTT),
 });
+
+export default screens;
+
+declare module "@/navigation/screen-props" {
+  interface ScreenProps extends PropsOfList<typeof screens> {}
+}

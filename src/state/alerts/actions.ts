@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import type { ScreenFor } from "@/navigation/screen-props";
 import { now } from "@/phone/clock";
 import type { MessageDescriptor, MessageValues } from "@/texts/messages";
 
@@ -15,15 +16,15 @@ export interface CallToAction {
   type: string;
   payload?: unknown;
   label: MessageDescriptor;
-  navigation?: { route: string; options?: Record<string, unknown> };
+  navigation?: { route: ScreenFor<{ id: string }>; options: { id: string } };
   /** Can dismiss its own alert, and others by their ids. */
   onPress?: (dismiss: (id?: string) => void) => void;
 }
 
 export interface AlertText extends MessageDescriptor {
   isInternalLink?: boolean;
-  linkHref?: string;
-  passProps?: Record<string, unknown>;
+  linkHref?: ScreenFor<{ productId: string }>;
+  passProps?: { productId: string };
   href?: string;
 }
 

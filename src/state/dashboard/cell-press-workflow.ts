@@ -2,8 +2,9 @@ import { call, put, select } from "typed-redux-saga";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
+import { type ProductScreen, screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
+import type { ProductItem } from "@/nodes/types";
 import { requestAlert } from "@/state/alerts/actions";
 import { attemptTriggerQuickAction } from "@/state/automations/actions";
 import { triggerStates } from "@/state/automations/reducer";
@@ -18,7 +19,12 @@ import { onCellShortPress } from "./actions";
 
 type Outcome = { name: string; text: string; step?: () => unknown };
 
-const open = (screen: string, props: Record<string, unknown>) => () => corvelNavigate.push(screen, props);
+interface CellProps {
+  id: string;
+  product?: ProductItem;
+}
+
+const open = (screen: ProductScreen, props: CellProps) => () => corvelNavigate.push(screen, props);
 
 const NOTHING: Outcome = { name: "no_action_taken", text: "no action taken" };
 

@@ -2,6 +2,7 @@ import type { UnknownAction } from "@reduxjs/toolkit";
 import { TARIFFS } from "@/api/energy-tariffs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen, ScreenFor } from "@/navigation/screen-props";
 import { GET_SUPPLIERS, putElectricityTariff } from "@/state/energy-tariffs/actions";
 import type { ElectricityTariffEntry } from "@/state/energy-tariffs/tariff-body";
 import {
@@ -131,7 +132,9 @@ export const evTariffEntryMachine: Chart<TariffContext> = {
   states,
 };
 
-const routeMap: Record<string, string> = {
+type TariffPage = ScreenFor<{ context: TariffContext }>;
+
+const routeMap: Readonly<Record<string, PlainScreen | TariffPage>> = {
   ADD_YOUR_ENERGY_TARIFF: screenIds.evmcTariffConfig,
   ON_FIRST_PAGE: screenIds.evmcTariffConfig,
   ON_OWN_PAGE: screenIds.evmcTariffConfigSupplierEntry,
@@ -159,7 +162,7 @@ const leave: Effect<TariffContext> = ({ isOnboarding }) =>
     : corvelNavigate.pop(screenIds.evmcTariffConfig));
 
 /** Has the user enter the electricity tariff of the home, and saves it. */
-export const tariffEntry = defineJourney(evTariffEntryMachine, {
+export const tariffEntry = defineJourney<TariffContext, { context: TariffContext }>(evTariffEntryMachine, {
   entry: screenIds.evmcTariffConfig,
   routeMap,
   getProps: (context) => ({ context }),

@@ -1,5 +1,5 @@
 import type { Action, ActionCreatorWithoutPayload, ActionCreatorWithPayload } from "@reduxjs/toolkit";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
 import * as quentaSetUp from "@/state/install-quenta/actions";
 import { getInstallStage as getQuentaStage } from "@/state/install-quenta/selectors";
 import { installStages as quentaStages } from "@/state/install-quenta/stages";
@@ -19,7 +19,7 @@ interface MigrationJourney {
     migrationStatusRequest: ActionCreatorWithoutPayload;
   };
   /** Opened by the notification of the end. */
-  screen?: ScreenId;
+  screen?: typeof screenIds.replaceHub | typeof screenIds.installQuenta;
   /** Waits until the platform knows the new hub. Answers whether it does. */
   findHub?: (code: string) => Generator<unknown, boolean, unknown>;
   /** Whether the user still waits for the end. */

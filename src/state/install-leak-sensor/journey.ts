@@ -1,5 +1,6 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { anyScreen } from "@/navigation/screen-props";
 import { trackAction, trackView } from "@/state/analytics/actions";
 import { type ChartState, type Effect, type JourneyContext, update } from "@/state/journeys/chart";
 import { followDeviceNetwork } from "@/state/journeys/device-network";
@@ -169,7 +170,7 @@ function leaveSettingsPage(): void {
 }
 
 /** Sets up a leak sensor over its own network, or gives one that is set up another network. */
-export const installLeakSensorMachine = defineJourney<Context>(
+export const installLeakSensorMachine = defineJourney<Context, { deviceId: string }>(
   { id: "installLeakSensorMachine", initial: "START_INSTALLATION", context: initialContext, states },
   {
     entry: screenIds.installLeakSensor,
@@ -200,7 +201,8 @@ export const installLeakSensorMachine = defineJourney<Context>(
       ERROR_CANT_FIND_WIFI: screenIds.installLeakSensorErrorCantFindWifi,
       ERROR_INCORRECT_PASSWORD: screenIds.installLeakSensorErrorIncorrectPassword,
       ERROR_ALREADY_REGISTERED: screenIds.installLeakSensorErrorAlreadyRegistered,
-      CHANGE_WIFI_INTRO: screenIds.secondarySettings,
+      // It is open already.
+      CHANGE_WIFI_INTRO: anyScreen(screenIds.secondarySettings),
       CHANGE_WIFI_COMPLETE: screenIds.installLeakSensorChangeWifiComplete,
     },
     getProps: ({ deviceId }) => ({ deviceId }),

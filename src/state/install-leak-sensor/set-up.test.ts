@@ -3,6 +3,7 @@ import * as api from "@/api/leak-sensor-setup";
 import { APIError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { anyScreen } from "@/navigation/screen-props";
 import { screens } from "@/navigation/screen-table";
 import * as dialogs from "@/phone/dialogs";
 import * as permissions from "@/phone/permissions";
@@ -69,7 +70,9 @@ async function begin(changeWifi = false, values: Record<string, unknown> = {}) {
 }
 
 async function openFirstPage(changeWifi: boolean) {
-  await corvelNavigate.push(changeWifi ? screenIds.secondarySettings : screenIds.installLeakSensor);
+  await corvelNavigate.push(
+    anyScreen(changeWifi ? screenIds.secondarySettings : screenIds.installLeakSensor),
+  );
   createInstallLeakSensorService({ dispatch: store.dispatch, changeWifi });
   for (const event of ["CHECK_SUPPORT", "NEXT", ...(changeWifi ? [] : ["NEXT", "NEXT"])]) {
     send(event);

@@ -1,9 +1,10 @@
 import { screenIds } from "@/navigation/screen-ids";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { trackingScreenNames } from "@/state/valves/tracking";
 
 interface Page {
   /** Several states may show one screen, each with a way back of its own. */
-  screen?: string;
+  screen?: PlainScreen;
   /** Its name in analytics, if that isn't the state's. */
   name?: keyof typeof trackingScreenNames;
 }

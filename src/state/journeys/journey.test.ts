@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { anyScreen } from "@/navigation/screen-props";
 import { screens } from "@/navigation/screen-table";
 import { setSentryStateMachineHistory } from "@/state/sentry/actions";
 import type { JourneyContext } from "./chart";
@@ -33,7 +34,7 @@ const journey = defineJourney<JourneyContext>(
   },
   {
     entry: "intro",
-    routeMap: { SEARCH: "search", NOT_FOUND: "not-found" },
+    routeMap: { SEARCH: anyScreen("search"), NOT_FOUND: anyScreen("not-found") },
     actions: { stop },
     delays: { TIMEOUT: 1000 },
   },
@@ -46,7 +47,7 @@ beforeEach(async () => {
   vi.useFakeTimers();
   for (const id of own) screens.set(id, async () => () => null);
   await corvelNavigate.setRoot(screenIds.postAuth);
-  await corvelNavigate.push("intro");
+  await corvelNavigate.push(anyScreen("intro"));
   journey.create({ dispatch });
 });
 afterEach(async () => {
@@ -71,7 +72,7 @@ test("shows a screen for each state, also after a double tap", async () => {
 test("doesn't push its page over another one, but once it is in front again", async () => {
   journey.send("NEXT");
   await wait();
-  await corvelNavigate.showModal("alarm");
+  await corvelNavigate.showModal(anyScreen("alarm"));
   await wait(1000);
   expect(getStack()).toEqual(["intro", "search", "alarm"]);
   await corvelNavigate.dismissModal();
@@ -89,7 +90,7 @@ test.each([
   await leave();
   expect(stop).toHaveBeenCalledOnce();
 
-  await corvelNavigate.push("intro");
+  await corvelNavigate.push(anyScreen("intro"));
   const run = journey.create({ dispatch });
   send("NEXT");
   expect(run.getState().value).toBe("INTRO");

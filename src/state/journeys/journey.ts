@@ -1,6 +1,7 @@
 import { maskSecrets } from "@/log/mask";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { type AnyScreen, anyScreen, type PlainScreen, type ScreenFor } from "@/navigation/screen-props";
 import { stackHost } from "@/navigation/stack-host";
 import { openLink } from "@/phone/open-link";
 import { trackAction, trackView } from "@/state/analytics/actions";
@@ -17,17 +18,17 @@ import {
 import { type JourneyState, Run } from "./run-chart";
 
 /** What a journey that has a screen for each state needs beside its chart. */
-export interface Route<Context> extends Implementations<Context> {
+export interface Route<Context, Props> extends Implementations<Context> {
   /** The screen that shows the first state. The journey lasts as long as that one is in the stack. */
   entry: string;
   /** For a journey that begins on different screens. */
   getEntry?: (context: Context) => string;
   /** The screens of the other states. */
-  routeMap?: Readonly<Record<string, string>>;
+  routeMap?: Readonly<Record<string, PlainScreen | ScreenFor<Props> | AnyScreen>>;
   /** Screens of others that a state opens over its own. They count as the journey's while that state lasts. */
   guests?: Readonly<Record<string, readonly string[]>>;
   /** What the other screens are given when they open. */
-  getProps?: (context: Context) => Record<string, unknown>;
+  getProps?: (context: Context) => Props;
   /** What begins the names of its screens in analytics. */
   namespace?: string;
   screenNames?: Readonly<Record<string, string>>;
@@ -43,7 +44,7 @@ function describe({ value, context, event }: JourneyState): string {
 }
 
 /** A journey that leads from screen to screen. One of its kind runs at a time. */
-export class Journey<Context extends JourneyContext> {
+export class Journey<Context extends JourneyContext, Props extends object = object> {
   private run?: Run<Context>;
   /** Tells the screen on which it began from a later one of the same name. */
   private entryKey?: number;
@@ -53,7 +54,7 @@ export class Journey<Context extends JourneyContext> {
 
   constructor(
     private readonly chart: Chart<Context>,
-    private readonly route: Route<Context>,
+    private readonly route: Route<Context, Props>,
   ) {
     this.screens = this.listScreens(route.entry);
     stackHost.onScreenEvent(({ type }) => {
@@ -171,7 +172,7 @@ export class Journey<Context extends JourneyContext> {
     const nameOf = (state: string) => `${namespace}${screenNames[state] ?? ""}`;
     // The way back leads over the journey, so the phone's own is closed.
     const push = (id: string, context: Context) =>
-      corvelNavigate.push(id, getProps?.(context), { popGesture: false, isDismissable: false });
+      corvelNavigate.push(anyScreen(id), getProps?.(context), { popGesture: false, isDismissable: false });
     return {
       navigatePush: toScreen(push),
       navigatePushOrPop: toScreen((id, context) =>
@@ -179,7 +180,7 @@ export class Journey<Context extends JourneyContext> {
       ),
       navigatePopTo: toScreen((id) => corvelNavigate.popTo(id)),
       navigateShowModal: toScreen((id, context) =>
-        corvelNavigate.showModal(id, getProps?.(context), { isDismissable: false }),
+        corvelNavigate.showModal(anyScreen(id), getProps?.(context), { isDismissable: false }),
       ),
       navigateDismissModal: to(() => corvelNavigate.dismissModal()),
       navigatePop: to(() => corvelNavigate.pop()),
@@ -194,7 +195,7 @@ export class Journey<Context extends JourneyContext> {
   }
 }
 
-export const defineJourney = <Context extends JourneyContext>(
+export const defineJourney = <Context extends JourneyContext, Props extends object = object>(
   chart: Chart<Context>,
-  route: Route<Context>,
-): Journey<Context> => new Journey(chart, route);
+  route: Route<Context, Props>,
+): Journey<Context, Props> => new Journey(chart, route);

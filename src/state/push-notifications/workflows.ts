@@ -3,6 +3,7 @@ import { call, put, select, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { anyScreen, type PropsOf } from "@/navigation/screen-props";
 import { isOpenToLinks, screens } from "@/navigation/screen-table";
 import { SECURITY_NOTIFICATION_TYPE } from "@/nodes/alarm/security-state";
 import { canOpenLink, openLink } from "@/phone/open-link";
@@ -83,11 +84,16 @@ const monthOf = ({ month }: NotificationContent) =>
   typeof month === "string" && MONTH.test(month) ? { month } : {};
 
 /** Pages about one product, with what they want to know. All others open without anything. */
-const productPages: { [Id in ScreenId]?: (content: NotificationContent) => Record<string, unknown> } = {
-  [screenIds.sirenTamperDetectionSettings]: () => ({}),
-  [screenIds.heatingCostTracker]: (content) => ({ standalone: true, refresh: true, ...monthOf(content) }),
-  [screenIds.heatingOnboarding]: () => ({ standalone: true }),
-  [screenIds.heatingScheduleAssistResults]: () => ({ standalone: true, refresh: true }),
+const productPages: { [Id in ScreenId]?: (id: string, content: NotificationContent) => PropsOf<Id> } = {
+  [screenIds.sirenTamperDetectionSettings]: (id) => ({ id }),
+  [screenIds.heatingCostTracker]: (id, content) => ({
+    id,
+    standalone: true,
+    refresh: true,
+    ...monthOf(content),
+  }),
+  [screenIds.heatingOnboarding]: (id) => ({ id, standalone: true }),
+  [screenIds.heatingScheduleAssistResults]: (id) => ({ id, standalone: true, refresh: true }),
 };
 
 /** Whatever comes without properties goes by the rule for links. */
@@ -100,8 +106,8 @@ export function* handleDeepLinking(content: NotificationContent & { pageId: stri
     if (propsOf) yield* validateDeepLink(id, pageId);
     if (!canOpen(pageId)) throw new Error(`No matching route for pageId ${pageId}`);
     if (!propsOf && pageId.startsWith(screenIds.security)) yield* put(switchOnSecurityMode());
-    const props = propsOf && { id, ...propsOf(content) };
-    yield* call(() => corvelNavigate.enqueueRouteChange(pageId, props));
+    const props = propsOf?.(String(id), content);
+    yield* call(() => corvelNavigate.enqueueRouteChange(anyScreen(pageId), props));
     const event = notificationEvents[type ?? ""];
     if (event) yield* put(trackAction(eventScreens.HCT_NOTIFICATIONS_SCREEN, event));
   } catch (error) {

@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
 import type { Identity } from "@/api/troubleshooting";
+import type { PlainScreen } from "@/navigation/screen-props";
 import { now } from "@/phone/clock";
 import type { PictureRequest } from "@/phone/pictures";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -34,8 +35,7 @@ export interface ChatAnswer {
 /** A hint beside the texts of an item. What a press opens follows from its fields. */
 export interface ChatTooltip {
   description?: ChatText;
-  /** The id of a screen. */
-  route?: string;
+  route?: PlainScreen;
   /** A page within the app, and one outside of it. */
   url?: string;
   externalurl?: string;

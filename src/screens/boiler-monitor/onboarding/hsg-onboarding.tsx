@@ -9,7 +9,8 @@ import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
 import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { ScreenFor } from "@/navigation/screen-props";
 import {
   getHsgfOnboardingControlViewed,
   getHsgfOnboardingIntroViewed,
@@ -27,13 +28,14 @@ interface HSGOnboardingProps {
   id: string;
   /** It only explains how the monitor works. */
   fromSettings?: boolean;
+  skipNotificationConfig?: boolean;
 }
 
 interface Step {
   title: MessageDescriptor;
   subtitle: MessageDescriptor;
   icon: IconType;
-  screen: ScreenId;
+  screen: ScreenFor<{ id: string; fromSettings: boolean }>;
 }
 
 const steps: Step[] = [

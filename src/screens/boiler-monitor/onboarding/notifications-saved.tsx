@@ -15,8 +15,15 @@ import { savedMessages as messages } from "./messages";
 
 const returnToSteps = () => void corvelNavigate.popTo(screenIds.hsgOnboarding);
 
+interface NotificationsSavedProps {
+  /** Of the boiler monitor. */
+  id: string;
+  isSetting: boolean;
+  notificationOptions: NotificationOptions;
+}
+
 /** Sums up how the user will hear of the boiler. */
-export function NotificationsSaved({ notificationOptions }: { notificationOptions: NotificationOptions }) {
+export function NotificationsSaved({ notificationOptions }: NotificationsSavedProps) {
   const chosen = Object.values(notificationTypes).filter((type) => notificationOptions[type]);
   return (
     <InstallScreen backAction={returnToSteps} hideSettings>

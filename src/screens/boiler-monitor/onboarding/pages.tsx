@@ -4,7 +4,8 @@ import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { ScreenFor } from "@/navigation/screen-props";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { trackView } from "@/state/analytics/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
@@ -45,7 +46,7 @@ interface PageProps {
 }
 
 const goBack = () => void corvelNavigate.pop();
-const goTo = (screen: ScreenId, { fromSettings }: PageProps) =>
+const goTo = (screen: ScreenFor<PageProps>, { fromSettings }: PageProps) =>
   void corvelNavigate.push(screen, { fromSettings });
 const returnToSteps = () => void corvelNavigate.popTo(screenIds.hsgOnboarding);
 

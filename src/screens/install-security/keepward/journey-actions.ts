@@ -1,5 +1,6 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import type { Opening } from "@/navigation/screen-props";
 import { tellFailedAttempt } from "@/parts/install/secure-account/failed-attempt";
 import { mfaJourneyEntries } from "@/state/analytics/screen-names";
 import { setMFA } from "@/state/application/actions";
@@ -16,9 +17,9 @@ type Step = Effect<KeepwardContext>;
 const closeModal = () => corvelNavigate.dismissModal();
 
 const opens =
-  (screen: ScreenId, props?: Record<string, unknown>): Step =>
+  <Id extends ScreenId>(screen: Id, ...opening: Opening<Id>): Step =>
   () =>
-    void corvelNavigate.showModal(screen, props);
+    void corvelNavigate.showModal(screen, ...opening);
 
 /** What a hub's own journey does at its end. */
 const host = {
@@ -86,6 +87,8 @@ export const journeyActions: Implementations<KeepwardContext>["actions"] = {
     void corvelNavigate.showModal(screenIds.installSecurityDevices, { journeyType, model }),
   [actions.SELECT_EXISTING_DEVICE]: (_, { device }) =>
     void corvelNavigate.showModal(screenIds.installSecurityDevices, { device, existingDevice: true }),
-  [actions.TROUBLESHOOT_HUB_OFFLINE]: ({ getState }) =>
-    void corvelNavigate.push(screenIds.settings, { id: getState && getHubId(getState()) }),
+  [actions.TROUBLESHOOT_HUB_OFFLINE]({ getState }) {
+    const id = getState && getHubId(getState());
+    if (id) void corvelNavigate.push(screenIds.settings, { id });
+  },
 };

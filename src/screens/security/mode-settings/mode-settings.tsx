@@ -1,7 +1,8 @@
 import { useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { type ScreenId, screenIds } from "@/navigation/screen-ids";
+import { screenIds } from "@/navigation/screen-ids";
+import type { ScreenFor } from "@/navigation/screen-props";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import {
   getActionDevicesGroupedByZonesForMode,
@@ -72,10 +73,12 @@ const Summary = ({ title, first, second = {}, onPress }: SummaryProps) => (
   />
 );
 
-const open = (screen: ScreenId, mode: SecurityMode) => () => void corvelNavigate.push(screen, { mode });
+type ArmedMode = "away" | "asleep";
+const open = (screen: ScreenFor<{ mode: ArmedMode }>, mode: ArmedMode) => () =>
+  void corvelNavigate.push(screen, { mode });
 
 /** What raises the alarm in a mode, and what happens then. */
-function ArmedMode({ mode }: ByMode) {
+function ArmedSettings({ mode }: { mode: ArmedMode }) {
   const triggers = linkedNames(useStored(getTriggerDevicesGroupedByZonesForMode, { mode }));
   const actions = linkedNames(useStored(getActionDevicesGroupedByZonesForMode, { mode }));
   const monitoring = useStored(getMonitoringCameraIdsLinkedToMode, { mode });
@@ -117,10 +120,10 @@ export function ModeSettings({ mode }: ByMode) {
   const { isAllowed } = useEditRight(mode);
   return (
     <AlarmPage title={findModeObject(mode).message}>
-      {mode === SECURITY_MODES.home ? (
-        <MonitorSettings mode={mode} hasPermission={isAllowed} />
+      {mode === SECURITY_MODES.away || mode === SECURITY_MODES.sleep ? (
+        <ArmedSettings mode={mode} />
       ) : (
-        <ArmedMode mode={mode} />
+        <MonitorSettings mode={mode} hasPermission={isAllowed} />
       )}
     </AlarmPage>
   );

@@ -11,6 +11,10 @@ import { Landing } from "./landing";
 interface TroubleshootHeatingOfflineProps {
   /** Of a device or product. Without it only the hub is looked at. */
   id?: string;
+  /** The id is that of a device. */
+  isDeviceId?: boolean;
+  /** The offline hub, when its banner leads here. */
+  productId?: string;
 }
 
 /** Helps with an offline hub, receiver or thermostat, until it is back or the support takes over. */
