@@ -8,9 +8,9 @@ import { fetchGet } from "./vantrel";
 
 // What a leak sensor tells and takes while it is being set up: in its own network, at an address of its own.
 
-export const LEAK_SENSOR_ADDRESS = "http://192.168.10.1";
+const LEAK_SENSOR_ADDRESS = "http://192.168.10.1";
 /** As the app sends them, and a simulated sensor answers them. */
-export const leakSensorRequests = {
+const leakSensorRequests = {
   getDeviceInfo: "GET /device",
   getWifiList: "GET /networks",
   postWifiCredentials: "POST /network",
@@ -29,7 +29,6 @@ const toSensor = <Args extends unknown[], T>(
 
 /** After an attempt that has failed, the sensor says why. */
 const deviceInfo = record({ UID: filledText }, { reason: text });
-export type LeakDeviceInfo = NonNullable<ReturnType<typeof deviceInfo>>;
 
 /** A network that the sensor sees. Its name is written as in an address. */
 const network = record({ name: filledText }, { prot: withDefault(text, ""), rssi: Number });

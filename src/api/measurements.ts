@@ -106,7 +106,7 @@ export const fetchHeatPumpWeekTemperatures = (request: DeviceRequest) =>
     request,
     "&only=room_temperature,room_temperature_target,outdoor_temperature,&unit=hour&rate=24&operation=avg",
   );
-export const handleFetchHeatPumpWeekTemperatures = asTemperatures(fetchHeatPumpWeekTemperatures);
+const handleFetchHeatPumpWeekTemperatures = asTemperatures(fetchHeatPumpWeekTemperatures);
 
 const fetchHeatPumpTemperatures = (parts: string) =>
   asTemperatures((request) =>

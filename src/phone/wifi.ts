@@ -46,9 +46,6 @@ if (hasLine()) {
   );
 }
 
-/** Whether the app can tell the phone which network to use. */
-export const hasWifi = hasLine;
-
 const LONGEST_REQUEST = 10_000;
 
 export const phoneWifi = {

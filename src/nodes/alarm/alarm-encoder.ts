@@ -5,7 +5,7 @@ import { pinScheduleReaders } from "./alarm-readers";
 import type { PinSchedule, SecurityState } from "./security-state";
 
 /** How each value of the alarm itself is written. */
-export const configurationEncoders = encodersOf(
+const configuration = encodersOf(
   features.securityConfiguration,
   "mode",
   "securitySystemState",
@@ -14,7 +14,6 @@ export const configurationEncoders = encodersOf(
   "numberOfTriggeredDevicesToStartAlarming",
   "enableAlarmingGraceLightFlashing",
 );
-const configuration = configurationEncoders;
 const ofMode = [
   "triggeringDevices",
   "alarmingDevices",

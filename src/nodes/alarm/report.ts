@@ -1,5 +1,7 @@
+import { now } from "@/phone/clock";
 import { camera } from "../classes";
 import type { AlarmEvent } from "./alarm-event";
+import type { AlarmReport } from "./security-state";
 
 // What happened during an alarm.
 
@@ -62,3 +64,14 @@ export function getCamerasFromEvents(events: readonly AlarmEvent[]): ReportCamer
   }
   return [...cameras.values()];
 }
+
+const SECOND = 1000;
+/** Cameras begin to record a moment before the alarm goes off, in seconds. */
+const LEAD = 5;
+const toSeconds = (time: number) => Math.floor(time / SECOND);
+
+/** The time in which cameras have recorded an alarm, as their service counts it. One that goes on ends now. */
+export const getRecordedTime = ({ start, end = now() }: Pick<AlarmReport, "start" | "end">) => ({
+  from: toSeconds(start) - LEAD,
+  to: toSeconds(end),
+});

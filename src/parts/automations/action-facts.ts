@@ -17,7 +17,7 @@ export const getListedActions = (state: RootState, productId?: string) =>
     : getActionsListOfProductId(state, { id: productId });
 
 /** What the events of a group are about. Those of an unknown kind are left out. */
-export const listDefinitions = (
+const listDefinitions = (
   events: readonly Pick<ActionEvent, "group" | "type">[],
   group: ActionEvent["group"],
   region: string,

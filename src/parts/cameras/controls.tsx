@@ -57,7 +57,7 @@ interface OverlayProps extends ControlsProps {
 }
 
 /** As "0:05". */
-export function formatTime(seconds: number): string {
+function formatTime(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, "0")}`;
 }

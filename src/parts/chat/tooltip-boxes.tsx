@@ -13,7 +13,7 @@ import { BALLOON_LEFT } from "./chat-styles";
 import { AnimatedTooltipBox } from "./entrance";
 import { spokenMessages, tipLabels } from "./messages";
 
-export const textOf = (text: ChatText): string => (typeof text === "string" ? text : formatMessage(text));
+const textOf = (text: ChatText): string => (typeof text === "string" ? text : formatMessage(text));
 
 interface TooltipProps {
   /** Without it a press does nothing. */

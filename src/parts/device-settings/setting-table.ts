@@ -6,18 +6,6 @@ import type { MessageDescriptor } from "@/texts/messages";
 import type { selectors } from "@/theme/theme";
 import type { SettingType } from "./setting-types";
 
-/** What a setting's page gets, besides all else that the frame around it was opened with. */
-export interface SettingPageProps {
-  /** Of the device or product that the setting belongs to. */
-  id: string;
-  /** Of that product, else of the device; empty text without one. */
-  type: string;
-  /** The screen that the page stands on. */
-  componentId: string;
-  trackingScreenId?: string;
-  onSave?: () => void;
-}
-
 // biome-ignore lint/suspicious/noExplicitAny: a page may ask for more than every page gets
 export type SettingPage = ComponentType<any>;
 

@@ -202,7 +202,7 @@ export const Screwdriver = (place: PlaceProps) => (
     <path d="M-3-36v24M3-36v24" stroke={white} strokeWidth={2} strokeLinecap="round" />
   </At>
 );
-export const DrillBit = (place: PlaceProps) => (
+const DrillBit = (place: PlaceProps) => (
   <At {...place}>
     <path d="M-4-38h8v62l-4 12-4-12z" fill={evening} />
     <path d="M-4-14L4-8M-4-4L4 2M-4 6l8 6M-4 16l8 6" stroke={white} strokeWidth={2} />

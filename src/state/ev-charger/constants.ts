@@ -23,7 +23,6 @@ export const chargerStatuses = {
   WAITING_TO_RESUME: "WAITING_TO_RESUME",
   WAITING_TO_START: "WAITING_TO_START",
 } as const;
-export type ChargerStatus = keyof typeof chargerStatuses;
 
 /** When a plugged-in car charges: at once, between two times, in the cheapest hours, or so that it is ready in time. */
 export const CHARGING_SCHEDULES = {

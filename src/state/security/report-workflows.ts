@@ -2,11 +2,10 @@ import type { Action } from "@reduxjs/toolkit";
 import { call, delay, put, race, select, takeLatest } from "typed-redux-saga";
 import { getCameraEventsForReport } from "@/api/camera-events";
 import { getAlarmCycle, getLatestIncidents } from "@/nodes/alarm/incidents-client";
-import { getCamerasFromEvents } from "@/nodes/alarm/report";
+import { getCamerasFromEvents, getRecordedTime } from "@/nodes/alarm/report";
 import type { AlarmReport } from "@/nodes/alarm/security-state";
 import { SECURITY_EVENT_TYPE } from "@/nodes/alarm/timeline";
 import { fetchTimeline } from "@/nodes/alarm/timeline-client";
-import { now } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -16,21 +15,16 @@ import * as actions from "./actions";
 import { getFinishedReport, getSecurityReport, getSecurityReportCameraEvents } from "./report-selectors";
 import { getOngoingReportStart, getSecurityState } from "./selectors";
 
-const SECOND = 1000;
-/** Cameras begin to record a moment before the alarm goes off, in seconds. */
-const LEAD = 5;
-const toSeconds = (time: number) => Math.floor(time / SECOND);
-
 /** Reads what the cameras of an alarm have recorded from its start to its end, or until now. Gives the error, if any. */
-export function* readReportCameraEvents({ start, end, events }: AlarmReport) {
+export function* readReportCameraEvents(report: AlarmReport) {
   const homeId = yield* select(getCurrentHomeId);
-  const cameras = getCamerasFromEvents(events);
+  const cameras = getCamerasFromEvents(report.events);
   if (cameras.length === 0) return undefined;
   const serials = cameras.map(({ hardwareIdentifier }) => hardwareIdentifier);
-  const [from, to] = [toSeconds(start) - LEAD, toSeconds(end ?? now())];
+  const { from, to } = getRecordedTime(report);
   const [page, error] = yield* call(getCameraEventsForReport, serials, from, to);
   if (page && homeId === (yield* select(getCurrentHomeId))) {
-    yield* put(actions.reportCameraEventsLoaded({ start, events: page.events }));
+    yield* put(actions.reportCameraEventsLoaded({ start: report.start, events: page.events }));
   }
   return error ?? undefined;
 }

@@ -1,4 +1,5 @@
 import type { CameraEventPage } from "@/api/camera-events";
+import { settingPaths } from "@/api/camera-settings";
 import { pathOf } from "@/api/platform";
 import { fetchRequest } from "./rest-client";
 
@@ -7,30 +8,23 @@ import { fetchRequest } from "./rest-client";
 const withToken = (token: string) => ({ "X-JWT-TOKEN": token });
 export const buildHeaders = (token: string) => ({ ...withToken(token), "Content-Type": "application/json" });
 
-const read = (baseUrl: string, token: string, ...path: string[]) =>
-  fetchRequest(`${baseUrl}/${pathOf(...path)}`, { method: "GET", headers: withToken(token) });
-const write = (baseUrl: string, token: string, body: object, ...path: string[]) =>
-  fetchRequest(`${baseUrl}/${pathOf(...path)}`, {
-    method: "PUT",
-    headers: buildHeaders(token),
-    body: JSON.stringify(body),
-  });
+const write = (url: string, token: string, body: object) =>
+  fetchRequest(url, { method: "PUT", headers: buildHeaders(token), body: JSON.stringify(body) });
 
-const SETTINGS = ["v2", "settings"] as const;
-const ZONES = [...SETTINGS, "activity-zones", "cameras"] as const;
+const reading =
+  (toPath: (cameraId: string) => string) => (baseUrl: string, token: string, cameraId: string) =>
+    fetchRequest(`${baseUrl}/v2/settings/${toPath(cameraId)}`, { method: "GET", headers: withToken(token) });
+const writing =
+  (toPath: (cameraId: string) => string) =>
+  (baseUrl: string, token: string, cameraId: string, body: object) =>
+    write(`${baseUrl}/v2/settings/${toPath(cameraId)}`, token, body);
 
-export const getCameraSettings = (baseUrl: string, token: string, cameraId: string) =>
-  read(baseUrl, token, ...SETTINGS, cameraId);
-export const saveCameraSettings = (baseUrl: string, token: string, cameraId: string, settings: object) =>
-  write(baseUrl, token, settings, ...SETTINGS, cameraId);
-export const changeCameraMode = (baseUrl: string, token: string, cameraId: string, body: object) =>
-  write(baseUrl, token, body, ...SETTINGS, "mode", cameraId);
-export const setCameraMonitoringSchedule = (baseUrl: string, token: string, cameraId: string, body: object) =>
-  write(baseUrl, token, body, ...SETTINGS, "monitoring-schedule", cameraId);
-export const getCameraActivityZones = (baseUrl: string, token: string, cameraId: string) =>
-  read(baseUrl, token, ...ZONES, cameraId);
-export const setCameraActivityZones = (baseUrl: string, token: string, cameraId: string, body: object) =>
-  write(baseUrl, token, body, ...ZONES, cameraId);
+export const getCameraSettings = reading(settingPaths.all);
+export const saveCameraSettings = writing(settingPaths.all);
+export const changeCameraMode = writing(settingPaths.mode);
+export const setCameraMonitoringSchedule = writing(settingPaths.schedule);
+export const getCameraActivityZones = reading(settingPaths.zones);
+export const setCameraActivityZones = writing(settingPaths.zones);
 
 interface StreamState {
   userId: string;
@@ -45,10 +39,9 @@ export const changeCameraState = (
   { userId, deviceId, state }: StreamState,
 ) =>
   write(
-    baseUrl,
+    `${baseUrl}/${pathOf("v1", "streams", "cameras", cameraId, "users", userId, "devices", deviceId)}`,
     token,
     { state },
-    ...["v1", "streams", "cameras", cameraId, "users", userId, "devices", deviceId],
   );
 
 const readEvents = (baseUrl: string, token: string, path: string, query: [string, unknown][]) =>

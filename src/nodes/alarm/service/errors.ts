@@ -1,6 +1,6 @@
 // What the platform's refusals are called here.
 
-export const errorCodes = {
+const errorCodes = {
   ACCOUNT_LOCKED: "ACCOUNT_LOCKED",
   CONFLICT: "CONFLICT",
   FORBIDDEN: "FORBIDDEN",

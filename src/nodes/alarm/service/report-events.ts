@@ -1,19 +1,15 @@
 import type { WireCameraEvent } from "@/api/camera-events";
-import { now } from "@/phone/clock";
 import { findById } from "../../lookups";
 import { deviceManagementReaders } from "../../readers";
 import type { Node } from "../../types";
 import type { AlarmEvent } from "../alarm-event";
-import { getCamerasFromEvents, isCameraEvent, type ReportCamera } from "../report";
+import { getCamerasFromEvents, getRecordedTime, isCameraEvent, type ReportCamera } from "../report";
 import type { AlarmReport } from "../security-state";
 import { getCamerasEvents } from "./camera-client";
 import { logError } from "./masked-fields";
 
 const SECOND = 1000;
-/** Cameras begin to record a moment before the alarm goes off. */
-const LEAD = 5;
 const PAGE = 100;
-const toSeconds = (time: number) => Math.floor(time / SECOND);
 
 /** Nodes that were read over HTTP may tell their names by themselves. */
 type NamedNode = Node & { name?: string };
@@ -56,9 +52,9 @@ export async function readReportCameraEvents(
   const serials = cameras.map(({ hardwareIdentifier }) => hardwareIdentifier);
   const known = new Map<string, FormattedEvent>();
   const format = eventFormatter(configuration);
-  for (let [until, excluded] = [end ?? now(), exclude]; ; ) {
+  for (let [until, excluded] = [end, exclude]; ; ) {
     try {
-      const [from, to] = [toSeconds(start) - LEAD, toSeconds(until)];
+      const { from, to } = getRecordedTime({ start, end: until });
       const exclusions = excluded ? [excluded] : undefined;
       const page = await getCamerasEvents(corvelCameraEventsUrl, token, serials, from, to, limit, exclusions);
       const before = known.size;
