@@ -1,6 +1,6 @@
 import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/account-links";
-import { placeNewProduct } from "@/state/dashboard/new-product";
+import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHotWaterProductIds } from "@/state/heating-control/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -32,7 +32,7 @@ function createLinkSagas(link: LinkName, { authUrl, registerUrl, getReplacedIds 
       return;
     }
     const id = devices[0]?.id;
-    if (id) yield* call(placeNewProduct, { id, homeId, getReplacedIds });
+    if (id) yield* placeNewProducts(productsOf(id), { homeId, getReplacedIds });
     yield* put(actions.registerDeviceSuccess(devices));
   }
 

@@ -15,6 +15,8 @@ export interface Hubs {
 export interface Move extends Hubs {
   homeId: string;
   journey: JourneyName;
+  /** The products that were off the dashboard before. They stay so. */
+  unplaced?: string[];
 }
 
 export const migrationBegun = createAction<Move>("corvel/hub-migration/BEGUN");

@@ -2,8 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
+import { testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveAppSettings } from "@/state/app-settings/actions";
+import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
+import { getDashboardGroups } from "@/state/dashboard/selectors";
 import { dashboardSagas } from "@/state/dashboard/workflows";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { progressInstallStage as toStage } from "@/state/install-quenta/actions";
@@ -83,6 +86,21 @@ test("follows the move, and shows its end once the home was read at its new hub"
   expect(stage()).toBe("TRANSFERRING_HUB");
   await vi.advanceTimersByTimeAsync(20_000);
   expect([stage(), type(), getMove(getState())]).toEqual(["TRANSFERRING_HUB_COMPLETE", "", undefined]);
+});
+
+test("puts what has moved on the dashboard, but for what the user had taken from it", async () => {
+  const { dispatch, getState, onPlatform, platform, stage } = await openHome();
+  const placed = () => getDashboardGroups(getState()).flatMap(({ items }) => items.map(({ id }) => id));
+  const items = [{ id: "zone1-heating", position: 0 }];
+  dispatch(receiveDashboardCustomisation({ homeId: "home", customisation: { pages: [{ items }] } } as never));
+  dispatch(replacement.startHubMigration({ code: "HUB-123" }));
+  await vi.waitUntil(() => getMove(getState()));
+  // The hub has taken its devices along, and brings a second zone.
+  platform.readNodes.mockImplementation(async () => Response.json({ nodes: testHome(2) }));
+  onPlatform.status = "FINISHED";
+  await vi.advanceTimersByTimeAsync(workflows.MIGRATION_POLL_INTERVAL + 20_000);
+  expect(stage()).toBe("TRANSFERRING_HUB_COMPLETE");
+  expect(placed()).toEqual(["zone1-heating", "zone2-heating", "zone2-hot-water"]);
 });
 
 test.each([

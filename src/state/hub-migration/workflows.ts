@@ -9,17 +9,16 @@ import { tellFailure } from "@/state/alerts/tell-failure";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import { CURRENT_HUB_MIGRATION_TYPE_KEY } from "@/state/app-settings/keys";
 import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
-import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
+import { MINUTE, placeProducts, productsOf, waitForProducts } from "@/state/dashboard/new-products";
+import { getAvailableProductsForCustomisation } from "@/state/dashboard/selectors";
 import { getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { untilClosed } from "@/state/install/modal-end";
 import { getDevices } from "@/state/nodes/device-requests";
-import { getProducts } from "@/state/products/actions";
-import { getProductItems } from "@/state/products/selectors";
 import { receivedHubMigrationPushNotification } from "@/state/push-notifications/actions";
-import { waitFor, waitForNodes } from "@/state/waiting";
+import { waitFor } from "@/state/waiting";
 import { type Watcher, watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import {
@@ -50,25 +49,19 @@ function* closeMigration() {
   yield* storeType("");
 }
 
-const CHECKS = 50;
-const CHECK_PAUSE = 15_000;
+/** Until then, only some of the products may have come along. */
+const FIRST_PAUSE = 15_000;
+const PATIENCE = 12 * MINUTE;
 
 /** Reads the home at its new hub, and puts what has come along on the dashboard. */
 function* readMovedHome() {
   const [devices] = yield* getDevices();
   if (!devices) return;
   yield* put(receiveNodesSuccess({ devices }));
-  for (let check = 0; check < CHECKS; check += 1) {
-    yield* delay(CHECK_PAUSE);
-    yield* put(getProducts());
-    yield* waitForNodes();
-    if ((yield* select(getProductItems)).length > 0) break;
-  }
-  const ids = new Set(devices.map(({ id }) => id));
-  for (const { id, parent = "" } of yield* select(getProductItems)) {
-    if (ids.has(id) || ids.has(parent)) yield* put(dashboardAddProduct(id));
-  }
-  yield* put(saveDashboardEdit());
+  yield* delay(FIRST_PAUSE);
+  const { unplaced = [] } = (yield* select(getMove)) ?? {};
+  const ids = yield* waitForProducts(productsOf(...devices.map(({ id }) => id)), { patience: PATIENCE });
+  yield* placeProducts(ids.filter((id) => !unplaced.includes(id)));
 }
 
 /** Several ways tell of the same end. Only the first has something to do. */
@@ -109,7 +102,8 @@ function* startSaga(name: JourneyName, code: string) {
     if (yield* select(isWaiting)) yield* put(fail);
     return;
   }
-  const move: Move = { homeId, journey: name, source, destination: code };
+  const unplaced = yield* select(getAvailableProductsForCustomisation);
+  const move: Move = { homeId, journey: name, source, destination: code, unplaced };
   const [records, error] = yield* call(startMigration, source, code);
   if (error) {
     // One that wasn't answered may go on all the same. Its notification will tell.
@@ -161,13 +155,14 @@ const watchJourney = (name: JourneyName): Watcher[] => {
 /** A journey that is opened while the home moves shows how that goes. */
 function* resumeSaga(name: JourneyName) {
   // The home may have been read at its new hub already.
-  const source = (yield* select(getMove))?.source ?? (yield* select(getHubId));
+  const known = yield* select(getMove);
+  const source = known?.source ?? (yield* select(getHubId));
   const [records] = yield* call(getMigrations);
   const record = records && findMigration(records, { source });
   // Of one that has ended, the user may not have heard yet.
   if (!record || !(isRunning(record) || (yield* select(getMigrationType)))) return;
   const homeId = yield* select(getCurrentHomeId);
-  yield* put(migrationBegun({ homeId, journey: name, source, destination: record.destination }));
+  yield* put(migrationBegun({ ...known, homeId, journey: name, source, destination: record.destination }));
   for (const action of journeys[name].resume ?? []) yield* put(action);
   yield* followMigration(name, record);
 }

@@ -14,11 +14,13 @@ import { typeNames } from "@/nodes/profile";
 import { permissionService, permissionStatuses } from "@/phone/permissions";
 import { isIos, phoneProfile } from "@/phone/profile";
 import { phoneWifi } from "@/phone/wifi";
-import { placeNewProduct } from "@/state/dashboard/new-product";
+import { placeNewProducts } from "@/state/dashboard/new-products";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { phoneSettings } from "@/state/install/phone-settings";
 import { networkDiscoveryResult, stopNetworkDiscovery } from "@/state/network/actions";
 import { toNetworkEntries } from "@/state/network/device-networks";
+import { getProductItems } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { type Watcher, watchLatest, watchLeading } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { installCadMachine, isConnectedToCAD, send } from "./journey";
@@ -34,7 +36,7 @@ const LONGEST_LIST = MINUTE;
 const LONGEST_REGISTRATION = 2 * MINUTE;
 const LONGEST_PLATFORM_ANSWER = 10 * SECOND;
 const PLATFORM_PAUSE = 5 * SECOND;
-const LONGEST_WAIT_FOR_DISPLAY = 20 * MINUTE;
+const PATIENCE_FOR_DISPLAY = 20 * MINUTE;
 
 const { GRANTED, BLOCKED } = permissionStatuses;
 
@@ -220,9 +222,11 @@ function* registerPollSaga() {
   if (isLate) send("ERROR");
 }
 
+const getDisplayIds = (state: RootState) =>
+  getProductItems(state).flatMap(({ id, type }) => (type === typeNames.CAD ? [id] : []));
+
 function* awaitDisplaySaga({ payload: { homeId } }: ReturnType<typeof actions.awaitDisplay>) {
-  const longestWait = LONGEST_WAIT_FOR_DISPLAY;
-  yield* call(placeNewProduct, { type: typeNames.CAD, homeId, longestWait });
+  yield* placeNewProducts(getDisplayIds, { homeId, patience: PATIENCE_FOR_DISPLAY });
 }
 
 export const installCADSagas: Watcher[] = [

@@ -4,6 +4,7 @@ import * as crashReports from "@/log/crash-reports";
 import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
 import { physicalDeviceReaders } from "@/nodes/readers";
+import { testHome } from "@/nodes/test-home";
 import * as dialogs from "@/phone/dialogs";
 import * as permissions from "@/phone/permissions";
 import { phoneProfile } from "@/phone/profile";
@@ -119,6 +120,18 @@ it("takes a camera from its box to the home's Wi-Fi and dashboard", async () => 
   const [camera] = home.graph.all(HOME);
   expect((await added)?.payload).toMatchObject({ id: camera?.id });
   expect(JSON.stringify(home.log) + JSON.stringify(reported.mock.calls)).not.toContain(WIFI.password);
+});
+
+it("puts nothing on the dashboard but the camera, whatever the user has taken from it", async () => {
+  store.platform.readNodes.mockImplementation(async () =>
+    Response.json({ nodes: [...testHome(), ...home.graph.snapshot(HOME)] }),
+  );
+  await connect();
+  await join();
+  expect(stage()).toBe("FIND_A_GOOD_SPOT");
+  const [camera] = home.graph.all(HOME);
+  const placed = store.getState().dashboard.changes.map((change) => "id" in change && change.id);
+  expect(placed).toEqual([camera?.id]);
 });
 
 it("lets go of a camera that is finished, so that nothing that happens to Bluetooth concerns the user", async () => {

@@ -17,14 +17,11 @@ import {
 } from "@/protocol/camera-setup/constants";
 import { getWiFiNetwork, type WiFiNetwork } from "@/protocol/camera-setup/replies";
 import { releaseLink } from "@/state/bluetooth/link";
-import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
+import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getDeviceFirmwareVersion } from "@/state/devices/field-selectors";
-import { getDeviceItems } from "@/state/devices/selectors";
 import { refreshNodes } from "@/state/hub/actions";
-import { waitForProductOf } from "@/state/install/wait-for-product";
 import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure, getCurrentNetworkLevel } from "@/state/network/selectors";
-import { getProductItems } from "@/state/products/selectors";
 import * as actions from "./actions";
 import { CameraSetUpError, mapErrorCode } from "./errors";
 import { readCameraDevice } from "./find-camera";
@@ -152,11 +149,6 @@ export function handleReceivedWifiStatusCode(
 const ATTEMPTS = 24;
 const PAUSE = 5000;
 
-const isOfDevice =
-  (ids: ReadonlySet<string>) =>
-  ({ id, parent = "" }: { id: string; parent?: string }) =>
-    ids.has(id) || ids.has(parent);
-
 /** Waits until the home has the camera, and puts what has come with it on the dashboard. */
 export function* checkIfCameraIsRegisteredAndAddItToTheDashboard(context: WifiContext) {
   if (yield* select(selectors.getWifiChangeHardwareId)) return { ...context, finished: true };
@@ -169,12 +161,7 @@ export function* checkIfCameraIsRegisteredAndAddItToTheDashboard(context: WifiCo
   const firmwareVersion = yield* select(getDeviceFirmwareVersion, { id });
   if (!camera) return { ...context, firmwareVersion, errorCode: InstallDeviceError.deviceNotRegistered };
 
-  if (yield* call(waitForProductOf, id)) {
-    const ids = new Set((yield* select(getDeviceItems)).map((device) => device.id));
-    const products = (yield* select(getProductItems)).filter(isOfDevice(ids));
-    for (const product of products) yield* put(dashboardAddProduct(product.id));
-    yield* put(saveDashboardEdit());
-  }
+  yield* placeNewProducts(productsOf(id));
   return { ...context, firmwareVersion, finished: true };
 }
 

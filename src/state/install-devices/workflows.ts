@@ -5,6 +5,7 @@ import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { bulbTypes } from "@/nodes/vocabulary";
 import { requestAlert } from "@/state/alerts/actions";
 import { redirectToPostinstallGroups } from "@/state/dashboard/actions";
+import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getDeviceItems, getHubHasCapability } from "@/state/devices/selectors";
 import { inWholeSeconds, searchThroughHub } from "@/state/install/hub-search";
 import { commit } from "@/state/nodes/commit";
@@ -13,7 +14,6 @@ import { run } from "@/state/operations";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { POLL_ERRORS_WARNING_ALERT, START_HUB_DISCOVERY_FAIL_ALERT } from "./alerts";
-import { addNewProductsToDashboard } from "./new-products";
 import * as selectors from "./selectors";
 
 function* pollForAcquiredDevices(startTime: number) {
@@ -67,7 +67,7 @@ export function* finishInstallDevicesSaga({ payload }: ReturnType<typeof actions
     return;
   }
   const found = yield* select(selectors.getAcquiredDevices);
-  yield* addNewProductsToDashboard(found);
+  yield* placeNewProducts(productsOf(...found.map(({ id }) => id)), { patience: 0 });
 
   const isBulb = ({ type }: { type: string }) => bulbTypes.includes(type);
   const bulbs = (yield* select(getDeviceItems)).filter(isBulb);

@@ -4,7 +4,6 @@ import { APIError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
-import * as products from "@/state/dashboard/new-product";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { getPinLength, readChargerId } from "./charger-id";
@@ -61,15 +60,14 @@ it.each([
   ["there is no network", refuse(), "SYNC_ERROR"],
 ])("says that %s, and asks for the ID again", async (_, refusal, failureReason) => {
   const register = vi.spyOn(service, "registerCharger").mockResolvedValue(refusal);
-  const place = vi.spyOn(products, "placeNewProduct").mockImplementation(function* () {
-    return yield true as never;
-  });
   const push = vi.spyOn(corvelNavigate, "push");
   await goOn(screenIds.installEVCharger);
   await shows(screenIds.installEVChargerSetupFailure);
   expect(push.mock.lastCall?.[1]).toMatchObject({ context: { failureReason, pin: "" } });
 
-  register.mockResolvedValue(answer({ id: "new" }));
+  // It stands in for a charger.
+  const id = "zone1-heating";
+  register.mockResolvedValue(answer({ id }));
   installEVCharger.send("TRY_AGAIN");
   await goOn(screenIds.installEVChargerEnterId);
   await shows(screenIds.installEVChargerPairingComplete);
@@ -77,10 +75,10 @@ it.each([
     ["EH123456", "1234"],
     ["EH123456", "1234"],
   ]);
-  expect(place).toHaveBeenCalledWith({ id: "new", homeId: "home" });
+  expect(store.getState().dashboard.changes).toMatchObject([{ type: "add", id }]);
   installEVCharger.send("DONE");
   await shows(screenIds.evmcTariffConfig);
-  expect(push.mock.lastCall?.[1]).toEqual({ isOnboarding: true, id: "new" });
+  expect(push.mock.lastCall?.[1]).toEqual({ isOnboarding: true, id });
 });
 
 it("ends also when the answer names no product, and says so", async () => {

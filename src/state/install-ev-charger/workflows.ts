@@ -2,7 +2,7 @@ import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/ev-charger";
 import { APIError } from "@/api/request";
 import { createEvent, log } from "@/log/log";
-import { placeNewProduct } from "@/state/dashboard/new-product";
+import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { watchEvery } from "@/state/workflow-runner";
@@ -24,7 +24,7 @@ export function* registerChargerSaga({ payload }: ReturnType<typeof registerChar
     }
     const { id } = answer;
     if (!id) yield* put(refreshNodes66());
-    resolve({ id, isThere: id ? yield* call(placeNewProduct, { id, homeId }) : false });
+    resolve({ id, isThere: id ? yield* placeNewProducts(productsOf(id), { homeId }) : false });
   } catch (error) {
     log.event(createEvent(error, { location: "registerChargerSaga" }));
     reject({ failureReason: SYNC_ERROR });

@@ -6,12 +6,12 @@ import { realNow } from "@/phone/clock";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { buildKey, HUE_LIGHTS_AWAITED } from "@/state/app-settings/keys";
-import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
+import { placeNewProducts } from "@/state/dashboard/new-products";
 import { getDevicesByParentId } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
-import { deleteDevice, getDevice, getDevices, patchNode } from "@/state/nodes/device-requests";
-import { refreshNodes66 } from "@/state/nodes/nodes-api";
+import { deleteDevice, getDevice, patchNode } from "@/state/nodes/device-requests";
+import type { RootState } from "@/state/root-reducer";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
@@ -119,13 +119,9 @@ function* pairWithBridgeSaga({ payload: { bridgeId } }: ReturnType<typeof action
 }
 
 function* addChildrenToDashboardSaga({ payload }: ReturnType<typeof actions.addChildrenToDashboard>) {
-  yield* put(refreshNodes66());
-  yield* call(getDevices);
-  const lights = yield* select(getDevicesByParentId, payload);
-  // None may have come yet, or another home shows by now. They are placed when this one shows again.
-  if (lights.length === 0) return;
-  for (const { id } of lights) yield* put(dashboardAddProduct(id));
-  yield* put(saveDashboardEdit());
+  const getLights = (state: RootState) => getDevicesByParentId(state, payload).map(({ id }) => id);
+  // Where another home shows by now, they are placed when their own shows again.
+  if (!(yield* placeNewProducts(getLights))) return;
   yield* put(setAppSettings({ [buildKey(HUE_LIGHTS_AWAITED, payload.parent)]: false }));
 }
 

@@ -16,12 +16,7 @@ import { permissionService, permissionStatuses } from "@/phone/permissions";
 import { isIos } from "@/phone/profile";
 import { phoneWifi } from "@/phone/wifi";
 import { getConfig } from "@/state/config/selectors";
-import {
-  cancelDashboardEdit,
-  dashboardAddProduct,
-  saveDashboardEdit,
-  saveDashboardSuccess,
-} from "@/state/dashboard/actions";
+import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { loadDevices } from "@/state/devices/actions";
 import { getDeviceByHardwareIdentifier } from "@/state/devices/field-selectors";
 import { receiveNodesFailure } from "@/state/hub/actions";
@@ -297,9 +292,7 @@ export function* finishOnboardingSaga({
 }: ReturnType<typeof actions.finishOnboarding>) {
   try {
     if (!deviceId) throw new Error("Missing deviceId in leak install");
-    yield* put(dashboardAddProduct(deviceId));
-    yield* put(saveDashboardEdit());
-    yield* take([saveDashboardSuccess.type, cancelDashboardEdit.type]);
+    yield* placeNewProducts(productsOf(deviceId));
   } catch (error) {
     captureException(error);
   }

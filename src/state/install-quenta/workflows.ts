@@ -5,11 +5,10 @@ import { type DiscoveryOutcome, endPeripheralDiscovery } from "@/state/bluetooth
 import { checkBluetooth } from "@/state/bluetooth/check";
 import { holdLink, releaseLink } from "@/state/bluetooth/link";
 import { checkAndForceEnableBluetoothPermission } from "@/state/bluetooth/permissions";
+import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub, getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { findHub } from "@/state/hub-migration/find-hub";
-import { waitForProductOf } from "@/state/install/wait-for-product";
-import { addNewProductsToDashboard } from "@/state/install-devices/new-products";
 import { handleClaimHub, readClaimedHome } from "@/state/install-hub/claim";
 import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";
@@ -214,7 +213,7 @@ function* claim(code: string) {
   if (error) return false;
   yield* call(readClaimedHome);
   const hub = yield* select(getHub);
-  if (hub && (yield* call(waitForProductOf, hub.id))) yield* addNewProductsToDashboard([hub]);
+  if (hub) yield* placeNewProducts(productsOf(hub.id));
   return true;
 }
 

@@ -6,6 +6,7 @@ import { reported, testHome } from "@/nodes/test-home";
 import type { Node } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
+import { getDashboardGroups } from "@/state/dashboard/selectors";
 import { getDeviceById } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesFailure } from "@/state/hub/actions";
@@ -96,11 +97,11 @@ it.each<[string, ("answer" | "writeNode")[]]>([
 
 it("puts a siren's light on the dashboard once, also when the home can't be read", async () => {
   store.dispatch(receiveDashboardCustomisation({ customisation: { pages: [{ items: [] }] } } as never));
-  const added = () => store.getState().dashboard.changes.map((change) => "id" in change && change.id);
+  const placed = () => getDashboardGroups(store.getState()).flatMap(({ items }) => items.map(({ id }) => id));
   for (const _ of ["at first", "again"]) {
     store.dispatch(actions.reduxActions.ADD_LIGHT_TO_DASHBOARD({ id: "siren" }));
     store.dispatch(receiveNodesFailure({}));
-    await vi.waitFor(() => expect(added()).toEqual(["siren-light"]));
+    await vi.waitFor(() => expect(placed()).toEqual(["siren-light"]));
   }
 });
 

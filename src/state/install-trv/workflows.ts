@@ -5,14 +5,15 @@ import { typeNames } from "@/nodes/profile";
 import { realNow } from "@/phone/clock";
 import { alertTypes, requestAlert } from "@/state/alerts/actions";
 import { END_MOUNTING_INFO_ALERT_ID, FIND_TRV_CONTROL_FAILURE } from "@/state/alerts/ids";
+import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
 import { inWholeSeconds, searchThroughHub } from "@/state/install/hub-search";
-import { addNewProductsToDashboard } from "@/state/install-devices/new-products";
 import { change } from "@/state/nodes/change";
 import { getDevice, getDevices } from "@/state/nodes/device-requests";
 import { run } from "@/state/operations";
+import type { RootState } from "@/state/root-reducer";
 import { setTrvMountingMode } from "@/state/valves/actions";
 import { getTrvProductByDeviceId } from "@/state/valves/readers";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
@@ -93,8 +94,7 @@ function* lookThroughHub(stop: { type: string }, look: () => Generator<unknown, 
 function* showOtherDevices() {
   const devices = yield* select(selectors.getDiscoveredDevices);
   if (devices.length === 0 || devices.some(({ type }) => type === typeNames.TRV)) return;
-  yield* getDevices();
-  yield* addNewProductsToDashboard(devices);
+  yield* placeNewProducts(productsOf(...devices.map(({ id }) => id)), { patience: 0 });
 }
 
 export function* discoverTrvsSaga({ payload }: ReturnType<typeof actions.startDiscovery>) {
@@ -115,16 +115,12 @@ export function* discoverTrvsSaga({ payload }: ReturnType<typeof actions.startDi
   reject(errorMessage);
 }
 
-/** The home makes a control for each new valve, some time after the valve has joined. A read that fails is made again. */
-function* pollForControls() {
-  const interval = yield* select(selectors.getInstallTrvDevicesPollInterval);
-  while (true) {
-    yield* getDevices();
-    const valves = yield* select(selectors.getDiscoveredTRVs);
-    const controls = yield* all(valves.map(({ id }) => select(getTrvProductByDeviceId, id)));
-    if (controls.every(Boolean)) return;
-    yield* delay(interval);
-  }
+/** The home makes a control for each new valve, some time after the valve has joined. */
+function findNewControls(state: RootState) {
+  const areAllThere = selectors
+    .getDiscoveredTRVs(state)
+    .every(({ id }) => getTrvProductByDeviceId(state, id));
+  return areAllThere ? productsOf(...selectors.getDiscoveredDevices(state).map(({ id }) => id))(state) : [];
 }
 
 /** A new discovery forgets the valves, and without any there would be nothing left to find. */
@@ -132,15 +128,15 @@ const endsOfControlSearch = [
   actions.stopSearchForTrvControls.type,
   actions.startDiscovery.type,
   actions.endInstallation.type,
-  switchHome.type,
 ];
 
 export function* searchForTrvControlsSaga() {
   try {
-    const { isLeft } = yield* race({ found: call(pollForControls), isLeft: take(endsOfControlSearch) });
-    if (isLeft) return;
-    yield* addNewProductsToDashboard(yield* select(selectors.getDiscoveredDevices));
-    yield* put(actions.hasFoundAllTRVControls());
+    const { arePlaced } = yield* race({
+      arePlaced: call(placeNewProducts, findNewControls, { patience: Number.POSITIVE_INFINITY }),
+      isLeft: take(endsOfControlSearch),
+    });
+    if (arePlaced) yield* put(actions.hasFoundAllTRVControls());
   } catch (error) {
     log.event(createEvent(error, { location: "searchForTrvControls" }));
     const alert = { id: FIND_TRV_CONTROL_FAILURE, type: alertTypes.ERROR };

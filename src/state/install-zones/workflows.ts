@@ -3,7 +3,7 @@ import { typeNames } from "@/nodes/profile";
 import { deviceManagementReaders } from "@/nodes/readers";
 import type { DeviceItem } from "@/nodes/types";
 import { alertTypes } from "@/state/alerts/actions";
-import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
+import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub } from "@/state/devices/selectors";
 import { initialisedStatusValues } from "@/state/heating-control/constants";
 import { getProductIdFromZoneId } from "@/state/heating-control/zone-readers";
@@ -11,11 +11,7 @@ import { inWholeSeconds, searchThroughHub } from "@/state/install/hub-search";
 import { getIntervalAt } from "@/state/install-devices/selectors";
 import { getDevices } from "@/state/nodes/device-requests";
 import { selectNodeById } from "@/state/nodes/selectors";
-import { getProducts } from "@/state/products/actions";
-import { getProductItemById } from "@/state/products/selectors";
-import { getIdFromParentByType } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
-import { waitForNodes } from "@/state/waiting";
 import { watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { installZonesMessages } from "./messages";
@@ -83,15 +79,7 @@ function* lookForZones(startTime: number) {
 /** Puts the first new zone on the dashboard, with its hot water. */
 export function* completeInstallZones() {
   const [zone] = yield* select(getZones);
-  if (!zone) return;
-  yield* put(getProducts());
-  yield* waitForNodes();
-  const { productId } = zone;
-  if (productId) yield* put(dashboardAddProduct(productId));
-  const parent = (yield* select(getProductItemById, { id: productId ?? "" }))?.parent;
-  const hotWaterId = parent && (yield* select(getIdFromParentByType, { parent, type: typeNames.HOT_WATER }));
-  if (hotWaterId) yield* put(dashboardAddProduct(hotWaterId));
-  yield* put(saveDashboardEdit());
+  if (zone) yield* placeNewProducts(productsOf(zone.id));
 }
 
 export function* loadInstallZonesSaga({ payload }: ReturnType<typeof actions.loadInstallZones>) {
