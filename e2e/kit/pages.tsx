@@ -8,7 +8,6 @@ import { HeroPage } from "@/components/hero/hero-page";
 import { Screen as HeroPageScreen } from "@/components/hero/hero-page-screen";
 import { HeroScreen } from "@/components/hero/hero-screen";
 import { ContentScrollView, Gutter } from "@/components/hero/page-styles";
-import { HeroScreen as SetUpResultScreen } from "@/components/hero/set-up-result-screen";
 import { TextContent } from "@/components/hero/text-content";
 import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { LoadingData } from "@/components/loading/loading-data";
@@ -25,6 +24,7 @@ import { ResponsiveContainerList } from "@/components/responsive/responsive-cont
 import { TextInput } from "@/components/text-input/text-input";
 import { StyledWebView } from "@/components/web-view/web-view";
 import { WebViewScreen } from "@/components/web-view/web-view-screen";
+import { HeroScreen as SetUpResultScreen } from "@/parts/install/set-up-result-screen";
 import { allowHttpLinks } from "@/phone/open-link";
 import { keyboardHeight } from "@/phone/window";
 import { ImageUrlCache } from "@/storage/image-url-cache";

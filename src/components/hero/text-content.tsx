@@ -2,7 +2,8 @@ import { type ReactNode, useEffect, useRef } from "react";
 import type { Text, View } from "react-native";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
 import { setFocus } from "@/components/screen/focus-on-open";
-import { BodyText, LargeBodyText, SubTitle, Title } from "@/components/text/content-styles";
+import { BodyText, BoldBodyText, LargeBodyText, SubTitle, Title } from "@/components/text/content-styles";
+import { FormattedText } from "@/components/text/formatted-text";
 import { formatLinks } from "@/components/text/links";
 import { openLink } from "@/phone/open-link";
 import { formatMessage } from "@/texts/format-message";
@@ -15,8 +16,8 @@ interface TextContentProps {
   title?: MessageDescriptor | string;
   /** Stands above the title. */
   subtitle?: MessageDescriptor | string;
-  /** The paragraphs. Links in them can be pressed. */
-  body?: readonly (MessageDescriptor | undefined)[];
+  /** The paragraphs. Links in them can be pressed, and words between two "**" are bold. */
+  body?: readonly (MessageDescriptor | string | undefined)[];
   /** Follows the paragraphs. */
   content?: ReactNode;
   centered?: boolean;
@@ -44,6 +45,11 @@ export function TextContent(props: TextContentProps) {
     role: "header",
   });
   const Paragraph = props.hasLargeBody ? LargeBodyText : BodyText;
+  const format = (paragraph: MessageDescriptor | string) => {
+    const text = typeof paragraph === "string" ? paragraph : formatMessage(paragraph, paragraph.values);
+    if (text.includes("**")) return <FormattedText message={text} ActiveText={BoldBodyText} />;
+    return formatLinks(text, openLink, theme.colors.slate);
+  };
   const alignment = centered ? { textAlign: "center" as const } : undefined;
   return (
     <>
@@ -54,7 +60,7 @@ export function TextContent(props: TextContentProps) {
       {body.map((paragraph, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two paragraphs may have the same text
         <Paragraph key={place} style={alignment}>
-          {paragraph && formatLinks(formatMessage(paragraph, paragraph.values), openLink, theme.colors.slate)}
+          {paragraph && format(paragraph)}
         </Paragraph>
       ))}
       {content && <BodyText centered={centered}>{content}</BodyText>}

@@ -44,6 +44,24 @@ export function KeyboardAvoiding({ minHeight, children }: KeyboardAvoidingProps)
   );
 }
 
+const GAP = 200;
+
+/** Keeps the focused field above the keyboard, by as much as asked. The page is the view around what scrolls. */
+export function useFieldInSight(gap = GAP) {
+  const ref = useRef<View>(null);
+  const keyboard = useKeyboardHeight();
+  const showField = () => {
+    const box = ref.current as unknown as HTMLElement | null;
+    showFocusedField(box?.firstElementChild as HTMLElement | null, gap);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another keyboard moves the page
+  useEffect(() => {
+    if (keyboard > 0) showField();
+  }, [keyboard]);
+  const handlers = { onMouseDown: keepKeyboard, onFocus: () => keyboard > 0 && showField() };
+  return { keyboard, page: { ref, ...(handlers as object) } };
+}
+
 interface KeyboardAwareScreenProps {
   /** What stays free between the focused field and the keyboard. */
   extraHeight?: number;
@@ -53,20 +71,10 @@ interface KeyboardAwareScreenProps {
 }
 
 function KeyboardAwarePage(props: KeyboardAwareScreenProps & { layout: Layout }) {
-  const { extraHeight = 200, innerRef, layout, children } = props;
-  const page = useRef<View>(null);
-  const keyboard = useKeyboardHeight();
-  const showField = () => {
-    const box = page.current as unknown as HTMLElement | null;
-    showFocusedField(box?.firstElementChild as HTMLElement | null, extraHeight);
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another keyboard moves the page
-  useEffect(() => {
-    if (keyboard > 0) showField();
-  }, [keyboard]);
-  const handlers = { onMouseDown: keepKeyboard, onFocus: () => keyboard > 0 && showField() };
+  const { extraHeight = GAP, innerRef, layout, children } = props;
+  const { keyboard, page } = useFieldInSight(extraHeight);
   return (
-    <View ref={page} style={styles.page} {...(handlers as object)}>
+    <View {...page} style={styles.page}>
       <ScrollView
         ref={innerRef}
         style={styles.page}

@@ -55,7 +55,6 @@ interface UnauthorizedPageProps {
 export const BluetoothUnauthorizedPage = ({ backAction, tryAgain }: UnauthorizedPageProps) => (
   <StepPage
     picture={bluetoothErrorPicture}
-    hasBackground={false}
     title={unauthorizedMessages.title}
     body={[isIos() ? unauthorizedMessages.contentIos : unauthorizedMessages.contentAndroid]}
     buttons={[

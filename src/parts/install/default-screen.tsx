@@ -1,35 +1,12 @@
 import type { ImageProps } from "react-native";
-import { Button } from "@/components/button/button";
-import { ResponsiveContainer } from "@/components/responsive/responsive-container";
-import { TextWithBold } from "@/components/text/text-with-bold";
+import { StyleSheet } from "react-native";
 import type { MessageDescriptor } from "@/texts/messages";
-import {
-  BoldDescription,
-  ButtonBox,
-  Container,
-  Content,
-  Description,
-  TextContainer,
-  Title,
-} from "./page-styles";
-import { MainAnimatedImage, MainImage, type SetUpPicture } from "./picture";
-
-export interface SetUpButton {
-  text: MessageDescriptor;
-  onPress: () => void;
-  isSecondary?: boolean;
-  isDisabled?: boolean;
-}
-
-export const SetUpButtons = ({ buttons }: { buttons: readonly SetUpButton[] }) =>
-  buttons.map(({ text, onPress, isSecondary }) => {
-    const Member = isSecondary ? Button.Secondary : Button;
-    return (
-      <ButtonBox key={text.id}>
-        <Member message={text} onPress={onPress} isXtraSmall hasNoMargin />
-      </ButtonBox>
-    );
-  });
+import { size } from "@/theme/theme";
+import type { PageText } from "./page-text";
+import { MainAnimatedImage, type SetUpPicture } from "./picture";
+import { PictureLayout } from "./picture-layout";
+import type { StepButton } from "./step-buttons";
+import { StepContent } from "./step-content";
 
 interface DefaultScreenProps {
   image?: SetUpPicture;
@@ -38,39 +15,25 @@ interface DefaultScreenProps {
   imageResizeMode?: ImageProps["resizeMode"];
   title?: MessageDescriptor;
   /** A paragraph each. Words between two "**" are bold. */
-  content?: readonly (MessageDescriptor | string)[];
-  buttons?: readonly SetUpButton[];
+  content?: readonly PageText[];
+  buttons?: readonly StepButton[];
   /** Leaves no room between picture and text. */
   noSpace?: boolean;
 }
 
-/** A page that explains a step. */
+/** A page that explains a step, in a frame of its caller's. */
 export function DefaultScreen(props: DefaultScreenProps) {
-  const { image, animatedImages, imageResizeMode = "cover", title, content = [], buttons = [] } = props;
-  const { noSpace = false } = props;
+  const { image, animatedImages, imageResizeMode, title, content, buttons, noSpace = false } = props;
+  const picture = animatedImages ? (
+    <MainAnimatedImage images={animatedImages} resizeMode={imageResizeMode} noMarginBottom />
+  ) : (
+    image
+  );
   return (
-    <Container>
-      <ResponsiveContainer>
-        {animatedImages ? (
-          <MainAnimatedImage images={animatedImages} resizeMode={imageResizeMode} noMarginBottom={noSpace} />
-        ) : (
-          <MainImage source={image} resizeMode={imageResizeMode} />
-        )}
-        <Content noMarginTop={noSpace} noMargin={noSpace}>
-          <Title role="heading">{title}</Title>
-          <TextContainer>
-            {content.map((message) => (
-              <TextWithBold
-                key={typeof message === "string" ? message : message.id}
-                message={message}
-                baseText={Description}
-                activeText={BoldDescription}
-              />
-            ))}
-          </TextContainer>
-          <SetUpButtons buttons={buttons} />
-        </Content>
-      </ResponsiveContainer>
-    </Container>
+    <PictureLayout picture={picture} resizeMode={imageResizeMode} contentStyle={noSpace && styles.close}>
+      <StepContent title={title} body={content} buttons={buttons} />
+    </PictureLayout>
   );
 }
+
+const styles = StyleSheet.create({ close: { paddingTop: size.ss0 } });

@@ -1,10 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { Cell } from "@/components/cell/cell";
 import { size } from "@/theme/theme";
-import { type SetUpButton, SetUpButtons } from "./default-screen";
-import { Container, Content, Description, NoScrollContainer, Title } from "./page-styles";
+import { Description } from "./page-styles";
 import type { PageText } from "./page-text";
 import { MainImage, type SetUpPicture } from "./picture";
+import { PictureLayout } from "./picture-layout";
+import type { StepButton } from "./step-buttons";
+import { StepContent } from "./step-content";
 
 interface SingleLineImageProps {
   text: PageText;
@@ -47,28 +49,23 @@ interface ImageListProps {
   content?: readonly PageText[];
   contentPosition?: keyof typeof contentPositions;
   options: readonly { text: PageText; image: SetUpPicture }[];
-  buttons: readonly SetUpButton[];
-  noScroll?: boolean;
+  buttons: readonly StepButton[];
 }
 
 const keyOf = (text: PageText) => (typeof text === "string" ? text : text.id);
 
 function ImageListPage(props: ImageListProps) {
-  const { title, content = [], contentPosition = "TOP", options, buttons, noScroll = false } = props;
-  const Frame = noScroll ? NoScrollContainer : Container;
-  const paragraphs = content.map((text) => <Description key={keyOf(text)}>{text}</Description>);
+  const { title, content = [], contentPosition = "TOP", options, buttons } = props;
+  const isAbove = contentPosition === "TOP";
   return (
-    <Frame>
-      <Content noMarginTop={noScroll}>
-        <Title role="heading">{title}</Title>
-        {contentPosition === "TOP" && paragraphs}
+    <PictureLayout>
+      <StepContent title={title} body={isAbove ? content : []} buttons={buttons}>
         {options.map(({ text, image }) => (
           <SingleLineImage key={keyOf(text)} text={text} image={image} />
         ))}
-        {contentPosition === "BOTTOM" && paragraphs}
-        <SetUpButtons buttons={buttons} />
-      </Content>
-    </Frame>
+        {!isAbove && content.map((text) => <Description key={keyOf(text)}>{text}</Description>)}
+      </StepContent>
+    </PictureLayout>
   );
 }
 

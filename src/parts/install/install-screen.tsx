@@ -1,18 +1,15 @@
-import { isValidElement, type ReactNode, useSyncExternalStore } from "react";
+import type { ReactNode } from "react";
 import { type ImageProps, StyleSheet, View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Alert } from "@/components/alert/alert";
-import { HeroScreen } from "@/components/hero/hero-screen";
-import { useBox } from "@/components/layout-aware/layout-aware";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Header } from "@/components/screen/screen-header";
-import { MAX_WIDTH } from "@/components/screen/width-container";
-import { windowSize } from "@/phone/window";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import type { SetUpPicture } from "./picture";
+import { PictureLayout } from "./picture-layout";
 
 interface InstallScreenProps {
   children?: ReactNode;
@@ -43,27 +40,13 @@ interface InstallScreenProps {
   includedAlerts?: readonly string[];
 }
 
-/** How much there must be for a picture to leave enough to its page, upright and sideways. */
-const ROOM = { upright: 520, sideways: 180 };
-
-/** Under a long alert on a small screen, a picture would push the content out. */
-function useRoomForPicture() {
-  const { layout, box } = useBox();
-  const { width, height } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
-  const needed = height > width ? ROOM.upright : ROOM.sideways;
-  return { box, hasRoom: layout.height === 0 || layout.height >= needed };
-}
-
 /** A page of a set-up with a picture at its top. */
 export function InstallScreen(props: InstallScreenProps) {
   const { children, backAction, hideBackButton = false, isCancel, title } = props;
-  const { hasBackground = true, hasMask = false, isShort, resizeMode, hideHeader = false } = props;
+  const { hasBackground, hasMask, isShort, resizeMode, hideHeader = false } = props;
   const { isFullWidth = false, collapse = false, collapseTop = false, qaName } = props;
   const hasWayBack = backAction !== undefined && !hideBackButton;
   useBackControl(() => backAction?.(), hasWayBack);
-  const { box, hasRoom } = useRoomForPicture();
-  const imageSource = hasRoom ? props.imageSource : undefined;
-  const isDrawing = isValidElement(imageSource);
   const { key, ...spoken } = getA11yQAProps({ accessible: false }, ...(qaName ? [qaName] : []));
   return (
     <View key={key} {...spoken} style={styles.page}>
@@ -80,25 +63,13 @@ export function InstallScreen(props: InstallScreenProps) {
         />
       )}
       <Alert includedAlerts={props.includedAlerts} />
-      <View {...box} style={styles.room}>
-        <HeroScreen
-          coverImage={isDrawing ? undefined : imageSource}
-          heroChildren={isDrawing && <View style={styles.drawing}>{imageSource}</View>}
-          isGreedy={!isShort}
-          verticalCenter
-          {...{ isShort, hasMask, hasBackground, resizeMode }}
-        >
-          <View
-            style={[
-              styles.content,
-              isFullWidth && styles.fullWidth,
-              (collapse || collapseTop) && styles.collapse,
-            ]}
-          >
-            {children}
-          </View>
-        </HeroScreen>
-      </View>
+      <PictureLayout
+        picture={props.imageSource}
+        {...{ isShort, hasMask, hasBackground, resizeMode }}
+        contentStyle={[isFullWidth && styles.fullWidth, (collapse || collapseTop) && styles.collapse]}
+      >
+        {children}
+      </PictureLayout>
     </View>
   );
 }
@@ -110,18 +81,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.white,
     // A focus on what lies below the screen would scroll the header out for good.
     ...css({ overflow: "clip" }),
-  },
-  room: { flex: 1, minHeight: 0 },
-  drawing: { alignItems: "center", paddingVertical: size.ss6 },
-  content: {
-    flexGrow: 1,
-    flexShrink: 1,
-    minHeight: 0,
-    alignSelf: "center",
-    width: "100%",
-    maxWidth: MAX_WIDTH,
-    paddingHorizontal: size.ss8,
-    paddingTop: size.ss8,
   },
   fullWidth: { maxWidth: "100%", paddingHorizontal: 0 },
   collapse: { paddingTop: size.ss4 },

@@ -35,7 +35,7 @@ interface MainAnimatedImageProps {
 
 function DrawingsInTurn({ drawings }: { drawings: readonly ReactElement[] }) {
   const place = usePlaceInTurn(drawings.length);
-  return <MainImage source={drawings[place]} />;
+  return drawings[place];
 }
 
 export function MainAnimatedImage({ images, resizeMode, noMarginBottom }: MainAnimatedImageProps) {

@@ -1,117 +1,52 @@
-import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { ContentScrollView } from "@/components/text/content-styles";
-import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { InstallScreen } from "./install-screen";
-import { Actions } from "./page-styles";
-import type { PageText } from "./page-text";
 import type { SetUpPicture } from "./picture";
-import { StatusIndicator, type statuses } from "./status-screen";
+import { StepContent, type StepContentProps } from "./step-content";
 
-interface StepButton {
-  text: MessageDescriptor;
-  onPress: () => void;
-  isSecondary?: boolean;
-  isFlat?: boolean;
-  hint?: SpokenText;
-  qaName?: string;
-}
-
-interface StepPageProps {
-  /** Heads the whole page. */
+interface StepPageProps extends StepContentProps {
+  /** Heads the whole page. Few need it: the title says what the step is about. */
   headerTitle?: MessageDescriptor;
+  /** Gives way where the texts and buttons need its room, so nothing may be known from it alone. */
   picture?: SetUpPicture;
-  hasBackground?: boolean;
-  /** The picture takes no more room than it needs. */
+  /** Leaves more room for a list. */
   isShort?: boolean;
-  /** Tells above all texts how the step has ended. */
-  status?: keyof typeof statuses;
-  /** Stands above the title, such as the number of the step. */
-  subtitle?: PageText;
-  title?: MessageDescriptor;
-  body?: readonly MessageDescriptor[];
-  /** Follows the paragraphs. */
-  children?: ReactNode;
-  buttons?: readonly StepButton[];
-  /** Buttons that stand otherwise than one above the other. */
-  actions?: ReactNode;
-  /** The way back, also by the phone's own button. */
+  /** The way back, also by the phone's own button. Without it there is none in the header. */
   backAction?: () => void;
-  /** A cross stands in place of the arrow. */
+  /** The way back gives the set-up up, or closes a page of help, so a cross stands in place of the arrow. */
   isCancel?: boolean;
-  /** A screen reader begins with what the page says. */
-  isReadOut?: boolean;
-  /** What it reads after the paragraphs. */
-  alsoRead?: readonly (PageText | undefined)[];
-  /** The alerts that belong to the step. What goes on in the home besides doesn't matter here. */
+  backLabel?: MessageDescriptor;
+  backHint?: SpokenText;
+  /**
+   * The alerts with a fixed id that the step itself raises, or that concern it. Those without an id show anyway; what goes
+   * on in the home besides doesn't matter here.
+   */
   includedAlerts?: readonly string[];
   qaName?: string;
 }
 
-const toSpoken = (text: PageText | undefined) => (typeof text === "object" ? formatMessage(text) : text);
-
-const findMember = ({ isSecondary, isFlat }: StepButton) => {
-  if (isFlat) return Button.Flat;
-  return isSecondary ? Button.Secondary : Button;
-};
-
-/** A step of a set-up: a picture, what to do, and the ways on. */
+/**
+ * A page of a set-up: a picture, how the step stands, what to do, and the ways on. All set-ups are made of it, so that they
+ * look and behave alike.
+ */
 export function StepPage(props: StepPageProps) {
-  const { picture, hasBackground, subtitle, title, body = [], children, buttons = [] } = props;
-  const { actions, backAction, isCancel, isReadOut = false, alsoRead = [], qaName } = props;
+  const { headerTitle, picture, isShort, backAction, isCancel, backLabel, backHint } = props;
+  const { includedAlerts = [], qaName, ...content } = props;
   return (
     <InstallScreen
-      title={props.headerTitle}
+      title={headerTitle}
+      imageSource={picture}
+      isShort={isShort}
       backAction={backAction}
       isCancel={isCancel}
-      imageSource={picture}
-      hasBackground={hasBackground}
-      isShort={props.isShort}
-      a11yFocusOnTitle={isReadOut}
+      a11yBackMessage={backLabel}
+      a11yBackHintMessage={backHint}
+      a11yFocusOnTitle
       hideSettings
-      includedAlerts={props.includedAlerts ?? []}
+      includedAlerts={includedAlerts}
       qaName={qaName}
     >
-      <ContentScrollView>
-        <View style={styles.text}>
-          {props.status && <StatusIndicator status={props.status} />}
-          {title && (
-            <TextContent
-              subtitle={subtitle}
-              title={title}
-              body={body}
-              a11yFocusOnTitle={isReadOut}
-              a11yMessage={isReadOut ? [subtitle, title, ...body, ...alsoRead].map(toSpoken) : undefined}
-            />
-          )}
-          {children}
-        </View>
-        {(buttons.length > 0 || actions) && (
-          <Actions>
-            {actions}
-            {buttons.map((button) => {
-              const Member = findMember(button);
-              const { text, onPress, hint, qaName } = button;
-              return (
-                <Member
-                  key={text.id}
-                  message={text}
-                  onPress={onPress}
-                  a11yHint={hint}
-                  hasNoMargin
-                  qaName={qaName}
-                />
-              );
-            })}
-          </Actions>
-        )}
-      </ContentScrollView>
+      <StepContent {...content} />
     </InstallScreen>
   );
 }
-
-const styles = StyleSheet.create({ text: { flexGrow: 1 } });

@@ -6,7 +6,7 @@ import { TextContent } from "@/components/hero/text-content";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { InstallScreen } from "@/parts/install/install-screen";
-import { StatusIndicator, type statuses } from "@/parts/install/status-screen";
+import { StatusIndicator, type statuses } from "@/parts/install/status-indicator";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 
@@ -29,7 +29,7 @@ export function StatusPage({ status, picture, title, body, buttons = [], onBack 
   return (
     <InstallScreen backAction={onBack} imageSource={<DevicePicture name={picture} size={160} />} hideSettings>
       <ContentScrollView>
-        <StatusIndicator status={status} />
+        {status && <StatusIndicator status={status} />}
         <TextContent title={title} body={isMessage(body) ? [body] : []} a11yFocusOnTitle />
         {!isMessage(body) && body}
         <View style={styles.buttons}>

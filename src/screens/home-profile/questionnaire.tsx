@@ -1,12 +1,11 @@
 import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { useBackControl } from "@/components/screen/back-handler";
 import { ContentBox, ContentScrollView, CtaBox } from "@/components/text/content-styles";
-import type { SetUpButton } from "@/parts/install/default-screen";
-import { StatusIndicator, type statuses } from "@/parts/install/status-screen";
+import { StatusIndicator, type statuses } from "@/parts/install/status-indicator";
+import { type StepButton, StepButtons } from "@/parts/install/step-buttons";
 import { shieldPresses } from "@/phone/press-shield";
 import { getHomeProfileRequest } from "@/state/home-profile/actions";
 import { type HomeProfilePageType, homeProfilePageTypes } from "@/state/home-profile/page-types";
@@ -27,7 +26,7 @@ interface NoteProps {
   status?: keyof typeof statuses;
   title: MessageDescriptor;
   body?: MessageDescriptor;
-  buttons?: readonly SetUpButton[];
+  buttons?: readonly StepButton[];
 }
 
 const Note = ({ status, title, body, buttons = [] }: NoteProps) => (
@@ -37,10 +36,7 @@ const Note = ({ status, title, body, buttons = [] }: NoteProps) => (
       <TextContent title={title} body={body && [body]} a11yFocusOnTitle />
     </ContentBox>
     <CtaBox style={styles.buttons}>
-      {buttons.map(({ text, onPress, isSecondary }) => {
-        const Member = isSecondary ? Button.Secondary : Button;
-        return <Member key={text.id} message={text} onPress={onPress} hasNoMargin />;
-      })}
+      <StepButtons buttons={buttons} />
     </CtaBox>
   </ContentScrollView>
 );

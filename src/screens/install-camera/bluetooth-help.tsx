@@ -47,7 +47,6 @@ interface FailureProps extends Pick<StageProps, "send"> {
 const Failure = ({ send, texts, isError = false }: FailureProps) => (
   <StepPage
     picture={isError ? bluetoothErrorPicture : bluetoothPicture}
-    hasBackground={false}
     title={texts.title}
     body={[texts.content1]}
     buttons={[{ text: tryAgainMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
@@ -86,7 +85,6 @@ const { title: turnOnTitle, ...turnOnParagraphs } = turnOnMessages;
 export const TurnBluetoothOn = ({ send }: StageProps) => (
   <StepPage
     picture={bluetoothPicture}
-    hasBackground={false}
     title={turnOnTitle}
     body={Object.values(turnOnParagraphs)}
     backAction={() => send("BACK")}

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { useStore } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button, DualButtons } from "@/components/button/button";
+import { Button } from "@/components/button/button";
 import { OrderedList, type Step } from "@/components/list/ordered-list";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -100,26 +100,22 @@ export function PrivacyPolicy({ send, isOutdoor }: StageProps) {
       title={isOutdoor ? privacyMessages.titleOutdoor : privacyMessages.titleIndoor}
       body={[privacyMessages.description]}
       backAction={() => send("BACK")}
-      actions={
-        <DualButtons
-          firstButtonProps={{
-            message: privacyMessages.buttonDecline,
-            onPress: () => send("DECLINE"),
-            isXtraSmall: true,
-            a11yMessage: privacyMessages.a11yDecline,
-            a11yHint: a11yMessages.a11yDoubleTapDecline,
-          }}
-          secondButtonType={Button}
-          secondButtonProps={{
-            message: privacyMessages.buttonAccept,
-            onPress: () => send("NEXT"),
-            isXtraSmall: true,
-            a11yMessage: privacyMessages.a11yAccept,
-            a11yHint: a11yMessages.a11yDoubleTapAccept,
-            qaName: "install-camera.privacy-policy.button.accept",
-          }}
-        />
-      }
+      buttons={[
+        {
+          text: privacyMessages.buttonAccept,
+          onPress: () => send("NEXT"),
+          label: privacyMessages.a11yAccept,
+          hint: a11yMessages.a11yDoubleTapAccept,
+          qaName: "install-camera.privacy-policy.button.accept",
+        },
+        {
+          text: privacyMessages.buttonDecline,
+          onPress: () => send("DECLINE"),
+          label: privacyMessages.a11yDecline,
+          hint: a11yMessages.a11yDoubleTapDecline,
+          isSecondary: true,
+        },
+      ]}
     >
       <TextWithLink
         message={privacyMessages.link}

@@ -1,7 +1,4 @@
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { ContentScrollView } from "@/components/text/content-styles";
-import { InstallScreen } from "@/parts/install/install-screen";
+import { StepPage } from "@/parts/install/step-page";
 import { getDeviceImage } from "./market-picture";
 import { messages } from "./messages";
 
@@ -12,24 +9,13 @@ interface GetStartedProps {
   countryCode?: string;
 }
 
-export const GetStarted = ({
-  navigateToInstallDevices,
-  progressInstallStage,
-  countryCode,
-}: GetStartedProps) => (
-  <InstallScreen
-    backAction={navigateToInstallDevices}
+export const GetStarted = (props: GetStartedProps) => (
+  <StepPage
+    picture={getDeviceImage(props.countryCode)}
+    title={messages.titleGetStarted}
+    body={[messages.contentGetStartedOne, messages.contentGetStartedTwo]}
+    buttons={[{ text: messages.buttonStart, onPress: props.progressInstallStage }]}
+    backAction={props.navigateToInstallDevices}
     isCancel
-    hideSettings
-    imageSource={getDeviceImage(countryCode)}
-    resizeMode="contain"
-  >
-    <ContentScrollView>
-      <TextContent
-        title={messages.titleGetStarted}
-        body={[messages.contentGetStartedOne, messages.contentGetStartedTwo]}
-      />
-      <Button message={messages.buttonStart} onPress={progressInstallStage} hasNoMargin />
-    </ContentScrollView>
-  </InstallScreen>
+  />
 );

@@ -1,19 +1,14 @@
-import type { ReactElement, ReactNode } from "react";
+import type { ReactElement } from "react";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { layoutRelativeSize } from "@/components/layout/measures";
 import { OrderedList } from "@/components/list/ordered-list";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
-import { Spacer } from "@/components/screen/spacer";
-import { BodyText, CtaBox, SubTitle, Title } from "@/components/text/content-styles";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { HubIDEntry } from "@/parts/install/hub-id-entry";
-import { InstallScreen } from "@/parts/install/install-screen";
+import type { StepContentProps } from "@/parts/install/step-content";
+import { StepPage } from "@/parts/install/step-page";
 import { contactOptions } from "@/parts/support/contact";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
+import { INSTALL_HUB_ALERT_ID } from "@/state/alerts/ids";
 import * as stages from "@/state/install-hub/actions";
 import { MAX_HUB_CODE_LENGTH } from "@/state/install-hub/hub-code";
 import { getIsClaimingHub } from "@/state/install-hub/selectors";
@@ -31,28 +26,19 @@ export interface StageProps {
   navigateToInstallDevices: () => void;
 }
 
-interface HubTemplateProps {
+interface HubTemplateProps extends Omit<StepContentProps, "buttons"> {
   image: ReactElement;
   onPress: () => void;
   backAction: () => void;
   /** Of the button. */
   save?: MessageDescriptor;
-  children: ReactNode;
 }
 
-const HubTemplate = (props: HubTemplateProps) => (
-  <InstallScreen imageSource={props.image} backAction={props.backAction} hideSettings>
-    <KeyboardAwareScreen extraHeight={70}>
-      <View style={styles.text}>{props.children}</View>
-      <CtaBox>
-        <Button message={props.save ?? messages.saveHubCode} onPress={props.onPress} />
-      </CtaBox>
-    </KeyboardAwareScreen>
-  </InstallScreen>
+const HubTemplate = ({ image, onPress, save = messages.saveHubCode, ...page }: HubTemplateProps) => (
+  <StepPage picture={image} buttons={[{ text: save, onPress }]} {...page} />
 );
 
-const PICTURE = 160;
-const hub = <DevicePicture name="hub" size={PICTURE} />;
+const hub = <DevicePicture name="hub" />;
 
 export const Introduction = ({ onNext, navigateToInstallDevices }: StageProps) => (
   <HubTemplate
@@ -60,10 +46,9 @@ export const Introduction = ({ onNext, navigateToInstallDevices }: StageProps) =
     save={messages.introductionStart}
     onPress={() => onNext(stages.INSTALL_HUB_STAGES_INSTRUCTIONS)}
     backAction={navigateToInstallDevices}
-  >
-    <Title role="heading">{messages.introductionTitle}</Title>
-    <BodyText>{messages.introductionDescription}</BodyText>
-  </HubTemplate>
+    title={messages.introductionTitle}
+    body={[messages.introductionDescription]}
+  />
 );
 
 const steps = [
@@ -78,9 +63,8 @@ export const Instructions = ({ onNext }: StageProps) => (
     save={messages.instructionsOk}
     onPress={() => onNext(stages.INSTALL_HUB_STAGES_CONNECT)}
     backAction={() => onNext(stages.INSTALL_HUB_STAGES_INTRODUCTION)}
+    title={messages.introductionTitle}
   >
-    <Title role="heading">{messages.introductionTitle}</Title>
-    <Spacer size={5} />
     <OrderedList isLight items={steps} qaName="install-hub" />
   </HubTemplate>
 );
@@ -89,15 +73,14 @@ const numbered = (number: number, title: MessageDescriptor) => `${number}. ${for
 
 export const Connect = ({ onNext }: StageProps) => (
   <HubTemplate
-    image={<DevicePicture name="hub-connected" size={PICTURE} />}
+    image={<DevicePicture name="hub-connected" />}
     save={messages.connectDone}
     onPress={() => onNext(stages.INSTALL_HUB_STAGES_INSTALL)}
     backAction={() => onNext(stages.INSTALL_HUB_STAGES_INSTRUCTIONS)}
-  >
-    <SubTitle>{numbered(1, messages.instructionsPower)}</SubTitle>
-    <Title role="heading">{messages.connectTitle}</Title>
-    <BodyText>{messages.connectDescription}</BodyText>
-  </HubTemplate>
+    subtitle={numbered(1, messages.instructionsPower)}
+    title={messages.connectTitle}
+    body={[messages.connectDescription]}
+  />
 );
 
 export function InstallHubSetup({ onNext }: StageProps) {
@@ -106,28 +89,25 @@ export function InstallHubSetup({ onNext }: StageProps) {
   const isContactSheetOpen = useSelector(getIsContactSheetOpen);
   const [code, setCode] = useState("");
   return (
-    <InstallScreen
-      imageSource={<DevicePicture name="hub-id" size={PICTURE} />}
-      backAction={() => onNext(stages.INSTALL_HUB_STAGES_CONNECT)}
-      hideSettings
-    >
-      <KeyboardAwareScreen>
-        <View style={styles.text}>
-          <SubTitle>{numbered(2, messages.instructionsHubId)}</SubTitle>
-          <TextContent title={messages.installTitle} body={[messages.installDescription]} />
-          <View style={{ marginTop: layoutRelativeSize(60, 10) }}>
-            <HubIDEntry onValueChange={setCode} isDisabled={isClaiming} />
-          </View>
-        </View>
-        <CtaBox>
-          <Button
-            message={messages.installEnter}
-            isDisabled={code.length < MAX_HUB_CODE_LENGTH || isClaiming}
-            isLoading={isClaiming}
-            onPress={() => dispatch(stages.attemptClaimHub(code))}
-          />
-        </CtaBox>
-      </KeyboardAwareScreen>
+    <>
+      <StepPage
+        picture={<DevicePicture name="hub-id" />}
+        subtitle={numbered(2, messages.instructionsHubId)}
+        title={messages.installTitle}
+        body={[messages.installDescription]}
+        buttons={[
+          {
+            text: messages.installEnter,
+            onPress: () => dispatch(stages.attemptClaimHub(code)),
+            isDisabled: code.length < MAX_HUB_CODE_LENGTH || isClaiming,
+            isLoading: isClaiming,
+          },
+        ]}
+        backAction={() => onNext(stages.INSTALL_HUB_STAGES_CONNECT)}
+        includedAlerts={[INSTALL_HUB_ALERT_ID]}
+      >
+        <HubIDEntry onValueChange={setCode} isDisabled={isClaiming} />
+      </StepPage>
       <ContactActionSheet
         isOpen={isContactSheetOpen}
         type="UpdatingHub"
@@ -135,8 +115,6 @@ export function InstallHubSetup({ onNext }: StageProps) {
         pointOfUserJourney={pointOfUserJourneys.DURING_APPOINTMENT_INSTALL}
         onCancel={() => dispatch(toggleActionSheet(false))}
       />
-    </InstallScreen>
+    </>
   );
 }
-
-const styles = StyleSheet.create({ text: { flexGrow: 1 } });

@@ -4,7 +4,7 @@ import { TextContent } from "@/components/hero/text-content";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { InstallScreen } from "@/parts/install/install-screen";
 import { Actions } from "@/parts/install/page-styles";
-import { StatusIndicator, type statuses } from "@/parts/install/status-screen";
+import { StatusIndicator, type statuses } from "@/parts/install/status-indicator";
 import type { MessageDescriptor } from "@/texts/messages";
 
 export interface PageProps {

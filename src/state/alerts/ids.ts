@@ -6,6 +6,8 @@ export const LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT = "LEAK_SENSOR_LOW_FLOW_FEATURE_
 export const BACKPLATE_REMOVED_ALERT_ID = "BACKPLATE_REMOVED_ALERT";
 export const END_MOUNTING_INFO_ALERT_ID = "END_MOUNTING_INFO";
 export const FIND_TRV_CONTROL_FAILURE = "FIND_TRV_CONTROL_FAILURE";
+/** Why a new hub couldn't join the account. */
+export const INSTALL_HUB_ALERT_ID = "INSTALL_HUB_ALERT";
 /** What keeps a home from moving to another hub. */
 export const HUB_MIGRATION_ALERT_ID = "HUB_MIGRATION_ALERT";
 export const SAVE_FAILED = "SAVE_FAILED";

@@ -2,6 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { type AlertRequest, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
+import { INSTALL_HUB_ALERT_ID } from "@/state/alerts/ids";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { openWebSSO } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
@@ -16,7 +17,6 @@ import { messages } from "./messages";
 import * as security from "./security-actions";
 import { getInstallStage } from "./selectors";
 
-const ALERT_ID = "INSTALL_HUB_ALERT";
 /** There is much to read, and a link to press. */
 const TIME_TO_READ = 30_000;
 
@@ -40,13 +40,13 @@ function* tellOfFailedClaim(error: Error) {
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return;
   }
-  const rest = { id: ALERT_ID, type: alertTypes.ERROR, dismissLabel: messages.dismiss };
+  const rest = { id: INSTALL_HUB_ALERT_ID, type: alertTypes.ERROR, dismissLabel: messages.dismiss };
   yield* put(requestAlert({ ...alert, ...rest, expiryMs: TIME_TO_READ }));
 }
 
 /** The journey waits until the home shows what has come with the hub. */
 export function* attemptClaimHubSaga({ payload }: ReturnType<typeof actions.attemptClaimHub>) {
-  yield* put(dismissAlert(ALERT_ID));
+  yield* put(dismissAlert(INSTALL_HUB_ALERT_ID));
   const [answer, error] = yield* call(handleClaimHub, formatInstallCode(payload));
   if (error) {
     yield* put(actions.claimHubFailure());

@@ -2,7 +2,6 @@ import { type ComponentProps, type ReactNode, useState, useSyncExternalStore } f
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
-import { HeroScreen } from "@/components/hero/set-up-result-screen";
 import { TextContent } from "@/components/hero/text-content";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
@@ -19,6 +18,7 @@ import { size } from "@/theme/theme";
 import { HubIDEntry } from "../hub-id-entry";
 import { InstallScreen } from "../install-screen";
 import { InstallScreenWrapper } from "../install-screen-wrapper";
+import { HeroScreen } from "../set-up-result-screen";
 import { completeMessages, hubIdMessages, locationTipsMessages, powerMessages } from "./messages";
 
 // Pages of the journeys in which a hub is set up for a home alarm.

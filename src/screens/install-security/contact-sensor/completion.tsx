@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { HeroScreen } from "@/components/hero/hero-screen";
 import { CellSelectionList } from "@/parts/install/cell-selection-list";
-import { SetUpButtons } from "@/parts/install/default-screen";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { Container, Content, Description, Title } from "@/parts/install/page-styles";
+import { StepButtons } from "@/parts/install/step-buttons";
 import { screenIds } from "@/state/install-security/tracking";
 import { formatMessage } from "@/texts/format-message";
 import { size } from "@/theme/theme";
@@ -47,7 +47,7 @@ const Test = ({ send }: PageProps) => (
         <Content>
           <Title role="heading">{messages.testTitle}</Title>
           <Description>{messages.testInitialSubtitle}</Description>
-          <SetUpButtons
+          <StepButtons
             buttons={answers.map(({ event, ...button }) => ({ ...button, onPress: () => send(event) }))}
           />
         </Content>

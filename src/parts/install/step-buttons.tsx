@@ -1,0 +1,63 @@
+import { StyleSheet, View } from "react-native";
+import type { SpokenText } from "@/components/accessibility/a11y-props";
+import { Button } from "@/components/button/button";
+import { useBox } from "@/components/layout-aware/layout-aware";
+import { windowSize } from "@/phone/window";
+import { css } from "@/theme/browser-styles";
+import { size, theme } from "@/theme/theme";
+import type { PageText } from "./page-text";
+
+export interface StepButton {
+  text: PageText;
+  onPress: () => void;
+  /** Matters less than the one above it. */
+  isSecondary?: boolean;
+  /** Matters least of all: a text without a shape. */
+  isFlat?: boolean;
+  isDisabled?: boolean;
+  /** Shows that its work is under way, and takes no presses meanwhile. */
+  isLoading?: boolean;
+  /** What a screen reader says in place of the text. */
+  label?: SpokenText;
+  hint?: SpokenText;
+  qaName?: string;
+}
+
+const findMember = ({ isSecondary, isFlat }: StepButton) => {
+  if (isFlat) return Button.Flat;
+  return isSecondary ? Button.Secondary : Button;
+};
+
+/** Buttons that take more of the screen than this scroll with the text. */
+const MOST_FOR_BUTTONS = 0.3;
+
+/** The ways on from a step, at the bottom of its page. */
+export function StepButtons({ buttons }: { buttons: readonly StepButton[] }) {
+  const { layout, box } = useBox();
+  const staysInSight = layout.height <= MOST_FOR_BUTTONS * windowSize.get().height;
+  return (
+    <View {...box} style={[styles.buttons, staysInSight && styles.inSight]}>
+      {buttons.map((button) => {
+        const Member = findMember(button);
+        const { text, label, hint, isSecondary: _, isFlat: __, ...props } = button;
+        return (
+          <Member
+            key={typeof text === "string" ? text : text.id}
+            message={text}
+            a11yMessage={label}
+            a11yHint={hint}
+            hasNoMargin
+            {...props}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const FADE = `linear-gradient(rgba(255, 255, 255, 0), ${theme.colors.white} ${size.ss6}px)` as const;
+
+const styles = StyleSheet.create({
+  buttons: { gap: size.ss5, paddingTop: size.ss6, paddingBottom: size.ss8 },
+  inSight: { bottom: 0, backgroundImage: FADE, ...css({ position: "sticky" }) },
+});

@@ -1,0 +1,75 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { TextContent } from "@/components/hero/text-content";
+import { useFieldInSight } from "@/components/pages/keyboard-aware-screen";
+import { ContentScrollView } from "@/components/text/content-styles";
+import { formatMessage } from "@/texts/format-message";
+import type { PageText } from "./page-text";
+import { StatusIndicator, type statuses } from "./status-indicator";
+import { type StepButton, StepButtons } from "./step-buttons";
+
+type Status = keyof typeof statuses;
+
+export interface StepContentProps {
+  /** Stands above all texts: something is going on, or has ended well or badly. Several stand one below the other. */
+  status?: Status | readonly Status[];
+  /** Stands above the title, such as the number of the step. */
+  subtitle?: PageText;
+  /** What the step asks for. A screen reader begins here. */
+  title?: PageText;
+  /** The paragraphs. Words between two "**" are bold, and links can be pressed. */
+  body?: readonly (PageText | undefined)[];
+  /** Follows the paragraphs: fields, choices, steps, a warning. */
+  children?: ReactNode;
+  /** At the bottom of the page, one below the other. The main one comes first. */
+  buttons?: readonly StepButton[];
+  /** With the title, a screen reader says the paragraphs, too, at one go. */
+  isReadOut?: boolean;
+  /** What it says after the paragraphs. */
+  alsoRead?: readonly (PageText | undefined)[];
+}
+
+const toSpoken = (text: PageText | undefined) => (typeof text === "object" ? formatMessage(text) : text);
+
+/** What a step of a set-up tells and asks, and the ways on. */
+export function StepContent(props: StepContentProps) {
+  const { status, subtitle, title, body = [], children, buttons = [] } = props;
+  const { isReadOut = false, alsoRead = [] } = props;
+  const { keyboard, page } = useFieldInSight();
+  return (
+    <View {...page} style={[styles.page, { paddingBottom: keyboard }]}>
+      <ContentScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.scrolled}
+        keyboardShouldPersistTaps="handled"
+      >
+        <View style={styles.text}>
+          {[status ?? []].flat().map((kind) => (
+            <StatusIndicator key={kind} status={kind} />
+          ))}
+          {title && (
+            <View aria-live={status?.length ? "polite" : undefined}>
+              <TextContent
+                subtitle={subtitle}
+                title={title}
+                body={body}
+                a11yFocusOnTitle
+                a11yMessage={isReadOut ? [subtitle, title, ...body, ...alsoRead].map(toSpoken) : undefined}
+              />
+            </View>
+          )}
+          {children}
+        </View>
+        {buttons.length > 0 && <StepButtons buttons={buttons} />}
+      </ContentScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The picture beside it gives way to its height, not to what is left.
+  page: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
+  scroll: { flexGrow: 1, flexShrink: 1, flexBasis: "auto" },
+  scrolled: { paddingBottom: 0 },
+  text: { flexGrow: 1 },
+});
