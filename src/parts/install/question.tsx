@@ -1,12 +1,11 @@
-import { ScrollView, StyleSheet, View } from "react-native";
-import { Button } from "@/components/button/button";
-import { MAX_WIDTH } from "@/components/screen/width-container";
-import { windowSize } from "@/phone/window";
+import { StyleSheet } from "react-native";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextBold2, TextMedium5, TextRegular2 } from "@/theme/text";
+import { TextBold2, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { InstallScreenWrapper } from "./install-screen-wrapper";
 import type { PageText } from "./page-text";
+import { PictureLayout } from "./picture-layout";
+import { StepContent } from "./step-content";
 
 interface Answer {
   /** Tells those apart whose texts aren't the app's own. */
@@ -27,57 +26,37 @@ interface QuestionProps {
   overrideBackButton?: boolean;
 }
 
-const TOP = Math.floor(windowSize.get().height / 4);
-
 /** A page that asks something. */
 export function Question(props: QuestionProps) {
   const { question, content = [], buttons, hasHorizontalButtons = false, isDisabled = false } = props;
   return (
     <InstallScreenWrapper back={props.back} overrideBackButton={props.overrideBackButton}>
-      <ScrollView style={styles.page} contentContainerStyle={styles.body}>
-        <TextMedium5 role="heading" style={styles.question}>
-          {question}
-        </TextMedium5>
-        {content.map(({ message, bold }) => {
-          const Paragraph = bold ? TextBold2 : TextRegular2;
-          return (
-            <Paragraph key={typeof message === "string" ? message : message.id} style={styles.paragraph}>
-              {message}
-            </Paragraph>
-          );
-        })}
-        <View style={[styles.answers, hasHorizontalButtons && styles.row]}>
-          {buttons.map(({ message, id, onPress, isPrimary }) => {
-            const Member = isPrimary ? Button : Button.Secondary;
+      <PictureLayout contentStyle={styles.page}>
+        <StepContent
+          title={question}
+          buttons={buttons.map(({ message, isPrimary = false, ...answer }) => ({
+            ...answer,
+            text: message,
+            isSecondary: !isPrimary,
+            isDisabled,
+          }))}
+          answers={hasHorizontalButtons ? "row" : "column"}
+        >
+          {content.map(({ message, bold }) => {
+            const Paragraph = bold ? TextBold2 : TextRegular2;
             return (
-              <Member
-                key={id ?? (typeof message === "string" ? message : message.id)}
-                message={message}
-                onPress={onPress}
-                isDisabled={isDisabled}
-                isXtraSmall
-                hasNoMargin
-              />
+              <Paragraph key={typeof message === "string" ? message : message.id} style={styles.paragraph}>
+                {message}
+              </Paragraph>
             );
           })}
-        </View>
-      </ScrollView>
+        </StepContent>
+      </PictureLayout>
     </InstallScreenWrapper>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignSelf: "stretch" },
-  body: {
-    alignSelf: "center",
-    width: "100%",
-    maxWidth: MAX_WIDTH,
-    paddingHorizontal: size.ss8,
-    paddingBottom: size.ss8,
-    marginTop: TOP,
-  },
-  question: { marginBottom: size.ss5 },
+  page: { paddingTop: size.ss0 },
   paragraph: { color: theme.colors.evening },
-  answers: { marginTop: size.ss8, alignItems: "flex-end", gap: size.ss5 },
-  row: { flexDirection: "row", justifyContent: "flex-end", flexWrap: "wrap" },
 });

@@ -2,14 +2,18 @@ import { StyleSheet, View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Button } from "@/components/button/button";
 import { useBox } from "@/components/layout-aware/layout-aware";
+import type { IconType } from "@/icons/glyphs";
 import { windowSize } from "@/phone/window";
 import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import type { PageText } from "./page-text";
 
 export interface StepButton {
+  /** Tells those apart whose texts aren't the app's own. */
+  id?: string;
   text: PageText;
   onPress: () => void;
+  icon?: IconType;
   /** Matters less than the one above it. */
   isSecondary?: boolean;
   /** Matters least of all: a text without a shape. */
@@ -28,26 +32,43 @@ const findMember = ({ isSecondary, isFlat }: StepButton) => {
   return isSecondary ? Button.Secondary : Button;
 };
 
+const keyOf = ({ id, text }: StepButton) => id ?? (typeof text === "string" ? text : text.id);
+
+interface StepButtonsProps {
+  buttons: readonly StepButton[];
+  /** They answer a question: small, on the right, side by side or one below the other. */
+  answers?: "row" | "column";
+}
+
 /** Buttons that take more of the screen than this scroll with the text. */
 const MOST_FOR_BUTTONS = 0.3;
 
 /** The ways on from a step, at the bottom of its page. */
-export function StepButtons({ buttons }: { buttons: readonly StepButton[] }) {
+export function StepButtons({ buttons, answers }: StepButtonsProps) {
   const { layout, box } = useBox();
-  const staysInSight = layout.height <= MOST_FOR_BUTTONS * windowSize.get().height;
+  const staysInSight = !answers && layout.height <= MOST_FOR_BUTTONS * windowSize.get().height;
   return (
-    <View {...box} style={[styles.buttons, staysInSight && styles.inSight]}>
+    <View
+      {...box}
+      style={[
+        styles.buttons,
+        staysInSight && styles.inSight,
+        answers && styles.answers,
+        answers === "row" && styles.row,
+      ]}
+    >
       {buttons.map((button) => {
         const Member = findMember(button);
-        const { text, label, hint, isSecondary: _, isFlat: __, ...props } = button;
+        const { text, label, hint, onPress, icon, isDisabled, isLoading, qaName } = button;
         return (
           <Member
-            key={typeof text === "string" ? text : text.id}
+            key={keyOf(button)}
             message={text}
             a11yMessage={label}
             a11yHint={hint}
+            {...{ onPress, icon, isDisabled, isLoading, qaName }}
+            isXtraSmall={answers !== undefined}
             hasNoMargin
-            {...props}
           />
         );
       })}
@@ -60,4 +81,6 @@ const FADE = `linear-gradient(rgba(255, 255, 255, 0), ${theme.colors.white} ${si
 const styles = StyleSheet.create({
   buttons: { gap: size.ss5, paddingTop: size.ss6, paddingBottom: size.ss8 },
   inSight: { bottom: 0, backgroundImage: FADE, ...css({ position: "sticky" }) },
+  answers: { alignItems: "flex-end", paddingTop: size.ss8 },
+  row: { flexDirection: "row", justifyContent: "flex-end", flexWrap: "wrap" },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { TextContent } from "@/components/hero/text-content";
 import { useFieldInSight } from "@/components/pages/keyboard-aware-screen";
 import { ContentScrollView } from "@/components/text/content-styles";
+import { windowSize } from "@/phone/window";
 import { formatMessage } from "@/texts/format-message";
 import type { PageText } from "./page-text";
 import { StatusIndicator, type statuses } from "./status-indicator";
@@ -19,10 +20,17 @@ export interface StepContentProps {
   title?: PageText;
   /** The paragraphs. Words between two "**" are bold, and links can be pressed. */
   body?: readonly (PageText | undefined)[];
+  /** For pages that are read at a distance, with both hands at work. */
+  hasLargeBody?: boolean;
   /** Follows the paragraphs: fields, choices, steps, a warning. */
   children?: ReactNode;
   /** At the bottom of the page, one below the other. The main one comes first. */
   buttons?: readonly StepButton[];
+  /**
+   * The other form of the page, which only asks: the text begins at a quarter of the screen, and the buttons follow it small
+   * on the right, side by side or one below the other.
+   */
+  answers?: "row" | "column";
   /** With the title, a screen reader says the paragraphs, too, at one go. */
   isReadOut?: boolean;
   /** What it says after the paragraphs. */
@@ -31,10 +39,12 @@ export interface StepContentProps {
 
 const toSpoken = (text: PageText | undefined) => (typeof text === "object" ? formatMessage(text) : text);
 
+const QUESTION_TOP = Math.floor(windowSize.get().height / 4);
+
 /** What a step of a set-up tells and asks, and the ways on. */
 export function StepContent(props: StepContentProps) {
   const { status, subtitle, title, body = [], children, buttons = [] } = props;
-  const { isReadOut = false, alsoRead = [] } = props;
+  const { answers, isReadOut = false, alsoRead = [] } = props;
   const { keyboard, page } = useFieldInSight();
   return (
     <View {...page} style={[styles.page, { paddingBottom: keyboard }]}>
@@ -43,7 +53,7 @@ export function StepContent(props: StepContentProps) {
         contentContainerStyle={styles.scrolled}
         keyboardShouldPersistTaps="handled"
       >
-        <View style={styles.text}>
+        <View style={answers ? { paddingTop: QUESTION_TOP } : styles.text}>
           {[status ?? []].flat().map((kind) => (
             <StatusIndicator key={kind} status={kind} />
           ))}
@@ -53,6 +63,7 @@ export function StepContent(props: StepContentProps) {
                 subtitle={subtitle}
                 title={title}
                 body={body}
+                hasLargeBody={props.hasLargeBody}
                 a11yFocusOnTitle
                 a11yMessage={isReadOut ? [subtitle, title, ...body, ...alsoRead].map(toSpoken) : undefined}
               />
@@ -60,7 +71,7 @@ export function StepContent(props: StepContentProps) {
           )}
           {children}
         </View>
-        {buttons.length > 0 && <StepButtons buttons={buttons} />}
+        {buttons.length > 0 && <StepButtons buttons={buttons} answers={answers} />}
       </ContentScrollView>
     </View>
   );
