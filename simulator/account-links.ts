@@ -97,6 +97,6 @@ export function accountLinks(home: SimulatedHome) {
   const names = Object.keys(makers) as Maker[];
   return {
     session: Object.assign({}, ...names.map(sessionRoutesOf)) as SessionRoutes,
-    pages: Object.fromEntries(names.map((maker) => [`GET /${maker}/sign-in`, showSignIn(maker)])) as Routes,
+    routes: Object.fromEntries(names.map((maker) => [`GET /${maker}/sign-in`, showSignIn(maker)])) as Routes,
   };
 }

@@ -1,7 +1,10 @@
+import { DateTime } from "luxon";
 import { nodeClassType } from "@/nodes/features";
 import type { Node } from "@/nodes/types";
 import { type Attributes, toReport } from "./attributes";
 import type { HomeGraph } from "./home-graph";
+import type { Service } from "./service";
+import type { SimulatedHome } from "./simulated-home";
 
 /** A thing in a home, as data. */
 export interface Device {
@@ -61,3 +64,15 @@ export function addDevice(graph: HomeGraph, device: Device, homeId: string, hubI
   graph.add(toNode(device, homeId, hubId));
   graph.report(device.id, toReport(firstValues(device)));
 }
+
+/** Gives the homes the devices that they have at first, in place of all others. */
+export const firstDevices = (home: Pick<SimulatedHome, "graph" | "homes" | "now">): Service => ({
+  reset(): void {
+    const { graph, homes } = home;
+    for (const { id } of graph.all()) graph.remove(id);
+    for (const { id: homeId, hubId = "", devices, monthsInUse } of homes) {
+      const since = DateTime.fromMillis(home.now()).minus({ months: monthsInUse }).toMillis();
+      for (const device of devices) addDevice(graph, { since, ...device }, homeId, hubId);
+    }
+  },
+});

@@ -196,7 +196,7 @@ const isUploaded = (event: SensorEvent, now: number) => now >= event.timestamp +
 /** Keeps what the sensors notice, and tells it page by page, with the recordings of the audio hubs. */
 export function eventStreams(home: SimulatedHome): {
   session: SessionRoutes;
-  files: Routes;
+  routes: Routes;
   eventsOf: (sensor: Node) => readonly SensorEvent[];
 } {
   const { graph } = home;
@@ -280,5 +280,5 @@ export function eventStreams(home: SimulatedHome): {
         .map((event) => (event.media ? { ...event, uploaded: isUploaded(event, home.now()) } : event));
     },
   };
-  return { session, files: clipFiles(findClip), eventsOf: (sensor) => streams.get(sensor)?.events ?? [] };
+  return { session, routes: clipFiles(findClip), eventsOf: (sensor) => streams.get(sensor)?.events ?? [] };
 }

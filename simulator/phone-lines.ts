@@ -165,6 +165,8 @@ export class PhoneLines {
   }
 
   readonly routes: Routes = {
+    ...this.pages.routes,
+
     "POST /control/phone": ({ body }) => {
       const { connection, bluetooth, locationServices, network, password, position } = (body ?? {}) as Record<
         string,

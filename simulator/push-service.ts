@@ -51,7 +51,7 @@ export class PushService {
     this.registrations = [];
   }
 
-  readonly sessionRoutes: SessionRoutes = {
+  readonly session: SessionRoutes = {
     "POST /mordell/ostrel/deviceTokens/": (account: Account, { body }) => {
       const { deviceTokens = [] } = body as { deviceTokens?: { token: string }[] };
       const added = deviceTokens.map(({ token }) => ({ id: randomUUID(), accountId: account.id, token }));

@@ -5,7 +5,7 @@ import { type Attributes, attributesOf, NAME, TYPE, toAttributes, toReport } fro
 import { type Behaviour, type Moment, still } from "./behaviour";
 import { Wireless } from "./bluetooth/wireless";
 import { Desk } from "./desk/desk";
-import { addDevice } from "./device";
+import { firstDevices } from "./device";
 import { BoxedChargers } from "./energy/boxed-chargers";
 import { behaviours } from "./families";
 import {
@@ -33,6 +33,7 @@ import { Watches } from "./outside/watches";
 import { Widgets } from "./outside/widgets";
 import { type Message, PhoneLines } from "./phone-lines";
 import { PushService } from "./push-service";
+import type { Service } from "./service";
 import { firstServiceStatus } from "./service-status";
 import { readToken, type TokenUse } from "./tokens";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "./types";
@@ -73,30 +74,37 @@ export class SimulatedHome implements HomeAccess {
   featureFlags: Record<string, unknown> = {};
   /** What the platform sets in the configuration of every app. */
   globalConfig: Record<string, unknown> = {};
-  readonly phones = new PhoneLines(this.clock);
+  /**
+   * They begin anew and live in this order. Those that others ask for something have their names here; the server adds
+   * the rest.
+   */
+  readonly services: Service[] = [];
+  readonly heat = this.add(new HeatRecord(this));
+  readonly phones = this.add(new PhoneLines(this.clock));
   /** What phones show while nobody sees the app. */
-  readonly notifications = new Notifications(this.phones);
-  readonly push = new PushService(this.phones, this.notifications);
-  readonly desk = new Desk(this.phones);
+  readonly notifications = this.add(new Notifications(this.phones));
+  readonly push = this.add(new PushService(this.phones, this.notifications));
+  readonly desk = this.add(new Desk(this.phones));
+  /** Whatever follows begins anew in furnished homes. */
+  readonly devices = this.add(firstDevices(this));
   /** What is near the homes and not in them. */
-  readonly things = new Things(this);
-  readonly hubs = new BoxedHubs(this);
-  readonly chargers = new BoxedChargers(this);
-  readonly networks = new WifiNetworks();
+  readonly things = this.add(new Things(this));
+  readonly hubs = this.add(new BoxedHubs(this));
+  readonly chargers = this.add(new BoxedChargers(this));
+  readonly networks = this.add(new WifiNetworks());
   /** The networks of phones, and the devices that open one of their own. */
-  readonly wifi = new PhoneWifi(this);
-  readonly leakSensors = new LeakSensors(this);
-  readonly bridges = new Bridges(this);
+  readonly wifi = this.add(new PhoneWifi(this));
+  readonly leakSensors = this.add(new LeakSensors(this));
+  readonly bridges = this.add(new Bridges(this));
   /** What phones find by Bluetooth. */
-  readonly wireless = new Wireless(this);
+  readonly wireless = this.add(new Wireless(this));
   /** Where phones are. */
-  readonly geofences = new Geofences(this);
-  readonly homeApps = new HomeApps(this);
-  readonly siriShortcuts = new SiriShortcuts(this);
-  readonly widgets = new Widgets(this);
-  readonly watches = new Watches(this);
-  readonly migrations = new Migrations(this);
-  readonly heat = new HeatRecord(this);
+  readonly geofences = this.add(new Geofences(this));
+  readonly homeApps = this.add(new HomeApps(this));
+  readonly siriShortcuts = this.add(new SiriShortcuts(this));
+  readonly widgets = this.add(new Widgets(this));
+  readonly watches = this.add(new Watches(this));
+  readonly migrations = this.add(new Migrations(this));
   /** How alerts of devices reach the users. */
   readonly choices = new Map<string, unknown>();
   private faults: Fault[] = [];
@@ -113,6 +121,11 @@ export class SimulatedHome implements HomeAccess {
     takeDevicesAlong(this.graph);
   }
 
+  private add<Added extends Service>(service: Added): Added {
+    this.services.push(service);
+    return service;
+  }
+
   /** Back to the first state. */
   reset(): void {
     this.clock.set({ now: Date.now(), speed: 1 });
@@ -124,32 +137,9 @@ export class SimulatedHome implements HomeAccess {
     this.featureFlags = firstFlags();
     this.globalConfig = firstGlobalConfig();
     this.choices.clear();
-    this.heat.reset();
-    this.push.reset();
-    this.notifications.reset();
-    this.desk.reset();
-    this.phones.reset();
     this.faults = [];
     this.log = [];
-    for (const { id } of this.graph.all()) this.graph.remove(id);
-    for (const { id: homeId, hubId = "", devices, monthsInUse } of this.homes) {
-      const since = DateTime.fromMillis(this.now()).minus({ months: monthsInUse }).toMillis();
-      for (const device of devices) addDevice(this.graph, { since, ...device }, homeId, hubId);
-    }
-    this.things.reset();
-    this.hubs.reset();
-    this.chargers.reset();
-    this.networks.reset();
-    this.wireless.reset();
-    this.leakSensors.reset();
-    this.bridges.reset();
-    this.wifi.reset();
-    this.geofences.reset();
-    this.homeApps.reset();
-    this.siriShortcuts.reset();
-    this.widgets.reset();
-    this.watches.reset();
-    this.migrations.reset();
+    for (const service of this.services) service.reset?.();
     this.live();
   }
 
@@ -256,7 +246,6 @@ export class SimulatedHome implements HomeAccess {
       if (isZone(node)) this.heat.note(node, before, now);
     }
     this.livedUntil = now;
-    this.migrations.live();
   }
 
   private advance(

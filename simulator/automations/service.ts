@@ -104,7 +104,7 @@ export function automationService(simulated: SimulatedHome, changes: NodeChanges
     },
   };
 
-  const control: Routes = {
+  const routes: Routes = {
     "GET /control/actions": () =>
       simulated.homes.flatMap((home) =>
         automationsOf(simulated, home).map(({ action, madeBy, runs }) => ({
@@ -116,5 +116,5 @@ export function automationService(simulated: SimulatedHome, changes: NodeChanges
       ),
   };
 
-  return { session, control, live: runner.live };
+  return { session, routes, live: runner.live };
 }

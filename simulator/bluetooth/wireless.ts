@@ -223,7 +223,7 @@ export class Wireless {
     };
   }
 
-  readonly sessionRoutes: SessionRoutes = {
+  readonly session: SessionRoutes = {
     "POST /mordell/ostrel/cameras/:uuid/reservation": ({ homes }, { params, query, body }) => {
       const homeId = query.get("homeId") ?? "";
       if (!homes[homeId] || homes[homeId] === "GUEST") throw new Refusal(403, "NOT_AUTHORIZED");

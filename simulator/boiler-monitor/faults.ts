@@ -42,7 +42,7 @@ const createFault = (name: string, treatment: string, created: number, state: st
 });
 
 /** The service that keeps what the full boiler monitors have found. */
-export function boilerFaults(simulated: SimulatedHome): { control: Routes; session: SessionRoutes } {
+export function boilerFaults(simulated: SimulatedHome): { routes: Routes; session: SessionRoutes } {
   /** The faults go with their monitor. */
   const known = new WeakMap<Node, Fault[]>();
 
@@ -70,7 +70,7 @@ export function boilerFaults(simulated: SimulatedHome): { control: Routes; sessi
   }
 
   return {
-    control: {
+    routes: {
       "POST /control/boiler-faults"({ body }) {
         const { name, treatment = POSSIBLE } = (body ?? {}) as { name?: unknown; treatment?: string };
         if (typeof name !== "string" || !name || !(treatment in descriptions)) {

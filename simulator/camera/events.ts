@@ -222,7 +222,7 @@ export function eventRoutes(cameras: Cameras, events: CameraEvents) {
     if (!node) throw new Refusal(404, "NOT_FOUND", `There is no camera ${id}`);
     return node;
   };
-  const files: Routes = {
+  const routes: Routes = {
     // Whoever has its address sees a picture.
     [`GET ${SERVICE}/v1/thumbnails/:id/:eventId.svg`](request) {
       const { eventId } = request.params;
@@ -232,8 +232,7 @@ export function eventRoutes(cameras: Cameras, events: CameraEvents) {
       const node = nodeOf(request);
       return new Answer(events.draw(node, events.find(node, eventId)), { "Content-Type": "image/svg+xml" });
     },
-  };
-  const control: Routes = {
+
     "POST /control/cameras/:id"(request) {
       const { eventType = "MOTION_SMART", seconds = 15 } = request.body as {
         eventType?: string;
@@ -244,5 +243,5 @@ export function eventRoutes(cameras: Cameras, events: CameraEvents) {
       return { eventId: id };
     },
   };
-  return { session, files, control };
+  return { session, routes };
 }

@@ -1,3 +1,4 @@
+import type { Server } from "node:http";
 import type { Node } from "@/nodes/types";
 import { attributesOf } from "../attributes";
 import { Answer, Refusal } from "../router";
@@ -14,12 +15,14 @@ import { cameraControl, settingRoutes } from "./settings";
 const NEWEST: Record<string, string> = { KTX001: "3.5.0_svn5120", KTR001: "3.4.1" };
 
 /** What the services of the cameras answer. They know a camera by its serial number. */
-export function cameraRoutes(home: SimulatedHome) {
+export function cameraService(home: SimulatedHome, server: Server) {
   const cameras = new Cameras(home);
   const history = new CameraEvents(home, cameras);
   const events = eventRoutes(cameras, history);
   const recordings = recordingRoutes(cameras, history, () => home.now());
   const live = new LiveViews(home, cameras);
+  live.attach(server);
+
   function describe(node: Node) {
     const held = attributesOf(node);
     const newest = NEWEST[String(held["physical_device_v1.model"])] ?? "";
@@ -67,8 +70,7 @@ export function cameraRoutes(home: SimulatedHome) {
   };
   return {
     session: { ...session, ...settingRoutes(cameras), ...events.session, ...recordings, ...live.routes },
-    control: { ...cameraControl(cameras, live), ...events.control },
-    files: events.files,
-    live,
+    routes: { ...cameraControl(cameras, live), ...events.routes },
+    close: () => live.close(),
   };
 }

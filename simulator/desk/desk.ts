@@ -37,6 +37,7 @@ export class Desk {
   }
 
   reset(): void {
+    this.dropLostChats();
     for (const chat of this.chats) this.end(chat);
     this.agents = 1;
     this.chats = [];
@@ -110,7 +111,7 @@ export class Desk {
     },
   };
 
-  readonly sessionRoutes: SessionRoutes = {
+  readonly session: SessionRoutes = {
     "POST /homes/support/cases": ({ id: userId }, { body }) => {
       const { subject, transcript, deviceType, deviceModel } = (body ?? {}) as Record<string, unknown>;
       if (typeof subject !== "string" || !subject) throw new Refusal(400, "MALFORMED_REQUEST");

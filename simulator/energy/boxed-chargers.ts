@@ -70,7 +70,7 @@ export class BoxedChargers {
     return nodeId;
   }
 
-  readonly sessionRoutes: SessionRoutes = {
+  readonly session: SessionRoutes = {
     "POST /account/evcharger/register": (account, { body }) => {
       const { homeId = "", physicalChargerId, pin } = (body ?? {}) as Record<string, string>;
       const charger = this.chargers.find(({ code }) => code === physicalChargerId);

@@ -21,7 +21,7 @@ interface CostControl {
 }
 
 /** The services that tell what heating costs, and how it would cost less. */
-export function heatingCostRoutes(simulated: SimulatedHome) {
+export function heatingCosts(simulated: SimulatedHome) {
   const tariffs = energyTariffs(simulated);
   const costs = new HeatingCosts(simulated, tariffs);
 
@@ -104,7 +104,7 @@ export function heatingCostRoutes(simulated: SimulatedHome) {
     }),
   };
 
-  const control: Routes = {
+  const routes: Routes = {
     /** Changes what the services know of a home's costs. */
     "POST /control/costs"({ body }) {
       const { homeId, failure, emptyAnswers, coldWeather, insights, spend } = (body ?? {}) as CostControl;
@@ -121,8 +121,8 @@ export function heatingCostRoutes(simulated: SimulatedHome) {
 
   return {
     session,
-    control,
-    followBudgets: () => costs.followBudgets(),
+    routes,
+    live: () => costs.followBudgets(),
     findElectricTariff: tariffs.findElectricTariff,
   };
 }

@@ -106,7 +106,7 @@ export function failureAlerts(simulated: SimulatedHome) {
   return {
     session,
     /** Reminders fall due by the home's clock. */
-    remind(): void {
+    live(): void {
       for (const home of simulated.homes) {
         const { told } = alertsOf(home);
         for (const reminder of remindersOf(home)) {

@@ -3,12 +3,12 @@ import { findSeparateThermostat } from "@/nodes/heating/heating-zones";
 import { findChildren } from "@/nodes/lookups";
 import { isPresent } from "@/nodes/readers";
 import { toReport } from "../attributes";
-import type { HomeGraph } from "../home-graph";
+import type { SimulatedHome } from "../simulated-home";
 
 const PRESENCE = "presence";
 
 /** Without its receiver or its thermostat, a zone can't be controlled. */
-export const followZoneDevices = (graph: HomeGraph): (() => void) =>
+export const followZoneDevices = ({ graph }: SimulatedHome): (() => void) =>
   graph.subscribe((event) => {
     const { node } = event;
     const hasMoved =

@@ -95,7 +95,7 @@ export class Migrations {
     return record;
   }
 
-  readonly sessionRoutes: SessionRoutes = {
+  readonly session: SessionRoutes = {
     "GET /mordell/ostrel/migrations": ({ homes }, request) => {
       expectForm(request, HUB_FORM);
       this.live();

@@ -12,7 +12,7 @@ afterEach(() => void vi.useRealTimers());
 
 function open() {
   const home = new SimulatedHome();
-  const { control, session } = waterRecord(home, eventStreams(home).eventsOf);
+  const { routes, session } = waterRecord(home, eventStreams(home).eventsOf);
   const [owner] = home.accounts;
   const ask = (path: string, query: object) =>
     session[`GET /homes/corvelleak/insights/${path}/:id`]?.(owner as never, {
@@ -24,7 +24,7 @@ function open() {
   const node = () => home.graph.get(id)?.featureAttributes ?? [];
   return {
     let: (flow: string) =>
-      control["POST /control/water"]?.({
+      routes["POST /control/water"]?.({
         body: { id, flow },
         params: {},
         query: new URLSearchParams(),

@@ -48,7 +48,7 @@ const isLeakSensor = (node: Node) => attributesOf(node)[TYPE] === "LEAK_DETECTOR
 export function waterRecord(
   home: SimulatedHome,
   eventsOf: (sensor: Node) => readonly WaterEvent[],
-): { control: Routes; session: SessionRoutes } {
+): { routes: Routes; session: SessionRoutes } {
   /** What somebody has let run for too short a time to be noticed. */
   const shortFlows = new WeakMap<Node, Usage[]>();
   /** Since when water runs that isn't noticed yet. */
@@ -152,7 +152,7 @@ export function waterRecord(
     },
   };
 
-  const control: Routes = {
+  const routes: Routes = {
     "POST /control/water"({ body }) {
       const { id, flow } = (body ?? {}) as { id?: unknown; flow?: unknown };
       const sensor = home.graph.get(String(id));
@@ -162,5 +162,5 @@ export function waterRecord(
       home.change(sensor, { [WATER]: flow });
     },
   };
-  return { control, session };
+  return { routes, session };
 }

@@ -165,7 +165,7 @@ export class LeakSensors {
     graph.report(id, toReport({ [PRESENCE]: "PRESENT", [LAST_SEEN]: now }));
   }
 
-  readonly sessionRoutes: SessionRoutes = {
+  readonly session: SessionRoutes = {
     "GET /1.0/reservation/:id": (account, { params: { id = "" } }) => {
       const sensor = this.sensors.find(({ uid }) => uid === id);
       if (!sensor) return { id, status: "RESERVED" };

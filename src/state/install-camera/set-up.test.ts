@@ -55,10 +55,10 @@ beforeEach(async () => {
   const account = { homes: { [HOME]: "OWNER" } } as never;
   const profile = phoneProfile.get();
   onTestFinished(() => phoneProfile.set(profile));
-  const { sessionRoutes } = home.wireless;
+  const { session } = home.wireless;
   store.platform.answer.mockImplementation(async (asked, body) => {
     const [, uuid = ""] = /cameras\/([^/]+)\/reservation|settings\/v2\/settings\/(.+)$/.exec(asked) ?? [];
-    const reserve = sessionRoutes["POST /mordell/ostrel/cameras/:uuid/reservation"];
+    const reserve = session["POST /mordell/ostrel/cameras/:uuid/reservation"];
     if (!uuid) return Response.json({});
     try {
       return Response.json(reserve?.(account, request(body, { uuid }, { homeId: HOME })));
