@@ -3,47 +3,17 @@ import { join } from "node:path";
 import { build, preview } from "vite";
 import { launchChromium } from "../e2e/chromium.ts";
 import { cacheFolder, ports } from "../scripts/ports.ts";
-import { measureAlarmReport } from "./alarm-report.ts";
-import { measureCameraLog } from "./camera-log.ts";
-import { measureCells } from "./cells.ts";
 import { measureChannel } from "./channel.ts";
-import { measureChargingHistory } from "./charging-history.ts";
-import { measureDashboard } from "./dashboard.ts";
-import { measureEventLog } from "./event-log.ts";
 import type { Figure, Measure } from "./figure.ts";
-import { measureHeating } from "./heating.ts";
-import { measureHeatingHistory } from "./heating-history.ts";
-import { measureHome } from "./home.ts";
-import { measureIcons } from "./icons.ts";
-import { measureLights } from "./lights.ts";
-import { measureNavigation } from "./navigation.ts";
-import { measureProtocol } from "./protocol.ts";
-import { measureSnapshot } from "./snapshot.ts";
+import { pageMeasures } from "./page-figures.ts";
 import { measureLastHome, measureStart } from "./start.ts";
-import { measureTank } from "./tank.ts";
-import { measureWatch } from "./watch.ts";
 
 const wanted = process.argv[2] ?? "";
-const measures: Measure[] = [
-  measureStart,
-  measureLastHome,
-  measureHome,
-  measureSnapshot,
-  measureNavigation,
-  measureDashboard,
-  measureHeating,
-  measureHeatingHistory,
-  measureChargingHistory,
-  measureLights,
-  measureTank,
-  measureWatch,
-  measureCells,
-  measureEventLog,
-  measureCameraLog,
-  measureAlarmReport,
-  measureProtocol,
-  measureChannel,
-  measureIcons,
+const measures: (readonly [name: string, Measure])[] = [
+  ["start", measureStart],
+  ["lasthome", measureLastHome],
+  ...pageMeasures,
+  ["channel", measureChannel],
 ];
 const root = join(import.meta.dirname, "..");
 
@@ -77,7 +47,7 @@ const servers = [
 // Without this it would read whole files again for that, which no phone does.
 const browser = await launchChromium("--js-flags=--no-enable-lazy-source-positions");
 const areKept: boolean[] = [];
-for (const measure of measures.filter(({ name }) => name.toLowerCase().includes(wanted)))
+for (const [, measure] of measures.filter(([name]) => name.includes(wanted)))
   areKept.push(...(await measure(browser)).map(print));
 await browser.close();
 await Promise.all(servers.map((server) => server.close()));

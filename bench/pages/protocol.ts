@@ -99,4 +99,10 @@ const writing = compare(
     for (const { library, theirs } of samples) library.encode(theirs).finish();
   },
 );
-Object.assign(window, { result: { reading, writing } });
+const result = {
+  reading: reading.own,
+  libraryReading: reading.library,
+  writing: writing.own,
+  libraryWriting: writing.library,
+};
+Object.assign(window, { result });
