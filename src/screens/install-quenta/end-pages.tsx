@@ -1,7 +1,5 @@
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { typeNames } from "@/nodes/profile";
-import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
-import { StatusScreen } from "@/parts/install/status-screen";
 import { StepPage } from "@/parts/install/step-page";
 import { contactOptions } from "@/parts/support/contact";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
@@ -19,18 +17,16 @@ import type { StageProps } from "./stage-props";
 
 /** On the way to a home alarm. */
 export const OnboardingComplete = ({ send }: StageProps) => (
-  <InstallScreenWrapper>
-    <StatusScreen
-      status="SUCCESS"
-      image={pictures.hubOrbitComplete}
-      title={completeMessages.title}
-      content={[completeMessages.contentOne]}
-      buttons={[
-        { text: completeMessages.installAnotherDevice, onPress: () => send("NEXT"), isSecondary: true },
-        { text: completeMessages.exitKeepwardSetup, onPress: () => send("FINISH"), isSecondary: true },
-      ]}
-    />
-  </InstallScreenWrapper>
+  <StepPage
+    picture={pictures.hubOrbitComplete}
+    status="SUCCESS"
+    title={completeMessages.title}
+    body={[completeMessages.contentOne]}
+    buttons={[
+      { text: completeMessages.installAnotherDevice, onPress: () => send("NEXT") },
+      { text: completeMessages.exitKeepwardSetup, onPress: () => send("FINISH"), isSecondary: true },
+    ]}
+  />
 );
 
 export const OnboardingCompleteClassic = ({ send }: StageProps) => (

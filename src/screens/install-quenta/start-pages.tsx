@@ -1,14 +1,11 @@
-import { StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button, DualButtons } from "@/components/button/button";
 import { OrderedList } from "@/components/list/ordered-list";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { StepPage } from "@/parts/install/step-page";
 import { openLink } from "@/phone/open-link";
 import { getConfigText } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { size } from "@/theme/theme";
 import {
   getStartedMessages,
   positionPowerIntroMessages,
@@ -32,23 +29,21 @@ export function PrivacyPolicy({ send }: StageProps) {
   const { getState } = useStore<RootState>();
   const { title, contentOne, contentTwo, buttonDecline, buttonAccept } = privacyPolicyMessages;
   return (
-    <StepPage picture={pictures.generic1} title={title} body={[contentOne]} backAction={() => send("BACK")}>
+    <StepPage
+      picture={pictures.generic1}
+      title={title}
+      body={[contentOne]}
+      buttons={[
+        { text: buttonAccept, onPress: () => send("NEXT") },
+        { text: buttonDecline, onPress: () => send("DECLINE"), isSecondary: true },
+      ]}
+      backAction={() => send("BACK")}
+    >
       <TextWithLink
         message={contentTwo}
         a11yHint={a11yMessages.a11yExternalLink}
         onPress={() => openLink(getConfigText(getState(), "help:privacyLink"))}
       />
-      <View style={styles.answers}>
-        <DualButtons
-          firstButtonProps={{ message: buttonDecline, onPress: () => send("DECLINE"), isXtraSmall: true }}
-          secondButtonType={Button}
-          secondButtonProps={{
-            message: buttonAccept,
-            onPress: () => send("NEXT"),
-            isXtraSmall: true,
-          }}
-        />
-      </View>
     </StepPage>
   );
 }
@@ -75,14 +70,7 @@ export const PositionPowerIntro = ({ send }: StageProps) => (
     subtitle={positionPowerIntroMessages.subtitle}
     title={positionPowerIntroMessages.title}
     body={[positionPowerIntroMessages.contentOne, positionPowerIntroMessages.contentTwo]}
-    buttons={[
-      {
-        text: positionPowerIntroMessages.buttonNext,
-        onPress: () => send("NEXT"),
-      },
-    ]}
+    buttons={[{ text: positionPowerIntroMessages.buttonNext, onPress: () => send("NEXT") }]}
     backAction={() => send("BACK")}
   />
 );
-
-const styles = StyleSheet.create({ answers: { paddingTop: size.ss10 } });

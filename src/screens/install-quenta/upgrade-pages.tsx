@@ -1,4 +1,3 @@
-import { Spacer } from "@/components/screen/spacer";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { StepPage } from "@/parts/install/step-page";
 import { SupportPage } from "./end-pages";
@@ -15,7 +14,6 @@ export const GetStarted = ({ send }: StageProps) => (
     backAction={() => send("BACK")}
   >
     <WarningBox text={messages.warningText} />
-    <Spacer size={4} />
   </StepPage>
 );
 
