@@ -92,10 +92,11 @@ function Page({ topMargin, isTablet }: PageProps) {
   const openTroubleshooting = useHubTroubleshooting();
   const { isExpanded, unfold, fold, select, sheets } = useModeChoice();
   const headerMargin = isTablet ? 0 : topMargin;
-  // The hub may tell of the alarm before its report has begun.
-  const openReport = reportStart
-    ? () => void corvelNavigate.push(screenIds.securityReportDetail, { start: reportStart })
-    : undefined;
+  const openReport = () => {
+    if (reportStart !== undefined) {
+      void corvelNavigate.push(screenIds.securityReportDetail, { start: reportStart });
+    }
+  };
   return (
     <>
       <MenuBar topMargin={topMargin} isTablet={isTablet} />

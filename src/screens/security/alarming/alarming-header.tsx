@@ -19,8 +19,7 @@ const BADGE = 68;
 const RINGS = 32;
 
 interface AlarmingHeaderProps {
-  /** Nothing while there is no report. */
-  openCurrentReport?: () => void;
+  openCurrentReport: () => void;
   /** What the phone covers of the top. */
   topMargin: number;
 }
@@ -43,8 +42,8 @@ export function AlarmingHeader(props: AlarmingHeaderProps) {
     <TouchableArea
       a11y={{
         label: [title, subtitle],
-        hint: openCurrentReport && a11yMessages.a11yDoubleTapOpen,
-        role: openCurrentReport && "button",
+        hint: a11yMessages.a11yDoubleTapOpen,
+        role: "button",
       }}
       qaName="security-dashboard.alarming-header"
       onPress={openCurrentReport}

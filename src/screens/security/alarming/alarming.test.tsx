@@ -39,9 +39,3 @@ test.each([
   fireEvent.click(screen.getByRole("button", { name: stop }));
   expect(getAlertItems(store.getState())).toHaveLength(1);
 });
-
-test("the header leads nowhere as long as the alarm has no report", () => {
-  renderInHome(<AlarmingHeader topMargin={0} />);
-  expect(screen.getByText("Your alarm is going off")).toBeTruthy();
-  expect(screen.queryByRole("button")).toBeNull();
-});
