@@ -3,13 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
+import { RecordingDot } from "@/parts/event-log/signals";
 import { messages } from "@/state/dashboard/messages";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import type { Colour } from "../colours";
 import { DashCardTitle, type DashCardTitleProps } from "./dash-card-title";
-import { RecordingDot } from "./recording-dot";
 import { Row } from "./row";
 
 type Content = string | MessageDescriptor;
@@ -39,7 +39,7 @@ export const DashCardStatusOffline = () => (
 );
 
 export const DashCardStatusRecording = ({ text }: { text: Content }) => (
-  <StatusLine mark={<RecordingDot color="cranberry" />} text={text} />
+  <StatusLine mark={<RecordingDot color={theme.colors.cranberry} />} text={text} />
 );
 
 interface DashCardTitleStatusProps extends DashCardTitleProps {
