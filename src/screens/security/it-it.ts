@@ -101,7 +101,6 @@ export default {
   "security-dashboard.not-loaded":
     "Non è stato possibile leggere l'allarme. Controlla la connessione e riprova.",
   "security-dashboard.no-alarm": "Questa casa non ha ancora un allarme.",
-  "security-dashboard.try-again": "Riprova",
   "security-dashboard.header-offline.status": "Hub offline",
   "security-dashboard.header-offline.status.subtitle": "Risolvi il problema >",
   "security-dashboard.header-retrieving.status.subtitle": "Recupero dei dati",

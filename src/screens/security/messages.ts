@@ -11,7 +11,6 @@ export const messages = defineMessages({
     id: "security-dashboard.no-alarm",
     defaultMessage: "This home has no alarm yet.",
   },
-  tryAgain: { id: "security-dashboard.try-again", defaultMessage: "Try again" },
 });
 
 export const headerMessages = defineMessages({

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { selectAreNodesRead } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { refreshSecurity } from "@/state/security/actions";
@@ -8,7 +9,6 @@ import { getIsRefreshing, getIsSecurityHomeWithSecurityInstalled } from "@/state
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { messages } from "./messages";
-import { NotRead } from "./not-read";
 
 export const getHasNoAlarm = (state: RootState) =>
   selectAreNodesRead(state) && !getIsSecurityHomeWithSecurityInstalled(state);
@@ -25,7 +25,7 @@ export function NotReady() {
       </View>
     );
   }
-  return <NotRead text={messages.notLoaded} onTryAgain={() => dispatch(refreshSecurity({ full: true }))} />;
+  return <NotRead text={messages.notLoaded} onRetry={() => dispatch(refreshSecurity({ full: true }))} />;
 }
 
 const styles = StyleSheet.create({ notice: { padding: size.ss8 } });

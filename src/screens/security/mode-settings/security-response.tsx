@@ -7,11 +7,11 @@ import { LoadingActivity } from "@/components/status/loading-activity";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
 import { useLatestPictures } from "@/parts/camera-events/use-latest-pictures";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import type { SecurityDevice } from "@/state/security/settings-selectors";
 import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { findModeObject } from "../modes";
-import { NotRead } from "../not-read";
 import { getZoneTitle } from "../tiles/sections";
 import { AlarmPage } from "./alarm-page";
 import { modeSettingsMessages as messages } from "./messages";
@@ -100,7 +100,7 @@ export function SecurityResponse({ mode }: { mode: SecurityMode }) {
           </>
         )}
       </View>
-      {response.isMissing && <NotRead text={messages.peopleNotRead} onTryAgain={response.readAgain} />}
+      {response.isMissing && <NotRead text={messages.peopleNotRead} onRetry={response.readAgain} />}
       {!response.isKnown && !response.isMissing && <LoadingActivity isOverlay={false} />}
     </AlarmPage>
   );

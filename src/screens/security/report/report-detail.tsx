@@ -11,6 +11,7 @@ import { LoadingActivity } from "@/components/status/loading-activity";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import type { RootState } from "@/state/root-reducer";
 import {
   downloadAllReportVideos,
@@ -27,7 +28,6 @@ import {
 } from "@/state/security/selectors";
 import { theme } from "@/theme/theme";
 import { AlarmingFooter } from "../alarming/alarming-footer";
-import { NotRead } from "../not-read";
 import { eventScreens } from "../tracking";
 import { CameraMedia, type ReportPlayback } from "./camera-media";
 import { messages } from "./messages";
@@ -117,7 +117,7 @@ export function ReportDetail({ start }: { start: number }) {
               <LoadingActivity isOverlay={false} />
             ) : (
               <View style={[styles.page, styles.centred]}>
-                <NotRead text={messages.notLoaded} onTryAgain={read} />
+                <NotRead text={messages.notLoaded} onRetry={read} />
               </View>
             ))}
         </ResponsiveContainer>

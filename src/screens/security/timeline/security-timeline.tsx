@@ -11,6 +11,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { alexaGuardEvents } from "@/nodes/alarm/security-state";
 import { SECURITY_EVENT_TYPE, type TimelineEvent } from "@/nodes/alarm/timeline";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { getTodayAsString } from "@/state/hub/selectors";
 import { loadNextPageInTimeline, refreshTimeline } from "@/state/security/actions";
 import {
@@ -24,7 +25,6 @@ import { dayMessages } from "@/texts/days";
 import { getDeviceLocale } from "@/texts/locale";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { NotRead } from "../not-read";
 import { type GridFilter, IconGridFilter } from "./icon-grid-filter";
 import { filterMessages, timelineMessages as messages } from "./messages";
 import { SecurityTimelineCell } from "./timeline-cell";
@@ -120,7 +120,7 @@ export function SecurityTimeline({ contentInset }: SecurityTimelineProps) {
         components={[
           ...days,
           isEmpty && !isKnown && (
-            <NotRead key="not-read" text={messages.notLoaded} onTryAgain={() => refresh({})} />
+            <NotRead key="not-read" text={messages.notLoaded} onRetry={() => refresh({})} />
           ),
           isEmpty && isKnown && (
             <TextRegular3Center key="empty" style={styles.empty}>
