@@ -16,7 +16,7 @@ import { CircleSnailLoadingIndicator } from "@/components/progress/circle-snail-
 import { DeterminedLinearSmall } from "@/components/progress/determined-linear-small";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { IndeterminateLinearIndicator } from "@/components/progress/indeterminate-linear-indicator";
-import { ProgressBar } from "@/components/progress/progress-bar";
+import { LinearProgress } from "@/components/progress/linear-progress";
 import { ProgressIcon } from "@/components/progress/progress-icon";
 import { BackButton } from "@/components/screen/back-button";
 import { LastUpdated } from "@/components/screen/last-updated";
@@ -136,8 +136,8 @@ export const ProgressSection = () => (
         <DeterminedLinearSmall key={progress} progress={progress} width={null} />
       ))}
     </Sample>
-    <Sample of={ProgressBar}>
-      <ProgressBar progress={0.6} width={200} color={theme.colors.emerald} borderWidth={1} />
+    <Sample of={LinearProgress}>
+      <LinearProgress progress={0.6} width={200} color={theme.colors.emerald} borderWidth={1} />
     </Sample>
   </>
 );

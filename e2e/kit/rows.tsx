@@ -24,7 +24,7 @@ import {
   CellEventIcon,
   CellPlaceholderSingleIcon,
   CellTextImage,
-  CellText as PlainRow,
+  TextRow,
 } from "@/components/cell/text-rows";
 import { Placeholder } from "@/components/thumbnail/thumbnail";
 import { Icon } from "@/icons/icon";
@@ -297,9 +297,9 @@ export function CellSection() {
           <DualLineRightText text="DualLineRightText, learning" leftIcon="CHARGING" learning />
         </View>
       </Sample>
-      <Sample of={PlainRow}>
+      <Sample of={TextRow}>
         <View style={styles.list}>
-          <PlainRow text="CellText" subtext="Subtext" />
+          <TextRow text="TextRow" subtext="Subtext" />
           <CellTextImage text="CellTextImage" imageSource={picture} hasRoundImage />
           <CellTextImage text="CellTextImage, no picture" fallbackImageComponent={<Placeholder />} />
           <CellEventIcon

@@ -34,7 +34,7 @@ interface TextRowProps extends TextLayoutProps {
 }
 
 /** Nothing can be done with these rows, so that a screen reader goes through their texts. */
-export const CellText = ({ hasKeyline, noHorizontalPadding, ...texts }: TextRowProps) => (
+export const TextRow = ({ hasKeyline, noHorizontalPadding, ...texts }: TextRowProps) => (
   <Cell accessible={false} hasKeyline={hasKeyline} noHorizontalPadding={noHorizontalPadding}>
     <TextLayout {...texts} />
   </Cell>

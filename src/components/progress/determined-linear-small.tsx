@@ -1,12 +1,12 @@
 import type { ComponentProps } from "react";
-import { ProgressBar } from "./progress-bar";
+import { LinearProgress } from "./linear-progress";
 
 type DeterminedLinearSmallProps = Pick<
-  ComponentProps<typeof ProgressBar>,
+  ComponentProps<typeof LinearProgress>,
   "progress" | "width" | "animated" | "height" | "style" | "aria-label"
 >;
 
 /** A thin bar that shows how much is done. */
 export const DeterminedLinearSmall = (props: DeterminedLinearSmallProps) => (
-  <ProgressBar height={4} {...props} />
+  <LinearProgress height={4} {...props} />
 );

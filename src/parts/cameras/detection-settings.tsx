@@ -21,7 +21,7 @@ import { size } from "@/theme/theme";
 import { CellToggle } from "./cell-toggle";
 import { detectionMessages as messages } from "./detection-messages";
 import { SettingPicker, SettingToggle } from "./setting-controls";
-import { CameraSettingsPage, OnceKnown, SectionTitle, Spacer } from "./settings-page";
+import { CameraSettingsPage, OnceKnown, SectionIntro, Spacer } from "./settings-page";
 
 interface DetectionProps {
   /** Of the camera. */
@@ -53,7 +53,7 @@ function tellRange(motionType: string): void {
 
 const MotionSection = ({ id }: DetectionProps) => (
   <>
-    <SectionTitle title={messages.motionTitle} text={messages.motionDescription} />
+    <SectionIntro title={messages.motionTitle} text={messages.motionDescription} />
     <SettingPicker
       id={id}
       setting="motionDetection"

@@ -19,7 +19,7 @@ import { size, theme } from "@/theme/theme";
 export const Spacer = () => <View style={styles.spacer} />;
 
 /** Heads a section. */
-export const SectionTitle = ({ title, text }: { title: MessageDescriptor; text: MessageDescriptor }) => (
+export const SectionIntro = ({ title, text }: { title: MessageDescriptor; text: MessageDescriptor }) => (
   <View style={styles.title}>
     <TextMedium3 role="heading">{title}</TextMedium3>
     <TextRegular2 style={styles.pale}>{text}</TextRegular2>
@@ -27,7 +27,7 @@ export const SectionTitle = ({ title, text }: { title: MessageDescriptor; text: 
 );
 
 /** Explains the row above it. */
-export const Explanation = ({ children }: { children: MessageDescriptor }) => (
+export const RowExplanation = ({ children }: { children: MessageDescriptor }) => (
   <TextRegular2 style={[styles.explanation, styles.pale]}>{children}</TextRegular2>
 );
 

@@ -55,7 +55,7 @@ export function ImageAnswerComponent(props: ImageAnswerProps) {
   );
 }
 
-interface AnswersProps {
+interface AnswerOptionsProps {
   item: ChatItem;
   animationDelay?: number;
   isDisabled: boolean;
@@ -63,7 +63,7 @@ interface AnswersProps {
 }
 
 /** What can be answered to an item. */
-export function Answers({ item, animationDelay, isDisabled, onPress }: AnswersProps) {
+export function AnswerOptions({ item, animationDelay, isDisabled, onPress }: AnswerOptionsProps) {
   const { answers, listAnswers = false, imageContainerWidth } = item;
   if (!answers) return null;
   const hint = isIos() ? troubleshootingMessages.hoA11ySelectOptionHint : undefined;

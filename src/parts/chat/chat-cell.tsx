@@ -5,11 +5,11 @@ import { AccessibilityContext } from "@/components/accessibility/announcements";
 import { phoneProfile } from "@/phone/profile";
 import type { ChatAnswer, ChatItem, ChatText } from "@/state/troubleshooting/chat-items";
 import { size } from "@/theme/theme";
-import { Answers, ChosenAnswer } from "./answers";
+import { AnswerOptions, ChosenAnswer } from "./answers";
 import { QuestionLoader, TextHeaderQuestion, TextQuestion } from "./bubbles";
+import { ChatHint } from "./chat-hint";
 import { useHasCome } from "./entrance";
 import { ProgressBar } from "./progress-bubble";
-import { Tooltip } from "./tooltip";
 
 /** How an item comes: at once and without a word, at once and announced, or piece by piece. */
 type Entrance = "KNOWN" | "AT_ONCE" | "IN_STEPS";
@@ -102,10 +102,10 @@ export function ChatCell(props: ChatCellProps) {
           animationDelay={inStep(first + place)}
         />
       ))}
-      {tooltip && <Tooltip tooltip={tooltip} isDisabled={isDisabled} animationDelay={last} />}
+      {tooltip && <ChatHint tooltip={tooltip} isDisabled={isDisabled} animationDelay={last} />}
       {showProgress && isNewest && <ProgressBar percentage={percentage} animationDelay={last} />}
       {item.answer === undefined ? (
-        <Answers
+        <AnswerOptions
           item={item}
           isDisabled={!isOpen}
           animationDelay={last}

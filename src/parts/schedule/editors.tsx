@@ -9,7 +9,7 @@ import {
   ActionControl,
   CameraControl,
   CameraNotificationControl,
-  HotWaterControl,
+  HotWaterSwitch,
   PlugControl,
   TemperatureControl,
   type ValueControlsProps,
@@ -44,7 +44,7 @@ const editorOf = <Variation extends ScheduleVariation>(
 
 export const HeatingSchedule = editorOf("HEATING", TemperatureControl);
 export const TRVSchedule = editorOf("TRV_CONTROL", TemperatureControl);
-export const HotWaterSchedule = editorOf("HOT_WATER", HotWaterControl);
+export const HotWaterSchedule = editorOf("HOT_WATER", HotWaterSwitch);
 export const ActivePlugSchedule = editorOf("ACTIVE_PLUG", PlugControl);
 export const WarmWhiteLightSchedule = editorOf("WARM_WHITE_LIGHT", WarmWhiteControls);
 export const TunableLightSchedule = editorOf("TUNEABLE_LIGHT", TunableControls);

@@ -43,7 +43,7 @@ const enabledToggle = (state: string | undefined) =>
 const armSwitch = (state: string | undefined) =>
   state === actionModes.ARM ? actionModes.DISARM : actionModes.ARM;
 
-export const HotWaterControl = ({ value, onChange }: ValueControlsProps<EventValues["HOT_WATER"]>) => (
+export const HotWaterSwitch = ({ value, onChange }: ValueControlsProps<EventValues["HOT_WATER"]>) => (
   <SingleLineToggle
     text={messages.hotWater}
     qaName="hot-water"

@@ -111,7 +111,7 @@ export function Emblem({ name, size: side, isOnColour = false }: EmblemProps) {
 }
 
 /** What lies behind the emblem of a page. */
-export const Backdrop = ({ name, isDark = false }: { name?: ServiceName; isDark?: boolean }) => (
+export const ServiceBackdrop = ({ name, isDark = false }: { name?: ServiceName; isDark?: boolean }) => (
   <View
     style={[
       styles.backdrop,

@@ -4,7 +4,7 @@ import { BodyText, Title } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { useOpenSetting } from "@/state/config/use-open-setting";
+import { useOpenConfiguredPage } from "@/state/config/use-open-configured-page";
 import { formatMessage } from "@/texts/format-message";
 import { TextBold3, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -36,17 +36,14 @@ const ContentCopy = () =>
   ]);
 
 export function PrivacyPolicy() {
-  const openSetting = useOpenSetting();
+  const openPage = useOpenConfiguredPage();
   return (
     <TermsPage link={link} title={termsMessages.title} accept={termsMessages.accept}>
       <FormattedTextLink
         message={termsMessages.subtitle}
         BaseText={TextRegular3}
         ActiveText={TextBold3}
-        onPressEvents={[
-          () => openSetting("heatPump:termsConditions"),
-          () => openSetting("heatPump:privacyPolicy"),
-        ]}
+        onPressEvents={[() => openPage("heatPump:termsConditions"), () => openPage("heatPump:privacyPolicy")]}
       />
       <ContentCopy />
     </TermsPage>
@@ -59,7 +56,7 @@ export const RegisterSuccess = (props: SuccessProps) => <SuccessPage link={link}
 
 export function RegisterFailed() {
   useTrackView(link.views.SYNCING_FAILED_SCREEN);
-  const openSetting = useOpenSetting();
+  const openPage = useOpenConfiguredPage();
   const tryAgain = () => void corvelNavigate.popTo(link.screens.login);
   const { title, body, tryAgainButton } = failureMessages;
   return (
@@ -71,7 +68,7 @@ export function RegisterFailed() {
         <TextWithLink
           message={body}
           a11yMessage={formatMessage(body).replaceAll("**", "")}
-          onPress={() => openSetting("heatPump:residentialControllerURL")}
+          onPress={() => openPage("heatPump:residentialControllerURL")}
           baseText={TextRegular3}
         />
       }

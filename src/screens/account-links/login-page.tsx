@@ -16,7 +16,7 @@ import { createSignIns, type SignInAnswer } from "@/phone/sign-in-window";
 import { linkActions } from "@/state/account-links/actions";
 import { linkSelectors } from "@/state/account-links/selectors";
 import { trackAction } from "@/state/analytics/actions";
-import { useOpenSetting } from "@/state/config/use-open-setting";
+import { useOpenConfiguredPage } from "@/state/config/use-open-configured-page";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { TextMedium2, TextMedium5, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -80,7 +80,7 @@ export function LoginPage({ link }: { link: AccountLink }) {
   const { login, logo, tipAddress } = link;
   useTrackView(link.views.LINK_ACCOUNT_SCREEN);
   const homeId = useSelector(getCurrentHomeId);
-  const openSetting = useOpenSetting();
+  const openPage = useOpenConfiguredPage();
   return (
     <Container>
       <Header hideSettings />
@@ -95,7 +95,7 @@ export function LoginPage({ link }: { link: AccountLink }) {
               message={login.tip}
               BaseText={TextRegular2}
               ActiveText={UnderlinedTextRegular2}
-              onPressEvents={[() => openSetting(tipAddress)]}
+              onPressEvents={[() => openPage(tipAddress)]}
             />
           </View>
           {/* A sign-in is for one home. */}

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from "react-redux";
 import { CellToggle } from "@/parts/cameras/cell-toggle";
 import { SettingPicker, SettingToggle } from "@/parts/cameras/setting-controls";
-import { CameraSettingsPage, Explanation } from "@/parts/cameras/settings-page";
+import { CameraSettingsPage, RowExplanation } from "@/parts/cameras/settings-page";
 import { resolutionOptions } from "@/state/cameras/vocabulary";
 import { toggleStats } from "@/state/webrtc-diagnostics/actions";
 import { areStatsVisible, diagnosticsEnabled } from "@/state/webrtc-diagnostics/selectors";
@@ -38,7 +38,7 @@ export const CameraVideoSetting = ({ id }: { id: string }) => (
       options={qualities}
       hasKeyline={false}
     />
-    <Explanation>{messages.qualityDescription}</Explanation>
+    <RowExplanation>{messages.qualityDescription}</RowExplanation>
     <SettingToggle
       id={id}
       setting="invertImage"

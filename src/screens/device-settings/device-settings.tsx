@@ -7,7 +7,7 @@ import { isSettingOffered } from "@/parts/device-settings/setting-table";
 import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
 import { SettingsListPage } from "@/parts/device-settings/settings-list-page";
 import { StillHome } from "@/parts/device-settings/still-home";
-import { ProductOffline } from "@/parts/heating/product-offline";
+import { HeatingOffline } from "@/parts/heating/heating-offline";
 import { DeviceOffline } from "@/parts/support/device-offline";
 import { lockOrientation } from "@/phone/orientation";
 import { phoneProfile } from "@/phone/profile";
@@ -96,9 +96,9 @@ function ListIfOnline({ isHeating = false, ...list }: ListProps & { isHeating?: 
   if (useStored(getDeviceOnlineStatus, { id })) return <List {...list} />;
   if (isHeating) {
     return (
-      <ProductOffline title={name}>
+      <HeatingOffline title={name}>
         <Removal {...list} />
-      </ProductOffline>
+      </HeatingOffline>
     );
   }
   return <DeviceOffline id={id} />;

@@ -10,7 +10,7 @@ interface TooltipText {
 }
 
 /** Explains what to enter. Both of its buttons close it. */
-export const createTooltip = ({ id, content }: TooltipText): GuideTip => ({
+export const createFieldTip = ({ id, content }: TooltipText): GuideTip => ({
   id,
   allowChildInteraction: false,
   backgroundColor: "transparent",
@@ -27,8 +27,8 @@ export const createTooltip = ({ id, content }: TooltipText): GuideTip => ({
   ),
 });
 
-export const gasTooltip = createTooltip({ id: "cad-settings-gas", content: messages.gas });
-export const electricityTooltip = createTooltip({
+export const gasTooltip = createFieldTip({ id: "cad-settings-gas", content: messages.gas });
+export const electricityTooltip = createFieldTip({
   id: "cad-settings-electricity",
   content: messages.electricity,
 });

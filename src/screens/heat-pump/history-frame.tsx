@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import type { PeriodHeaderProps } from "@/parts/history/period-header";
+import type { HistoryHeaderProps } from "@/parts/history/history-header";
 import { NotRead } from "@/parts/notification-settings/read-first";
 import { appState } from "@/phone/app-state";
 import { trackAction } from "@/state/analytics/actions";
@@ -64,7 +64,7 @@ export function useNeighbours({ productId, currentPeriod }: HistoryViewProps, da
   };
 }
 
-type Ways = Pick<PeriodHeaderProps, "handlePressArrowLeft" | "handlePressArrowRight">;
+type Ways = Pick<HistoryHeaderProps, "handlePressArrowLeft" | "handlePressArrowRight">;
 
 interface HistoryFrameProps extends Pick<HistoryViewProps, "onChangePeriod"> {
   scale: TimeScale;

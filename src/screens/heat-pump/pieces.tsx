@@ -6,7 +6,7 @@ import { SummaryBoard } from "@/components/charts/summary-board";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { Icon } from "@/icons/icon";
 import { trackAction } from "@/state/analytics/actions";
-import { useOpenSetting } from "@/state/config/use-open-setting";
+import { useOpenConfiguredPage } from "@/state/config/use-open-configured-page";
 import { startGuide } from "@/state/guide/actions";
 import { guideIds, targets } from "@/state/guide/guides";
 import type { Measurement } from "@/state/heat-pump/records";
@@ -26,10 +26,10 @@ type Energy = Pick<Measurement, "energyUsed" | "energyProduced">;
 /** The energy of a period, and how much heat came of it. A press on that explains it. */
 export function Summary({ data }: { data: readonly Energy[] }) {
   const dispatch = useDispatch();
-  const openSetting = useOpenSetting();
+  const openPage = useOpenConfiguredPage();
   const learnMore = () => {
     dispatch(trackAction(eventScreens.USAGE_SCREEN, eventActions.TAP_HELP));
-    openSetting("heatPump:learnMoreURL");
+    openPage("heatPump:learnMoreURL");
   };
   return (
     <SummaryBoard

@@ -5,7 +5,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { ActionsTab } from "@/parts/automations/actions-tab";
 import { ControlPage, type ControlTab } from "@/parts/heating/control-page";
 import { HeatingAlertMultizone } from "@/parts/heating/heating-alert-banner";
-import { ProductOffline } from "@/parts/heating/product-offline";
+import { HeatingOffline } from "@/parts/heating/heating-offline";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
 import { messages } from "@/parts/product-control/messages";
@@ -104,7 +104,7 @@ function Controls(props: HeatingControlProps) {
 export function HeatingControl(props: HeatingControlProps) {
   const name = useStored(getName, props.id);
   const isOnline = useStored(getOnline, props.id);
-  if (!isOnline) return <ProductOffline title={name} />;
+  if (!isOnline) return <HeatingOffline title={name} />;
   return (
     <BackplateRemovedTroubleshooting id={props.id} name={name}>
       <HolidayMode>

@@ -6,7 +6,7 @@ const screens = defineScreens({
   heatingAutoboostSetting: closedToLinks(
     async () => (await import("./heating-autoboost-setting")).HeatingAutoboostSetting,
   ),
-  offline: closedToLinks(async () => (await import("./device-offline")).DeviceOffline),
+  offline: closedToLinks(async () => (await import("./offline-screen")).OfflineScreen),
 });
 
 export default screens;

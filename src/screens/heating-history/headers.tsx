@@ -1,12 +1,12 @@
-import { PeriodHeader, type PeriodHeaderProps } from "@/parts/history/period-header";
+import { HistoryHeader, type HistoryHeaderProps } from "@/parts/history/history-header";
 import { formatDayTitle, formatWeekTitle, formatYearTitle } from "@/parts/history/period-titles";
 
-export const DayPeriodHeader = (props: PeriodHeaderProps) => (
-  <PeriodHeader {...props} format={formatDayTitle} />
+export const DayPeriodHeader = (props: HistoryHeaderProps) => (
+  <HistoryHeader {...props} format={formatDayTitle} />
 );
-export const WeekPeriodHeader = (props: PeriodHeaderProps) => (
-  <PeriodHeader {...props} format={formatWeekTitle} />
+export const WeekPeriodHeader = (props: HistoryHeaderProps) => (
+  <HistoryHeader {...props} format={formatWeekTitle} />
 );
-export const MonthPeriodHeader = (props: PeriodHeaderProps) => (
-  <PeriodHeader {...props} format={formatYearTitle} />
+export const MonthPeriodHeader = (props: HistoryHeaderProps) => (
+  <HistoryHeader {...props} format={formatYearTitle} />
 );

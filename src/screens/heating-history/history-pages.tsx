@@ -4,7 +4,7 @@ import { useDispatch } from "react-redux";
 import { Carousel } from "@/components/carousel/carousel";
 import { useBox } from "@/components/layout-aware/layout-aware";
 import { MAX_WIDTH, WidthContainer } from "@/components/screen/width-container";
-import type { PeriodHeaderProps } from "@/parts/history/period-header";
+import type { HistoryHeaderProps } from "@/parts/history/history-header";
 import { trackAction } from "@/state/analytics/actions";
 import { TRACK_NEXT, TRACK_PREVIOUS, TRACKING_SCREEN_NAME } from "@/state/heating-history/constants";
 import { pageStyles } from "./page-styles";
@@ -15,7 +15,7 @@ const NEAR = 1;
 
 interface HistoryPagesProps {
   pages: Pages;
-  Header: ComponentType<PeriodHeaderProps>;
+  Header: ComponentType<HistoryHeaderProps>;
   /** It is drawn anew when it changes. */
   renderPage: (period: number, width: number) => ReactNode;
 }

@@ -6,7 +6,7 @@ import { HeroPage } from "@/components/hero/hero-page";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { Backdrop, Emblem } from "@/parts/works-with/emblems";
+import { Emblem, ServiceBackdrop } from "@/parts/works-with/emblems";
 import { CorvelHomeKit } from "@/phone/homekit";
 import { openLink } from "@/phone/open-link";
 import { requestErrorAlert } from "@/state/alerts/actions";
@@ -61,7 +61,7 @@ export function HomeKit() {
         ];
   return (
     <HeroPage
-      bgImage={<Backdrop name="homeKit" isDark />}
+      bgImage={<ServiceBackdrop name="homeKit" isDark />}
       badge={<Emblem name="homeKit" size={96} isOnColour />}
       title={messages.title}
       description={[messages.description]}

@@ -8,7 +8,7 @@ import { useModalVisible } from "@/components/modal/use-modal-visible";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { captureException } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { Backdrop, Emblem } from "@/parts/works-with/emblems";
+import { Emblem, ServiceBackdrop } from "@/parts/works-with/emblems";
 import { showDialog } from "@/phone/dialogs";
 import { CorvelHomeKit } from "@/phone/homekit";
 import { openLink } from "@/phone/open-link";
@@ -51,7 +51,7 @@ export function HomeKitUnlink() {
   return (
     <>
       <HeroPage
-        bgImage={<Backdrop name="homeKit" />}
+        bgImage={<ServiceBackdrop name="homeKit" />}
         badge={<Emblem name="homeKit" size={96} isOnColour />}
         title={messages.unlinkTitle}
         description={[messages.unlinkBody]}

@@ -1,7 +1,7 @@
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { ActionsTab } from "@/parts/automations/actions-tab";
 import { ControlPage, type ControlTab } from "@/parts/heating/control-page";
-import { ProductOffline } from "@/parts/heating/product-offline";
+import { HeatingOffline } from "@/parts/heating/heating-offline";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { HolidayMode } from "@/parts/holiday-mode/holiday-mode";
 import { messages } from "@/parts/product-control/messages";
@@ -54,7 +54,7 @@ function Controls({ id, currentTab }: HotWaterControlProps) {
 /** The page of the hot water. When that can't be reached it needs help first, also during a holiday. */
 export function HotWaterControl(props: HotWaterControlProps) {
   const isOnline = useStored(getOnline, props.id);
-  if (!isOnline) return <ProductOffline title={hotWaterMessages.title} />;
+  if (!isOnline) return <HeatingOffline title={hotWaterMessages.title} />;
   return (
     <HolidayMode>
       <Controls {...props} />

@@ -1,4 +1,4 @@
-import { CellText } from "@/components/cell/text-rows";
+import { TextRow } from "@/components/cell/text-rows";
 import { Screen } from "@/components/screen/screen";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { cameraInstallStages as stages } from "@/state/install-camera/stages";
@@ -36,7 +36,7 @@ export const DebugOnboardingErrors = ({ send, updateStage }: StageProps) => (
           a11yProps={{ label: nameStage(stage), role: "button" }}
           onPress={() => updateStage(stage)}
         >
-          <CellText text={nameStage(stage)} hasSpacing hasKeyline />
+          <TextRow text={nameStage(stage)} hasSpacing hasKeyline />
         </TouchableCellWrapper>
       ))}
     </ContentScrollView>

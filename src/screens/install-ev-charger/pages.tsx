@@ -21,7 +21,7 @@ import {
   NumberedList,
   Title,
 } from "@/parts/install-ev-charger/page-pieces";
-import { useOpenSetting } from "@/state/config/use-open-setting";
+import { useOpenConfiguredPage } from "@/state/config/use-open-configured-page";
 import {
   getAllowTestIds,
   getPinLength,
@@ -41,7 +41,7 @@ const Content = ({ children }: { children: ReactNode }) => <View style={styles.c
 
 function Intro() {
   const send = useSend(installEVCharger);
-  const openSetting = useOpenSetting();
+  const openPage = useOpenConfiguredPage();
   return (
     <HeroScreenWizard
       backAction={() => send(transitions.BACK)}
@@ -61,7 +61,7 @@ function Intro() {
         />
         <Button.Secondary
           message={messages.learnMore}
-          onPress={() => openSetting("help:electricVehicleCharging")}
+          onPress={() => openPage("help:electricVehicleCharging")}
           a11yMessage={messages.learnMore}
           a11yHint={messages.learnMore}
           qaName={getQAName("intro.learn-more")}
@@ -81,14 +81,14 @@ const bullets = [messages.tscsBullet1, messages.tscsBullet2, messages.tscsBullet
 
 export function AcceptTsCs() {
   const send = useSend(installEVCharger);
-  const openSetting = useOpenSetting();
+  const openPage = useOpenConfiguredPage();
   return (
     <ScreenWizard backAction={() => send(transitions.BACK)} isKeyboardAware>
       <Content>
         <Title role="heading">{messages.tscsTitle}</Title>
         <TextWithLink
           message={messages.tscsBody}
-          onPress={() => openSetting("help:termsConditionsLink")}
+          onPress={() => openPage("help:termsConditionsLink")}
           baseText={TextRegular3}
           activeText={TextBold3}
         />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { SCHEDULE_COST_STATUS } from "@/api/schedule-costs";
 import { Button } from "@/components/button/button";
-import { ProgressBar } from "@/components/progress/progress-bar";
+import { LinearProgress } from "@/components/progress/linear-progress";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -79,7 +79,7 @@ export function ScheduleAssistCalculating({ id }: { id: string }) {
   };
   return (
     <Container isCentered style={styles.page}>
-      <ProgressBar progress={progress} width={width / 2} aria-label={formatMessage(messages.title)} />
+      <LinearProgress progress={progress} width={width / 2} aria-label={formatMessage(messages.title)} />
       <PageHeading>{messages.title}</PageHeading>
       {elapsed >= CHECK_LATER_AFTER && (
         <View style={styles.checkLater}>

@@ -29,7 +29,7 @@ import {
 import { trackingEvents, trackingScreens } from "@/state/schedule-assist/tracking";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { Calendar } from "./calendar";
+import { CalendarPicture } from "./calendar-picture";
 import { ScheduleCost } from "./cost-heads-up";
 import { ScheduleAssistError } from "./error";
 import { leaveFlow } from "./leave-flow";
@@ -41,7 +41,7 @@ const VIEW = trackingScreens.SCHEDULE_ASSIST_RESULTS_SCREEN_ID;
 
 const Applying = () => (
   <Container isCentered style={styles.centred}>
-    <Calendar />
+    <CalendarPicture />
     <PageHeading>{applyingMessages.title}</PageHeading>
     <IndeterminateCircularIndicator />
   </Container>

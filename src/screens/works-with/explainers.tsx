@@ -1,8 +1,8 @@
 import type { ComponentProps } from "react";
 import { Button } from "@/components/button/button";
 import { HeroPage } from "@/components/hero/hero-page";
-import { Backdrop, Emblem, type ServiceName } from "@/parts/works-with/emblems";
-import { useOpenSetting } from "@/state/config/use-open-setting";
+import { Emblem, ServiceBackdrop, type ServiceName } from "@/parts/works-with/emblems";
+import { useOpenConfiguredPage } from "@/state/config/use-open-configured-page";
 import { alexa, googleAssistant, ifttt, siri } from "./explainer-messages";
 
 type ExplainerProps = ComponentProps<typeof HeroPage> & { service: ServiceName };
@@ -10,7 +10,7 @@ type ExplainerProps = ComponentProps<typeof HeroPage> & { service: ServiceName }
 /** Says how a service is connected from its own side. */
 const Explainer = ({ service, ...page }: ExplainerProps) => (
   <HeroPage
-    bgImage={<Backdrop name={service} />}
+    bgImage={<ServiceBackdrop name={service} />}
     badge={<Emblem name={service} size={96} isOnColour />}
     {...page}
   />
@@ -59,14 +59,14 @@ export const WorksWithSiri = () => (
 );
 
 export function WorksWithIFTTT() {
-  const openSetting = useOpenSetting();
+  const openPage = useOpenConfiguredPage();
   return (
     <Explainer
       service="ifttt"
       title={ifttt.title}
       description={[ifttt.description]}
       listContent={[{ title: true, text: ifttt.listTitle }, { text: ifttt.listContent }]}
-      buttons={<Button message={ifttt.learnMoreBtn} onPress={() => openSetting("help:ifttt")} hasNoMargin />}
+      buttons={<Button message={ifttt.learnMoreBtn} onPress={() => openPage("help:ifttt")} hasNoMargin />}
     />
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
 import { PictureRow } from "@/components/cell/picture-row";
 import { HeroPage } from "@/components/hero/hero-page";
-import { Backdrop, Emblem } from "@/parts/works-with/emblems";
+import { Emblem, ServiceBackdrop } from "@/parts/works-with/emblems";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { size } from "@/theme/theme";
@@ -19,7 +19,7 @@ export function WorksWith() {
     .map(({ image }) => <Emblem key={image} name={image} size={52} isOnColour />);
   return (
     <HeroPage
-      bgImage={<Backdrop />}
+      bgImage={<ServiceBackdrop />}
       badge={<View style={styles.emblems}>{emblems}</View>}
       title={messages.title}
       description={[messages.description]}

@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from "react";
-import { PeriodHeader, type PeriodHeaderProps } from "@/parts/history/period-header";
+import { HistoryHeader, type HistoryHeaderProps } from "@/parts/history/history-header";
 import { formatDayTitle } from "@/parts/history/period-titles";
 import { windowSize } from "@/phone/window";
 
 /** What covers the top of a phone lies at its side once it is turned. The other side keeps the same distance. */
 export const getScreenWidth = (windowWidth: number, topMargin = 0) => windowWidth - 2 * topMargin;
 
-interface HeaderProps extends Omit<PeriodHeaderProps, "width"> {
+interface HeaderProps extends Omit<HistoryHeaderProps, "width"> {
   landscape?: boolean;
   /** What covers the top of the phone. */
   topMargin?: number;
@@ -16,7 +16,7 @@ interface HeaderProps extends Omit<PeriodHeaderProps, "width"> {
 export function Header({ landscape = false, topMargin, ...props }: HeaderProps) {
   const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   return (
-    <PeriodHeader
+    <HistoryHeader
       {...props}
       format={formatDayTitle}
       width={landscape ? getScreenWidth(width, topMargin) : undefined}

@@ -1,4 +1,4 @@
-import { PeriodHeader, type PeriodHeaderProps } from "@/parts/history/period-header";
+import { HistoryHeader, type HistoryHeaderProps } from "@/parts/history/history-header";
 import type { Titled } from "@/parts/history/period-titles";
 
 /** As "Tue 2 Jan - Mon 8 Jan". */
@@ -11,5 +11,5 @@ export const formatYear: Titled = (last) =>
     .map((month) => `${month.toFormat("MMM")} '${month.toFormat("yy")}`)
     .join(" - ");
 
-export const WeekHeader = (props: PeriodHeaderProps) => <PeriodHeader {...props} format={formatWeek} />;
-export const YearHeader = (props: PeriodHeaderProps) => <PeriodHeader {...props} format={formatYear} />;
+export const WeekHeader = (props: HistoryHeaderProps) => <HistoryHeader {...props} format={formatWeek} />;
+export const YearHeader = (props: HistoryHeaderProps) => <HistoryHeader {...props} format={formatYear} />;

@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
-import { ProgressBar } from "@/components/progress/progress-bar";
+import { LinearProgress } from "@/components/progress/linear-progress";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -61,7 +61,7 @@ export function SavingsSummaryCard() {
           </View>
           <TextMedium6>{texts.saved}</TextMedium6>
         </View>
-        <ProgressBar
+        <LinearProgress
           progress={target > 0 ? saved / target : 0}
           color={theme.colors.emerald}
           unfilledColor={theme.colors.stone}

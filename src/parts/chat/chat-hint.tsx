@@ -10,14 +10,14 @@ const closeWebPage = () => void corvelNavigate.dismissModal();
 
 const toJpeg = (base64: string) => `data:image/jpeg;base64,${base64}`;
 
-interface TooltipProps {
+interface ChatHintProps {
   tooltip: ChatTooltip;
   isDisabled?: boolean;
   animationDelay?: number;
 }
 
 /** The hint of an item. What it looks like and opens follows from what it holds. */
-export function Tooltip({ tooltip, ...common }: TooltipProps) {
+export function ChatHint({ tooltip, ...common }: ChatHintProps) {
   const { description, route, url, externalurl, image, isLargeImage, isFullScreen, video, thumb } = tooltip;
   const { isTipLabelVisible } = tooltip;
   const tip = (onPress?: () => void) =>

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { theme } from "@/theme/theme";
 
-interface ProgressBarProps extends ViewProps {
+interface LinearProgressProps extends ViewProps {
   /** From 0 to 1. */
   progress: number;
   /** Without one the bar is as wide as its container. */
@@ -15,7 +15,7 @@ interface ProgressBarProps extends ViewProps {
 }
 
 /** A bar that is filled as far as the work is done. */
-export function ProgressBar(props: ProgressBarProps) {
+export function LinearProgress(props: LinearProgressProps) {
   const { progress, width, height = 8, borderWidth = 0, animated = true } = props;
   const { color = theme.colors.sapphire, unfilledColor = theme.colors.stone, style, ...others } = props;
   const percent = Math.round(Math.min(Math.max(progress, 0), 1) * 100);

@@ -83,14 +83,14 @@ function HelpEntry({ label, text, link }: (typeof entries)[number]) {
   return <DualLine text={label} subtext={text} hasArrow onPress={() => openLink(address)} />;
 }
 
-interface ProductOfflineProps {
+interface HeatingOfflineProps {
   title?: string | MessageDescriptor;
   /** What can still be done with it. */
   children?: ReactNode;
 }
 
 /** Stands for the page of a heating or hot-water product that can't be reached, and helps to get it back. */
-export function ProductOffline({ title, children }: ProductOfflineProps) {
+export function HeatingOffline({ title, children }: HeatingOfflineProps) {
   return (
     <Container>
       <Header title={title} showLastUpdated a11yFocusOnTitle />

@@ -4,7 +4,7 @@ import type { RootState } from "@/state/root-reducer";
 import { getConfigText } from "./selectors";
 
 /** Answers how a page opens the address that a setting holds. */
-export function useOpenSetting() {
+export function useOpenConfiguredPage() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   return (setting: string) => void dispatch(openWeb(getConfigText(store.getState(), setting)));

@@ -9,13 +9,13 @@ import { getDeviceLocale } from "@/texts/locale";
 import type { Titled } from "./period-titles";
 
 /** Ways that are missing lead nowhere. */
-export interface PeriodHeaderProps extends Omit<ComponentProps<typeof PeriodControls>, "title"> {
+export interface HistoryHeaderProps extends Omit<ComponentProps<typeof PeriodControls>, "title"> {
   /** The last day or month of the page. */
   timestamp: number;
 }
 
 /** The period on view, and the ways to others. A screen reader hears where they have led. */
-export function PeriodHeader({ timestamp, format, ...controls }: PeriodHeaderProps & { format: Titled }) {
+export function HistoryHeader({ timestamp, format, ...controls }: HistoryHeaderProps & { format: Titled }) {
   const zone = useSelector(getHomeZone);
   const today = useStored((state) => getStartOfTodayMoment(state).toMillis());
   const [language = ""] = getDeviceLocale().split("-");

@@ -11,7 +11,7 @@ const blocks = [
 ];
 
 /** A page of a tear-off calendar. */
-export const Calendar = () => (
+export const CalendarPicture = () => (
   <svg
     width={56}
     height={70}
