@@ -40,11 +40,15 @@ interface ResponsiveContainerProps extends ContentColumns {
   disabled?: boolean;
 }
 
+/** It draws round corners wrongly. */
+const ANDROID_7 = 24;
+
 /** A screen's content under its header: all of a phone, a white panel on a tablet. */
 export function ResponsiveContainer(props: ResponsiveContainerProps) {
   const { before, children, tabletHeight = TABLET_HEIGHT, verticalCenter = false } = props;
   const { fullHeight = false, fullHeightNoMargin = false, isFullScreen = false, disabled = false } = props;
-  const { shouldSetBorderRadius = true, useGreyBackground = true } = props;
+  const { shouldSetBorderRadius = phoneProfile.get().version !== ANDROID_7, useGreyBackground = true } =
+    props;
   const tabletWidth = useTabletWidth(props);
   const panelWidth = isFullScreen || disabled ? undefined : tabletWidth;
   const isHigh = fullHeight || fullHeightNoMargin;

@@ -1,3 +1,4 @@
+import { isValidElement, type ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Button } from "@/components/button/button";
@@ -27,6 +28,9 @@ export interface StepButton {
   qaName?: string;
 }
 
+/** A button may bring what it opens, such as a sheet. */
+export type StepControl = StepButton | ReactElement;
+
 const findMember = ({ isSecondary, isFlat }: StepButton) => {
   if (isFlat) return Button.Flat;
   return isSecondary ? Button.Secondary : Button;
@@ -35,7 +39,7 @@ const findMember = ({ isSecondary, isFlat }: StepButton) => {
 const keyOf = ({ id, text }: StepButton) => id ?? (typeof text === "string" ? text : text.id);
 
 interface StepButtonsProps {
-  buttons: readonly StepButton[];
+  buttons: readonly StepControl[];
   /** They answer a question: small, on the right, side by side or one below the other. */
   answers?: "row" | "column";
 }
@@ -58,6 +62,7 @@ export function StepButtons({ buttons, answers }: StepButtonsProps) {
       ]}
     >
       {buttons.map((button) => {
+        if (isValidElement(button)) return button;
         const Member = findMember(button);
         const { text, label, hint, onPress, icon, isDisabled, isLoading, qaName } = button;
         return (

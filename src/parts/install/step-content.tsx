@@ -7,7 +7,7 @@ import { windowSize } from "@/phone/window";
 import { formatMessage } from "@/texts/format-message";
 import type { PageText } from "./page-text";
 import { StatusIndicator, type statuses } from "./status-indicator";
-import { type StepButton, StepButtons } from "./step-buttons";
+import { StepButtons, type StepControl } from "./step-buttons";
 
 type Status = keyof typeof statuses;
 
@@ -25,7 +25,7 @@ export interface StepContentProps {
   /** Follows the paragraphs: fields, choices, steps, a warning. */
   children?: ReactNode;
   /** At the bottom of the page, one below the other. The main one comes first. */
-  buttons?: readonly StepButton[];
+  buttons?: readonly StepControl[];
   /**
    * The other form of the page, which only asks: the text begins at a quarter of the screen, and the buttons follow it small
    * on the right, side by side or one below the other.

@@ -125,12 +125,19 @@ export function ResetCorvelVistelHelp({ send, isOutdoor }: StageProps) {
       subtitle={texts.subtitle}
       title={texts.title}
       alsoRead={steps.flatMap(({ title, subtitle }) => [title, subtitle as MessageDescriptor])}
+      buttons={[
+        <CameraSupportContact
+          key="contact"
+          buttonText={texts.buttonContact}
+          isOutdoor={isOutdoor}
+          isSecondary
+        />,
+      ]}
       backAction={() => send("BACK")}
       isCancel
       isReadOut
     >
       <OrderedList items={steps} isLight={isOutdoor} />
-      <CameraSupportContact buttonText={texts.buttonContact} isOutdoor={isOutdoor} isSecondary />
     </StepPage>
   );
 }

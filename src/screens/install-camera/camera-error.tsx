@@ -76,17 +76,17 @@ export function CameraError(props: CameraErrorProps) {
       status="ERROR"
       title={title}
       body={supportHours ? [reason, { ...content, values: { supportHours } }] : [reason]}
-      buttons={[{ text: tryAgainMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
+      buttons={[
+        { text: tryAgainMessages.buttonTryAgain, onPress: () => send("NEXT") },
+        <CameraSupportContact key="contact" buttonText={buttonContact} isOutdoor={isOutdoor} isSecondary />,
+      ]}
       backAction={() => send("BACK")}
       isCancel
       isReadOut
       alsoRead={[uuidMessage]}
     >
       <UUID uuidMessage={uuidMessage} />
-      <View style={styles.help}>
-        <View style={styles.contact}>
-          <CameraSupportContact buttonText={buttonContact} isOutdoor={isOutdoor} isXSmall isSecondary />
-        </View>
+      <View style={styles.more}>
         <Button.Flat message={moreInfoMessages.button} onPress={info.open} isXSmall hasNoMargin />
       </View>
       <MoreInfo isOpen={info.isVisible} close={info.close} hardwareIdentifier={hardwareIdentifier} />
@@ -103,19 +103,10 @@ export const cameraErrors = {
   [stages.CORVEL_VISTEL_ALREADY_REGISTERED]: errorPage({
     title: errorMessages.corvelVistelAlreadyRegistered,
   }),
-  [stages.CORVEL_VISTEL_NOT_REGISTERED]: errorPage({
-    title: errorMessages.corvelVistelNotRegistered,
-  }),
-  [stages.CORVEL_VISTEL_NOT_RESERVED]: errorPage({
-    title: errorMessages.corvelVistelNotReserved,
-  }),
-  [stages.CANT_CONNECT_CORVEL]: errorPage({
-    title: errorMessages.cantConnectCorvel,
-    reason,
-  }),
-  [stages.CAMERA_NOT_RESPONDING]: errorPage({
-    title: errorMessages.cameraNotResponding,
-  }),
+  [stages.CORVEL_VISTEL_NOT_REGISTERED]: errorPage({ title: errorMessages.corvelVistelNotRegistered }),
+  [stages.CORVEL_VISTEL_NOT_RESERVED]: errorPage({ title: errorMessages.corvelVistelNotReserved }),
+  [stages.CANT_CONNECT_CORVEL]: errorPage({ title: errorMessages.cantConnectCorvel, reason }),
+  [stages.CAMERA_NOT_RESPONDING]: errorPage({ title: errorMessages.cameraNotResponding }),
   [stages.PLATFORM_ERROR]: errorPage(platformErrorMessages),
   [stages.TIMEOUT_ERROR]: errorPage({ title: errorMessages.timeout, reason }),
   [stages.NO_INTERNET_ERROR]: errorPage({ title: errorMessages.noInternet, reason }),
@@ -128,7 +119,7 @@ export const cameraErrors = {
 };
 
 const styles = StyleSheet.create({
-  help: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: size.ss5 },
-  contact: { minWidth: 112 },
+  // Its text stands under the others.
+  more: { alignItems: "flex-start", marginLeft: -size.ss6 },
   value: { overflowWrap: "anywhere" } as object,
 });

@@ -2,23 +2,18 @@ import { useLayoutEffect } from "react";
 import { View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
-import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { usePhoneDialog } from "@/components/modal/use-phone-dialog";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
-import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
 import { MAX_DEVICE_NAME_LENGTH } from "@/parts/device-settings/name-rule";
 import { RenameForm } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
-import { ButtonBox, Container, Content, Title } from "@/parts/install/page-styles";
-import { MainImage } from "@/parts/install/picture";
 import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { openLink } from "@/phone/open-link";
-import { phoneProfile } from "@/phone/profile";
 import { getConfigText } from "@/state/config/selectors";
 import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
 import { getDeviceName } from "@/state/devices/field-selectors";
@@ -39,7 +34,6 @@ import {
   securityMessages,
   zoneMessages,
 } from "./finish-messages";
-import { Paragraph } from "./paragraph";
 import { fittingPicture, goodSpotPicture, picturesOf, zonesPicture } from "./pictures";
 import type { StageProps } from "./stage-props";
 
@@ -146,36 +140,17 @@ export function HelpFitting(props: StageProps) {
 }
 
 const { title: zoneTitle, ...zoneParagraphs } = zoneMessages;
-/** It draws round corners wrongly. */
-const ANDROID_7 = 24;
 
+/** The phone's own way back would leave a set-up that is all but done. */
 export const CreateActivityZone = ({ send }: StageProps) => (
   <CorvelBackHandler backAction={() => {}}>
-    <Screen title={zoneTitle} hideBackButton hideSettings contentAlignment="stretch">
-      <ResponsiveContainer
-        before={<Alert includedAlerts={[]} />}
-        contentColumnsLarge={6}
-        shouldSetBorderRadius={phoneProfile.get().version !== ANDROID_7}
-      >
-        <Container>
-          <MainImage source={zonesPicture} />
-          <Content>
-            <Title role="heading">{zoneTitle}</Title>
-            {Object.values(zoneParagraphs).map((text) => (
-              <Paragraph key={text.id} text={text} />
-            ))}
-            <ButtonBox>
-              <Button
-                message={stepMessages.buttonNext}
-                onPress={() => send("NEXT")}
-                isXtraSmall
-                hasNoMargin
-              />
-            </ButtonBox>
-          </Content>
-        </Container>
-      </ResponsiveContainer>
-    </Screen>
+    <StepPage
+      headerTitle={zoneTitle}
+      picture={zonesPicture}
+      title={zoneTitle}
+      body={Object.values(zoneParagraphs)}
+      buttons={[{ text: stepMessages.buttonNext, onPress: () => send("NEXT") }]}
+    />
   </CorvelBackHandler>
 );
 

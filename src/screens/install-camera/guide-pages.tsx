@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
-import { Button } from "@/components/button/button";
 import { DualLineIcon } from "@/components/cell/line-rows";
 import { CAMERA_VIDEO_ASPECT_RATIO } from "@/components/layout/safe-view";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
@@ -11,8 +10,8 @@ import { CameraMedia } from "@/parts/cameras/camera-media";
 import { toolPictures } from "@/parts/install/drawings";
 import { ImageList } from "@/parts/install/image-list";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
-import { Container, Content, Title } from "@/parts/install/page-styles";
 import { SectionListScreen } from "@/parts/install/section-list-screen";
+import { StepContent } from "@/parts/install/step-content";
 import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { toolMessages } from "@/parts/install/tool-messages";
@@ -28,7 +27,6 @@ import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { helpFittingMessages } from "./finish-messages";
-import { CtaSmallBox } from "./guide-layout";
 import {
   adviceMessages,
   boxMessages,
@@ -38,7 +36,6 @@ import {
   placeMessages,
 } from "./guide-messages";
 import { boxPictures, drillingPictures, placePicture } from "./guide-pictures";
-import { Paragraph } from "./paragraph";
 import { picturesOf } from "./pictures";
 import type { StageProps } from "./stage-props";
 
@@ -129,28 +126,20 @@ export function TestLiveStream(props: GuidePageProps) {
             componentId={componentId}
           />
         </View>
-        <Container>
-          <Content>
-            <Title role="heading">{liveMessages.title}</Title>
-            {[liveMessages.content1, liveMessages.content2, liveMessages.content3].map((text) => (
-              <Paragraph key={text.id} text={text} />
-            ))}
+        <View style={styles.text}>
+          <StepContent
+            title={liveMessages.title}
+            body={[liveMessages.content1, liveMessages.content2, liveMessages.content3]}
+            buttons={[{ text: liveMessages.buttonNext, onPress: () => send("NEXT") }]}
+          >
             {weakSignalAdvice && (
               <View style={styles.advice}>
                 <WarningBox text={weakSignalAdvice} />
               </View>
             )}
             <TextWithLink message={liveMessages.usefulTips} onPress={showTips} />
-            <CtaSmallBox style={styles.next}>
-              <Button
-                message={liveMessages.buttonNext}
-                onPress={() => send("NEXT")}
-                isXtraSmall
-                hasNoMargin
-              />
-            </CtaSmallBox>
-          </Content>
-        </Container>
+          </StepContent>
+        </View>
       </View>
     </Frame>
   );
@@ -164,15 +153,13 @@ export function FittingIntro({ send }: GuidePageProps) {
     <StepPage
       picture={placePicture}
       title={placeTitle}
+      body={Object.values(placeParagraphs)}
       buttons={[
         { text: viewGuide, onPress: () => send("NEXT") },
         { text: skip, onPress: () => send("SKIP"), isSecondary: true },
       ]}
       backAction={() => send("BACK")}
     >
-      {Object.values(placeParagraphs).map((text) => (
-        <Paragraph key={text.id} text={text} />
-      ))}
       <TextWithLink message={tips} onPress={showTips} />
     </StepPage>
   );
@@ -193,11 +180,8 @@ export function BeforeYouStart(props: GuidePageProps) {
         title={title3}
         options={parts}
         buttons={[
+          { text: stepMessages.buttonNext, onPress: () => props.send("NEXT") },
           { text: helpFittingMessages.buttonFindAnExpert, onPress: findExpert, isSecondary: true },
-          {
-            text: stepMessages.buttonNext,
-            onPress: () => props.send("NEXT"),
-          },
         ]}
       />
     </Frame>
@@ -218,12 +202,7 @@ export const BeforeYouStartTools = (props: GuidePageProps) => (
       title={title4}
       content={[toolMessages.toolsWarning]}
       options={tools}
-      buttons={[
-        {
-          text: stepMessages.buttonNext,
-          onPress: () => props.send("NEXT"),
-        },
-      ]}
+      buttons={[{ text: stepMessages.buttonNext, onPress: () => props.send("NEXT") }]}
     />
   </Frame>
 );
@@ -260,6 +239,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   above: { flexShrink: 0, width: "100%", aspectRatio: CAMERA_VIDEO_ASPECT_RATIO },
   beside: { flex: 1 },
+  text: { flex: 1, minHeight: 0, paddingHorizontal: size.ss8, paddingTop: size.ss8 },
   advice: { marginBottom: size.ss6 },
-  next: { marginTop: size.ss6 },
 });
