@@ -30,9 +30,8 @@ interface CalendarProps {
   /** The first and the last day of the range. Days outside of it look closed, but are told of all the same. */
   minDate: string;
   maxDate: string;
-  /** Of days in the first and the last month that can be shown. */
+  /** Of a day in the first month that can be shown. */
   startMonth?: string;
-  endMonth?: string;
   today?: string;
   /** Names the year with each month. */
   hasYear?: boolean;
@@ -45,13 +44,13 @@ interface CalendarProps {
 /** A month with its days. Weeks start on Monday. */
 export function Calendar(props: CalendarProps) {
   const { current, minDate, maxDate, today = maxDate, markedDates = {}, onDayPress, onMonthChange } = props;
-  const { startMonth = minDate, endMonth = maxDate, hasYear = false } = props;
+  const { startMonth = minDate, hasYear = false } = props;
   const isOutside = (date: Date) => toKey(date) < minDate || toKey(date) > maxDate;
   return (
     <DayPicker
       month={toDate(current)}
       startMonth={toDate(startMonth)}
-      endMonth={toDate(endMonth)}
+      endMonth={toDate(maxDate)}
       today={toDate(today)}
       weekStartsOn={1}
       modifiers={{

@@ -10,15 +10,14 @@ interface ScheduleTitleProps {
   productId: string;
   /** What is said while the product follows its week. */
   inUse: MessageDescriptor;
-  notInUse?: MessageDescriptor;
 }
 
 /** Tells above a week whether its product follows it. */
-export function ScheduleTitle({ productId, inUse, notInUse = messages.scheduleOff }: ScheduleTitleProps) {
+export function ScheduleTitle({ productId, inUse }: ScheduleTitleProps) {
   const mode = useStored(getMode, productId);
   return (
     <View style={styles.title}>
-      <TextRegular3Center>{mode === "SCHEDULE" ? inUse : notInUse}</TextRegular3Center>
+      <TextRegular3Center>{mode === "SCHEDULE" ? inUse : messages.scheduleOff}</TextRegular3Center>
     </View>
   );
 }

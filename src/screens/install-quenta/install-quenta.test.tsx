@@ -9,6 +9,7 @@ import * as dialogs from "@/phone/dialogs";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { progressInstallStage } from "@/state/install-quenta/actions";
 import { initialState } from "@/state/install-quenta/reducer";
+import { installStages } from "@/state/install-quenta/stages";
 import { InstallQuenta } from "./install-quenta";
 
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
@@ -71,4 +72,26 @@ it("asks before it gives up, and closes at once where nothing was done yet", asy
   await act(async () => dispatch(progressInstallStage("CANCEL_HUB_REPLACEMENT")));
   expect(dismissModal).toHaveBeenCalledTimes(2);
   expect(screen.queryByRole("button")).toBeNull();
+});
+
+/** What these do stays on their page. */
+const ownButtons = /^(Contact us|Open settings|Connect|Show password)/;
+const steps = Object.values(installStages).filter((stage) => !stage.startsWith("CANCEL_"));
+
+it.each(steps)("has no button at %s with which nothing happens", (stage) => {
+  const store = renderInHome(null);
+  const dispatch = vi.spyOn(store, "dispatch");
+  const open = () => {
+    cleanup();
+    renderOnScreen(store, <InstallQuenta startingInstallStage={stage} />);
+    dispatch.mockClear();
+    return screen.queryAllByRole("button");
+  };
+  for (const place of open().keys()) {
+    const button = open()[place] as HTMLElement;
+    const name = button.getAttribute("aria-label") ?? button.textContent;
+    if (ownButtons.test(name)) continue;
+    fireEvent.click(button);
+    expect(dispatch, name).toHaveBeenCalled();
+  }
 });
