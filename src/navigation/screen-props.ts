@@ -14,7 +14,7 @@ export type PropsOfList<List extends ScreenList> = {
 type PropsById = { [Name in keyof ScreenProps as (typeof screenIds)[Name]]: ScreenProps[Name] };
 
 /** A type without names would take any. */
-type NoProps = { [name: string]: never };
+export type NoProps = { [name: string]: never };
 type Exactly<Props> = keyof Props extends never ? NoProps : Props;
 
 /** A screen that only shows while the app runs, so that nobody can check its props before. */

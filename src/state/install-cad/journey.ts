@@ -143,7 +143,7 @@ const machineActions: Readonly<Record<string, Effect<Context>>> = {
 };
 
 /** Sets up the bridge of an energy display, over the bridge's own network. */
-export const installCadMachine = defineJourney<Context>(
+export const installCadMachine = defineJourney<Context, { deviceId: string }>(
   { id: "installCadMachine", initial: "INTRO", context: initialContext, states: machineStates },
   {
     entry: screenIds.installCADIntro,

@@ -55,7 +55,7 @@ const enterTariff: Effect<ChargerSetUp> = ({ dispatch, id }) => {
 };
 
 /** Adds the charger of a car by its ID and PIN. */
-export const installEVCharger = defineJourney<ChargerSetUp>(
+export const installEVCharger = defineJourney<ChargerSetUp, { context: ChargerSetUp }>(
   {
     id: "installEVCharger",
     initial: initialState,

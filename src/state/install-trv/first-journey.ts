@@ -81,7 +81,7 @@ const trackPress =
 const pages = mapValues(ways, (on, state): ChartState<Context> => ({ entry, exit: trackPress(state), on }));
 
 /** Guides through the first version of the set-up: to the adaptor for a radiator, and to a valve that heats. */
-export const firstValves = defineJourney<Context>(
+export const firstValves = defineJourney<Context, { hasMultipleZones: boolean }>(
   {
     id: "installTRVMachine",
     initial: "START_INSTALLATION",

@@ -206,8 +206,10 @@ const chart: Chart<Context> = {
   },
 };
 
+type Choices = Pick<Context, "selectedZoneId" | "selectedAutoboost" | "selectedGroupId" | "valveIds">;
+
 /** Sets up a new radiator valve, and the next ones. */
-export const valves = defineJourney<Context>(chart, {
+export const valves = defineJourney<Context, Choices>(chart, {
   entry: screenIds.installTRVIntro,
   routeMap,
   namespace: NAMESPACE,

@@ -1,7 +1,13 @@
 import { maskSecrets } from "@/log/mask";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { type AnyScreen, anyScreen, type PlainScreen, type ScreenFor } from "@/navigation/screen-props";
+import {
+  type AnyScreen,
+  anyScreen,
+  type NoProps,
+  type PlainScreen,
+  type ScreenFor,
+} from "@/navigation/screen-props";
 import { stackHost } from "@/navigation/stack-host";
 import { openLink } from "@/phone/open-link";
 import { trackAction, trackView } from "@/state/analytics/actions";
@@ -195,7 +201,7 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
   }
 }
 
-export const defineJourney = <Context extends JourneyContext, Props extends object = object>(
+export const defineJourney = <Context extends JourneyContext, Props extends object = NoProps>(
   chart: Chart<Context>,
   route: Route<Context, Props>,
 ): Journey<Context, Props> => new Journey(chart, route);
