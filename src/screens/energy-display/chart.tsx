@@ -5,7 +5,7 @@ import { Periods, type PeriodType, type Unit } from "@/state/energy-display/cons
 import type { MeterMeasurements } from "@/state/energy-display/reducer";
 import { formatMessage } from "@/texts/format-message";
 import { getDeviceLocale } from "@/texts/locale";
-import { DayChart } from "./day-chart";
+import { MeterDayChart } from "./day-chart";
 import { formatFigure } from "./figures";
 import { pageMessages as messages } from "./messages";
 
@@ -36,7 +36,7 @@ interface ChartProps {
 export function Chart({ period, unit, measured, width, timezone }: ChartProps) {
   if (period === Periods.DAY && "normal" in measured) {
     const day = measured as NonNullable<MeterMeasurements["day"]>;
-    return <DayChart day={day} unit={unit} width={width} timezone={timezone} />;
+    return <MeterDayChart day={day} unit={unit} width={width} timezone={timezone} />;
   }
   const [language = ""] = getDeviceLocale().split("-");
   const rows = measured[unit].toReversed().map(({ timestamp, value }) => ({

@@ -60,7 +60,7 @@ const toRows = (points: readonly Point[]) =>
 /** An hour that isn't over yet would always look like a fall. */
 const isOver = ({ timestamp }: Point) => timestamp + HOUR <= now();
 
-interface DayChartProps {
+interface MeterDayChartProps {
   day: MeasuredDay;
   unit: Unit;
   width: number;
@@ -68,7 +68,7 @@ interface DayChartProps {
 }
 
 /** The hours of a day, before the line of what is usual. */
-export function DayChart({ day, unit, width, timezone }: DayChartProps) {
+export function MeterDayChart({ day, unit, width, timezone }: MeterDayChartProps) {
   const textOffset = useContext(TextSizeOffset);
   const start = DateTime.fromMillis(day.from, { zone: timezone });
   const end = start.plus({ days: 1 });

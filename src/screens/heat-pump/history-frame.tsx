@@ -66,7 +66,7 @@ export function useNeighbours({ productId, currentPeriod }: HistoryViewProps, da
 
 type Ways = Pick<HistoryHeaderProps, "handlePressArrowLeft" | "handlePressArrowRight">;
 
-interface HistoryFrameProps extends Pick<HistoryViewProps, "onChangePeriod"> {
+interface PumpHistoryFrameProps extends Pick<HistoryViewProps, "onChangePeriod"> {
   scale: TimeScale;
   type: MeasurementType;
   request: MeasurementRequest;
@@ -79,7 +79,7 @@ interface HistoryFrameProps extends Pick<HistoryViewProps, "onChangePeriod"> {
 }
 
 /** What all views of the history have in common: the ways to other periods, and what stands for missing data. */
-export function HistoryFrame(props: HistoryFrameProps) {
+export function PumpHistoryFrame(props: PumpHistoryFrameProps) {
   const { scale, type, request, isEmpty, previous, next, onChangePeriod, renderHeader, children } = props;
   const dispatch = useDispatch();
   const view = viewEvents[scale][type];

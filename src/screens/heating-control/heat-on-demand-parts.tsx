@@ -7,7 +7,7 @@ import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
 import { AutoboostGraphic } from "./autoboost-graphic";
-import { Note, NoteLink } from "./settings-page";
+import { NoteLink, SettingNote } from "./settings-page";
 
 // What the settings of a zone and of a valve have in common.
 
@@ -32,9 +32,9 @@ export function HeatOnDemandPicture({ productId }: { productId: string }) {
 export function HeatOnDemandHelp({ message }: { message: MessageDescriptor }) {
   const link = useStored((state) => String(getConfigJS(state, "help:trvHeatOnDemand")));
   return (
-    <Note>
+    <SettingNote>
       <NoteLink message={message} onPress={() => openLink(link)} />
-    </Note>
+    </SettingNote>
   );
 }
 

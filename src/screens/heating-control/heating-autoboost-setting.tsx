@@ -22,7 +22,7 @@ import { TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { zoneMessages as messages } from "./autoboost-messages";
 import { HeatOnDemandHelp, HeatOnDemandPicture } from "./heat-on-demand-parts";
-import { Note, SettingsPage } from "./settings-page";
+import { SettingNote, SettingsPage } from "./settings-page";
 
 /** What the page shows of the zone of a thermostat. */
 function readZone(state: RootState, deviceId: string) {
@@ -80,9 +80,9 @@ export function AutoboostTemperatureControl({ productId }: Zone) {
           qaName="autoboost-temperature-picker"
         />
       </View>
-      <Note>
+      <SettingNote>
         <TextRegular3>{messages.autoboostTemperatureMessage}</TextRegular3>
-      </Note>
+      </SettingNote>
     </>
   );
 }
@@ -99,9 +99,9 @@ export function HeatingAutoboostSetting({ id }: { id: string }) {
     <SettingsPage title={messages.title}>
       <HeatOnDemandPicture productId={zone.productId} />
       {zone.canSwitch && <AutoboostToggleControl {...zone} />}
-      <Note>
+      <SettingNote>
         <TextRegular3>{getStatusCopy(zone)}</TextRegular3>
-      </Note>
+      </SettingNote>
       {zone.canLimit && <AutoboostTemperatureControl {...zone} />}
       <HeatOnDemandHelp message={messages.faqLink} />
     </SettingsPage>

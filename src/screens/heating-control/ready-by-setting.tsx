@@ -8,7 +8,7 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { TextRegular3 } from "@/theme/text";
-import { Note, SettingsPage } from "./settings-page";
+import { SettingNote, SettingsPage } from "./settings-page";
 
 const messages = defineMessages({
   explanation: {
@@ -44,9 +44,9 @@ export function ReadyBySetting({ id }: { id: string }) {
         hasKeyline
         qaName="ready-by-toggle"
       />
-      <Note>
+      <SettingNote>
         <TextRegular3>{canSwitch ? messages.explanation : messages.heatOnDemandEnabled}</TextRegular3>
-      </Note>
+      </SettingNote>
     </SettingsPage>
   );
 }

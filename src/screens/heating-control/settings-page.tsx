@@ -27,7 +27,9 @@ export const SettingsPage = ({ title, children }: SettingsPageProps) => (
 );
 
 /** A text among the rows. */
-export const Note = ({ children }: { children: ReactNode }) => <View style={styles.note}>{children}</View>;
+export const SettingNote = ({ children }: { children: ReactNode }) => (
+  <View style={styles.note}>{children}</View>
+);
 
 /** The same with underlined words that lead on. */
 export const NoteLink = (props: { message: MessageDescriptor; onPress: () => void }) => (

@@ -12,7 +12,7 @@ import { formatMessage } from "@/texts/format-message";
 import { TextBold3, TextMedium3, TextRegular3 } from "@/theme/text";
 import { valveMessages as messages } from "./autoboost-messages";
 import { HeatOnDemandHelp, HeatOnDemandPicture } from "./heat-on-demand-parts";
-import { Note, NoteLink, SettingsPage } from "./settings-page";
+import { NoteLink, SettingNote, SettingsPage } from "./settings-page";
 
 /** The thermostats that the valve can boost, and the one that it is bound to in any case. */
 function getThermostats(state: RootState, zone: string) {
@@ -50,12 +50,12 @@ export function TrvAutoboostSetting({ id }: { id: string }) {
   return (
     <SettingsPage title={messages.title}>
       <HeatOnDemandPicture productId={thermostatId} />
-      <Note>
+      <SettingNote>
         <TextMedium3 role="heading" aria-level={2}>
           {messages.autoboostTrvAssociatedThermostat}
         </TextMedium3>
         <TextRegular3>{messages.boostThisThermostat}</TextRegular3>
-      </Note>
+      </SettingNote>
       {choices.map((choice) => (
         <SingleLineRadio
           key={choice.zone}
@@ -66,9 +66,9 @@ export function TrvAutoboostSetting({ id }: { id: string }) {
           a11yHint={messages.doubleTapToSelectThermostat}
         />
       ))}
-      <Note>
+      <SettingNote>
         <ValveStatus id={id} thermostatId={thermostatId} />
-      </Note>
+      </SettingNote>
       <HeatOnDemandHelp message={messages.faqLink} />
     </SettingsPage>
   );

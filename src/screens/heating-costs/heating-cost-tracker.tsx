@@ -22,7 +22,7 @@ import type { RootState } from "@/state/root-reducer";
 import { Budget } from "./budget";
 import { BudgetPicker } from "./budget-picker";
 import { Figures } from "./figures";
-import { Pager } from "./pager";
+import { PageCarousel } from "./page-carousel";
 import { listPages } from "./tracker-pages";
 import { useBreakdownFigures } from "./use-breakdown-figures";
 
@@ -60,7 +60,7 @@ function Months({ id, timezone, first }: MonthsProps) {
   const wayTo = (page?: number) => (page === undefined ? undefined : () => setChosen(page));
   return (
     <>
-      <Pager
+      <PageCarousel
         pages={pages}
         shown={shown}
         onShow={setChosen}

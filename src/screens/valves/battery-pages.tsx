@@ -19,7 +19,7 @@ import { beginCalibration } from "@/state/valves/actions";
 import { TextMedium3Center, TextMedium5, TextRegular3, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import type { ValveOnBatteries } from "./battery-help";
-import { PageText, StatusPage } from "./layout";
+import { PageText, ValveStatusPage } from "./layout";
 import { checkingMessages, notFoundMessages, replacedMessages, replacingMessages } from "./messages";
 
 // New batteries for a valve: how to change them, the check whether the valve runs on them, and its two outcomes.
@@ -93,13 +93,13 @@ export function CheckingBatteriesPage(valve: ValveOnBatteries) {
     };
   }, [dispatch, deviceId]);
   return (
-    <StatusPage
+    <ValveStatusPage
       header={{ title: name }}
       icon={<ProgressSpinnerWithIcon icon="BATTERY_FULL" />}
       title={checkingMessages.title}
     >
       <PageText>{checkingMessages.content}</PageText>
-    </StatusPage>
+    </ValveStatusPage>
   );
 }
 
@@ -112,13 +112,13 @@ function returnToValve(): void {
 
 export const ReplacedBatteriesPage = ({ name }: Pick<ValveOnBatteries, "name">) => (
   <CorvelBackHandler backAction={returnToValve}>
-    <StatusPage
+    <ValveStatusPage
       icon={<StatusCircle />}
       title={replacedMessages.title}
       buttons={<Button.Secondary message={replacedMessages.ok} onPress={returnToValve} hasNoMargin />}
     >
       <PageText>{{ ...replacedMessages.content, values: { name } }}</PageText>
-    </StatusPage>
+    </ValveStatusPage>
   </CorvelBackHandler>
 );
 
@@ -127,7 +127,7 @@ const tryAgain = () => void corvelNavigate.popTo(screenIds.trvReplacingBatteries
 
 export const NotFoundBatteriesPage = ({ name }: Pick<ValveOnBatteries, "name">) => (
   <CorvelBackHandler backAction={tryAgain}>
-    <StatusPage
+    <ValveStatusPage
       header={{ title: name, onPressBack: tryAgain }}
       icon={<StatusCircle type="ERROR" />}
       title={notFoundMessages.title}
@@ -145,7 +145,7 @@ export const NotFoundBatteriesPage = ({ name }: Pick<ValveOnBatteries, "name">) 
           <TextRegular3Center key={text.id}>{text}</TextRegular3Center>
         ))}
       </View>
-    </StatusPage>
+    </ValveStatusPage>
   </CorvelBackHandler>
 );
 

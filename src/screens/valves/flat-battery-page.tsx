@@ -3,7 +3,7 @@ import { WarningBox } from "@/components/warning-box/warning-box";
 import { Icon } from "@/icons/icon";
 import { batteryMap } from "@/icons/level-icons";
 import { openBatteryHelp, type ValveOnBatteries } from "./battery-help";
-import { PageText, StatusPage } from "./layout";
+import { PageText, ValveStatusPage } from "./layout";
 import { flatBatteryMessages as messages } from "./messages";
 
 /** Stands for the page of a valve that its batteries no longer move. */
@@ -11,7 +11,7 @@ export function FlatBatteryPage(valve: ValveOnBatteries) {
   const { name, deviceId, battery } = valve;
   const help = () => openBatteryHelp({ name, deviceId, battery });
   return (
-    <StatusPage
+    <ValveStatusPage
       header={{ title: name, id: deviceId }}
       icon={<Icon type={batteryMap[battery] ?? "BATTERY_EMPTY"} size="XLARGE" />}
       title={messages.title}
@@ -26,6 +26,6 @@ export function FlatBatteryPage(valve: ValveOnBatteries) {
       <PageText>{messages.text2}</PageText>
       <PageText>{messages.text3}</PageText>
       <WarningBox text={messages.tip} noTitle isSmall isSapphire />
-    </StatusPage>
+    </ValveStatusPage>
   );
 }

@@ -80,13 +80,13 @@ export function Status({ icon, title, hasFocus = false, children, buttons }: Sta
   );
 }
 
-interface StatusPageProps extends Omit<StatusProps, "hasFocus"> {
+interface ValveStatusPageProps extends Omit<StatusProps, "hasFocus"> {
   /** Without one, only the buttons lead on. */
   header?: HeaderProps;
 }
 
 /** The same as a page of its own. */
-export const StatusPage = ({ header, ...status }: StatusPageProps) => (
+export const ValveStatusPage = ({ header, ...status }: ValveStatusPageProps) => (
   <Container>
     {header && <Header {...header} showLastUpdated hideSettings a11yFocusOnTitle />}
     <Alert includedAlerts={[]} />

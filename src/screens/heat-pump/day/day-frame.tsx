@@ -5,12 +5,12 @@ import { lockOrientation } from "@/phone/orientation";
 import { trackAction } from "@/state/analytics/actions";
 import { getDayMeasurements } from "@/state/heat-pump/actions";
 import { ChartContainer, PeriodContainer } from "../containers";
-import { HistoryFrame, type HistoryViewProps, useNeighbours } from "../history-frame";
+import { type HistoryViewProps, PumpHistoryFrame, useNeighbours } from "../history-frame";
 import { useIsPortrait } from "../use-layout";
 import { eventActions, eventScreens, type MeasurementType, viewEvents } from "../vocabulary";
 import { Header } from "./header";
 
-interface DayFrameProps extends HistoryViewProps {
+interface PumpDayFrameProps extends HistoryViewProps {
   type: MeasurementType;
   isEmpty: boolean;
   /** Explains the chart. */
@@ -21,7 +21,7 @@ interface DayFrameProps extends HistoryViewProps {
 }
 
 /** A day by its hours. Once the phone is turned, its chart comes first and takes the whole width. */
-export function DayFrame(props: DayFrameProps) {
+export function PumpDayFrame(props: PumpDayFrameProps) {
   const { productId, currentPeriod, onChangePeriod, type, isEmpty, legend, chart, summary } = props;
   const dispatch = useDispatch();
   const isPortrait = useIsPortrait();
@@ -34,7 +34,7 @@ export function DayFrame(props: DayFrameProps) {
     if (!isPortrait) reportWideForm();
   }, [isPortrait]);
   return (
-    <HistoryFrame
+    <PumpHistoryFrame
       {...useNeighbours(props, 1)}
       scale="DAYS"
       type={type}
@@ -58,6 +58,6 @@ export function DayFrame(props: DayFrameProps) {
           {summary}
         </ChartContainer>
       )}
-    </HistoryFrame>
+    </PumpHistoryFrame>
   );
 }

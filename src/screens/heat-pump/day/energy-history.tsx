@@ -10,7 +10,7 @@ import type { HistoryViewProps } from "../history-frame";
 import { dayMessages as messages } from "../messages";
 import { Legend, PRODUCED, Summary, USED } from "../pieces";
 import { useDayChartSize } from "../use-layout";
-import { DayFrame } from "./day-frame";
+import { PumpDayFrame } from "./day-frame";
 import { HourChart } from "./hour-chart";
 import type { DescribeHour } from "./tooltip";
 
@@ -67,7 +67,7 @@ export function DayEnergyHistory(props: HistoryViewProps) {
   );
   const kwh = formatMessage(messages.kwh);
   return (
-    <DayFrame
+    <PumpDayFrame
       {...props}
       type="ENERGY"
       isEmpty={!isAnyMeasured(data, "energyUsed", "energyProduced")}

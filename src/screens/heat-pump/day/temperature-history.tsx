@@ -15,7 +15,7 @@ import { dayMessages as messages } from "../messages";
 import { Dot, LegendEntry, LegendRow } from "../pieces";
 import { useDayChartSize } from "../use-layout";
 import { type TemperatureChartType, temperatureChartTypes } from "../vocabulary";
-import { DayFrame } from "./day-frame";
+import { PumpDayFrame } from "./day-frame";
 import { HourChart } from "./hour-chart";
 import { type DescribeHour, LAST_HOUR } from "./tooltip";
 
@@ -91,7 +91,7 @@ export function DayTemperatureHistory(props: HistoryViewProps) {
   const lowest = values.length > 0 ? Math.floor(Math.min(...values)) : 0;
   const highest = Math.max(lowest + LEAST_RANGE, Math.ceil(Math.max(lowest, ...values)));
   return (
-    <DayFrame
+    <PumpDayFrame
       {...props}
       type="TEMPERATURE"
       isEmpty={!isAnyMeasured(data, "indoorTemperature", "outdoorTemperature")}

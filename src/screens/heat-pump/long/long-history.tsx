@@ -15,14 +15,14 @@ import { getCurrentTimeWithTimezone, getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { PeriodContainer } from "../containers";
 import { isAnyMeasured } from "../figures";
-import { HistoryFrame, type HistoryViewProps, useNeighbours } from "../history-frame";
+import { type HistoryViewProps, PumpHistoryFrame, useNeighbours } from "../history-frame";
 import { Legend, Summary } from "../pieces";
 import { Chart } from "./energy-chart";
 import { WeekHeader, YearHeader } from "./headers";
 import type { LongScale } from "./rows";
 import { Chart as TemperatureChart, Legend as TemperatureLegend } from "./temperature-chart";
 
-type Frame = Omit<ComponentProps<typeof HistoryFrame>, "type" | "isEmpty" | "children">;
+type Frame = Omit<ComponentProps<typeof PumpHistoryFrame>, "type" | "isEmpty" | "children">;
 
 interface ViewProps {
   frame: Frame & { scale: LongScale };
@@ -30,17 +30,17 @@ interface ViewProps {
 }
 
 const EnergyView = ({ frame, currentPeriod, data }: ViewProps & { data: readonly Measurement[] }) => (
-  <HistoryFrame {...frame} type="ENERGY" isEmpty={!isAnyMeasured(data, "energyUsed", "energyProduced")}>
+  <PumpHistoryFrame {...frame} type="ENERGY" isEmpty={!isAnyMeasured(data, "energyUsed", "energyProduced")}>
     <PeriodContainer>
       <Summary data={data} />
       <Legend />
       <Chart scale={frame.scale} currentPeriod={currentPeriod} data={data} />
     </PeriodContainer>
-  </HistoryFrame>
+  </PumpHistoryFrame>
 );
 
 const TemperatureView = ({ frame, currentPeriod, data }: ViewProps & { data: readonly Measurement[] }) => (
-  <HistoryFrame
+  <PumpHistoryFrame
     {...frame}
     type="TEMPERATURE"
     isEmpty={!isAnyMeasured(data, "indoorTemperature", "outdoorTemperature")}
@@ -49,7 +49,7 @@ const TemperatureView = ({ frame, currentPeriod, data }: ViewProps & { data: rea
       <TemperatureLegend scale={frame.scale} />
       <TemperatureChart scale={frame.scale} currentPeriod={currentPeriod} data={data} />
     </PeriodContainer>
-  </HistoryFrame>
+  </PumpHistoryFrame>
 );
 
 const DAYS = 7;

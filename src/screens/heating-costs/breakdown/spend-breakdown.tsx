@@ -18,7 +18,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4 } from "@/theme/text";
 import { theme } from "@/theme/theme";
 import { CardBox } from "../cards/card-box";
-import { useIsOnView } from "../pager";
+import { useIsOnView } from "../page-carousel";
 import { useShown } from "../use-shown";
 import { ComparisonRow, Hours, Pounds, PriceValue } from "./comparison-row";
 import { breakdownMessages as messages } from "./messages";

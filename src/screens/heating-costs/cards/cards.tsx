@@ -17,7 +17,7 @@ import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
 import { getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { SpendBreakdown } from "../breakdown/spend-breakdown";
-import { useIsOnView } from "../pager";
+import { useIsOnView } from "../page-carousel";
 import { trackerStyles } from "../tracker-styles";
 import { CarbonSavingsCard } from "./carbon-savings-card";
 import { ColdWeatherCard } from "./cold-weather-card";

@@ -17,7 +17,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { Figures } from "../figures";
-import { Pager } from "../pager";
+import { PageCarousel } from "../page-carousel";
 import { listPages } from "../tracker-pages";
 import { yearMessages as messages } from "./messages";
 import { SummaryChart } from "./summary-chart";
@@ -93,7 +93,7 @@ function Years({ first }: { first?: number }) {
   const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   const wayTo = (year: number) => (years.includes(year) ? () => setChosen(year) : undefined);
   return (
-    <Pager
+    <PageCarousel
       pages={years}
       shown={years.find((year) => year === chosen) ?? getYear(timezone)}
       onShow={setChosen}

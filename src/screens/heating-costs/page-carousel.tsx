@@ -37,7 +37,7 @@ function useFocusOnPage(place: number) {
 /** How many pages on each side of the shown one are there before the user gets to them. */
 const NEAR = 1;
 
-interface PagerProps {
+interface PageCarouselProps {
   /** What each page is known by, in their order. */
   pages: readonly number[];
   /** One of them. */
@@ -49,7 +49,7 @@ interface PagerProps {
 }
 
 /** Pages side by side, of which the user turns one at a time. */
-export function Pager({ pages, shown, onShow, width, render }: PagerProps) {
+export function PageCarousel({ pages, shown, onShow, width, render }: PageCarouselProps) {
   const isInFront = useIsScreenVisible();
   const place = Math.max(pages.indexOf(shown), 0);
   const refOf = useFocusOnPage(place);
