@@ -106,6 +106,7 @@ export function createHomeDecoder<Item extends ProductItem | DeviceItem>(
     }
     const dependent = changes.flatMap((place) => [...(dependents.get(nodes[place]?.id ?? "") ?? [])]);
     const outdated = new Set([...due, ...dependent, ...followHome(nodes)]);
+    if (!isRearranged && outdated.size === 0) return given;
     for (const place of isRearranged ? nodes.keys() : outdated) put(place, nodes);
     given = made.map(({ item }) => item).filter((item) => item !== undefined);
     return given;

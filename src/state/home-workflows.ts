@@ -4,6 +4,7 @@ import { actionsSagas } from "@/state/automations/workflows";
 import { trackingSagas } from "./analytics/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
 import { onStartup, startUpSagas } from "./application/start-up-workflows";
+import { cameraHomeSagas } from "./cameras/home-watcher";
 import { runChannel } from "./channel/workflows";
 import { cookiesSagas } from "./cookies/workflows";
 import { dashboardSagas } from "./dashboard/workflows";
@@ -57,6 +58,7 @@ const homeWatcherLists = [
   weatherHomeSagas,
   valveFlagsSagas,
   heatingAlertHomeSagas,
+  cameraHomeSagas,
   newLightsSagas,
   dripCheckSagas,
   siriShortcutsHomeSagas,

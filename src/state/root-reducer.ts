@@ -10,7 +10,6 @@ import { cameraEventLogs } from "./camera-events/reducer";
 import { cameraLive } from "./camera-live/reducer";
 import { cameraApi } from "./cameras/camera-api";
 import { cameras } from "./cameras/reducer";
-import { changePresentItems } from "./change-present-items";
 import { channel } from "./channel/reducer";
 import { cookies } from "./cookies/reducer";
 import { keepToCurrentHome } from "./current-home";
@@ -45,6 +44,8 @@ import { qpxUpgrade } from "./install-qpx-upgrade/reducer";
 import { installQuenta } from "./install-quenta/reducer";
 import { installTrv } from "./install-trv/reducer";
 import { installZones } from "./install-zones/reducer";
+import { followHome } from "./item-changes/follow-home";
+import { itemChanges } from "./item-changes/reducer";
 import { leakSensor } from "./leak-sensor/reducer";
 import { mimicMode } from "./mimic-mode/reducer";
 import { offers } from "./offers/reducer";
@@ -124,6 +125,7 @@ const accountSlices = {
   heatingHistoryMiltizoneApi: heatingHistoryMiltizoneApi.reducer,
   homes,
   hub,
+  itemChanges,
   leakSensor,
   nodes: nodesApi.reducer,
   permissionsService,
@@ -141,4 +143,4 @@ const slices = createRootReducer(accountSlices);
 export type RootState = ReturnType<typeof slices>;
 
 /** The whole store. Its code comes with the first session. */
-export const rootReducer = keepToCurrentHome(changePresentItems(slices));
+export const rootReducer = keepToCurrentHome(followHome(slices));

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { receiveNodesData } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { receivePermissions } from "@/state/permissions/actions";
 import { BackButton } from "./back-button";
 import { LastUpdatedComponent } from "./last-updated";
@@ -46,7 +46,7 @@ test("the settings button tells of new firmware and opens the device's settings"
   const upgrade = { available: true, upgrading: false };
   const device = { id: "trv", type: "trv", sortOrder: 0, props: { upgrade }, state: {} };
   expect(settings().getAttribute("aria-label")).toBe("Settings");
-  act(() => void store.dispatch(receiveNodesData({ devices: [device] })));
+  act(() => tell(store, { devices: [device] }));
   expect(settings().getAttribute("aria-label")).toContain("update");
   fireEvent.click(settings());
   expect(push).toHaveBeenCalledExactlyOnceWith("Corvel-settings", { id: "trv" });

@@ -5,6 +5,7 @@ import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { toggleActionEnded } from "@/state/automations/editor-actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { getIcons } from "./action-facts";
 import { MyActions } from "./action-list";
 import { ActionToggle } from "./action-toggle";
@@ -74,7 +75,10 @@ const hub = (...capabilities: string[]) => ({
 
 function open(page = <MyActions />, actions = [hall], hubItem = hub("ACTIONS_2")) {
   const store = renderInHome(page, []);
-  act(() => void store.dispatch(receiveNodesSuccess({ homeId: "home", devices: [hubItem], actions })));
+  act(() => {
+    tell(store, { devices: [hubItem] });
+    store.dispatch(receiveNodesSuccess({ homeId: "home", actions }));
+  });
   return store;
 }
 const row = () => screen.queryByRole("button", { name: "Hall light" });

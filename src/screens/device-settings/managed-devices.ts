@@ -1,4 +1,3 @@
-import { createSelector } from "@reduxjs/toolkit";
 import type { IconType } from "@/icons/glyphs";
 import { deviceTypeToIcon } from "@/icons/icon-choice";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -9,10 +8,8 @@ import type { DeviceItem } from "@/nodes/types";
 import { choosePowerIcon, chooseSignalIcon } from "@/parts/device-settings/device-connection";
 import { getConnection, getName, getSettingItems } from "@/parts/device-settings/selectors";
 import { getIconLocaleSuffix } from "@/state/config/selectors";
-import { getDeviceById, sortDevices } from "@/state/devices/selectors";
+import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
 import { getGroupItems, getGroupOrProductIsOnline } from "@/state/groups/selectors";
-import { createSorter } from "@/state/item-order";
-import { getDevicesOfNodes } from "@/state/nodes/items";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { messages } from "./manage-devices-messages";
@@ -26,12 +23,9 @@ const isListed = ({ type, props }: DeviceItem) =>
 
 const isOfPartner = (device: DeviceItem) => (device as { partnerDevice?: boolean }).partnerDevice === true;
 
-/** A removed device goes at once, and not only with the next list. */
-const getPresentDevices = createSelector([getDevicesOfNodes], createSorter(sortDevices));
-
 /** The ids of the home's devices: Corvel's own, and those of other makers. */
 export function getManagedDevices(state: RootState) {
-  const listed = getPresentDevices(state).filter(isListed);
+  const listed = getDeviceItems(state).filter(isListed);
   return {
     own: listed.filter((device) => !isOfPartner(device)).map(({ id }) => id),
     ofPartners: listed.filter(isOfPartner).map(({ id }) => id),

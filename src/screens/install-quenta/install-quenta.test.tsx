@@ -6,10 +6,10 @@ import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
 import type { DeviceItem } from "@/nodes/types";
 import * as dialogs from "@/phone/dialogs";
-import { receiveNodesSuccess } from "@/state/hub/actions";
 import { progressInstallStage } from "@/state/install-quenta/actions";
 import { initialState } from "@/state/install-quenta/reducer";
 import { installStages } from "@/state/install-quenta/stages";
+import { tell } from "@/state/nodes/test-items";
 import { InstallQuenta } from "./install-quenta";
 
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
@@ -48,7 +48,7 @@ it.each([
     state: {},
   } as DeviceItem;
   const store = renderInHome(null);
-  store.dispatch(receiveNodesSuccess({ devices: model ? [hub] : [], homeId: "home" }));
+  tell(store, { devices: model ? [hub] : [] });
   renderOnScreen(store, <InstallQuenta />);
   expect(title()).toBe(expected);
 });

@@ -6,7 +6,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import type { DeviceItem } from "@/nodes/types";
 import { InstallItems } from "@/parts/install/install-items";
-import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { InstallCorvelHeating } from "./install-heating";
 import { getHeatingSubtitle, installOptions } from "./options";
 
@@ -22,7 +22,7 @@ const hub = (model: string, online = true) =>
 
 function show(page: React.ReactElement, ...devices: DeviceItem[]) {
   const store = renderInHome(page, []);
-  store.dispatch(receiveNodesSuccess({ devices, homeId: "home" }));
+  tell(store, { devices });
   return () => screen.queryAllByRole("button").map((row) => row.getAttribute("aria-label")?.split(".")[0]);
 }
 

@@ -8,7 +8,7 @@ import type { DeviceItem } from "@/nodes/types";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { SEEN_KEEPWARD_LITE } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
-import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { receivePermissions } from "@/state/permissions/actions";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { existingPINSFetched } from "@/state/security/people-actions";
@@ -27,8 +27,7 @@ const hub = (online: boolean) => device("hub", { online });
 
 test("tells one thing at a time, the most urgent first, and each again when it happens again", () => {
   const store = renderInHome(<Notices mode="home" />);
-  const report = (isOnline: boolean) =>
-    act(() => void store.dispatch(receiveNodesSuccess({ homeId: "home", devices: [hub(isOnline), siren] })));
+  const report = (isOnline: boolean) => act(() => tell(store, { devices: [hub(isOnline), siren] }));
   const headings = () => screen.queryAllByRole("heading").map(({ textContent }) => textContent);
   act(() => void store.dispatch(receiveAppSettings({})));
   report(false);
@@ -51,7 +50,7 @@ test("asks for a PIN when nothing else is to be told, and not again for a week",
   const isAsked = () => screen.queryByText("Using voice control?") !== null;
   act(() => {
     store.dispatch(receiveAppSettings({ [SEEN_KEEPWARD_LITE]: true }));
-    store.dispatch(receiveNodesSuccess({ homeId: "home", devices: [hub(true)] }));
+    tell(store, { devices: [hub(true)] });
     store.dispatch(receivePermissions({ Version: 1, Permissions }));
   });
   expect(isAsked()).toBe(false);

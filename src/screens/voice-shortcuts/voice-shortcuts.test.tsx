@@ -3,7 +3,8 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { renderInHome, renderOnScreen } from "@/components/test-home";
 import { phoneProfile } from "@/phone/profile";
 import { openTestLine } from "@/phone/test-line";
-import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { onEditCameraShortcutCallback } from "@/state/siri-shortcuts/actions";
 import { getCamerasIdsWithVoiceShortcut } from "@/state/siri-shortcuts/selectors";
 import { SimulatedHome } from "../../../simulator/simulated-home";
@@ -34,7 +35,7 @@ const hall = { id: "hall", type: "corvelcamera", sortOrder: 0, props: {}, state:
 
 it("gives a camera's phrase the first free place, and takes it back with the phrase", async () => {
   const store = renderInHome(null);
-  store.dispatch(receiveNodesData({ devices: [hall], homeId: "home" }));
+  tell(store, { devices: [hall] });
   store.dispatch(onEditCameraShortcutCallback({ status: "added", id: "porch", idx: 0 }));
   renderOnScreen(store, <CameraSiriShortcutsSetting id="hall" />);
   const places = () => getCamerasIdsWithVoiceShortcut(store.getState()).slice(0, 3);

@@ -3,9 +3,8 @@ import groupBy from "lodash/groupBy";
 import isEqual from "lodash/isEqual";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
-import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
-import { createPresentSelector } from "@/state/present-items";
-import { getProductItemById, getProductItems } from "@/state/products/selectors";
+import { getDeviceItems } from "@/state/devices/selectors";
+import { getProductItems } from "@/state/products/selectors";
 import { hasMultipleZones } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
@@ -15,15 +14,12 @@ const SIREN = "SIREN001";
 
 const nameOf = ({ state }: DeviceItem) => String(state.name ?? "");
 
-const getPresentProducts = createPresentSelector(getProductItems, getProductItemById);
-const getPresentDevices = createPresentSelector(getDeviceItems, getDeviceById);
-
 const membersOf = ({ isGroup, props }: ProductItem) =>
   isGroup ? ((props.consumers as string[] | undefined) ?? []) : [];
 
 /** Each thing of the home once, groups last: some products are their own device. */
 export const getDeviceOptions = createSelector(
-  [getPresentProducts, getPresentDevices, hasMultipleZones],
+  [getProductItems, getDeviceItems, hasMultipleZones],
   (products, devices, hasSeveralZones) => {
     const ids = new Set(products.map(({ id }) => id));
     const things: ProductItem[] = [...products, ...devices.filter(({ id }) => !ids.has(id))];

@@ -9,6 +9,7 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { creationSagas } from "@/state/nodes/creation-workflows";
+import { tell } from "@/state/nodes/test-items";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./editor-actions";
@@ -69,7 +70,7 @@ function openHome({ online = true } = {}) {
   const homes = { homes: ["home", "other"].map((id) => ({ id, name: id })) };
   dispatch(receiveNodesSuccess({ homes, homeId: "home", actions: [stored] }));
   const hub: DeviceItem = { id: "hub", type: "hub", sortOrder: 0, props: { online }, state: {} };
-  dispatch(receiveNodesSuccess({ devices: [hub], homeId: "home" }));
+  tell(store, { devices: [hub] });
   const templates = [
     {
       id: "night",

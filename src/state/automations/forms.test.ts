@@ -3,6 +3,7 @@ import { expect, it } from "vitest";
 import type { ActionEvent, ActionTemplate, TemplateEvent } from "@/api/actions-service";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { rootReducer } from "@/state/root-reducer";
 import { getFilterDevicesList, listDarkOutsideOffset } from "./choice-lists";
 import * as devices from "./devices";
@@ -34,7 +35,7 @@ function openHome(products: ProductItem[], homeDevices: DeviceItem[] = []) {
   });
   const homes = { homes: [{ id: "home", name: "Home" }] };
   store.dispatch(receiveNodesSuccess({ homes, homeId: "home" }));
-  store.dispatch(receiveNodesSuccess({ products, devices: homeDevices, homeId: "home" }));
+  tell(store, { products, devices: homeDevices });
   return store;
 }
 

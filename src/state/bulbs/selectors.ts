@@ -6,8 +6,8 @@ import type { Node, ProductItem } from "@/nodes/types";
 import { bulbTypes } from "@/nodes/vocabulary";
 import { createDevicesByTypeSelector } from "@/state/devices/selectors";
 import { getGroupConsumers, getGroupItems } from "@/state/groups/selectors";
+import { createItemsSelector } from "@/state/items-selector";
 import { selectNodeById } from "@/state/nodes/selectors";
-import { createPresentSelector } from "@/state/present-items";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
 import {
   getProductItemById,
@@ -77,11 +77,8 @@ export interface GroupableBulb extends ProductItem {
 }
 
 const getBulbs = showSirensOf(
-  createPresentSelector(
-    createSelector([getProductItems], (items) =>
-      items.filter(({ type, isGroup }) => bulbTypes.includes(type) && !isGroup),
-    ),
-    getProductItemById,
+  createItemsSelector([getProductItems], (items) =>
+    items.filter(({ type, isGroup }) => bulbTypes.includes(type) && !isGroup),
   ),
 );
 const getMembers = (state: RootState, groupId = "") => getGroupConsumers(state, { id: groupId });

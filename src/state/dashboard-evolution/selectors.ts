@@ -8,8 +8,8 @@ import { deviceManagementReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { GROUPS, NODES_SORT_ORDER, nodeTypes, SUPPORTED_DEVICE_TYPES } from "@/state/dashboard/node-filters";
 import { getHubNode } from "@/state/hub/node-selectors";
-import { getProductsOfNodes } from "@/state/nodes/items";
 import { selectAllNodesNotInGroups } from "@/state/nodes/selectors";
+import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
 import { initialState } from "./reducer";
@@ -35,7 +35,7 @@ const isZoneByItself = (node: Node) =>
 
 /** The nodes that get a card. What is being deleted, or can't be controlled, is no product. */
 export const selectDashboardNodes = createSelector(
-  [selectAllNodesNotInGroups, getHubNode, getProductsOfNodes],
+  [selectAllNodesNotInGroups, getHubNode, getProductItems],
   (nodes, hub, products) => {
     const ids = new Set(products.map(({ id }) => id));
     return nodes.filter(

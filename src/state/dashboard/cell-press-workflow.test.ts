@@ -8,13 +8,12 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { triggerStates } from "@/state/automations/reducer";
 import { quickActionStatus } from "@/state/automations/selectors";
 import { loadConfig } from "@/state/config/actions";
-import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
-import { nodesChanged } from "@/state/nodes/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
+import { tell } from "@/state/nodes/test-items";
 import { openTestHome } from "@/state/nodes/test-store";
 import { receivePermissions } from "@/state/permissions/actions";
 import { getMissingRight } from "@/state/permissions/closed-reason";
-import { getProductItems } from "@/state/products/selectors";
 import { onCellShortPress } from "./actions";
 import { onCellPressSaga } from "./cell-press-workflow";
 import { openStore, product, settle } from "./test-store";
@@ -44,7 +43,8 @@ async function press(id: string, { type = "OWNER", isHubOffline = false }: Home)
   await arrive();
   const hub = { id: "hub", type: "hub", props: { online: !isHubOffline }, state: {} } as DeviceItem;
   const homes = { homes: [{ id: "home", name: "Home", type }] };
-  dispatch(receiveNodesSuccess({ homeId: "home", homes, products, devices: [hub] }));
+  dispatch(receiveNodesSuccess({ homes }));
+  tell(store, { products, devices: [hub] });
   dispatch(onCellShortPress({ customisationId: id, deviceType: "" }));
   await settle();
   return store;
@@ -82,7 +82,7 @@ it("runs no quick action for a user who may change nothing, but says so", async 
   expect(getAlertItems(getState())).toMatchObject([{ text: getMissingRight(getState()) }]);
 });
 
-/** A home whose devices report by themselves, before the lists of products and devices follow. */
+/** A home whose devices report by themselves. */
 async function openReportingHome(type: Home["type"]) {
   const store = await openTestHome();
   store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Home", type }] } }));
@@ -106,13 +106,11 @@ async function openReportingHome(type: Home["type"]) {
 }
 
 it("opens the page of a zone that has just come back", async () => {
-  const { dispatch, getState, report, press: pressCell } = await openReportingHome("OWNER");
+  const { dispatch, report, press: pressCell } = await openReportingHome("OWNER");
   const zone = ["zone1", "zone1-thermostat", "zone1-heating"];
   dispatch(loadConfig({ config: { features: { heatingOfflineTroubleshootingEnabled: true } } }));
   report("ABSENT", ...zone);
   await pressCell("zone1-heating");
-  dispatch(nodesChanged());
-  await vi.waitUntil(() => getProductItems(getState()).some(({ props }) => props.online === false));
   report("PRESENT", ...zone);
   await pressCell("zone1-heating");
   expect(opened()).toEqual([screenIds.troubleshootingHeatingOrHubOffline, screenIds.dashboardHeatingControl]);
@@ -120,7 +118,7 @@ it("opens the page of a zone that has just come back", async () => {
 
 it("offers a guest no help with a valve whose hub has just gone", async () => {
   const { dispatch, report, press: pressCell } = await openReportingHome("GUEST");
-  dispatch(receiveNodesData({ homeId: "home", products }));
+  dispatch(receiveNodesSuccess({ homeId: "home", products }));
   await pressCell("valve");
   report("ABSENT", "hub");
   await pressCell("valve");

@@ -5,7 +5,7 @@ import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { bulbTypes, categories } from "@/nodes/vocabulary";
 import { now } from "@/phone/clock";
-import { createPresentSelector } from "@/state/present-items";
+import { createItemsSelector } from "@/state/items-selector";
 import type { RootState } from "@/state/root-reducer";
 import {
   type ById,
@@ -92,10 +92,8 @@ export function getShowDeviceFirmwareUpgradeOption(state: RootState, props: ById
 
 const findDevice =
   <Props>(test: (device: DeviceItem, props: Props) => boolean) =>
-  (state: RootState, props: Props) => {
-    const listed = getDeviceItems(state).find((device) => test(device, props));
-    return listed && getDeviceById(state, listed);
-  };
+  (state: RootState, props: Props) =>
+    getDeviceItems(state).find((device) => test(device, props));
 export const getDeviceByHardwareIdentifier = findDevice(
   ({ props }, { hardwareIdentifier }: { hardwareIdentifier: string }) =>
     props.hardwareIdentifier === hardwareIdentifier,
@@ -106,19 +104,14 @@ export const getDeviceByMacAddressIdentifier = findDevice(
   ({ props }, { macAddress }: { macAddress: string }) => props.macAddress === macAddress,
 );
 
-export const getDevicesByParentId = createPresentSelector(
-  createSelector(
-    [getDeviceItems, (_: RootState, { parent }: { parent: string }) => parent],
-    (items, parent) => items.filter((device) => device.parent === parent),
-  ),
-  getDeviceById,
+export const getDevicesByParentId = createItemsSelector(
+  [getDeviceItems, (_: RootState, { parent }: { parent: string }) => parent],
+  (items, parent) => items.filter((device) => device.parent === parent),
 );
-
-const getPresentDevices = createPresentSelector(getDeviceItems, getDeviceById);
-export const getRemovableOfflineDevices = createSelector([getPresentDevices], (items) =>
+export const getRemovableOfflineDevices = createItemsSelector([getDeviceItems], (items) =>
   items.filter(({ props }) => props?.online === false),
 );
-export const getSecurityEnabledDevices = createSelector([getPresentDevices], (items) =>
+export const getSecurityEnabledDevices = createItemsSelector([getDeviceItems], (items) =>
   items.filter(({ props }) => props.capabilities?.includes("SECURITY_DEVICE")),
 );
 

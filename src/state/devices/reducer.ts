@@ -1,10 +1,8 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
-import type { DeviceItem } from "@/nodes/types";
 import { receiveNodesData, receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
 import * as actions from "./actions";
 
 export interface DevicesState {
-  deviceItems: DeviceItem[];
   isFetching: boolean;
   /** Whether the devices have been read at least once. */
   isLoaded: boolean;
@@ -18,7 +16,6 @@ export interface DevicesState {
 }
 
 export const initialState: DevicesState = {
-  deviceItems: [],
   isFetching: false,
   isLoaded: false,
   hasError: false,
@@ -27,25 +24,10 @@ export const initialState: DevicesState = {
   hasRestartingError: false,
 };
 
-const findDevice = ({ deviceItems }: DevicesState, id: string) =>
-  deviceItems.find((device) => device.id === id);
-
 export const devices = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.requestDevices, (state) => {
       state.isFetching = true;
-    })
-    .addCase(actions.modifyDeviceState, (state, { payload: { deviceId, deviceStateChanges } }) => {
-      const device = findDevice(state, deviceId);
-      if (!device) return;
-      device.state = { ...device.state, ...deviceStateChanges };
-      device.isUpdating = true;
-    })
-    .addCase(actions.disableSecurityLiteForDevice, (state, { payload: { id } }) => {
-      const device = findDevice(state, id);
-      if (!device) return;
-      device.props.isSecurityLite = false;
-      device.isUpdating = true;
     })
     .addCase(actions.savingDevice, (state) => {
       state.isSaving = true;
@@ -74,7 +56,6 @@ export const devices = createReducer(initialState, (builder) => {
     })
     .addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {
       if (!payload.devices) return;
-      state.deviceItems = payload.devices;
       state.isFetching = false;
       state.isLoaded = true;
     });

@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
 import { getHasHub } from "@/state/hub/selectors";
+import { homeTells } from "@/state/nodes/test-items";
 import { getProductItems } from "@/state/products/selectors";
 import { rootReducer } from "@/state/root-reducer";
 import { getDeviceSignalStrengthBarCount, transformNumber } from "./field-selectors";
@@ -18,9 +19,10 @@ const item = (id: string, type: string, rest: Partial<DeviceItem> = {}): DeviceI
 });
 const goTo = (homeId: string) => receiveNodesSuccess({ homes: { homes: [{ id: homeId, name: homeId }] } });
 const open = (devices: DeviceItem[], products: ProductItem[] = []) =>
-  [goTo("home"), receiveNodesData({ homeId: "home", devices, products })].reduce<
-    ReturnType<typeof rootReducer>
-  >(rootReducer, rootReducer(undefined, { type: "start" }));
+  [goTo("home"), ...homeTells({ devices, products })].reduce<ReturnType<typeof rootReducer>>(
+    rootReducer,
+    rootReducer(undefined, { type: "start" }),
+  );
 
 it("keeps the devices to the home that they are in", () => {
   const state = open([item("hub", "hub")]);
@@ -45,7 +47,7 @@ it("orders devices by their place in the home, and products by the language of t
   expect(getProductItems(state).map(({ id }) => id)).toEqual(["2", "4", "3", "5", "1"]);
   expect(getDeviceItems(state).map(({ id }) => id)).toEqual(["1", "4", "3", "2", "5"]);
   const renamed = items.map((other) => (other.id === "3" ? { ...other, state: { name: "alpha" } } : other));
-  const next = rootReducer(state, receiveNodesData({ homeId: "home", devices: renamed, products: renamed }));
+  const next = homeTells({ devices: renamed, products: renamed }).reduce(rootReducer, state);
   expect(getDeviceItems(next).map(({ id }) => id)).toEqual(["1", "3", "4", "2", "5"]);
 });
 

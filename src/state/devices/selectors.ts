@@ -1,9 +1,10 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { type Capability, typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
+import { layOver } from "@/state/item-changes/changes";
 import { createSorter } from "@/state/item-order";
+import { createItemsSelector } from "@/state/items-selector";
 import { getDevicesOfNodes } from "@/state/nodes/items";
-import { createPresentSelector } from "@/state/present-items";
 import type { RootState } from "@/state/root-reducer";
 
 export interface ById {
@@ -20,19 +21,12 @@ export function sortDevices(a: DeviceItem, b: DeviceItem): number {
 
 /** The current home's devices in the order in which they are shown. */
 export const getDeviceItems = createSelector(
-  [(state: RootState) => state.devices.deviceItems],
+  [createSelector([getDevicesOfNodes, ({ itemChanges }: RootState) => itemChanges], layOver("devices"))],
   createSorter(sortDevices),
 );
 
-const toMap = (items: readonly DeviceItem[]) => new Map(items.map((item) => [item.id, item]));
-const getListedById = createSelector([(state: RootState) => state.devices.deviceItems], toMap);
-const getPresentById = createSelector([getDevicesOfNodes], toMap);
-
-/** A device as the home holds it now, as `getProductItemById` reads a product. */
-export function getDeviceById(state: RootState, { id }: ById): DeviceItem | undefined {
-  const listed = getListedById(state).get(id);
-  return listed?.isUpdating ? listed : (getPresentById(state).get(id) ?? listed);
-}
+const getById = createSelector([getDeviceItems], (items) => new Map(items.map((item) => [item.id, item])));
+export const getDeviceById = (state: RootState, { id }: ById) => getById(state).get(id);
 
 /** Reads a field of a device by its id; the fallback answers for what isn't there. */
 const createFieldSelector =
@@ -45,14 +39,9 @@ export const createDevicePropSelector = createFieldSelector("props");
 export const createDeviceStateSelector = createFieldSelector("state");
 
 export const createDevicesByTypeSelector = (wanted: string) =>
-  createPresentSelector(
-    createSelector([getDeviceItems], (items) => items.filter(({ type }) => type === wanted)),
-    getDeviceById,
-  );
-export function createDeviceByTypeSelector(wanted: string) {
-  const getId = createSelector([getDeviceItems], (items) => items.find(({ type }) => type === wanted)?.id);
-  return (state: RootState) => getDeviceById(state, { id: getId(state) ?? "" });
-}
+  createItemsSelector([getDeviceItems], (items) => items.filter(({ type }) => type === wanted));
+export const createDeviceByTypeSelector = (wanted: string) =>
+  createSelector([getDeviceItems], (items) => items.find(({ type }) => type === wanted));
 
 export const getIsDevicesLoaded = (state: RootState) => state.devices.isLoaded;
 export const getShouldRequestDevices = ({ devices }: RootState) => !devices.isFetching;

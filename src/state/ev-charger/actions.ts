@@ -10,7 +10,7 @@ import type {
   Switched,
   Vehicle,
 } from "@/api/ev-charger";
-import type { ProductItem } from "@/nodes/types";
+import type { Node, ProductItem } from "@/nodes/types";
 
 interface ById {
   /** Of the charger. */
@@ -40,7 +40,7 @@ export const pollEVChargerError = result("POLL_EVCHARGER_ERROR");
 /** `before` is what the home's nodes told when it was asked for. */
 export const pollEVChargerStatusReceived = createAction(
   "corvel/evCharger/POLL_EVCHARGER_STATUS_RECEIVED",
-  (product: ProductItem, meta: { homeId?: string; before?: ProductItem } = {}) => ({
+  (product: ProductItem, meta: { homeId?: string; node?: Node } = {}) => ({
     payload: product,
     meta,
   }),

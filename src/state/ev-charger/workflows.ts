@@ -10,7 +10,7 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsPollingEnabled } from "@/state/hub/selectors";
 import { setIsOnline } from "@/state/network/actions";
 import { getIsOnline } from "@/state/network/selectors";
-import { getProductsOfNodes } from "@/state/nodes/items";
+import { selectNodeById } from "@/state/nodes/selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import { waitUntil } from "@/state/waiting";
 import { alone, answering, watchEvery, watchLatest } from "@/state/workflow-runner";
@@ -45,12 +45,12 @@ export function* refreshChargerNodeSaga({ id }: ById, errors: number) {
     yield* storeTrouble({ id }, chargerStatuses.NO_NETWORK, homeId);
     return errors;
   }
-  const before = (yield* select(getProductsOfNodes)).find((product) => product.id === id);
+  const node = yield* select(selectNodeById, id);
   const [data, error] = yield* call(getProduct, id);
   if (homeId !== (yield* select(getCurrentHomeId))) return errors;
   if (!error && data.id === id) {
     log("status", data);
-    yield* put(actions.pollEVChargerStatusReceived(data as unknown as ProductItem, { homeId, before }));
+    yield* put(actions.pollEVChargerStatusReceived(data as unknown as ProductItem, { homeId, node }));
     return errors;
   }
   if (!(yield* select(getIsOnline))) {

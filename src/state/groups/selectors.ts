@@ -5,8 +5,8 @@ import { productGroup } from "@/nodes/lights/groups";
 import { typeNames } from "@/nodes/profile";
 import { isPresent, onOffReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
+import { createItemsSelector } from "@/state/items-selector";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
-import { createPresentSelector } from "@/state/present-items";
 import { getProductItemById, getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
@@ -17,13 +17,10 @@ interface ById {
 
 // Groups of lights or radiator valves as products.
 
-export const getGroupItems = createPresentSelector(
-  createSelector([getProductItems], (items) =>
-    items
-      .filter(({ isGroup }) => isGroup)
-      .toSorted((a, b) => compareNames(a.state.name ?? "", b.state.name ?? "")),
-  ),
-  getProductItemById,
+export const getGroupItems = createItemsSelector([getProductItems], (items) =>
+  items
+    .filter(({ isGroup }) => isGroup)
+    .toSorted((a, b) => compareNames(a.state.name ?? "", b.state.name ?? "")),
 );
 export const getTRVGroupItems = createSelector([getGroupItems], (groups) =>
   groups.filter(({ type }) => type === typeNames.TRV_CONTROL),

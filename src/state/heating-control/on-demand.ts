@@ -1,14 +1,14 @@
 import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
-import { nodesChanged } from "@/state/nodes/actions";
 import * as actions from "@/state/products/actions";
 
-/** The store has shown the change at once. What the home holds shows again. */
-const undo = () => nodesChanged();
+/** The change has shown at once. What the home holds shows again. */
+const undo = (_: Error, { type, payload }: { type: string; payload: { productId: string } }) =>
+  actions.undoProductChange(type, payload.productId);
 
 export default {
   key: "productSagas",
   answers: [
-    orElse(actions.changeProductMode, undo),
+    actions.changeProductMode,
     orElse(actions.requestChangeProductMode, undo),
     orElse(actions.setBoostHeatingTakeEvery, undo),
     orElse(actions.stopBoostHeatingTakeEvery, undo),

@@ -3,7 +3,7 @@ import isEqual from "lodash/isEqual";
 import type { AutoBoost } from "@/nodes/heating/auto-boost";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
-import { createPresentSelector } from "@/state/present-items";
+import { createItemsSelector } from "@/state/items-selector";
 import { getProductItemById, getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 
@@ -26,10 +26,7 @@ export const getIsWorking = (state: RootState, props: ById) =>
   getProductItemById(state, props)?.props?.working === true;
 
 const productsOf = (...types: string[]) =>
-  createPresentSelector(
-    createSelector([getProductItems], (items) => items.filter(({ type }) => types.includes(type))),
-    getProductItemById,
-  );
+  createItemsSelector([getProductItems], (items) => items.filter(({ type }) => types.includes(type)));
 const idsOf = (getItems: (state: RootState) => ProductItem[]) =>
   createSelector([getItems], (items) => items.map(({ id }) => id), sameIds);
 

@@ -2,7 +2,6 @@ import { runSaga } from "redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-operations";
 import { getAlertItems } from "@/state/alerts/selectors";
-import { receiveNodesData } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import {
   changeProductMode,
@@ -10,7 +9,7 @@ import {
   setBoostHeatingTakeEvery,
   stopBoostHeatingTakeEvery,
 } from "@/state/products/actions";
-import { getProductItems, getStateForProduct } from "@/state/products/selectors";
+import { getStateForProduct } from "@/state/products/selectors";
 import {
   changeProductModeSaga,
   requestChangeProductModeSaga,
@@ -55,15 +54,6 @@ it.each(Object.entries(ZONES))("boosts %s, and returns to the mode before", asyn
   expect(modeOf(productId)).toBe("BOOST");
   await dispatch(stopBoostHeatingTakeEvery({ productId }));
   expect(modeOf(productId)).toBe("MANUAL");
-});
-
-it("stops a boost that was started elsewhere a moment ago", async () => {
-  const products = getProductItems(store.getState());
-  await dispatch(setBoostHeatingTakeEvery({ productId: ZONES.heating, duration: 30 }));
-  // The list of products has not followed yet.
-  store.dispatch(receiveNodesData({ homeId: "home", products }));
-  await dispatch(stopBoostHeatingTakeEvery({ productId: ZONES.heating }));
-  expect(modeOf(ZONES.heating)).toBe("MANUAL");
   expect(sendNodeUpdate).toHaveBeenCalledTimes(2);
 });
 

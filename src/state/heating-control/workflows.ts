@@ -3,7 +3,6 @@ import { log } from "@/log/log";
 import { typeNames } from "@/nodes/profile";
 import { MANUAL_TARGET_SETTING } from "@/state/app-settings/keys";
 import { getConfig } from "@/state/config/selectors";
-import { nodesChanged } from "@/state/nodes/actions";
 import type { Change } from "@/state/nodes/change";
 import { run } from "@/state/operations";
 import {
@@ -11,6 +10,7 @@ import {
   requestChangeProductMode,
   setBoostHeatingTakeEvery,
   stopBoostHeatingTakeEvery,
+  undoProductChange,
 } from "@/state/products/actions";
 import { getProductItemById, getPropsForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -26,8 +26,8 @@ import { recall } from "./remembered";
 const getType = (state: RootState, id: string) => getProductItemById(state, { id })?.type ?? "";
 
 /** What the home holds shows again when it doesn't take the change. */
-function* make(change: Change) {
-  if (!(yield* run(change))) yield* put(nodesChanged());
+function* make(change: Change, { type, payload }: { type: string; payload: { productId: string } }) {
+  if (!(yield* run(change))) yield* put(undoProductChange(type, payload.productId));
 }
 
 export function* changeProductModeSaga({ payload }: ReturnType<typeof changeProductMode>) {
@@ -45,35 +45,36 @@ export function* changeProductModeSaga({ payload }: ReturnType<typeof changeProd
   );
 }
 
-export function* requestChangeProductModeSaga({ payload }: ReturnType<typeof requestChangeProductMode>) {
-  const { productId, mode, productType, defaultTargetTemperature } = payload;
+export function* requestChangeProductModeSaga(action: ReturnType<typeof requestChangeProductMode>) {
+  const { productId, mode, productType, defaultTargetTemperature } = action.payload;
   const isHotWater = productType === typeNames.HOT_WATER;
   yield* make(
     isHotWater
       ? changeHotWaterMode(productId, mode)
       : writeHeatingMode(productId, mode, defaultTargetTemperature),
+    action,
   );
 }
 
-export function* setBoostHeatingSaga({ payload }: ReturnType<typeof setBoostHeatingTakeEvery>) {
-  const { productId, duration, target } = payload;
+export function* setBoostHeatingSaga(action: ReturnType<typeof setBoostHeatingTakeEvery>) {
+  const { productId, duration, target } = action.payload;
   const isHotWater = (yield* select(getType, productId)) === typeNames.HOT_WATER;
   yield* make(
     isHotWater ? boostHotWater(productId, duration) : boostHeating(productId, { duration, target }),
+    action,
   );
 }
 
-export function* stopBoostHeatingSaga({
-  payload: { productId },
-}: ReturnType<typeof stopBoostHeatingTakeEvery>) {
+export function* stopBoostHeatingSaga(action: ReturnType<typeof stopBoostHeatingTakeEvery>) {
+  const { productId } = action.payload;
   const props = yield* select(getPropsForProduct, { id: productId });
   if (!props?.previous) {
     log.info("Cannot stop boost mode because there is no previous config");
-    yield* put(nodesChanged());
+    yield* put(undoProductChange(action.type, productId));
     return;
   }
   const isHotWater = (yield* select(getType, productId)) === typeNames.HOT_WATER;
-  yield* make(isHotWater ? stopHotWaterBoost(productId) : stopHeatingBoost(productId));
+  yield* make(isHotWater ? stopHotWaterBoost(productId) : stopHeatingBoost(productId), action);
 }
 
 export const productSagas = [

@@ -8,6 +8,8 @@ export interface NodeResult {
   devices?: DeviceItem[];
   /** When the products were read over HTTP. */
   loadedAt?: number;
+  /** When the read of the home's nodes began that has brought them. */
+  readAt?: number;
   /** The home that the result was asked for. */
   homeId?: string;
   actions?: AccountData["actions"];
@@ -28,5 +30,5 @@ export const dashboardPullToRefresh = createAction("corvel/hub/DASHBOARD_PULL_TO
 export const refreshedNodes = createAction("corvel/hub/REFRESHED_NODES");
 export const receiveNodesSuccess = createAction<NodeResult>("corvel/hub/RECEIVE_NODES_SUCCESS");
 export const receiveNodesFailure = createAction<unknown>("corvel/hub/RECEIVE_NODES_FAILURE");
-/** Products and devices decoded from a node list that just arrived or changed. */
+/** The home's nodes have arrived or changed: a sign for whoever waits for that, with the products and devices of them. */
 export const receiveNodesData = createAction<NodeResult>("corvel/hub/RECEIVE_NODES_DATA");

@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { dashboardSagas } from "@/state/dashboard/workflows";
+import { getDeviceItems } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { getHasHub } from "@/state/hub/selectors";
 import { openTestHome } from "@/state/nodes/test-store";
@@ -92,7 +93,7 @@ test("on the way to an alarm, the hub counts as claimed before the home was read
   expect(getTavik2InstallationStatus(getState())).toBe("IN_PROGRESS");
   await vi.waitUntil(() => getTavik2InstallationStatus(getState()) === "FINISHED");
   expect(getHasHub(getState())).toBe(true);
-  await vi.waitUntil(() => getState().devices.deviceItems.length === 1);
+  await vi.waitUntil(() => getDeviceItems(getState()).length === 1);
   expect(getTavik2InstallationStatus(getState())).toBe("FINISHED");
 });
 

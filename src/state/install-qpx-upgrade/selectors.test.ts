@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { DeviceItem } from "@/nodes/types";
 import { realNow } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { openTestHome } from "@/state/nodes/test-store";
 import { qpxUpgradeBegun, type Upgrade } from "./actions";
 import { getUnfinishedUpgrade } from "./selectors";
@@ -17,9 +17,10 @@ test.each<[string, string, Partial<Upgrade>, boolean]>([
   ["ends with a receiver that doesn't come back", "hub", { begunAt: realNow() - 25 * HOUR }, false],
   ["ends with a receiver that was removed", "hub", { begunAt: realNow(), hasJoined: true }, false],
 ])("an interrupted replacement %s", async (_, present, given, isOffered) => {
-  const { dispatch, getState } = await openTestHome();
+  const store = await openTestHome();
+  const { dispatch, getState } = store;
   const homeId = getCurrentHomeId(getState());
-  dispatch(receiveNodesSuccess({ devices: [thing(present)], homeId }));
+  tell(store, { devices: [thing(present)] });
   const old = {
     thermostatId: "old",
     zone: "receiver",

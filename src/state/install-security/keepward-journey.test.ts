@@ -4,6 +4,7 @@ import { mfaChanged } from "@/state/application/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { Run } from "@/state/journeys/run-chart";
+import { homeTells } from "@/state/nodes/test-items";
 import { type RootState, rootReducer } from "@/state/root-reducer";
 import { getHubEvent, type KeepwardState, openKeepwardJourney } from "./keepward-journey";
 
@@ -17,7 +18,8 @@ function storeOf({ isSecure = false, needsNoSecurity = false, hub }: Home) {
   const props = { model: "TAVIK2", online: true, capabilities: ["SECURITY_LITE"], ...hub };
   const devices = [{ id: "hub", type: "hub", sortOrder: 0, props, state: {} }] as unknown as DeviceItem[];
   return [
-    receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "" }] }, homeId: "home", devices }),
+    receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "" }] } }),
+    ...homeTells({ devices }),
     receiveFeatureFlags({ DisableUIMFARestrictions: needsNoSecurity }),
     mfaChanged(isSecure),
   ].reduce<RootState>(rootReducer, rootReducer(undefined, { type: "" }));

@@ -1,9 +1,9 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { typeNames } from "@/nodes/profile";
-import { getDeviceById } from "@/state/devices/selectors";
+import { getDeviceItems } from "@/state/devices/selectors";
 import { getTrvCompatibleHeatingZones } from "@/state/heating-control/selectors";
 import { getPatchHubInterval, getPollInterval } from "@/state/install-devices/selectors";
-import { createPresentSelector } from "@/state/present-items";
+import { createItemsSelector } from "@/state/items-selector";
 import type { RootState } from "@/state/root-reducer";
 import { getTrvProductByDeviceId } from "@/state/valves/readers";
 
@@ -18,7 +18,10 @@ export const getDiscoveredTRVs = createSelector([getDiscoveredDevices], (devices
 );
 
 /** The same valves as the home holds them now, under the names that they have been given since. */
-export const getNewlyInstalledTRVDevices = createPresentSelector(getDiscoveredTRVs, getDeviceById);
+export const getNewlyInstalledTRVDevices = createItemsSelector(
+  [getDiscoveredTRVs, getDeviceItems],
+  (found, devices) => found.map((valve) => devices.find(({ id }) => id === valve.id) ?? valve),
+);
 export const getFirstInstalledTRVName = (state: RootState) =>
   getNewlyInstalledTRVDevices(state)[0]?.state.name ?? "";
 /** What controls them, as far as the home has that already. */

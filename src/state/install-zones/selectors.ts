@@ -1,6 +1,6 @@
 import { createSelector } from "@reduxjs/toolkit";
-import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
-import { createPresentSelector } from "@/state/present-items";
+import { getDeviceItems } from "@/state/devices/selectors";
+import { createItemsSelector } from "@/state/items-selector";
 import type { RootState } from "@/state/root-reducer";
 
 export const getInstallZones = (state: RootState) => state.installZones;
@@ -12,11 +12,8 @@ export const getHasReceiverLimit = (state: RootState) => getInstallZones(state).
 export const getNeedsFirmwareUpdate = (state: RootState) => getInstallZones(state).needsFirmwareUpdate;
 
 /** The receivers and thermostats of the found zones. */
-export const getInstalledZoneDevices = createPresentSelector(
-  createSelector([getDeviceItems, getZones], (devices, zones) =>
-    devices.filter(({ id, props }) => zones.some((zone) => zone.id === id || zone.id === props.zone)),
-  ),
-  getDeviceById,
+export const getInstalledZoneDevices = createItemsSelector([getDeviceItems, getZones], (devices, zones) =>
+  devices.filter(({ id, props }) => zones.some((zone) => zone.id === id || zone.id === props.zone)),
 );
 export const getThermostatsToRename = createSelector([getInstalledZoneDevices, getZones], (devices, zones) =>
   devices.filter(({ props }) => !props.tui && zones.some(({ id }) => id === props.zone)),

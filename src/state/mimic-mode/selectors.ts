@@ -5,12 +5,11 @@ import { showSirensOf } from "@/state/bulbs/selectors";
 import { getConfig } from "@/state/config/selectors";
 import { getHubHasCapability, getHubId } from "@/state/devices/selectors";
 import { getMimicMode } from "@/state/hub/node-selectors";
+import { createItemsSelector } from "@/state/items-selector";
 import { selectAllNodes } from "@/state/nodes/selectors";
-import { createPresentSelector } from "@/state/present-items";
 import {
+  getGroupsByMember,
   getInGroups,
-  getIsInGroups,
-  getProductItemById,
   getProductItems,
   getWhetherProductHasCapability,
 } from "@/state/products/selectors";
@@ -65,14 +64,8 @@ export const getShowMimicModal = (state: RootState) =>
 
 /** What can take part: groups of lights, and lights that are in none. */
 export const getMimicCandidates = showSirensOf(
-  createPresentSelector(
-    (state) =>
-      getProductItems(state).filter(
-        ({ id }) =>
-          getWhetherProductHasCapability(state, { id, capability: "MIMIC_MODE" }) &&
-          !getIsInGroups(state, { id }),
-      ),
-    getProductItemById,
+  createItemsSelector([getProductItems, getGroupsByMember], (items, groups) =>
+    items.filter(({ id, props }) => props.capabilities?.includes("MIMIC_MODE") && !groups.has(id)),
   ),
 );
 

@@ -10,7 +10,7 @@ import { selectAllNodes } from "./selectors";
 /** The minutes that are left of a boost follow the clock, not the nodes. */
 const isBoosting = ({ state }: ProductItem | DeviceItem) => state.boost !== undefined;
 
-function createItemsSelector<Item extends ProductItem | DeviceItem>(
+function createDecodingSelector<Item extends ProductItem | DeviceItem>(
   registry: Registry,
   readProps?: PropsReader,
 ) {
@@ -23,7 +23,7 @@ function createItemsSelector<Item extends ProductItem | DeviceItem>(
   });
 }
 
-/** The current home's products as its nodes stand at this moment. An unchanged product stays the same object. */
-export const getProductsOfNodes = createItemsSelector<ProductItem>(productRegistry);
+/** What the current home's nodes tell of its products. An unchanged product stays the same object. */
+export const getProductsOfNodes = createDecodingSelector<ProductItem>(productRegistry);
 /** The same for its devices. */
-export const getDevicesOfNodes = createItemsSelector<DeviceItem>(deviceRegistry, readDeviceProps);
+export const getDevicesOfNodes = createDecodingSelector<DeviceItem>(deviceRegistry, readDeviceProps);

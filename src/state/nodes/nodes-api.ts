@@ -102,6 +102,8 @@ export const nodesApi = createApi({
     restoreNodes.match(action) ? (settle(action.payload) as never) : undefined,
   endpoints: (build) => ({
     getNodes66ForHome: build.query<Node[], string>({
+      // Another home shows at once as it was last.
+      keepUnusedDataFor: Number.POSITIVE_INFINITY,
       query: (homeId) => ({
         path: `ostrel/nodes?${new URLSearchParams({ homeId })}`,
         answer: nodesAnswer,
@@ -164,6 +166,16 @@ export const changeNodes = (homeId: string, ids: readonly string[], change: (nod
   nodesApi.util.updateQueryData("getNodes66ForHome", homeId, (nodes) =>
     nodesAdapter.updateMany(nodes, ids, change),
   );
+
+const { removeQueryResult, updateProvidedBy } = nodesApi.internalActions;
+type CacheKey = Parameters<typeof removeQueryResult>[0]["queryCacheKey"];
+const keyOf = (homeId: string) => `getNodes66ForHome(${JSON.stringify(homeId)})` as string as CacheKey;
+
+/** For a home that nobody looks at. A refresh would forget its nodes, since it can't read them again. */
+export const setNodesAside = (homeId: string) =>
+  updateProvidedBy([{ queryCacheKey: keyOf(homeId), providedTags: [] }]);
+
+export const forgetNodes = (homeId: string) => removeQueryResult({ queryCacheKey: keyOf(homeId) });
 
 /** For the end of the channel: its values are no longer kept current, and the next read may replace all of them. */
 export const clearNodes66 = (homeId: string) =>

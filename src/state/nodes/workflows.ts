@@ -8,8 +8,8 @@ import type { Node } from "@/nodes/types";
 import { now } from "@/phone/clock";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { triggerQuickAction } from "@/state/automations/actions";
-import { switchHome } from "@/state/homes/actions";
-import { getCurrentHomeId } from "@/state/homes/selectors";
+import { leftHome, switchHome } from "@/state/homes/actions";
+import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import {
   dashboardPullToRefresh,
   dateTimeInterval,
@@ -20,10 +20,12 @@ import {
 } from "@/state/hub/actions";
 import {
   changeNodes,
+  forgetNodes,
   type NodeRequestMeta,
   nodesApi,
   refreshNodes65,
   refreshNodes66,
+  setNodesAside,
 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
@@ -53,30 +55,41 @@ export function* holdNodes() {
       yield* waitUntil(getHomeInUse, (next) => next !== homeId);
     } finally {
       subscription?.unsubscribe();
+      if (homeId) yield* put(setNodesAside(homeId));
     }
   }
 }
 
-/** The lists of products and devices follow the nodes: after each read and each change, and as the clock ticks. */
+/** Nothing is kept of a home that the user doesn't have any more. */
+export function* forgetLostHomes() {
+  const kept = [yield* select(getCurrentHomeId), ...(yield* select(getHomeItems)).map(({ id }) => id)];
+  const known = yield* select(nodesApi.util.selectCachedArgsForQuery, "getNodes66ForHome");
+  for (const homeId of known) if (!kept.includes(homeId)) yield* put(forgetNodes(homeId));
+}
+
+/** Tells of the products and devices after each read and each change of their nodes, and as the clock ticks. */
 export function* watchNodes() {
   setFailureLog((error) => devConsole.error(TAGS.HUB, "Translation Error", error));
 
-  function* deriveItems(action: UnknownAction) {
+  function* tellOfItems(action: UnknownAction) {
     const homeId = yield* select(getCurrentHomeId);
-    const nodes = yield* select(selectNodesOfHome, homeId);
-    const isRead = getNodes66ForHome.matchFulfilled(action);
-    const isOfOtherHome = isRead && action.meta.arg.originalArgs !== homeId;
-    if (!nodes || isOfOtherHome) return;
+    const read = getNodes66ForHome.matchFulfilled(action) ? action.meta : undefined;
+    if (read && read.arg.originalArgs !== homeId) {
+      yield* put(setNodesAside(read.arg.originalArgs));
+      return;
+    }
+    if (!(yield* select(selectNodesOfHome, homeId))) return;
     yield* put(
       receiveNodesData({
         products: yield* select(getProductsOfNodes),
         devices: yield* select(getDevicesOfNodes),
         homeId,
-        loadedAt: isRead ? now() : undefined,
+        loadedAt: read && now(),
+        readAt: (read?.baseQueryMeta as NodeRequestMeta | undefined)?.startedAt,
       }),
     );
   }
-  yield* takeEvery(isAnyOf(getNodes66ForHome.matchFulfilled, nodesChanged, dateTimeInterval), deriveItems);
+  yield* takeEvery(isAnyOf(getNodes66ForHome.matchFulfilled, nodesChanged, dateTimeInterval), tellOfItems);
 }
 
 /** What was read of single nodes joins the others that are known of the home. */
@@ -164,6 +177,8 @@ export const nodesSagas = [
   watchRefresh,
   watchEvery(dashboardPullToRefresh, pullSaga),
   watchEvery(receiveNodesSuccess, receiveNodesSuccessSaga),
+  watchEvery(receiveNodesSuccess, forgetLostHomes),
+  watchEvery(leftHome, forgetLostHomes),
   watchEvery(triggerQuickAction, updateNodeWithQuickAction),
   ...pollSagas,
   ...creationSagas,

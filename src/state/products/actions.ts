@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { HeatingMode } from "@/nodes/heating/heating";
-import type { ProductItem } from "@/nodes/types";
+import type { Node, ProductItem } from "@/nodes/types";
 
 interface OfProduct {
   productId: string;
@@ -60,6 +60,7 @@ export const getProductsSuccess = createAction("corvel/products/GET_PRODUCTS_SUC
 export const getProduct = createAction<{ id: string }>("corvel/products/GET_PRODUCT");
 export const getProductSuccess = createAction(
   "corvel/products/GET_PRODUCT_SUCCESS",
-  (product: ProductItem, before?: ProductItem) => ({ payload: product, meta: { before } }),
+  // With its node as it was when the read began.
+  (product: ProductItem, node?: Node) => ({ payload: product, meta: { node } }),
 );
 export const getProductFail = createAction<string>("corvel/products/GET_PRODUCT_FAIL");

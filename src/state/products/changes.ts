@@ -3,7 +3,7 @@ import type { ProductItem } from "@/nodes/types";
 import { now } from "@/phone/clock";
 import type * as actions from "./actions";
 
-// What a product becomes at once when the user changes it. The home's answer replaces it.
+// What a product becomes at once when the user changes it, until the home has answered.
 
 const MINUTE = 60_000;
 const FROST_PROTECTION = 7;
@@ -12,11 +12,12 @@ type Payload<Name extends keyof typeof actions> = ReturnType<(typeof actions)[Na
 
 const heatsRooms = ({ type }: ProductItem) => type === typeNames.HEATING || type === typeNames.TRV_CONTROL;
 
-export const calculateBoostEnd = (minutes: number) => now() + minutes * MINUTE;
+export const calculateBoostEnd = (minutes: number, start = now()) => start + minutes * MINUTE;
 
 export function startBoost(
   product: ProductItem,
   { duration, target }: Payload<"setBoostHeatingTakeEvery">,
+  at: number,
 ): ProductItem {
   const { mode, target: held, status } = product.state;
   const previous = heatsRooms(product) ? { mode, target: held } : { mode, status };
@@ -33,7 +34,7 @@ export function startBoost(
       mode: "BOOST",
       status: "ON",
       boost: duration,
-      boostEnd: calculateBoostEnd(duration),
+      boostEnd: calculateBoostEnd(duration, at),
       target: target ?? held,
     },
   };

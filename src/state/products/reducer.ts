@@ -1,15 +1,22 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
-import type { ProductItem } from "@/nodes/types";
+import type { Node, ProductItem } from "@/nodes/types";
 import { pollEVChargerStatusReceived } from "@/state/ev-charger/actions";
 import { isOutOfReach } from "@/state/ev-charger/statuses";
 import { receiveNodesData, receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
 import * as actions from "./actions";
-import { changeMode, modifyState, startBoost, stopBoost } from "./changes";
+
+/**
+ * A product as it was read apart from its node. It shows for as long as the node is what it was when the read began. The
+ * platform's own list also knows products that have no node yet.
+ */
+export interface ProductRead {
+  product: ProductItem;
+  node?: Node;
+  listedAt?: number;
+}
 
 export interface ProductsState {
-  productItems: ProductItem[];
-  /** Products that were read by themselves, with what their nodes told before. They hold until the nodes tell more. */
-  singleReads: Record<string, { product: ProductItem; before?: ProductItem }>;
+  reads: Record<string, ProductRead>;
   isFetching: boolean;
   /** Whether the last read has failed. */
   hasError: boolean;
@@ -17,65 +24,29 @@ export interface ProductsState {
   isLoaded: boolean;
   /** When they were read last over HTTP. */
   loadedAt?: number;
-  /** Products as they were before their last change, to undo it. Kept by kind of change, and by kind and product. */
-  previous: Record<string, [productId: string, product: ProductItem]>;
   /** The products that are being saved, and those that are being switched. */
   saving: string[];
   toggling: string[];
 }
 
 export const initialState: ProductsState = {
-  productItems: [],
-  singleReads: {},
+  reads: {},
   isFetching: false,
   hasError: false,
   isLoaded: false,
-  previous: {},
   saving: [],
   toggling: [],
 };
 
 /** What the last run left, without what it was doing. */
-export const settleProducts = ({ productItems, isLoaded, loadedAt }: ProductsState): ProductsState => ({
-  ...initialState,
-  productItems,
-  isLoaded,
-  loadedAt,
-});
-
-const findPlace = ({ productItems }: ProductsState, id: string) =>
-  productItems.findIndex((product) => product.id === id);
-
-/** Changes a product for as long as the home hasn't told what it holds now. */
-const undoable =
-  <Payload extends { productId: string }>(change: (product: ProductItem, payload: Payload) => ProductItem) =>
-  (state: ProductsState, { type, payload }: { type: string; payload: Payload }) => {
-    const { productId } = payload;
-    const place = findPlace(state, productId);
-    const product = state.productItems[place];
-    if (!product) return;
-    for (const key of [type, `${type} ${productId}`]) state.previous[key] = [productId, product];
-    state.productItems[place] = { ...change(product, payload), isUpdating: true };
-  };
+export const settleProducts = ({ loadedAt }: ProductsState): ProductsState => ({ ...initialState, loadedAt });
 
 const without = (ids: readonly string[], id: string) => ids.filter((other) => other !== id);
 
 export const products = createReducer(initialState, (builder) => {
-  const startBoostOf = undoable(startBoost);
   builder
-    .addCase(actions.setBoostHeatingTakeEvery, (state, action) => {
-      if (findPlace(state, action.payload.productId) < 0) return;
-      startBoostOf(state, action);
-      state.loadedAt = action.payload.loadedAt ?? state.loadedAt;
-    })
-    .addCase(actions.stopBoostHeatingTakeEvery, undoable(stopBoost))
-    .addCase(actions.requestChangeProductMode, undoable(changeMode))
-    .addCase(actions.modifyProductState, undoable(modifyState))
-    .addCase(actions.undoProductChange, (state, { payload: { actionType, productId } }) => {
-      const [id = "", product] = state.previous[productId ? `${actionType} ${productId}` : actionType] ?? [];
-      const place = findPlace(state, id);
-      // What the home has told since is newer than what was before the change.
-      if (product && state.productItems[place]?.isUpdating) state.productItems[place] = product;
+    .addCase(actions.setBoostHeatingTakeEvery, (state, { payload }) => {
+      state.loadedAt = payload.loadedAt ?? state.loadedAt;
     })
     .addCase(actions.startProductSaving, (state, { payload: { productId } }) => {
       state.saving = [...without(state.saving, productId), productId];
@@ -92,6 +63,19 @@ export const products = createReducer(initialState, (builder) => {
     .addCase(actions.getProducts, (state) => {
       state.isFetching = true;
     })
+    .addCase(receiveNodesSuccess, (state, { payload: { products: listed, loadedAt: listedAt } }) => {
+      if (!listed) return;
+      const ofNodes = Object.entries(state.reads).filter(([, { node }]) => node);
+      state.reads = Object.fromEntries([
+        ...listed.map((product) => [product.id, { product, listedAt }]),
+        ...ofNodes,
+      ]);
+    })
+    .addCase(receiveNodesData, (state, { payload: { products: told, readAt = 0 } }) => {
+      const ids = new Set(told?.map(({ id }) => id));
+      for (const [id, { node, listedAt = 0 }] of Object.entries(state.reads))
+        if (!node && (ids.has(id) || listedAt < readAt)) delete state.reads[id];
+    })
     .addCase(receiveNodesFailure, (state) => {
       state.isFetching = false;
       state.hasError = true;
@@ -101,15 +85,11 @@ export const products = createReducer(initialState, (builder) => {
       (state, { payload, meta }) => {
         // The app's own word for a charger that can't be asked isn't what the home holds.
         if (isOutOfReach(payload.props.status)) return;
-        state.singleReads[payload.id] = { product: payload, before: meta.before };
-        const place = findPlace(state, payload.id);
-        if (place < 0) state.productItems.push(payload);
-        else state.productItems[place] = payload;
+        state.reads[payload.id] = { product: payload, node: meta.node };
       },
     )
     .addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {
       if (!payload.products) return;
-      state.productItems = payload.products;
       state.isFetching = false;
       state.hasError = false;
       state.isLoaded = true;

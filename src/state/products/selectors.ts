@@ -1,15 +1,18 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { buildDashboardRoute, screenIds } from "@/navigation/screen-ids";
+import { findById } from "@/nodes/lookups";
 import type { Capability } from "@/nodes/profile";
 import type { ItemProps, ItemState, ProductItem } from "@/nodes/types";
 import { hublessDeviceTypes } from "@/nodes/vocabulary";
 import { getHomeState } from "@/state/homes/feature-selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { layOver } from "@/state/item-changes/changes";
 import { createSorter } from "@/state/item-order";
+import { createItemsSelector } from "@/state/items-selector";
 import { getProductsOfNodes } from "@/state/nodes/items";
-import { createPresentSelector } from "@/state/present-items";
+import { selectAllNodes, selectNodesOfHome } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
-import type { ProductsState } from "./reducer";
 
 interface ById {
   id: string;
@@ -24,42 +27,36 @@ export function safeSortProducts(a: ProductItem, b: ProductItem): number {
   return a.sortOrder - b.sortOrder || compareNames(nameOfA, nameOfB);
 }
 
+/** What the home has told of its products, in no order. */
+export const getToldProducts = createSelector(
+  [getProductsOfNodes, selectAllNodes, (state: RootState) => getProducts(state).reads],
+  (products, nodes, reads) => {
+    const fresh = new Map(
+      Object.entries(reads).flatMap(([id, { product, node }]) =>
+        node === findById(id, nodes) ? [[id, product]] : [],
+      ),
+    );
+    if (fresh.size === 0) return products;
+    const known = products.map((product) => fresh.get(product.id) ?? product);
+    for (const { id } of products) fresh.delete(id);
+    return [...known, ...fresh.values()];
+  },
+);
+
 /** The current home's products in the order in which they are shown. */
 export const getProductItems = createSelector(
-  [(state: RootState) => getProducts(state).productItems],
+  [createSelector([getToldProducts, ({ itemChanges }: RootState) => itemChanges], layOver("products"))],
   createSorter(safeSortProducts),
 );
 
-const toMap = (items: readonly ProductItem[]) => new Map(items.map((item) => [item.id, item]));
-const getListedById = createSelector([(state: RootState) => getProducts(state).productItems], toMap);
-const getPresentById = createSelector([getProductsOfNodes], toMap);
+const getById = createSelector([getProductItems], (items) => new Map(items.map((item) => [item.id, item])));
+export const getProductItemById = (state: RootState, { id }: ById) => getById(state).get(id);
 
-export const getProductsIsLoaded = (state: RootState) => getProducts(state).isLoaded;
+/** Also once the last run of the app has left the home's nodes. */
+export const getProductsIsLoaded = (state: RootState) =>
+  getProducts(state).isLoaded || selectNodesOfHome(state, getCurrentHomeId(state)) !== undefined;
 export const getProductsLoadedAt = (state: RootState) => getProducts(state).loadedAt;
 export const getHasProducts = (state: RootState) => getProductItems(state).length > 0;
-
-function chooseItem(
-  listed: ProductItem | undefined,
-  present: ProductItem | undefined,
-  single: ProductsState["singleReads"][string] | undefined,
-): ProductItem | undefined {
-  if (listed?.isUpdating) return listed;
-  return single && single.before === present ? single.product : (present ?? listed);
-}
-
-/**
- * A product as the home holds it now, with a change of the user's that the home hasn't answered yet. The list of
- * products follows only after a pause: it gives their order, but is no ground for what a screen shows or a press does.
- */
-export const getProductItemById = (state: RootState, { id }: ById): ProductItem | undefined =>
-  chooseItem(getListedById(state).get(id), getPresentById(state).get(id), getProducts(state).singleReads[id]);
-
-/** The same for all products at once, in their order. */
-export const getPresentProductItems = createSelector(
-  [getProductItems, getPresentById, (state: RootState) => getProducts(state).singleReads],
-  (items, present, singleReads) =>
-    items.map((item) => chooseItem(item, present.get(item.id), singleReads[item.id]) ?? item),
-);
 export const doesProductExist = (state: RootState, props: ById) =>
   getProductItemById(state, props) !== undefined;
 
@@ -125,7 +122,7 @@ export const getIsGroupForProduct = (state: RootState, props: ById) =>
 const membersOf = ({ props }: ProductItem) => (props.consumers as string[] | undefined) ?? [];
 
 /** The groups that each product belongs to. */
-const getGroupsByMember = createSelector([getProductItems], (items) => {
+export const getGroupsByMember = createSelector([getProductItems], (items) => {
   const groups = new Map<string, string[]>();
   for (const group of items.filter(({ isGroup }) => isGroup)) {
     for (const id of membersOf(group)) groups.set(id, [...(groups.get(id) ?? []), group.id]);
@@ -149,12 +146,9 @@ export const getProductTypesUserOwns = createSelector([getProductItems], (items)
   ...new Set(items.map(({ type }) => type)),
 ]);
 
-export const getProductsByTypeList = createPresentSelector(
-  createSelector(
-    [getProductItems, (_: RootState, { types }: { types: readonly string[] }) => types],
-    (items, types) => items.filter(({ type }) => types.includes(type)),
-  ),
-  getProductItemById,
+export const getProductsByTypeList = createItemsSelector(
+  [getProductItems, (_: RootState, { types }: { types: readonly string[] }) => types],
+  (items, types) => items.filter(({ type }) => types.includes(type)),
 );
 
 const isHubless = ({ type }: ProductItem) => hublessDeviceTypes.includes(type);

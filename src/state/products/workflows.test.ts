@@ -1,8 +1,8 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import { nodesChanged } from "@/state/nodes/actions";
-import { changeNodes } from "@/state/nodes/nodes-api";
+import { changeNodes, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
 import { getProduct } from "./actions";
 import { getModeForProduct, getProductItems } from "./selectors";
@@ -12,9 +12,14 @@ const item = (id: string, rest = {}) => ({ id, type: "heating", props: {}, state
 
 it("shows the products that the platform lists, and groups only where the hub knows them", async () => {
   const store = await openTestHome();
+  const ofNodes = ["zone1-heating", "zone1-hot-water"];
   store.platform.answer.mockResolvedValue(Response.json([item("a"), item("b", { isGroup: true })]));
   await store.runWorkflow(getProductsSaga);
-  expect(getProductItems(store.getState()).map(({ id }) => id)).toEqual(["a"]);
+  const ids = () => getProductItems(store.getState()).map(({ id }) => id);
+  expect(ids()).toEqual([...ofNodes, "a"]);
+  // The nodes know better what has gone again.
+  await store.dispatch(refreshNodes66());
+  await vi.waitFor(() => expect(ids()).toEqual(ofNodes));
 });
 
 it("takes over a single product, but not another one in its place", async () => {

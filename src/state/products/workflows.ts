@@ -6,7 +6,7 @@ import { now } from "@/phone/clock";
 import { getHubHasCapability } from "@/state/devices/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
-import { getProductsOfNodes } from "@/state/nodes/items";
+import { selectNodeById } from "@/state/nodes/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { getProduct, getProductFail, getProductSuccess, getProducts, getProductsSuccess } from "./actions";
 
@@ -27,10 +27,10 @@ export function* getProductsSaga() {
 }
 
 export function* getProductSaga({ payload: { id } }: ReturnType<typeof getProduct>) {
-  const before = (yield* select(getProductsOfNodes)).find((product) => product.id === id);
+  const node = yield* select(selectNodeById, id);
   const [data, error] = yield* call(deviceService.getProduct, id);
   if (data?.id === id) {
-    yield* put(getProductSuccess(data as unknown as ProductItem, before));
+    yield* put(getProductSuccess(data as unknown as ProductItem, node));
     return;
   }
   devConsole.error(TAGS.HUB, error ?? `Error on getProduct for id ${id}`);

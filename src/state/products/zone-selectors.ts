@@ -2,7 +2,7 @@ import { createSelector } from "@reduxjs/toolkit";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { getDeviceById } from "@/state/devices/selectors";
-import { createPresentSelector } from "@/state/present-items";
+import { createItemsSelector } from "@/state/items-selector";
 import type { RootState } from "@/state/root-reducer";
 import { getSchedule } from "./schedule-selectors";
 import { getProductItemById, getProductItems, getProductParentId, getPropsForProduct } from "./selectors";
@@ -18,23 +18,20 @@ interface ByType {
   type: string;
 }
 
-const getListedZones = createSelector([getProductItems], (items) =>
+export const getHeatingZones = createItemsSelector([getProductItems], (items) =>
   items.filter(({ type }) => type === typeNames.HEATING),
 );
-export const getHeatingZones = createPresentSelector(getListedZones, getProductItemById);
-export const getHeatingZoneIds = createSelector([getListedZones], (zones) => zones.map(({ id }) => id));
-export const getHasHeating = (state: RootState) => getListedZones(state).length > 0;
-export const hasMultipleZones = (state: RootState) => getListedZones(state).length > 1;
+export const getHeatingZoneIds = createItemsSelector([getHeatingZones], (zones) => zones.map(({ id }) => id));
+export const getHasHeating = (state: RootState) => getHeatingZones(state).length > 0;
+export const hasMultipleZones = (state: RootState) => getHeatingZones(state).length > 1;
 export const getOnlineHeating = createSelector([getHeatingZones], (zones) =>
   zones.filter(({ props }) => props.online),
 );
 export const getFirstOnlineHeatingProductId = (state: RootState) => getOnlineHeating(state)[0]?.id;
 
-export const getProductsByZone = createPresentSelector(
-  createSelector([getProductItems, (_: RootState, { zone }: ByZone) => zone], (items, zone) =>
-    items.filter(({ props }) => props.zone === zone),
-  ),
-  getProductItemById,
+export const getProductsByZone = createItemsSelector(
+  [getProductItems, (_: RootState, { zone }: ByZone) => zone],
+  (items, zone) => items.filter(({ props }) => props.zone === zone),
 );
 const findInZone = (state: RootState, { zone, type }: ByZone & ByType) =>
   getProductsByZone(state, { zone }).find((product) => product.type === type);

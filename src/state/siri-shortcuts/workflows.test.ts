@@ -16,7 +16,8 @@ import {
 } from "@/state/automations/actions";
 import { openLiveStream } from "@/state/cameras/actions";
 import { runFeatureWorkflows } from "@/state/feature-workflows";
-import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { rehydrationCompleted } from "@/state/persistence/actions";
 import { closePinLockModal, openPinLockModal } from "@/state/pin/actions";
@@ -33,8 +34,7 @@ let reports: ReturnType<typeof vi.spyOn>;
 const assistant = () => home.siriShortcuts.read("phone");
 const camera = (id: string, name?: string): ProductItem =>
   ({ id, type: "corvelcamera", sortOrder: 0, props: { online: true }, state: { name } }) as ProductItem;
-const receive = (...products: ProductItem[]) =>
-  store.dispatch(receiveNodesData({ products, homeId: "home" }));
+const receive = (...products: ProductItem[]) => tell(store, { products });
 const say = (id: string, slot: number | string = 5) =>
   SiriShortcutsEvent.emit("SiriShortcutListener", { userInfo: { id }, activityType: `app.activity${slot}` });
 const dialog = () => document.querySelector("dialog")?.textContent ?? "";

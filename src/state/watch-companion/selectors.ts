@@ -5,7 +5,7 @@ import type { ProductItem } from "@/nodes/types";
 import { deviceModes } from "@/nodes/vocabulary";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getQuickActionsSortedNameWithId } from "@/state/automations/selectors";
-import { getPresentProductItems } from "@/state/products/selectors";
+import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 
 interface WatchProduct {
@@ -56,7 +56,7 @@ const isSame = (one: ApplicationContext, other: ApplicationContext) =>
   isSameList(one.products, other.products) && isSameList(one.quickActions, other.quickActions);
 
 const getContext = createSelector(
-  [getPresentProductItems, getQuickActionsSortedNameWithId],
+  [getProductItems, getQuickActionsSortedNameWithId],
   (products, quickActions): ApplicationContext => ({
     products: products
       .filter(({ type }) => listedTypes.includes(type))

@@ -12,7 +12,7 @@ import {
 import { getActionForm, getActionFormEdited } from "@/state/automations/editor-selectors";
 import type { TemplateEvent } from "@/state/automations/form-types";
 import { switchHome } from "@/state/homes/actions";
-import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import type { RootState } from "@/state/root-reducer";
 import { ActionsCanvas } from "./canvas";
 
@@ -148,9 +148,9 @@ test("asks for a way to tell before a notification is left", async () => {
 });
 
 test("lets the first hubs do one thing", () => {
-  const { dispatch } = open();
+  const store = open();
   const hub = { id: "hub", type: "hub", sortOrder: 0, props: { model: "TAVIK1", online: true }, state: {} };
-  act(() => void dispatch(receiveNodesSuccess({ devices: [hub] })));
+  act(() => tell(store, { devices: [hub] }));
   expect(canAdd(ADD_THEN)).toBe(false);
 });
 

@@ -7,6 +7,7 @@ import type { PropsOf } from "@/navigation/screen-props";
 import type { DeviceItem } from "@/nodes/types";
 import * as application from "@/state/application/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { rootReducer } from "@/state/root-reducer";
 import { ExistingDevicesList } from "./device-lists";
 import { InstallKeepward } from "./install-keepward";
@@ -39,9 +40,8 @@ const rows = () =>
 
 it("lists what was there when the page opened, as long as it hasn't joined the alarm", async () => {
   const send = vi.fn();
-  const { dispatch } = renderInHome(<ExistingDevicesList send={send} />, []);
-  const read = (...devices: DeviceItem[]) =>
-    act(async () => void dispatch(receiveNodesSuccess({ devices, homeId: "home" })));
+  const store = renderInHome(<ExistingDevicesList send={send} />, []);
+  const read = (...devices: DeviceItem[]) => act(async () => tell(store, { devices }));
   const [garage, lamp, late] = [device("a", "Garage"), device("b", "Lamp"), device("c", "Late")];
   // Nothing is said of a home that isn't known yet.
   expect(screen.queryByText(/^There are no other devices/)).toBeNull();

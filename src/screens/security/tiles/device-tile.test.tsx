@@ -4,7 +4,7 @@ import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
-import { receiveNodesSuccess } from "@/state/hub/actions";
+import { tell } from "@/state/nodes/test-items";
 import { latestCameraEventsLoaded } from "@/state/security/actions";
 import { SecurityDeviceTile } from "./device-tile";
 
@@ -48,7 +48,7 @@ test.each<[string, ProductItem, SecurityMode, string, string]>([
 ])("%s tells how it is", (_, product, mode, name, status) => {
   const store = renderInHome(<SecurityDeviceTile product={product} selectedMode={mode} />, [product]);
   act(() => {
-    store.dispatch(receiveNodesSuccess({ homeId: "home", devices: [siren], products: [product] }));
+    tell(store, { devices: [siren], products: [product] });
     store.dispatch(latestCameraEventsLoaded([recording]));
   });
   expect(screen.getByText(name)).toBeTruthy();
