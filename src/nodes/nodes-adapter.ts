@@ -128,6 +128,10 @@ const isAwaited = ({ request }: FeatureAttribute) =>
 const hasJustArrived = ({ arrivedAt = 0 }: FeatureAttribute, readAt: number) =>
   arrivedAt > readAt - PLATFORM_DELAY;
 
+/** Whether a read that began at the given time knows all that is known here of a node. */
+export const isAtRest = ({ featureAttributes }: Node, readAt: number) =>
+  !featureAttributes.some((attribute) => isAwaited(attribute) || hasJustArrived(attribute, readAt));
+
 /**
  * Whether a read has missed a change that is known here. The clock in a home can go back, so its times only order what
  * has come at about the same time.

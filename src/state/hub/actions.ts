@@ -1,10 +1,18 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { AccountData } from "@/api/account-data";
-import type { DeviceItem, ProductItem } from "@/nodes/types";
+import type { DeviceItem, Node, ProductItem } from "@/nodes/types";
+
+/** A product that was read apart from its node, which was like that when the read began, if there was one. */
+export interface ProductRead {
+  product: ProductItem;
+  node?: Node;
+}
 
 /** What a read has brought. Each slice takes only its own. */
 export interface NodeResult {
   products?: ProductItem[];
+  /** Those of the platform's own list that tell something else than the nodes. Without it, all do. */
+  news?: ProductRead[];
   devices?: DeviceItem[];
   /** When the products were read over HTTP. */
   loadedAt?: number;

@@ -1,22 +1,17 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
-import type { Node, ProductItem } from "@/nodes/types";
 import { pollEVChargerStatusReceived } from "@/state/ev-charger/actions";
 import { isOutOfReach } from "@/state/ev-charger/statuses";
-import { receiveNodesData, receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
+import {
+  type ProductRead,
+  receiveNodesData,
+  receiveNodesFailure,
+  receiveNodesSuccess,
+} from "@/state/hub/actions";
 import * as actions from "./actions";
 
-/**
- * A product as it was read apart from its node. It shows for as long as the node is what it was when the read began. The
- * platform's own list also knows products that have no node yet.
- */
-export interface ProductRead {
-  product: ProductItem;
-  node?: Node;
-  listedAt?: number;
-}
-
 export interface ProductsState {
-  reads: Record<string, ProductRead>;
+  /** What was read of products apart from their nodes. Each shows as long as the node stays what it was. */
+  reads: Record<string, ProductRead & { listedAt?: number }>;
   isFetching: boolean;
   /** Whether the last read has failed. */
   hasError: boolean;
@@ -63,18 +58,17 @@ export const products = createReducer(initialState, (builder) => {
     .addCase(actions.getProducts, (state) => {
       state.isFetching = true;
     })
-    .addCase(receiveNodesSuccess, (state, { payload: { products: listed, loadedAt: listedAt } }) => {
+    .addCase(receiveNodesSuccess, (state, { payload }) => {
+      const { products: listed, loadedAt: listedAt = 0 } = payload;
       if (!listed) return;
-      const ofNodes = Object.entries(state.reads).filter(([, { node }]) => node);
-      state.reads = Object.fromEntries([
-        ...listed.map((product) => [product.id, { product, listedAt }]),
-        ...ofNodes,
-      ]);
+      const news: ProductRead[] = payload.news ?? listed.map((product) => ({ product }));
+      const single = Object.entries(state.reads).filter(([, read]) => read.listedAt === undefined);
+      const fresh = news.map((read) => [read.product.id, { ...read, listedAt }]);
+      state.reads = Object.fromEntries([...single, ...fresh]);
     })
-    .addCase(receiveNodesData, (state, { payload: { products: told, readAt = 0 } }) => {
-      const ids = new Set(told?.map(({ id }) => id));
-      for (const [id, { node, listedAt = 0 }] of Object.entries(state.reads))
-        if (!node && (ids.has(id) || listedAt < readAt)) delete state.reads[id];
+    .addCase(receiveNodesData, (state, { payload: { readAt = 0 } }) => {
+      for (const [id, { listedAt }] of Object.entries(state.reads))
+        if (listedAt !== undefined && listedAt < readAt) delete state.reads[id];
     })
     .addCase(receiveNodesFailure, (state) => {
       state.isFetching = false;

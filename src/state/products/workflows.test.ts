@@ -1,7 +1,9 @@
 import { expect, it, vi } from "vitest";
+import { heatingThermostatEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import { nodesChanged } from "@/state/nodes/actions";
+import { commit } from "@/state/nodes/commit";
 import { changeNodes, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
 import { getProduct } from "./actions";
@@ -20,6 +22,20 @@ it("shows the products that the platform lists, and groups only where the hub kn
   // The nodes know better what has gone again.
   await store.dispatch(refreshNodes66());
   await vi.waitFor(() => expect(ids()).toEqual(ofNodes));
+});
+
+it("shows what the platform lists of a product whose node has told nothing since", async () => {
+  const store = await openTestHome();
+  const id = "zone1-heating";
+  store.platform.answer.mockResolvedValue(Response.json([item(id)]));
+  await store.runWorkflow(getProductsSaga);
+  expect(getModeForProduct(store.getState(), { id })).toBe("OFF");
+
+  // The platform may not know yet what the user has just asked for.
+  const followWeek = mordellNodeUpdate(id, [heatingThermostatEncoders.operatingMode("SCHEDULE")]);
+  void store.dispatch(commit([followWeek]));
+  await store.runWorkflow(getProductsSaga);
+  expect(getModeForProduct(store.getState(), { id })).toBe("SCHEDULE");
 });
 
 it("takes over a single product, but not another one in its place", async () => {

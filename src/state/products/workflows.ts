@@ -1,19 +1,40 @@
+import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
 import * as deviceService from "@/api/device-service";
 import { devConsole, TAGS } from "@/log/dev-console";
-import type { ProductItem } from "@/nodes/types";
+import { findById } from "@/nodes/lookups";
+import { isAtRest } from "@/nodes/nodes-adapter";
+import type { Node, ProductItem } from "@/nodes/types";
 import { now } from "@/phone/clock";
 import { getHubHasCapability } from "@/state/devices/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
-import { selectNodeById } from "@/state/nodes/selectors";
+import { type ProductRead, receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
+import { getProductsOfNodes } from "@/state/nodes/items";
+import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { getProduct, getProductFail, getProductSuccess, getProducts, getProductsSuccess } from "./actions";
 
 // Reads the products as the platform tells them by itself.
 
+/** What the list tells beyond the nodes, which were like this when it was asked for. */
+function findNews(
+  listed: readonly ProductItem[],
+  told: readonly ProductItem[],
+  nodes: readonly Node[],
+  readAt: number,
+) {
+  const known = new Map(told.map((product) => [product.id, product]));
+  return listed.flatMap((product): ProductRead | [] => {
+    const node = findById(product.id, nodes);
+    const isOld = node && !isAtRest(node, readAt);
+    return isOld || isEqual(product, known.get(product.id)) ? [] : { product, node };
+  });
+}
+
 export function* getProductsSaga() {
   const homeId = yield* select(getCurrentHomeId);
+  const nodes = yield* select(selectAllNodes);
+  const readAt = now();
   const [data, error] = yield* call(deviceService.getProducts);
   const hasGroups = yield* select(getHubHasCapability, "PRODUCT_GROUP");
   if (error) {
@@ -22,7 +43,8 @@ export function* getProductsSaga() {
   }
   const items = data as unknown as ProductItem[];
   const products = hasGroups ? items : items.filter(({ isGroup }) => !isGroup);
-  yield* put(receiveNodesSuccess({ products, loadedAt: now(), homeId }));
+  const news = findNews(products, yield* select(getProductsOfNodes), nodes, readAt);
+  yield* put(receiveNodesSuccess({ products, news, loadedAt: now(), homeId }));
   yield* put(getProductsSuccess());
 }
 

@@ -36,15 +36,19 @@ export function getListedName(state: RootState, props: { id: string }): string {
   return product ? nameOf(product, parent, hasMultipleZones(state)) : "";
 }
 
-/** For the order alone, which may follow a new name a little later. */
-const getNames = createSelector(
+type Row = Pick<ProductItem, "id" | "type"> & { name: string };
+
+/** All that the order depends on. Most of what a home reports changes none of it. */
+const getRows = createSelector(
   [getProductItems, getDeviceItems, hasMultipleZones],
   (products, devices, isMultizone) => {
     const parents = new Map(devices.map((device) => [device.id, device]));
-    return new Map(
-      products.map((item) => [item.id, nameOf(item, parents.get(item.parent ?? ""), isMultizone)]),
-    );
+    return products.map((item): Row => {
+      const { id, type, parent = "" } = item;
+      return { id, type, name: nameOf(item, parents.get(parent), isMultizone) };
+    });
   },
+  { memoizeOptions: { resultEqualityCheck: isEqual } },
 );
 
 /** What the order doesn't know goes last. */
@@ -58,25 +62,18 @@ export function sortByOrder<Item>(
   return items.toSorted((a, b) => placeOf(a) - placeOf(b));
 }
 
-const kindOf = ({ type }: ProductItem) => getKind(type);
+const kindOf = ({ type }: Pick<ProductItem, "type">) => getKind(type);
 
 /** The kinds of product that the home has, in the user's order. */
-export const orderKinds = (products: readonly ProductItem[], { deviceTypes }: ListCustomisation) =>
-  sortByOrder([...new Set(products.map(kindOf))], [...new Set(deviceTypes.map(getKind))], (kind) => kind);
+export const orderKinds = (
+  products: readonly Pick<ProductItem, "type">[],
+  { deviceTypes }: ListCustomisation,
+) => sortByOrder([...new Set(products.map(kindOf))], [...new Set(deviceTypes.map(getKind))], (kind) => kind);
 
-type Order = (
-  products: readonly ProductItem[],
-  customisation: ListCustomisation,
-  names: ReadonlyMap<string, string>,
-) => readonly ProductItem[];
-
-const orders: Record<string, Order> = {
-  [listModes.TYPE]: (products, customisation) =>
-    sortByOrder(products, orderKinds(products, customisation), kindOf),
-  [listModes.INDIVIDUALLY]: (products, customisation) =>
-    sortByOrder(products, customisation.products, ({ id }) => id),
-  [listModes.ALPHABETICALLY]: (products, _, names) =>
-    products.toSorted((a, b) => compareNames(names.get(a.id) ?? "", names.get(b.id) ?? "")),
+const orders: Record<string, (rows: readonly Row[], customisation: ListCustomisation) => readonly Row[]> = {
+  [listModes.TYPE]: (rows, customisation) => sortByOrder(rows, orderKinds(rows, customisation), kindOf),
+  [listModes.INDIVIDUALLY]: (rows, { products }) => sortByOrder(rows, products, ({ id }) => id),
+  [listModes.ALPHABETICALLY]: (rows) => rows.toSorted((a, b) => compareNames(a.name, b.name)),
 };
 
 /** Keeps the same array as long as the ids are the same, so that the list isn't drawn again. */
@@ -84,9 +81,8 @@ const sameIds = { memoizeOptions: { resultEqualityCheck: isEqual } };
 const idsOf = (items: readonly { id: string }[]) => items.map(({ id }) => id);
 
 export const getListedProductIds = createSelector(
-  [getProductItems, getListCustomisationIds, getNames],
-  (products, customisation, names) =>
-    idsOf(orders[customisation.productListMode]?.(products, customisation, names) ?? products),
+  [getRows, getListCustomisationIds],
+  (rows, customisation) => idsOf(orders[customisation.productListMode]?.(rows, customisation) ?? rows),
   sameIds,
 );
 
