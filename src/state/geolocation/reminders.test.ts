@@ -14,8 +14,8 @@ import { logOut } from "@/state/application/actions";
 import { useSetHeatingTarget } from "@/state/heating-control/operations";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
-import { getProductsOfNodes } from "@/state/nodes/items";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { getProductItems } from "@/state/products/selectors";
 import { productReadSagas } from "@/state/products/workflows";
 import { keepRunning } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
@@ -232,7 +232,7 @@ it("reminds also from a closed app, as far as the user lets the phone watch", as
   const deliver = vi.spyOn(pushClient, "deliver").mockReturnValue();
   store.dispatch(actions.enableGeolocation());
   await vi.waitUntil(() => phone()?.isWatching);
-  store.platform.answer.mockImplementation(async () => Response.json(getProductsOfNodes(store.getState())));
+  store.platform.answer.mockImplementation(async () => Response.json(getProductItems(store.getState())));
   const run = headlessTasks.headlessGeofenceAlert(store)();
   const crossing = { name: "geofence", params: { identifier: "leaving", action: "EXIT" } };
   await run({ ...crossing, name: "boot" });

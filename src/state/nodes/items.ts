@@ -23,7 +23,10 @@ function createDecodingSelector<Item extends ProductItem | DeviceItem>(
   });
 }
 
-/** What the current home's nodes tell of its products. An unchanged product stays the same object. */
+/**
+ * What the current home's nodes tell of its products. An unchanged product stays the same object. Everybody else asks for
+ * `getProductItems`, in which the user's changes show, too.
+ */
 export const getProductsOfNodes = createDecodingSelector<ProductItem>(productRegistry);
-/** The same for its devices. */
+/** The same for its devices, which `getDeviceItems` gives. */
 export const getDevicesOfNodes = createDecodingSelector<DeviceItem>(deviceRegistry, readDeviceProps);

@@ -8,6 +8,7 @@ import type { Node } from "@/nodes/types";
 import { now } from "@/phone/clock";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { triggerQuickAction } from "@/state/automations/actions";
+import { getDeviceItems } from "@/state/devices/selectors";
 import { leftHome, switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import {
@@ -28,13 +29,13 @@ import {
   setNodesAside,
 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
+import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { refreshStandardHomeSaga } from "@/state/standard-home/workflows";
 import { waitUntil } from "@/state/waiting";
 import { alone, watchEvery } from "@/state/workflow-runner";
 import { nodesChanged } from "./actions";
 import { creationSagas } from "./creation-workflows";
-import { getDevicesOfNodes, getProductsOfNodes } from "./items";
 import { updateNodeWithQuickAction } from "./node-operations";
 import { pollSagas } from "./poll-workflows";
 import { selectAreNodesBeingRead, selectAreNodesFresh, selectNodesOfHome } from "./selectors";
@@ -81,8 +82,8 @@ export function* watchNodes() {
     if (!(yield* select(selectNodesOfHome, homeId))) return;
     yield* put(
       receiveNodesData({
-        products: yield* select(getProductsOfNodes),
-        devices: yield* select(getDevicesOfNodes),
+        products: yield* select(getProductItems),
+        devices: yield* select(getDeviceItems),
         homeId,
         loadedAt: read && now(),
         readAt: (read?.baseQueryMeta as NodeRequestMeta | undefined)?.startedAt,
