@@ -36,7 +36,7 @@ export function* getAppSettingsSaga() {
  * The platform keeps the settings as one value. The changes are added to what the account holds now, so that a phone
  * that missed something doesn't wipe it. What can't be sent now goes out once the home can be read again.
  */
-export function* sendAppSettingsSaga() {
+function* sendAppSettingsSaga() {
   const changes = yield* select(getUnsentAppSettings);
   // An earlier write has taken this change along.
   if (changes.isEmpty() || !(yield* select(getIsOnline))) return;

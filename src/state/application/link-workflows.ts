@@ -33,11 +33,11 @@ export function* handleOpenUrl({ payload }: ReturnType<typeof openUrl>) {
   else openLink(yield* getTargetUrl(payload));
 }
 
-export function* getSSOLinkSaga({ payload }: ReturnType<typeof getSSOLink>) {
+function* getSSOLinkSaga({ payload }: ReturnType<typeof getSSOLink>) {
   payload.callback(yield* getTargetUrl({ type: "https", value: payload.value, useSSO: true }));
 }
 
-export function* refreshTokensSaga() {
+function* refreshTokensSaga() {
   yield* call(refreshTokens);
 }
 

@@ -25,14 +25,14 @@ const resetErrors = {
   LIMIT_EXCEEDED: errorMessages.TOO_MANY_REQUESTS,
 };
 
-export function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actions.sendPasswordResetEmail>) {
+function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actions.sendPasswordResetEmail>) {
   yield* put(dismissAlert(FAILURE.id));
   const [, error] = yield* call(passwordService.sendPasswordResetEmail, payload);
   if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG);
   yield* put(error ? actions.passwordEmailRequestSentError(error) : actions.passwordEmailRequestSent());
 }
 
-export function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordResetRequest>) {
+function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordResetRequest>) {
   const { newPassword, code, email } = payload;
   yield* put(dismissAlert(FAILURE.id));
   const [, error] = yield* call(passwordService.resetPassword, newPassword, code, email);
@@ -40,7 +40,7 @@ export function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwo
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
 }
 
-export function* changePasswordSaga({ payload }: ReturnType<typeof actions.changePassword>) {
+function* changePasswordSaga({ payload }: ReturnType<typeof actions.changePassword>) {
   const { newPassword, existingPassword, userId } = payload;
   yield* put(dismissAlert(FAILURE.id));
   const [, error] = yield* call(passwordService.changePassword, userId, newPassword, existingPassword);

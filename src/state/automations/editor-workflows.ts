@@ -44,7 +44,7 @@ export function* attemptCreateCorvelAction({
 }
 
 /** The platform had accepted it, and has not made it all the same. */
-export function* tellFailedCreation({ payload }: ReturnType<typeof actions.endAttemptCreateAction>) {
+function* tellFailedCreation({ payload }: ReturnType<typeof actions.endAttemptCreateAction>) {
   if (!(payload.outcome instanceof Error)) return;
   devConsole.error(TAGS.HUB, "createCorvelAction", payload.outcome);
   yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));

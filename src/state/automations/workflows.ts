@@ -18,7 +18,7 @@ const NOT_MODIFIED = 304;
 const NOT_FOUND = 404;
 const isMissing = (error: Error) => error instanceof APIError && error.code === NOT_FOUND;
 
-export function* getActionsSaga() {
+function* getActionsSaga() {
   const homeId = yield* select(getCurrentHomeId);
   const [data, error] = yield* call(actionsService.getActions, homeId);
   if (error && !isMissing(error)) yield* put(receiveNodesFailure(error));
@@ -30,7 +30,7 @@ export function* readAgainIfUnclear(error: Error) {
   if (isMissing(error) || (isUnanswered(error) && !isTold(error))) yield* put(actions.getActions());
 }
 
-export function* getTemplatesSaga() {
+function* getTemplatesSaga() {
   const version = yield* select(getTemplatesVersion);
   const [data, error, response] = yield* call(
     actionsService.getTemplates,
@@ -49,7 +49,7 @@ export function* getTemplatesSaga() {
 /** For these products the app itself writes what the quick action does, so that it shows at once. */
 const WRITTEN_BY_THE_APP = ["heating", "hotwater", "trvcontrol"];
 
-export function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptTriggerQuickAction>) {
+function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptTriggerQuickAction>) {
   const outcome = { ...payload, homeId: yield* select(getCurrentHomeId) };
   const actionPayload = yield* select(getAction, payload);
   const [, error] = yield* call(actionsService.triggerQuickAction, payload.actionId);
@@ -64,7 +64,7 @@ export function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.a
   if (!steps?.every(({ type }) => WRITTEN_BY_THE_APP.includes(type))) yield* put(refreshNodes());
 }
 
-export function* removeActionSaga({ payload: id }: ReturnType<typeof actions.attemptRemoveAction>) {
+function* removeActionSaga({ payload: id }: ReturnType<typeof actions.attemptRemoveAction>) {
   const homeId = yield* select(getCurrentHomeId);
   const [, error] = yield* call(actionsService.removeAction, id, homeId);
   // One that somebody else has removed is as good.

@@ -38,7 +38,7 @@ export function* handleSystemCheckStatus({ id }: { id: string }) {
   }
 }
 
-export function* getFaultsSaga({ payload: { id } }: ReturnType<typeof actions.getFaults>) {
+function* getFaultsSaga({ payload: { id } }: ReturnType<typeof actions.getFaults>) {
   const [records, error] = yield* call(service.getHSGFAlertHistory, { deviceId: id });
   if (error) {
     yield* put(actions.getFaultsError({ id }));
@@ -49,7 +49,7 @@ export function* getFaultsSaga({ payload: { id } }: ReturnType<typeof actions.ge
   yield* call(handleSystemCheckStatus, { id });
 }
 
-export function* setToSystemsCheckSaga({
+function* setToSystemsCheckSaga({
   payload: { deviceId, alertId },
 }: ReturnType<typeof actions.setToSystemsCheck>) {
   const [, error] = yield* call(service.setToSystemsCheck, { alertId });

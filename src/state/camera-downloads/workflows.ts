@@ -190,7 +190,7 @@ function* complete(event: Event) {
 }
 
 /** Loads the recording of an event and hands it to the user as one file. */
-export function* downloadEventSaga({ payload }: ReturnType<typeof actions.downloadEvent>) {
+function* downloadEventSaga({ payload }: ReturnType<typeof actions.downloadEvent>) {
   const { start, ...event } = payload;
   const openSettingsAlertText = messages.openSettingsToGrantPhotosAccess;
   const isAllowed = yield* checkPermission({ serviceName: "photoLibrary", openSettingsAlertText });

@@ -4,7 +4,7 @@ import { unloadCameraPage } from "@/state/cameras/actions";
 import * as actions from "./actions";
 
 /** The one live view that the app shows at a time. */
-export const CameraLiveRecord = ImmutableRecord(
+const CameraLiveRecord = ImmutableRecord(
   {
     error: null as unknown,
     isCameraArming: false,

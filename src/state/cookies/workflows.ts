@@ -5,7 +5,7 @@ import { CookieStore } from "@/storage/cookie-store";
 import * as actions from "./actions";
 import { buildCookieKey } from "./selectors";
 
-export function* loadCookiesSaga() {
+function* loadCookiesSaga() {
   try {
     yield* put(actions.cookiesLoaded(yield* call(CookieStore.load)));
   } catch (error) {
@@ -13,7 +13,7 @@ export function* loadCookiesSaga() {
   }
 }
 
-export function* setCookieSaga({ payload }: ReturnType<typeof actions.setCookie>) {
+function* setCookieSaga({ payload }: ReturnType<typeof actions.setCookie>) {
   const key = buildCookieKey(yield* select(getUserId), payload.key);
   try {
     CookieStore.set(key, payload.value);

@@ -43,7 +43,7 @@ export function* startDemoModeSaga() {
 }
 
 /** Leaves nothing of the visit. It needs no network, since no service knows of it. */
-export function* endDemoModeSaga() {
+function* endDemoModeSaga() {
   yield* call(() => corvelNavigate.goToAuth());
   yield* put(logOut());
 }

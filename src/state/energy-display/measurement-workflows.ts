@@ -83,9 +83,7 @@ function describe({ id, period, from }: actions.Interval, record: MeterRecord | 
   return actions.getDayMeasurementsSuccess({ id, day: { ...measured, normal }, dayTotal: total });
 }
 
-export function* getIntervalMeasurementsSaga({
-  payload,
-}: ReturnType<typeof actions.getIntervalMeasurements>) {
+function* getIntervalMeasurementsSaga({ payload }: ReturnType<typeof actions.getIntervalMeasurements>) {
   const homeId = yield* select(getCurrentHomeId);
   const zone = yield* select(getHomeZone);
   const { id, period, from, to } = payload;

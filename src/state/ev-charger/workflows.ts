@@ -167,7 +167,7 @@ export function* getEVChargerSettingsSaga({ payload }: ReturnType<typeof actions
   yield* receiveSettings(payload, result, homeId);
 }
 
-export function* getVehiclesSaga({ payload }: ReturnType<typeof actions.getVehicles>) {
+function* getVehiclesSaga({ payload }: ReturnType<typeof actions.getVehicles>) {
   const homeId = yield* select(getCurrentHomeId);
   yield* receiveVehicles(payload, yield* call(service.getVehicles, payload.id), homeId);
 }
@@ -206,7 +206,7 @@ export function* getSmartChargingSaga({ payload: { id } }: ReturnType<typeof act
   yield* put(actions.getSmartChargingError({ id }, { homeId }));
 }
 
-export function* getEfficiencySaga({ payload: { id } }: ReturnType<typeof actions.getEfficiency>) {
+function* getEfficiencySaga({ payload: { id } }: ReturnType<typeof actions.getEfficiency>) {
   const homeId = yield* select(getCurrentHomeId);
   const [answer, error] = yield* readAfterChanges(() => service.getEfficiency(id));
   if (answer) {
@@ -297,7 +297,7 @@ export function* postScheduleSaga(
   resolve?.(error);
 }
 
-export function* changeChargingModeSaga(
+function* changeChargingModeSaga(
   { payload: { resolve, ...schedule } }: ReturnType<typeof actions.changeChargingMode>,
   homeId: string,
 ) {
@@ -314,7 +314,7 @@ export function* changeChargingModeSaga(
   resolve?.(error);
 }
 
-export function* putEfficiencySaga(
+function* putEfficiencySaga(
   { payload: { resolve, ...efficiency } }: ReturnType<typeof actions.putEfficiency>,
   homeId: string,
 ) {

@@ -162,7 +162,7 @@ const followUpdates: Watcher = Object.assign(
   { answers: [actions.startFirmwareUpdate.type, actions.checkFirmwareUpdateIsAvailable.type] },
 );
 
-export function* upgradePlugSaga({ payload }: ReturnType<typeof actions.upgradeActivePlugFirmware>) {
+function* upgradePlugSaga({ payload }: ReturnType<typeof actions.upgradeActivePlugFirmware>) {
   const { id, onRefused } = payload;
   const node = yield* select(selectNodeById, id);
   const upgrade = node && physicalDeviceReaders.latestSoftwareVersion(node.featureAttributes);
@@ -170,7 +170,7 @@ export function* upgradePlugSaga({ payload }: ReturnType<typeof actions.upgradeA
   if (!isDone) onRefused?.();
 }
 
-export function* checkPlugSaga({ payload }: ReturnType<typeof actions.upgradeActivePlugFirmwareCheck>) {
+function* checkPlugSaga({ payload }: ReturnType<typeof actions.upgradeActivePlugFirmwareCheck>) {
   for (const { id } of yield* select(getDeviceItems)) {
     if (!(yield* select(getIsFirmwareUpgradeInProgress, { id }))) continue;
     payload.errorCallback();
@@ -179,7 +179,7 @@ export function* checkPlugSaga({ payload }: ReturnType<typeof actions.upgradeAct
   payload.successCallback();
 }
 
-export function* getDeviceFirmwareSaga() {
+function* getDeviceFirmwareSaga() {
   const devices = [];
   for (const { id } of yield* select(getDeviceItems)) {
     const { model, version } = yield* readCamera(id);

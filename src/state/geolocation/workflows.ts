@@ -109,7 +109,7 @@ export async function releaseGeofences(): Promise<void> {
 }
 
 /** The phone watches the fences of the current home, if the reminders are on there. */
-export function* followGeofencesSaga() {
+function* followGeofencesSaga() {
   if (yield* select(selectors.getStatus)) yield* call(startGeo);
   else yield* call(releaseGeofences);
 }

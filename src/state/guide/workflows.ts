@@ -23,7 +23,7 @@ export function* markGuideAsSeen({ payload }: ReturnType<typeof startGuide>) {
   if (!seen.includes(payload.id)) yield* put(setAppSettings({ [SEEN_GUIDES]: [...seen, payload.id] }));
 }
 
-export function* startGuideIfNotSeenSaga({ payload }: ReturnType<typeof startGuideIfNotSeen>) {
+function* startGuideIfNotSeenSaga({ payload }: ReturnType<typeof startGuideIfNotSeen>) {
   const { id, force = false } = payload;
   // Until the settings have loaded, nobody knows which tours the user has seen: only a requested one starts.
   if (force || !(yield* select(getHasSeenGuideWithId, { id }))) yield* put(startGuide({ id }));
@@ -32,7 +32,7 @@ export function* startGuideIfNotSeenSaga({ payload }: ReturnType<typeof startGui
 const getMayEditModes = (state: RootState) =>
   hasPermission(state, getHomePermissionKey(state, HOME_EDIT_SECURITY_MODES));
 
-export function* startSecurityGuideSaga({ payload }: ReturnType<typeof startSecurityGuide>) {
+function* startSecurityGuideSaga({ payload }: ReturnType<typeof startSecurityGuide>) {
   const isWhole = (yield* select(getHasCamerasInSecurity)) && (yield* select(getMayEditModes));
   const id = isWhole ? guideIds.security : guideIds.securityWithoutCamera;
   yield* put(startGuideIfNotSeen({ ...payload, id }));

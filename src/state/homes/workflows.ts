@@ -13,7 +13,7 @@ import { getHomeItems } from "./selectors";
 import { ENCRYPTED, sendPicture } from "./send-picture";
 
 /** Makes a home and goes there. */
-export function* addHomeSaga({ payload: { name } }: ReturnType<typeof actions.addHome>) {
+function* addHomeSaga({ payload: { name } }: ReturnType<typeof actions.addHome>) {
   const [home, error] = yield* call(homeService.addHome, name);
   if (error) {
     yield* tellFailure(error, messages.notAdded);
@@ -40,7 +40,7 @@ export function* homePictureUploadSaga({ payload }: ReturnType<typeof actions.at
   yield* put(uri ? actions.homePictureUploaded({ homeId, uri }) : actions.homePictureUploadReset());
 }
 
-export function* deleteHomePictureSaga({ payload }: ReturnType<typeof actions.deleteHomePicture>) {
+function* deleteHomePictureSaga({ payload }: ReturnType<typeof actions.deleteHomePicture>) {
   const [, error] = yield* call(homeService.deleteHomePicture, payload.homeId);
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   else yield* put(actions.homePictureDeleted(payload));

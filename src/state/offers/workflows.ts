@@ -87,7 +87,7 @@ export function* fetchRecommendationsHubSaga() {
 /** Whenever the last time was. */
 const AT_ONCE = Number.NEGATIVE_INFINITY;
 
-export function* checkRecommendationsHubSaga() {
+function* checkRecommendationsHubSaga() {
   const lifetime = yield* select(getCacheTTLHours);
   const items = yield* select(getBoxeverItems);
   const interval = items.length > 0 ? lifetime * HOUR : AT_ONCE;

@@ -65,14 +65,14 @@ function* endExhaustedSession() {
   yield* put(logOutRN({ showPinLockError: true }));
 }
 
-export function* countWrongEntry() {
+function* countWrongEntry() {
   const storage = yield* selectPinStorage();
   const count = Number(storage.get("wrongEntries")) + 1;
   storage.set("wrongEntries", count);
   yield* put(actions.wrongPinEntriesCounted(count));
 }
 
-export function* unlockAppSaga() {
+function* unlockAppSaga() {
   const storage = yield* selectPinStorage();
   storage.set("wrongEntries", 0);
   storage.set("isForgotten", false);
@@ -85,7 +85,7 @@ export function* unlockAppSaga() {
  * The only way on without the PIN. It is asked for until the session has ended, also by a launch in between, and the
  * next sign-in starts with an open phone.
  */
-export function* forgetPinSaga() {
+function* forgetPinSaga() {
   const isOnline = yield* select(getIsOnline);
   if (isOnline) (yield* selectPinStorage()).set("isForgotten", true);
   yield* put(logOutRN());

@@ -57,7 +57,7 @@ export const groupProductsBySecurityZone =
 const getMemberIds = createSelector([getSecurityState], (alarm) => new Set(alarm?.devices));
 
 /** The products of the alarm, and its devices without one. A siren's light comes with its siren. */
-export const getItemsInSecurity = createSelector(
+const getItemsInSecurity = createSelector(
   [getProductItems, getDeviceItems, getMemberIds],
   (products, devices, members): ProductItem[] => {
     const sirens = new Set(devices.filter(({ type }) => type === typeNames.SIREN).map(({ id }) => id));

@@ -84,7 +84,7 @@ function byOwnClock(alarm: SecurityState, before?: SecurityState, held?: Securit
 }
 
 /** The alarm shows as its node stands, from the moment at which the home reports a change. */
-export function* followAlarm() {
+function* followAlarm() {
   let shown = yield* select(getSecurityState);
   while (true) {
     const alarm = yield* select(getAlarmOfNode);

@@ -10,7 +10,7 @@ import * as actions from "./actions";
 import { QUICKACTION_SCREEN_ID } from "./constants";
 
 /** Runs the quick action whose phrase was said. */
-export function* onCILaunched({ payload: { id } }: ReturnType<typeof actions.siriShortcutCILaunched>) {
+function* onCILaunched({ payload: { id } }: ReturnType<typeof actions.siriShortcutCILaunched>) {
   const missingRight = yield* select(getMissingRight);
   if (missingRight) {
     yield* put(requestAlert({ text: missingRight }));
@@ -36,7 +36,7 @@ export function* donateInteractionSaga({ payload }: ReturnType<typeof automation
   yield* put(actions.siriShortcutCIdonate());
 }
 
-export function* editQuickActionShortcutCallback({
+function* editQuickActionShortcutCallback({
   payload: { status },
 }: ReturnType<typeof actions.onEditQuickActionShortcutCallback>) {
   if (status === "cancelled") return;

@@ -25,7 +25,7 @@ export function* watchOpenLiveStream() {
 }
 
 /** Reads from the phone which phrases there are, and proposes some for the rest. */
-export function* synchPhrases() {
+function* synchPhrases() {
   yield* delay(SYNCH_SIRI_SHORTCUTS_NATIVE_API_DEBOUNCE_MS);
   const ids = (yield* call(siri.getAllCIShortcuts)).map(({ id }) => id);
   yield* put(actions.quickActionsWithVoiceShortcutRefreshed({ quickActionsIdsWithVoiceShortcut: ids }));

@@ -7,7 +7,7 @@ import * as actions from "./actions";
 
 // What a journey about offline devices asks of the home.
 
-export function* readDevicesSaga({ payload }: ReturnType<typeof actions.readDevices>) {
+function* readDevicesSaga({ payload }: ReturnType<typeof actions.readDevices>) {
   const [devices, error] = yield* getDevices();
   if (devices) payload.resolve({ devices });
   else payload.reject(error);
@@ -29,7 +29,7 @@ function* holdHubOpen({ payload }: PairingRequest, isWanted: () => boolean) {
 }
 
 /** One search at a time. Whoever ends it is answered once the hub is closed. */
-export function* watchPairing() {
+function* watchPairing() {
   let search: Task | undefined;
   let isWanted = false;
   // What comes while the hub is being closed has its turn after that.

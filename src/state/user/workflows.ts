@@ -17,7 +17,7 @@ const setters = {
   phone: userService.setPhone,
 };
 
-export function* setUserFieldSaga({ payload }: ReturnType<typeof actions.setUserField>) {
+function* setUserFieldSaga({ payload }: ReturnType<typeof actions.setUserField>) {
   yield* put(actions.fieldEditing());
   const userId = yield* select(getUserId);
   const [, error] = yield* call(setters[payload.field], userId, payload.value);
@@ -32,7 +32,7 @@ function finish([, error]: RequestResult<unknown>, { onSuccess, onError }: actio
   else onSuccess?.();
 }
 
-export function* verifyContactSaga({ payload }: ReturnType<typeof actions.verifyContact>) {
+function* verifyContactSaga({ payload }: ReturnType<typeof actions.verifyContact>) {
   const { type, value } = payload;
   const result = yield* call(accountService.verifyContact, type, value);
   const [, error] = result;
@@ -44,7 +44,7 @@ export function* verifyContactSaga({ payload }: ReturnType<typeof actions.verify
   finish(result, payload);
 }
 
-export function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
+function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
   const { type, value, code } = payload;
   const result = yield* call(accountService.confirmCode, type, code);
   if (!result[1] && type !== actions.fieldKeys.EMAIL) {
@@ -55,9 +55,7 @@ export function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmC
   finish(result, payload);
 }
 
-export function* setAnalyticsSharingSaga({
-  payload,
-}: ReturnType<typeof actions.toggleAnalyticsSharingAllowed>) {
+function* setAnalyticsSharingSaga({ payload }: ReturnType<typeof actions.toggleAnalyticsSharingAllowed>) {
   const { allowAnalyticsSharing } = payload;
   const userId = yield* select(getUserId);
   const [, error] = yield* call(userService.setAllowAnalyticsSharing, userId, allowAnalyticsSharing);

@@ -113,7 +113,7 @@ export function transformGridFrameWithVector(
 }
 
 /** As far as a zone can go without leaving the picture, and a corner without coming to the opposite one. */
-export function limitVector(frame: GridFrame, { dx, dy }: Vector, anchor: Anchor, grid: Size): Vector {
+function limitVector(frame: GridFrame, { dx, dy }: Vector, anchor: Anchor, grid: Size): Vector {
   const { x, y, width, height } = frame;
   const most = {
     left: -x,
