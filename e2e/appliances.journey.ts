@@ -1,13 +1,9 @@
 import { DateTime } from "luxon";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn, until } from "./phone";
+import { home, openPhones, press, see, seeHeading, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
-
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).last().click();
-const choose = (name: string) => phone.page.getByRole("radio", { name }).click();
-const seeText = (text: string | RegExp) => phone.page.getByText(text).last().waitFor();
 
 /** Around noon, so that no schedule changes meanwhile. */
 async function open(product: string) {
@@ -16,16 +12,16 @@ async function open(product: string) {
   await page.reload();
   await signIn(page);
   await showList(page);
-  await press(new RegExp(`^${product}`));
+  await press(page, new RegExp(`^${product}`));
 }
 
 it("tells what a heat pump has made of its energy, until it is removed", async () => {
   const { page } = phone;
   await home.setFaults({ on: "http", match: "/measurements/device/heat-pump", status: 500 });
   await open("Heat pump");
-  await seeText(/^We couldn’t read everything/);
+  await see(page, /^We couldn’t read everything/);
   await home.setFaults();
-  await press("Try again");
+  await press(page, "Try again");
   const hours = page.getByRole("slider", { name: "Energy by the hour" });
   await hours.press("Home");
   expect(await hours.getAttribute("aria-valuetext")).toMatch(/^00:00, Efficiency: \d.*x, Used: [\d.]+kWh/);
@@ -35,20 +31,18 @@ it("tells what a heat pump has made of its energy, until it is removed", async (
     const label = await page.getByRole("img", { name }).getAttribute("aria-label");
     return label?.split("; ").length;
   };
-  await choose("Week");
+  await press(page, "Week");
   expect(await rowsOf(/kWh produced; .*kWh produced/)).toBe(7);
-  await choose("Year");
-  await press("Previous period");
-  await choose("Temperature");
+  await press(page, "Year", "Previous period", /^Temperature/);
   expect(await rowsOf(/outdoors; .*outdoors/)).toBe(12);
   expect(await findFaults(page)).toEqual([]);
 
-  await press(/^Settings/);
-  await seeText("100%");
-  await press("Remove device");
+  await press(page, "Settings");
+  await see(page, "100%");
+  await press(page, "Remove device");
   expect(await findFaults(page)).toEqual([]);
-  await press("Remove");
-  await page.getByRole("heading", { name: "Devices" }).waitFor();
+  await press(page, "Remove");
+  await seeHeading(page, "Devices");
   expect((await home.nodes()).map(({ id }) => id)).not.toContain("heat-pump");
 });
 
@@ -59,11 +53,11 @@ it("has a tank heat more, and says so once when it is refused", async () => {
     return tank?.attributes["mixergy_hot_water_tank_v1.targetCharge"];
   };
   await open("Hot-water tank");
-  await seeText("Scheduled heating to 80%");
+  await see(page, "Scheduled heating to 80%");
   expect(await findFaults(page)).toEqual([]);
   const slider = page.getByRole("slider", { name: "Hot water to heat" });
   for (let step = 0; step < 5; step += 1) await slider.press("ArrowUp");
-  await seeText("Boosting to 85%");
+  await see(page, "Boosting to 85%");
   expect(await findTarget()).toBe(85);
   const orders = ((await home.log()) as { name: string }[]).filter(({ name }) =>
     name.startsWith("PUT /tanks"),
@@ -72,11 +66,11 @@ it("has a tank heat more, and says so once when it is refused", async () => {
 
   await home.setFaults({ on: "http", match: "PUT /tanks", status: 500, times: 1 });
   await slider.press("End");
-  await seeText("Could not update, please try again");
+  await see(page, "Could not update, please try again");
   expect(await page.getByText("Could not update, please try again").count()).toBe(1);
   await until(async () => expect(await slider.getAttribute("aria-valuetext")).toBe("85%"));
 
-  await press("Cancel boost");
-  await seeText("Scheduled heating to 80%");
+  await press(page, "Cancel boost");
+  await see(page, "Scheduled heating to 80%");
   expect(await findTarget()).toBe(80);
 });

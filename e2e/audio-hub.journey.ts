@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openPhones, press, see, showList, signIn, takesPresses } from "./phone";
 
 const phone = openPhones();
 
@@ -10,7 +10,7 @@ const bark = () =>
 
 /** Has the page read the log again. */
 async function pullDown(page: Page) {
-  await page.getByRole("button", { name: "Back" }).click({ trial: true });
+  await takesPresses(page.getByRole("button", { name: "Back" }));
   await page.mouse.move(200, 150);
   // Presses have scrolled the page.
   await page.mouse.wheel(0, -2000);
@@ -52,15 +52,13 @@ it("plays a bark that the hub has heard, reports it, and deletes the next one", 
   });
   await signIn(page);
   await showList(page);
-  await page.getByRole("button", { name: /^Hub\. Monitoring off/ }).click();
-  await page.getByRole("button", { name: "Start listening" }).click();
-  await page.getByText("Test your smoke alarm").waitFor();
+  await press(page, /^Hub\. Monitoring off/, "Start listening");
+  await see(page, "Test your smoke alarm");
   const getSensor = async () => (await home.node("DOG_BARK", "QUENTA_SENSOR")).attributes;
   await expect.poll(getSensor).toMatchObject({ "on_off_device_v1.mode": "ON" });
 
   await bark();
-  await page.getByText("A dog is barking").waitFor();
-  await page.getByText("No activity").waitFor();
+  await see(page, "A dog is barking", "No activity");
   await pullDown(page);
   const sound = page.getByRole("button", { name: /^Dog barking/ });
   await sound.click();
@@ -69,15 +67,12 @@ it("plays a bark that the hub has heard, reports it, and deletes the next one", 
   await expect.poll(() => sound.getAttribute("aria-description")).toMatch(/play/);
 
   const choose = async (option: string) => {
-    await page.getByRole("button", { name: "Options of this event" }).click();
-    await page.getByRole("button", { name: option }).click();
-    await page.getByRole("button", { name: "Yes" }).click();
+    await press(page, "Options of this event", option, "Yes");
   };
   await choose("Report a wrong sound");
-  await page.getByText("Reported as a wrong sound").waitFor();
+  await see(page, "Reported as a wrong sound");
   await bark();
-  await page.getByText("A dog is barking").waitFor();
-  await page.getByText("No activity").waitFor();
+  await see(page, "A dog is barking", "No activity");
   await pullDown(page);
   await sound.waitFor();
   await choose("Delete");

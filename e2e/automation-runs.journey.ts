@@ -1,8 +1,7 @@
 import { expect, it } from "vitest";
-import { choose, home, openPhones, signIn, until } from "./phone";
+import { choose, home, openPhones, press, signIn, until } from "./phone";
 
 const phone = openPhones();
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 
 const goTo = (time: string) => home.setClock({ now: Date.parse(`2026-07-06T${time}+01:00`), speed: 0 });
 const openDoor = async () => {
@@ -16,16 +15,12 @@ const light = async () => (await home.node("Desk light", "LIGHT")).attributes["o
 it("lights the way for five minutes when the door opens at night, with the app closed", async () => {
   const { page } = phone;
   await signIn(page);
-  for (const name of [/^Menu/, "Actions", "Add an action", "Light at the door", "Personalise"])
-    await press(name);
-  await press(/^Desk light/);
-  await press(/^For how long/);
+  await press(page, "Menu", "Actions", "Add an action", "Light at the door", "Personalise", /^Desk light/);
+  await press(page, /^For how long/);
   await choose(page, "5 minutes");
-  await press("Done");
-  await press("Done");
-  await press("Next");
+  await press(page, "Done", "Done", "Next");
   await page.getByLabel("Name").fill("Hall light");
-  await press("Save");
+  await press(page, "Save");
   await page.getByRole("switch", { name: "Hall light" }).waitFor();
   await page.close();
 

@@ -1,16 +1,16 @@
 import { expect, it } from "vitest";
-import { home, openPhones, signIn, until } from "./phone";
+import { home, openPhones, see, signIn, until } from "./phone";
 
 const phone = openPhones();
 
 it("says when the phone has lost its connection, and reads the home again with the next one", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
   const countReads = async () =>
     (await home.log()).filter(({ name }) => name === "GET /mordell/ostrel/nodes").length;
   await home.setConnection("none");
-  await page.getByText("You're offline").waitFor();
+  await see(page, "You're offline");
   const before = await countReads();
   await home.setConnection("cellular");
   await page.getByText("You're offline").waitFor({ state: "detached" });

@@ -1,44 +1,42 @@
 import { expect, it } from "vitest";
-import { home, openDial, openPhones, signIn, tellOfHome } from "./phone";
+import { home, openDial, openPhones, press, see, seeHeading, signIn, tellOfHome } from "./phone";
 
 const phone = openPhones();
 const PROFILE_WRITE = "PUT /homes/home/home/harbour-view/profile";
 
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).last().click();
 const profileWrites = async () => (await home.log()).filter(({ name }) => name === PROFILE_WRITE).length;
 
 async function openChecklist() {
   const { page } = phone;
-  for (const name of [/^Menu/, "Elm Road"]) await press(name);
+  await press(page, "Menu", "Elm Road");
   await page.getByText("Harbour View").last().click();
-  await page.getByText("Annexe boiler").waitFor();
+  await see(page, "Annexe boiler");
   await openDial(page, "Heating");
-  await press("Set up Corvel Warm Wise");
-  await press("Get started");
-  await page.getByText("Tell us about your home").waitFor();
+  await press(page, "Set up Corvel Warm Wise", "Get started");
+  await see(page, "Tell us about your home");
 }
 
 it("takes all answers at once, also after a failure, and then each by itself", async () => {
   const { page } = phone;
   await signIn(page);
   await openChecklist();
-  await press(/^Home profile/);
+  await press(page, /^Home profile/);
   await home.setFaults({ on: "http", match: PROFILE_WRITE, status: 500, times: 1 });
   await tellOfHome(page);
-  await page.getByText("Your answers couldn’t be saved").waitFor();
-  await press("Go back");
+  await see(page, "Your answers couldn’t be saved");
+  await press(page, "Go back");
   expect(await page.getByRole("checkbox", { name: /^Both gas and electric cooker/ }).isChecked()).toBe(true);
-  await press("Next");
-  await page.getByText("Thank you").waitFor();
-  await press("Done");
-  await page.getByText("Home profile completed").waitFor();
+  await press(page, "Next");
+  await see(page, "Thank you");
+  await press(page, "Done");
+  await see(page, "Home profile completed");
   expect(await profileWrites()).toBe(2);
 
-  await press(/^Home profile/);
+  await press(page, /^Home profile/);
   const change = async (question: RegExp, answer: string) => {
-    await press(question);
+    await press(page, question);
     await page.getByText(answer, { exact: true }).click();
-    await press("Confirm");
+    await press(page, "Confirm");
   };
   await home.setFaults({ on: "http", match: PROFILE_WRITE, delayMs: 1000, times: 1 });
   await change(/^Type of home/, "Detached");
@@ -48,7 +46,7 @@ it("takes all answers at once, also after a failure, and then each by itself", a
 
   await home.setFaults({ on: "http", match: PROFILE_WRITE, status: 500, times: 1 });
   await change(/^Cooker type/, "Gas cooker");
-  await page.getByText(/^Something went wrong while trying to update the profile data/).waitFor();
+  await see(page, /^Something went wrong while trying to update the profile data/);
   await page.getByRole("button", { name: /^Cooker type.*Both gas and electric cooker/ }).waitFor();
 });
 
@@ -56,10 +54,10 @@ it("leads to the page for homes with several zones when the service refuses one"
   const { page } = phone;
   await signIn(page);
   await openChecklist();
-  await press(/^Home profile/);
+  await press(page, /^Home profile/);
   await home.setFaults({ on: "http", match: PROFILE_WRITE, refuse: "HCC_MULTIZONE_USER" });
   await tellOfHome(page);
-  await page.getByRole("heading", { name: /zone/i }).waitFor();
+  await seeHeading(page, /zone/i);
   await page.goBack();
-  await page.getByText("Your answers couldn’t be saved").waitFor();
+  await see(page, "Your answers couldn’t be saved");
 });

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { choose, home, openOutside, openPhones, signIn, signOut } from "./phone";
+import { choose, home, openOutside, openPhones, press, see, signInOn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -9,10 +9,7 @@ const ELM_ROAD = { latitude: 51.5, longitude: -0.1 };
 /** Three kilometres to the north. */
 const AWAY = { ...ELM_ROAD, latitude: 51.527 };
 
-const press = async (page: Page, ...names: (string | RegExp)[]) => {
-  for (const name of names) await page.getByRole("button", { name }).last().click();
-};
-const openReminders = (page: Page) => press(page, /^Menu/, "Manage devices", /^Downstairs\./, "Geolocation");
+const openReminders = (page: Page) => press(page, "Menu", "Manage devices", "Downstairs", "Geolocation");
 const reminders = (page: Page, checked: boolean) =>
   page.getByRole("switch", { name: "Heating reminders", checked });
 
@@ -32,7 +29,7 @@ async function crossWithoutApp(position: typeof ELM_ROAD, system: "android" | "i
   await turnAway(page);
   await page.close();
   const outside = await openOutside(phone, system);
-  await outside.getByText("There are none.").first().waitFor();
+  await see(outside, "There are none.");
   await expect.poll(async () => (await home.phones())[0]?.isAppOpen).toBe(false);
   await home.goTo(position);
   return outside;
@@ -40,9 +37,7 @@ async function crossWithoutApp(position: typeof ELM_ROAD, system: "android" | "i
 
 it("reminds whoever leaves or comes back of the heating, until the sign-out", async () => {
   const { page } = phone;
-  await page.goto(`${page.url()}?phone=android&version=29`);
-  await signIn(page);
-  await press(page, "Allow");
+  await signInOn(page, "android");
   await openReminders(page);
   await press(page, "Turn on reminders", "Allow", "Don't allow");
   // The phone would tell only while the app is open.
@@ -71,19 +66,17 @@ it("reminds whoever leaves or comes back of the heating, until the sign-out", as
 
 it("tells on an iPhone why there are no reminders, with a way on, and keeps them off after a restart", async () => {
   const { page } = phone;
-  await page.goto(`${page.url()}?phone=ios`);
-  await signIn(page);
-  await press(page, "Allow");
+  await signInOn(page, "ios");
   await openReminders(page);
   await press(page, "Turn on reminders", "Don't allow");
-  await page.getByText("Your phone doesn’t let Corvel know where you are").waitFor();
+  await see(page, "Your phone doesn’t let Corvel know where you are");
   expect(await findFaults(page)).toEqual([]);
   await press(page, "Open settings", "Location at all times: not allowed", "Done");
 
   await home.goTo(null);
   await page.clock.install();
   await reminders(page, false).click();
-  await page.getByText("The phone can't tell where it is.").waitFor();
+  await see(page, "The phone can't tell where it is.");
   // The message goes by itself.
   await page.clock.fastForward(10_000);
   await home.goTo(ELM_ROAD);

@@ -1,12 +1,10 @@
 import { expect, it } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, press, see, signIn } from "./phone";
 
 const phone = openPhones();
 
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).last().click();
 const openMyHome = async () => {
-  await press(/^Menu/);
-  await press("My home");
+  await press(phone.page, "Menu", "My home");
 };
 const giveName = async (name: string) => {
   await phone.page.getByLabel("Enter your new home name").fill(name);
@@ -25,7 +23,7 @@ const drawPicture = () =>
 
 async function choosePicture(mimeType: string, content: string) {
   const chooser = phone.page.waitForEvent("filechooser");
-  await press("Choose from photos");
+  await press(phone.page, "Choose from photos");
   const buffer = Buffer.from(content, "base64");
   await (await chooser).setFiles({ name: "home", mimeType, buffer });
 }
@@ -40,59 +38,57 @@ const readWidth = () =>
 it("gives a home a photo, as much of it as the user wants, and takes it away", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
   await openMyHome();
-  await press("Change photo");
+  await press(page, "Change photo");
   await choosePicture("image/png", "bm90IGEgcGljdHVyZQ==");
   await page.getByText(/^Sorry, that upload failed/).waitFor();
 
-  await press("Change photo");
+  await press(page, "Change photo");
   const picture = await drawPicture();
   await choosePicture("image/png", picture);
-  await page.getByText("Crop photo").waitFor();
-  await press("Cancel");
+  await see(page, "Crop photo");
+  await press(page, "Cancel");
   await choosePicture("image/png", picture);
   await page.getByRole("button", { name: "Lower right corner" }).focus();
   await page.keyboard.press("Control+ArrowLeft");
   await page.keyboard.press("Control+ArrowLeft");
-  await press("Use photo");
+  await press(page, "Use photo");
   await expect.poll(readWidth).toBeLessThan(200);
 
   await page.reload();
   await openMyHome();
   await expect.poll(readWidth).toBeLessThan(200);
-  await press("Change photo");
-  await press("Remove profile image");
+  await press(page, "Change photo", "Remove profile image");
   await expect.poll(readWidth).toBeUndefined();
 });
 
 it("renames a home, leaves it, and adds another one", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
   await openMyHome();
   await home.setFaults({ on: "http", match: "/name", status: 500 });
-  await press("Rename home");
+  await press(page, "Rename home");
   await giveName("Elm House");
-  await page.getByText("Home name could not be changed").waitFor();
+  await see(page, "Home name could not be changed");
   await waitForHome("Elm Road");
   await home.setFaults();
-  await press("Rename home");
+  await press(page, "Rename home");
   await giveName("Elm House");
   await waitForHome("Elm House");
 
-  await press("Harbour View");
-  await page.getByText("Heating").first().waitFor();
+  await press(page, "Harbour View");
+  await see(page, "Heating");
   await openMyHome();
-  await press("Leave home");
-  await press("Leave");
-  await page.getByText("Annexe").waitFor();
+  await press(page, "Leave home", "Leave");
+  await see(page, "Annexe");
 
   await openMyHome();
-  await press("Add new home");
+  await press(page, "Add new home");
   await giveName("Beach hut");
   // There is nothing in it yet.
-  await press(/^Corvel Hub/);
+  await press(page, "Corvel Hub");
   await page.getByRole("button", { name: "Start" }).waitFor();
   // The platform knows of all of it. The phone may still begin with the home that it showed before.
   await page.reload();

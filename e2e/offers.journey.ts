@@ -1,30 +1,28 @@
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, press, see, seeHeading, signIn, takesPresses } from "./phone";
 
 const phone = openPhones();
 const DAY = 86_400_000;
 
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 async function openOffers() {
-  await press(/^Menu/);
-  await press(/^Offers/);
-  await phone.page.getByRole("heading", { name: "Offers", exact: true }).waitFor();
+  await press(phone.page, "Menu", /^Offers/);
+  await seeHeading(phone.page, "Offers");
 }
 const countReads = async () => (await home.log()).filter(({ name }) => /recommendations/.test(name)).length;
 
 it("tells of an offer until it was seen, and shows what can be had while services fail", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
-  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) await press(name);
-  await page.getByText("Annexe boiler").waitFor();
+  await see(page, "Annexe");
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await see(page, "Annexe boiler");
 
   const faults = ["/recommendations", "/content/", "/customers/"].map((match) => ({
     ...{ on: "http", match, status: 500 },
   }));
   await home.setFaults(...faults);
-  await press(/^Menu/);
+  await press(page, "Menu");
   await page.getByRole("button", { name: /^Offers.*A warmer start to the season.*New$/ }).waitFor();
   await page.keyboard.press("Escape");
   await openOffers();
@@ -45,7 +43,7 @@ it("tells of an offer until it was seen, and shows what can be had while service
   await page.goBack();
   expect(await countReads()).toBe(reads);
 
-  await press(/^Menu/);
+  await press(page, "Menu");
   await page.getByRole("button", { name: /^Offers.*A warmer start to the season$/ }).waitFor();
 });
 
@@ -54,28 +52,28 @@ it("offers a new hub to a home with an old one, and an engineer for its boiler",
   // The offer of the last month has ended.
   await home.setClock({ now: Date.now() + 31 * DAY });
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
-  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) await press(name);
-  await page.getByText("Annexe boiler").waitFor();
+  await see(page, "Annexe");
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await see(page, "Annexe boiler");
 
   await openDial(page, "Heating");
-  await press("Upgrade your Corvel Hub");
+  await press(page, "Upgrade your Corvel Hub");
   const shop = context.waitForEvent("request", (request) => request.url().includes("/redirect?"));
-  await press("Upgrade your Hub");
+  await press(page, "Upgrade your Hub");
   expect(new URL((await shop).url()).searchParams.get("redirect")).toMatch(/\/shop$/);
-  await press("No thanks");
+  await press(page, "No thanks");
   await page.getByRole("slider", { name: "Target temperature" }).waitFor();
   await page.goBack();
 
-  await press(/^Menu/);
+  await press(page, "Menu");
   await page.getByRole("button", { name: "Offers", exact: true }).waitFor();
-  await press("Boiler service");
-  await page.getByRole("button", { name: "Already with QV?" }).click({ trial: true });
+  await press(page, "Boiler service");
+  await takesPresses(page.getByRole("button", { name: "Already with QV?" }));
   expect(await findFaults(page)).toEqual([]);
-  await press("Already with QV?");
+  await press(page, "Already with QV?");
   await page.frameLocator("iframe").getByText("Olivia is signed in.").waitFor();
   await page.goBack();
   await page.getByRole("button", { name: "Book your Boiler Service" }).waitFor();
   await page.goBack();
-  await page.getByText("Annexe boiler").waitFor();
+  await see(page, "Annexe boiler");
 });

@@ -1,26 +1,18 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, press, seeHeading, signIn } from "./phone";
 
 const phone = openPhones();
 
 const HUB = "elm-road-hub";
-
-async function press(page: Page, ...names: string[]) {
-  for (const name of names) {
-    const button = page.getByRole("button", { name, exact: true }).last();
-    await button.click({ trial: true });
-    await button.click();
-  }
-}
 
 /** Opens the journey from the dashboard. What can be answered comes all at once for those who want no motion. */
 async function begin(page: Page) {
   await page.emulateMedia({ reducedMotion: "reduce" });
   await signIn(page);
   await page.getByText("Downstairs").first().click();
-  await page.getByRole("heading", { name: /let's get you back online/ }).waitFor();
+  await seeHeading(page, /let's get you back online/);
   expect(await findFaults(page)).toEqual([]);
   await press(page, "Get started");
 }

@@ -1,5 +1,6 @@
 import type { Server } from "node:http";
-import type { Browser, BrowserContext, Page } from "playwright-core";
+import escapeRegExp from "lodash/escapeRegExp";
+import type { Browser, BrowserContext, Locator, Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
 import type { Action } from "@/api/actions-service";
 import { cacheFolder, ports } from "../scripts/ports";
@@ -206,17 +207,70 @@ export async function stopServer(server: Server) {
   await new Promise((resolve) => server.close(resolve));
 }
 
+/** A page, a part of it, or a page that it shows in a frame. */
+type Place = Pick<Page, "getByRole" | "getByText" | "locator">;
+
+type Role = "button" | "link" | "tab" | "radio" | "checkbox" | "switch";
+
+/** Neither what lies behind a dialog or on a page beside the shown one, nor a button that is still at work. */
+const IN_FRONT = ":not([inert], [inert] *, [aria-busy=true], body:has(> dialog) > :not(dialog) *)";
+
+/** What stands first on a control is its name. Its state may follow. */
+const beginsWith = (name: string) => new RegExp(`^${escapeRegExp(name)}(\\.|$)`);
+
+async function pressControl(place: Place, name: string | RegExp, ...roles: Role[]) {
+  const wanted = typeof name === "string" ? beginsWith(name) : name;
+  const control = roles
+    .map((role) => place.getByRole(role, { name: wanted }))
+    .reduce((some, others) => some.or(others))
+    .and(place.locator(IN_FRONT))
+    .filter({ visible: true });
+  await control.click().catch(async (cause) => {
+    const wish = `Can't press ${name}, by which ${await control.count()} controls go.`;
+    throw new Error(`${wish} The page shows:\n${await control.page().ariaSnapshot()}`, { cause });
+  });
+}
+
+/** Presses one control after the other, each by its name and as soon as it takes presses. */
+export async function press(place: Place, ...names: (string | RegExp)[]) {
+  for (const name of names) await pressControl(place, name, "button", "link", "tab", "radio", "checkbox");
+}
+
+/** Presses switches, which often have the name of the row that they stand in. */
+export async function toggle(place: Place, ...names: (string | RegExp)[]) {
+  for (const name of names) await pressControl(place, name, "switch");
+}
+
+/** Waits until what has just appeared takes presses. Those of a mouse that moves on or of a finger don't wait. */
+export const takesPresses = (control: Locator) => control.click({ trial: true });
+
+/** Waits until each of the texts shows. */
+export async function see(place: Place, ...texts: (string | RegExp)[]) {
+  for (const text of texts) await place.getByText(text).filter({ visible: true }).first().waitFor();
+}
+
+/** Waits until the page, or a part of it, has this title. */
+export const seeHeading = (place: Place, name: string | RegExp) =>
+  place.getByRole("heading", { name, exact: true }).filter({ visible: true }).first().waitFor();
+
 /** Waits until the check passes. On a busy machine, that can take a while. */
 export const until = <T>(check: () => T | Promise<T>) => vi.waitFor(check, 15_000);
 
 export async function signIn(page: Page, username = "owner@example.com", password = "simulated-home") {
   await page.getByLabel("Username").fill(username);
   await page.getByLabel("Password", { exact: true }).fill(password);
-  await page.getByRole("button", { name: "Login" }).click();
+  await press(page, "Login");
+}
+
+/** Signs in on a phone that asks whether it may show the app's notifications. */
+export async function signInOn(page: Page, system: "android" | "ios", username?: string) {
+  await page.goto(`${page.url()}?phone=${system}&version=29`);
+  await signIn(page, username);
+  await press(page, "Allow");
 }
 
 export async function signOut(page: Page) {
-  for (const name of [/^Menu/, "App settings", "Log out"]) await page.getByRole("button", { name }).click();
+  await press(page, "Menu", "App settings", "Log out");
   await page.getByLabel("Username").waitFor();
 }
 
@@ -224,20 +278,17 @@ export async function signOut(page: Page) {
 export async function openDial(page: Page, zone = "Downstairs") {
   await page.getByText(zone).first().click();
   const dial = page.getByRole("slider", { name: "Target temperature" });
-  // What has just appeared takes presses after a moment.
-  await dial.click({ trial: true });
+  await takesPresses(dial);
   return dial;
 }
 
-/** Opens the menu of all that can be added. On the list of devices, the button moves while the list is drawn. */
-export async function openAddDevice(page: Page) {
-  for (const name of [/^Menu/, "Add a device"]) await page.getByRole("button", { name }).last().click();
-}
+/** Opens the menu of all that can be added. */
+export const openAddDevice = (page: Page) => press(page, "Menu", "Add a device");
 
 /** The list tells more of each product than the grid does. */
 export async function showList(page: Page) {
-  await page.getByRole("button", { name: "Show as list" }).click();
-  await page.getByRole("heading", { name: "Devices" }).waitFor();
+  await press(page, "Show as list");
+  await seeHeading(page, "Devices");
 }
 
 /** Turns a wheel to the option. A press can miss it while the wheel comes to rest. */
@@ -251,11 +302,10 @@ export async function choose(page: Page, name: string) {
 
 /** Goes through the questionnaire about a home that has told nothing yet. */
 export async function tellOfHome(page: Page): Promise<void> {
-  const next = page.getByRole("button", { name: "Next", exact: true });
-  await next.click();
+  await press(page, "Next");
   const answers = ["Bungalow", "More", "Two people", "In 1977 or later"];
   for (const answer of [...answers, "Gas heating", "Gas hot water", "Both gas and electric cooker"]) {
     await page.getByText(answer, { exact: true }).click();
-    await next.click();
+    await press(page, "Next");
   }
 }

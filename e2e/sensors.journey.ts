@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openFarPhone, openPhones, showList, signIn } from "./phone";
+import { home, openFarPhone, openPhones, press, see, showList, signIn, takesPresses } from "./phone";
 
 const phone = openPhones();
 
@@ -30,12 +30,12 @@ it("shows at once that a door opens, and when it was open", async () => {
   await home.report("front-door-sensor", { "contact_sensor_v1.isOpen": true });
   await page.getByText("Open", { exact: true }).waitFor();
   // Pulled down, the page reads the log again. What has just appeared takes presses after a moment.
-  await page.getByRole("button", { name: "Back" }).click({ trial: true });
+  await takesPresses(page.getByRole("button", { name: "Back" }));
   await page.mouse.move(200, 200);
   await page.mouse.down();
   await page.mouse.move(200, 500, { steps: 5 });
   await page.mouse.up();
-  await page.getByText("Still going on").waitFor();
+  await see(page, "Still going on");
   expect(await findFaults(page)).toEqual([]);
 });
 
@@ -54,8 +54,8 @@ it("goes back day by day through the last week of a busy sensor, also on a phone
     // It comes to rest under the days.
     await expect.poll(async () => Math.round((await title.boundingBox())?.y ?? 0)).toBeLessThan(270);
   }
-  await page.getByRole("button", { name: "Back to the latest events" }).click();
-  await page.getByText("Last detected").waitFor();
+  await press(page, "Back to the latest events");
+  await see(page, "Last detected");
   await expect.poll(() => page.getByText(/^Last detected/).isVisible()).toBe(true);
   await page.context().close();
 });

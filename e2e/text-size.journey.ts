@@ -1,11 +1,11 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { openPhones, signIn, signOut } from "./phone";
+import { openPhones, press, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
 async function openTextSize(page: Page) {
-  for (const name of [/^Menu/, "App settings", "Text size"]) await page.getByRole("button", { name }).click();
+  await press(page, "Menu", "App settings", "Text size");
   await page.getByRole("slider").waitFor();
 }
 

@@ -1,13 +1,13 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, press, see, seeHeading, signIn, takesPresses } from "./phone";
 
 const phone = openPhones();
 
 /** Two taps of one finger in the same place, as of a user who takes the phone for a computer. */
 async function doubleTap(page: Page, target: Locator) {
   // It stands and can be pressed.
-  await target.click({ trial: true });
+  await takesPresses(target);
   const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   await page.touchscreen.tap(x + width / 2, y + height / 2);
@@ -20,10 +20,10 @@ it("takes the second tap of a double tap for none on what has just appeared", as
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await signIn(page);
   await doubleTap(page, page.getByRole("link", { name: /Downstairs$/ }));
-  await page.getByRole("heading", { name: "Downstairs" }).waitFor();
+  await seeHeading(page, "Downstairs");
   expect(await page.getByRole("dialog").count()).toBe(0);
 
-  await page.getByRole("tab", { name: /^Schedule tab/ }).click();
+  await press(page, "Schedule tab");
   await doubleTap(page, button("Schedule options"));
   await page.getByRole("dialog", { name: "Schedule options" }).waitFor();
   // The question that follows lies where the sheet was.
@@ -39,7 +39,7 @@ it("keeps the focus of whoever uses keys where they are, and lets them arrange t
       return element === body ? "nothing" : (element?.ariaLabel ?? element?.textContent);
     });
   /** Presses a control by keys; then the focus has to come to the next one. */
-  const press = async (control: Locator, next: string | RegExp) => {
+  const enter = async (control: Locator, next: string | RegExp) => {
     await expect.poll(() => control.isEnabled()).toBe(true);
     await control.focus();
     await page.keyboard.press("Enter");
@@ -47,15 +47,15 @@ it("keeps the focus of whoever uses keys where they are, and lets them arrange t
   };
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await signIn(page);
-  await press(button("Edit"), /^Done/);
+  await enter(button("Edit"), /^Done/);
   // Over the end of the page, too.
-  await press(button("Move Hub forward"), "Move Hub forward. 2 of 7");
+  await enter(button("Move Hub forward"), "Move Hub forward. 2 of 7");
   for (let place = 3; place <= 8; place += 1) {
     await page.keyboard.press("Enter");
     await expect.poll(focused).toBe(`Move Hub forward. ${place > 7 ? 1 : place} of 7`);
   }
-  await press(button("Done"), /^Edit/);
-  await press(button(/^Menu/), "Close menu");
+  await enter(button("Done"), /^Edit/);
+  await enter(button(/^Menu/), "Close menu");
   const behind = button("Edit");
   for (let count = 0; count < 15; count += 1) {
     await page.keyboard.press("Tab");
@@ -64,24 +64,24 @@ it("keeps the focus of whoever uses keys where they are, and lets them arrange t
   await page.keyboard.press("Escape");
   await expect.poll(focused).toMatch(/^Menu/);
 
-  await page.getByRole("tab", { name: "1 of 5" }).click();
-  await press(page.getByRole("link", { name: /Downstairs$/ }), "Downstairs");
-  await press(button("Boost"), /^Boost, 1 hour/);
+  await press(page, /1 of 5/);
+  await enter(page.getByRole("link", { name: /Downstairs$/ }), "Downstairs");
+  await enter(button("Boost"), /^Boost, 1 hour/);
   // A new boost can't begin before the home has ended the last one.
-  await press(button("Stop"), /^Boost$/);
+  await enter(button("Stop"), /^Boost$/);
 
-  await page.getByRole("tab", { name: /^Schedule tab/ }).click();
-  await press(button("Schedule options"), "Add a time slot");
-  await press(button("Add a time slot"), /day$/);
-  await press(button("Done").last(), "Schedule options");
+  await press(page, "Schedule tab");
+  await enter(button("Schedule options"), "Add a time slot");
+  await enter(button("Add a time slot"), /day$/);
+  await enter(button("Done").last(), "Schedule options");
 
   await home.openLink("security");
-  await press(button(/^Home/), "Sleep");
-  await press(button(/^Away/), "Leaving home?");
+  await enter(button(/^Home/), "Sleep");
+  await enter(button(/^Away/), "Leaving home?");
   // The home takes its time.
-  await press(button("Set to Away"), "Cancel");
+  await enter(button("Set to Away"), "Cancel");
   // The sheet has such a button, too.
-  await page.getByText("Away: arming").waitFor();
+  await see(page, "Away: arming");
   await expect.poll(focused).toBe("Cancel");
-  await press(button("Cancel"), /^Home/);
+  await enter(button("Cancel"), /^Home/);
 });

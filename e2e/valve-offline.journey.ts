@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, press, see, signIn, takesPresses } from "./phone";
 
 const phone = openPhones();
 
@@ -10,14 +10,6 @@ const WEDNESDAY_NOON = "2026-12-23T12:00:00Z";
 const WAIT = 181_000;
 
 const button = (name: string) => phone.page.getByRole("button", { name, exact: true }).last();
-async function answer(...names: string[]) {
-  for (const name of names) {
-    await button(name).click({ trial: true });
-    await button(name).click();
-  }
-}
-/** The chat says it, and so may the voice for screen readers. */
-const hear = (text: RegExp) => phone.page.getByText(text).first().waitFor();
 const hubState = async () => (await home.node("Hub", "HUB")).attributes["corvel_hub_v1.devicesState"];
 
 /** Opens the help for a valve that is away until it gets its cure. */
@@ -27,7 +19,7 @@ async function openHelp(cure?: string) {
   await home.takeAway(VALVE, cure);
   await signIn(page);
   await page.getByText("Kitchen").first().click();
-  await hear(/We can't reach your Radiator Valve “Kitchen”/);
+  await see(page, /We can't reach your Radiator Valve “Kitchen”/);
 }
 
 it("brings a valve back by a restart, by keyboard alone", async () => {
@@ -35,7 +27,7 @@ it("brings a valve back by a restart, by keyboard alone", async () => {
   await page.clock.install();
   await openHelp("restart");
   expect(await findFaults(page)).toEqual([]);
-  await button("No").click({ trial: true });
+  await takesPresses(button("No"));
   await button("No").press("Enter");
   await button("How do I change the batteries?").waitFor();
   // The next answers follow from the last one.
@@ -44,13 +36,13 @@ it("brings a valve back by a restart, by keyboard alone", async () => {
   await page.keyboard.press("Tab");
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe("Done");
   await page.keyboard.press("Enter");
-  await answer("Done");
+  await press(page, "Done");
   await page.getByRole("progressbar").waitFor();
   expect(await findFaults(page)).toEqual([]);
   await home.cure(VALVE, "restart");
   await page.clock.runFor(31_000);
-  await hear(/“Kitchen” is back online/);
-  await answer("Go to my Dashboard");
+  await see(page, /“Kitchen” is back online/);
+  await press(page, "Go to my Dashboard");
   await page.getByText("Kitchen").first().click();
   await page.getByRole("slider", { name: "Target temperature" }).waitFor();
 });
@@ -60,14 +52,14 @@ it("takes back a valve that was reset, and closes the hub for whoever leaves", a
   await page.clock.install();
   await openHelp("pairing");
   const wait = async () => {
-    await answer("Yes", "Done");
+    await press(page, "Yes", "Done");
     await page.getByRole("progressbar").waitFor();
     await page.clock.runFor(WAIT);
-    await answer("I'm ready");
+    await press(page, "I'm ready");
     await expect.poll(hubState).toBe("DISCOVERING");
   };
   await wait();
-  await answer("Back", "Quit");
+  await press(page, "Back", "Quit");
   await expect.poll(hubState).toBe("UP");
 
   await page.getByText("Kitchen").first().click();
@@ -76,8 +68,7 @@ it("takes back a valve that was reset, and closes the hub for whoever leaves", a
   const presence = async () => (await home.node("Kitchen", "TRV")).attributes["physical_device_v1.presence"];
   await expect.poll(presence).toBe("PRESENT");
   await page.clock.runFor(31_000);
-  await hear(/“Kitchen” is back online/);
-  await hear(/up to five minutes to exit Install mode/);
+  await see(page, /“Kitchen” is back online/, /up to five minutes to exit Install mode/);
   await expect.poll(hubState).toBe("UP");
 });
 
@@ -85,13 +76,13 @@ it("leads to an agent who knows what the chat is about when nothing helps", asyn
   const { page } = phone;
   await page.clock.install({ time: WEDNESDAY_NOON });
   await openHelp();
-  await answer("Yes", "Done");
+  await press(page, "Yes", "Done");
   await page.getByRole("progressbar").waitFor();
   await page.clock.runFor(WAIT);
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
-  await answer("I'm ready");
-  await hear(/Our support can help/);
-  await answer("Live Chat", "Launch");
+  await press(page, "I'm ready");
+  await see(page, /Our support can help/);
+  await press(page, "Live Chat", "Launch");
   const readForm = async () => (await home.desk()).chats[0]?.form;
   await expect.poll(readForm).toMatchObject({
     product: "Heating",

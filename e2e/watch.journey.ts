@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openOutside, openPhones, signIn, signOut } from "./phone";
+import { home, openOutside, openPhones, see, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -8,7 +8,7 @@ it("follows the home on the watch and switches it from there, also while the app
   const address = `${page.url()}?phone=ios`;
   await page.goto(address);
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
 
   const outside = await openOutside(phone, "ios");
   const listed = (name: string) => outside.getByRole("button", { name });
@@ -33,5 +33,5 @@ it("follows the home on the watch and switches it from there, also while the app
   const next = await context.newPage();
   await next.goto(address);
   await signOut(next);
-  await outside.getByText("Log in on your phone.").waitFor();
+  await see(outside, "Log in on your phone.");
 });

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openOutside, openPhones, signIn, signOut } from "./phone";
+import { home, openOutside, openPhones, press, see, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -7,28 +7,24 @@ it("shows the home in widgets and takes their presses while the app is closed, u
   const { page, context } = phone;
   const address = page.url();
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
   await page.close();
 
   const outside = await openOutside(phone);
-  const press = (name: string) => outside.getByRole("button", { name, exact: true }).click();
   await home.report("lamp-plug", { "on_off_device_v1.mode": "OFF" });
-  await press("Quick actions");
-  await press("Kettle on");
-  await outside.getByText("Done").waitFor();
+  await press(outside, "Quick actions", "Kettle on");
+  await see(outside, "Done");
   const lamp = async () => (await home.node("Lamp", "PLUG")).attributes["on_off_device_v1.mode"];
   await expect.poll(lamp).toBe("ON");
 
-  await press("Heating");
-  await press("Downstairs");
-  await outside.getByText("19.5°").waitFor();
+  await press(outside, "Heating", "Downstairs");
+  await see(outside, "19.5°");
   await home.report("downstairs-heating", { "temperature_sensor_v1.temperature": 17 });
-  await press("Refresh");
-  await outside.getByText("17.0°").waitFor();
+  await press(outside, "Refresh");
+  await see(outside, "17.0°");
 
   await home.report("elm-road-hub-alarm", { "security_lite_configuration_v1.mode": "SOS" });
-  await press("Alarm");
-  await press("Stop the alarm");
+  await press(outside, "Alarm", "Stop the alarm");
   await outside.getByRole("button", { name: "Home", pressed: true }).waitFor();
 
   const next = await context.newPage();

@@ -1,6 +1,6 @@
 import { createServer } from "node:http";
 import { expect, it, onTestFinished } from "vitest";
-import { home, openDial, openPhones, signIn, stopServer } from "./phone";
+import { home, openDial, openPhones, press, see, seeHeading, signIn, stopServer } from "./phone";
 
 const phone = openPhones({ isInstalled: true });
 
@@ -8,7 +8,7 @@ it("starts again without a network, and while its server is in trouble", async (
   const { context, page, server } = phone;
   const address = page.url();
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
   await page.evaluate("navigator.serviceWorker.ready.then(() => undefined)");
   await page.waitForTimeout(1500);
   await page.close();
@@ -30,8 +30,8 @@ it("starts again without a network, and while its server is in trouble", async (
 
 it("lets a visitor try and leave the sample home without a network", async () => {
   const { page, context } = phone;
-  await page.getByRole("link", { name: "Start demo mode" }).click();
-  await page.getByRole("heading", { name: "Demo mode" }).waitFor();
+  await press(page, "Start demo mode");
+  await seeHeading(page, "Demo mode");
   // From then on the whole app is on the phone.
   await page.waitForFunction(() => navigator.serviceWorker.controller);
   await context.setOffline(true);
@@ -43,7 +43,7 @@ it("lets a visitor try and leave the sample home without a network", async () =>
   await openDial(page);
   await expect.poll(target).toBe("20.5°");
   await page.goBack();
-  await page.getByRole("button", { name: "Back" }).click();
+  await press(page, "Back");
   await page.getByLabel("Username").waitFor();
   expect((await home.log()).filter(({ name }) => name.startsWith("PUT "))).toEqual([]);
 });
