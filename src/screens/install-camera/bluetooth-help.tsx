@@ -1,8 +1,7 @@
-import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { OrderedList } from "@/components/list/ordered-list";
-import { TextWithLink } from "@/components/text/formatted-text";
 import { BluetoothUnauthorizedPage, tryAgainMessages } from "@/parts/install/bluetooth-pages";
 import { bluetoothErrorPicture, bluetoothPicture } from "@/parts/install/connection-pictures";
+import type { SetUpPicture } from "@/parts/install/picture";
 import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { isIos } from "@/phone/profile";
@@ -20,101 +19,68 @@ import {
 import { picturesOf, powerButtonPicture, resetPicture } from "./pictures";
 import type { StageProps } from "./stage-props";
 import { toSteps } from "./start-pages";
+import { step } from "./step";
 import { CameraSupportContact } from "./support-contact";
 
 // What stands in the way of a connection by Bluetooth, and what helps.
 
-export function BluetoothCantFindCorvelVistel({ send, isOutdoor }: StageProps) {
-  const texts = cantFindMessages[isOutdoor ? "outdoor" : "indoor"];
-  return (
-    <StepPage
-      picture={picturesOf(isOutdoor).pairing}
-      subtitle={texts.subtitle}
-      title={texts.title}
-      body={[texts.content1]}
-      buttons={[{ text: texts.buttonRefresh, onPress: () => send("NEXT"), isSecondary: true }]}
-      backAction={() => send("BACK")}
-      isReadOut
-    />
-  );
-}
+export const BluetoothCantFindCorvelVistel = step((isOutdoor) => {
+  const { subtitle, title, content1, buttonRefresh } = cantFindMessages[isOutdoor ? "outdoor" : "indoor"];
+  return {
+    picture: picturesOf(isOutdoor).pairing,
+    subtitle,
+    title,
+    body: [content1],
+    buttons: [{ text: buttonRefresh, isSecondary: true }],
+    isReadOut: true,
+  };
+});
 
-interface FailureProps extends Pick<StageProps, "send"> {
-  texts: Record<"title" | "content1", MessageDescriptor>;
-  isError?: boolean;
-}
+type FailureTexts = Record<"title" | "content1", MessageDescriptor>;
+const failure = (picture: SetUpPicture, { title, content1 }: FailureTexts) => ({
+  picture,
+  title,
+  body: [content1],
+  buttons: [{ text: tryAgainMessages.buttonTryAgain }],
+  isCancel: true,
+  isReadOut: true,
+});
 
-const Failure = ({ send, texts, isError = false }: FailureProps) => (
-  <StepPage
-    picture={isError ? bluetoothErrorPicture : bluetoothPicture}
-    title={texts.title}
-    body={[texts.content1]}
-    buttons={[{ text: tryAgainMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
-    backAction={() => send("BACK")}
-    isCancel
-    isReadOut
-  />
-);
-
-export const BluetoothConnectionLost = ({ send }: StageProps) => (
-  <Failure send={send} texts={connectionLostMessages} />
-);
-export const BluetoothDisconnected = ({ send }: StageProps) => (
-  <Failure send={send} texts={disconnectedMessages} />
-);
-export const BluetoothPairingFailed = ({ send }: StageProps) => (
-  <Failure send={send} texts={pairingFailedMessages} isError />
-);
-
-export const LocationServiceDisabled = ({ send }: StageProps) => (
-  <Failure
-    send={send}
-    texts={{
-      title: locationMessages.title,
-      content1: isIos() ? turnOnMessages.title : locationMessages.content1,
-    }}
-    isError
-  />
-);
+export const BluetoothConnectionLost = step(() => failure(bluetoothPicture, connectionLostMessages));
+export const BluetoothDisconnected = step(() => failure(bluetoothPicture, disconnectedMessages));
+export const BluetoothPairingFailed = step(() => failure(bluetoothErrorPicture, pairingFailedMessages));
+export const LocationServiceDisabled = step(() => {
+  const { title, content1 } = locationMessages;
+  return failure(bluetoothErrorPicture, { title, content1: isIos() ? turnOnMessages.title : content1 });
+});
 
 export const BluetoothUnauthorized = ({ send }: StageProps) => (
   <BluetoothUnauthorizedPage backAction={() => send("BACK")} tryAgain={() => send("NEXT")} />
 );
 
 const { title: turnOnTitle, ...turnOnParagraphs } = turnOnMessages;
-export const TurnBluetoothOn = ({ send }: StageProps) => (
-  <StepPage
-    picture={bluetoothPicture}
-    title={turnOnTitle}
-    body={Object.values(turnOnParagraphs)}
-    backAction={() => send("BACK")}
-    isCancel
-    isReadOut
-  />
-);
+export const TurnBluetoothOn = step(() => ({
+  picture: bluetoothPicture,
+  title: turnOnTitle,
+  body: Object.values(turnOnParagraphs),
+  isCancel: true,
+  isReadOut: true,
+}));
 
-export function RestartPairingModeHelp({ send, isOutdoor }: StageProps) {
-  const texts = restartMessages[isOutdoor ? "outdoor" : "indoor"];
-  return (
-    <StepPage
-      picture={powerButtonPicture}
-      subtitle={texts.subtitle}
-      title={texts.title}
-      body={[texts.content1]}
-      alsoRead={[texts.content2]}
-      buttons={[{ text: stepMessages.buttonDone, onPress: () => send("NEXT") }]}
-      backAction={() => send("BACK")}
-      isCancel
-      isReadOut
-    >
-      <TextWithLink
-        message={texts.content2}
-        a11yHint={a11yMessages.a11yDoubleTapActivate}
-        onPress={() => send("HELP")}
-      />
-    </StepPage>
-  );
-}
+export const RestartPairingModeHelp = step((isOutdoor) => {
+  const { subtitle, title, content1, content2 } = restartMessages[isOutdoor ? "outdoor" : "indoor"];
+  return {
+    picture: powerButtonPicture,
+    subtitle,
+    title,
+    body: [content1],
+    help: content2,
+    alsoRead: [content2],
+    buttons: [{ text: stepMessages.buttonDone }],
+    isCancel: true,
+    isReadOut: true,
+  };
+});
 
 export function ResetCorvelVistelHelp({ send, isOutdoor }: StageProps) {
   const texts = resetMessages[isOutdoor ? "outdoor" : "indoor"];

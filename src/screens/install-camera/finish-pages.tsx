@@ -36,18 +36,18 @@ import {
 } from "./finish-messages";
 import { fittingPicture, goodSpotPicture, picturesOf, zonesPicture } from "./pictures";
 import type { StageProps } from "./stage-props";
+import { step } from "./step";
 
 // What comes once the home has the camera.
 
-export const FindAGoodSpot = ({ send }: StageProps) => (
-  <StepPage
-    picture={goodSpotPicture}
-    subtitle={goodSpotMessages.subtitle}
-    title={goodSpotMessages.title}
-    body={[goodSpotMessages.content1, goodSpotMessages.content2]}
-    buttons={[{ text: goodSpotMessages.buttonNext, onPress: () => send("NEXT") }]}
-  />
-);
+export const FindAGoodSpot = step(() => ({
+  picture: goodSpotPicture,
+  subtitle: goodSpotMessages.subtitle,
+  title: goodSpotMessages.title,
+  body: [goodSpotMessages.content1, goodSpotMessages.content2],
+  buttons: [{ text: goodSpotMessages.buttonNext }],
+  hasNoWayBack: true,
+}));
 
 const readCamera = (state: RootState, uuid: string) => {
   const id = getCameraDevice(state, { uuid })?.id ?? "";
@@ -186,17 +186,12 @@ export function Complete({ send, isOutdoor }: StageProps) {
 }
 
 /** The end of a set-up that belongs to that of the home alarm. */
-export const CompleteSecurity = ({ send, isOutdoor }: StageProps) => (
-  <StepPage
-    picture={picturesOf(isOutdoor).done}
-    title={isOutdoor ? securityMessages.corvelOutdoorSetupComplete : securityMessages.corvelSetupComplete}
-    buttons={[
-      { text: securityMessages.installAnotherDevice, onPress: () => send("ANOTHER") },
-      {
-        text: securityMessages.exitKeepwardSetup,
-        onPress: () => send("FINISH"),
-        isSecondary: true,
-      },
-    ]}
-  />
-);
+export const CompleteSecurity = step((isOutdoor) => ({
+  picture: picturesOf(isOutdoor).done,
+  title: isOutdoor ? securityMessages.corvelOutdoorSetupComplete : securityMessages.corvelSetupComplete,
+  buttons: [
+    { text: securityMessages.installAnotherDevice, event: "ANOTHER" },
+    { text: securityMessages.exitKeepwardSetup, event: "FINISH", isSecondary: true },
+  ],
+  hasNoWayBack: true,
+}));

@@ -128,6 +128,31 @@ it.each<[CameraInstallStage, boolean, CameraInstallStage]>([
   expect(stage()).toBe(next);
 });
 
+it.each<[CameraInstallStage, string, CameraInstallStage]>([
+  ["RESTART_PAIRING_MODE_HELP", "Done", "BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL"],
+  ["RESET_CORVEL_VISTEL_HELP", "Back", "BLUETOOTH_PLUGIN_YOUR_CORVEL_VISTEL"],
+  ["BLUETOOTH_CANT_FIND_CORVEL_VISTEL", "Refresh", "BLUETOOTH_SELECT_DEVICE"],
+  ["TURN_BLUETOOTH_ON", "Back", "BLUETOOTH_CONNECT_TO_CORVEL_VISTEL"],
+  ["CONNECT_WIFI_FORM", "Back", "CONNECT_WIFI"],
+  ["FITTING", "Back", "COMPLETE"],
+  ["DEBUG_ONBOARDING_ERRORS", "Invalid Password", "INVALID_PASSWORD"],
+])("leads from %s by %s to %s", (from, button, next) => {
+  renderOnScreen(store, <InstallCameraComponent />);
+  toStage(from);
+  press(button);
+  expect(stage()).toBe(next);
+});
+
+it("goes on by one page when that is pressed twice", () => {
+  renderOnScreen(store, <InstallCameraComponent startingInstallStage="ONBOARDING_INTRO" />);
+  // Both taps reach the page before the next one is drawn.
+  act(() => {
+    press("Start");
+    press("Start");
+  });
+  expect(stage()).toBe("PRIVACY_POLICY");
+});
+
 it.each([
   [false, "CREATE_ACTIVITY_ZONES"],
   [true, "FITTING"],

@@ -1,54 +1,38 @@
-import { TextWithLink } from "@/components/text/formatted-text";
 import { BluetoothSearch } from "@/parts/install/bluetooth-pages";
 import { stepMessages } from "@/parts/install/step-messages";
-import { StepPage } from "@/parts/install/step-page";
 import { connectMessages, pluginMessages, selectMessages } from "./pairing-messages";
 import { picturesOf } from "./pictures";
 import type { StageProps } from "./stage-props";
+import { step } from "./step";
 
 // The way from a camera that has power to a connection with it.
 
-export function BluetoothPluginYourCorvelVistel({ send, isOutdoor }: StageProps) {
+export const BluetoothPluginYourCorvelVistel = step((isOutdoor) => {
   const { indoor, outdoor } = pluginMessages;
-  const texts = isOutdoor ? outdoor : indoor;
-  return (
-    <StepPage
-      picture={picturesOf(isOutdoor).pairing}
-      subtitle={texts.subtitle}
-      title={texts.title}
-      body={[texts.content1]}
-      buttons={[
-        {
-          text: isOutdoor ? outdoor.buttonFindCamera : stepMessages.buttonNext,
-          onPress: () => send("NEXT"),
-          qaName: "install-camera.bt-plugin-vistel.button.start",
-        },
-      ]}
-      backAction={() => send("BACK")}
-    >
-      <TextWithLink message={texts.content2} onPress={() => send("HELP")} />
-    </StepPage>
-  );
-}
+  const { subtitle, title, content1, content2 } = isOutdoor ? outdoor : indoor;
+  const text = isOutdoor ? outdoor.buttonFindCamera : stepMessages.buttonNext;
+  return {
+    picture: picturesOf(isOutdoor).pairing,
+    subtitle,
+    title,
+    body: [content1],
+    help: content2,
+    buttons: [{ text, qaName: "install-camera.bt-plugin-vistel.button.start" }],
+  };
+});
 
-export function BluetoothConnectToCorvelVistel({ send }: StageProps) {
-  return (
-    <StepPage
-      picture={picturesOf(false).pairing}
-      subtitle={connectMessages.subtitle}
-      title={connectMessages.title}
-      body={[connectMessages.content1, connectMessages.content2]}
-      buttons={[
-        {
-          text: connectMessages.buttonFindCamera,
-          onPress: () => send("NEXT"),
-          qaName: "install-camera.connect-to-corvel-vistel.find-camera.button",
-        },
-      ]}
-      backAction={() => send("BACK")}
-    />
-  );
-}
+export const BluetoothConnectToCorvelVistel = step(() => ({
+  picture: picturesOf(false).pairing,
+  subtitle: connectMessages.subtitle,
+  title: connectMessages.title,
+  body: [connectMessages.content1, connectMessages.content2],
+  buttons: [
+    {
+      text: connectMessages.buttonFindCamera,
+      qaName: "install-camera.connect-to-corvel-vistel.find-camera.button",
+    },
+  ],
+}));
 
 /** The cameras nearby. */
 export function BluetoothSelectDevice({ send, isOutdoor }: StageProps) {

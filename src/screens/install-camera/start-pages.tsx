@@ -29,6 +29,7 @@ import {
   screwMessages,
   typeMessages,
 } from "./start-messages";
+import { step } from "./step";
 
 /** Where a set-up begins that was opened for no particular camera. */
 export function SelectCameraType({ send, updateStage, setIsOutdoor }: StageProps) {
@@ -73,24 +74,15 @@ export function SelectCameraType({ send, updateStage, setIsOutdoor }: StageProps
   );
 }
 
-export function OnboardingIntro({ send, isOutdoor }: StageProps) {
-  const texts = introMessages[isOutdoor ? "outdoor" : "indoor"];
-  return (
-    <StepPage
-      picture={picturesOf(isOutdoor).intro}
-      title={texts.title}
-      body={[texts.content1, texts.content2]}
-      buttons={[
-        {
-          text: texts.buttonStart,
-          onPress: () => send("NEXT"),
-          qaName: "install-camera.onboardin-intro.button.start",
-        },
-      ]}
-      backAction={() => send("BACK")}
-    />
-  );
-}
+export const OnboardingIntro = step((isOutdoor) => {
+  const { title, content1, content2, buttonStart } = introMessages[isOutdoor ? "outdoor" : "indoor"];
+  return {
+    picture: picturesOf(isOutdoor).intro,
+    title,
+    body: [content1, content2],
+    buttons: [{ text: buttonStart, qaName: "install-camera.onboardin-intro.button.start" }],
+  };
+});
 
 export function PrivacyPolicy({ send, isOutdoor }: StageProps) {
   const { getState } = useStore<RootState>();
@@ -135,44 +127,30 @@ export function toSteps(texts: Readonly<Partial<Record<string, MessageDescriptor
   return steps.filter(({ title }) => title);
 }
 
-export function InstallProcessOverview({ send, isOutdoor }: StageProps) {
+export const InstallProcessOverview = step((isOutdoor) => {
   const texts = overviewMessages[isOutdoor ? "outdoor" : "indoor"];
-  return (
-    <StepPage
-      picture={picturesOf(isOutdoor).intro}
-      {...("title" in texts && { title: texts.title, body: [texts.content1] })}
-      buttons={[
-        {
-          text: texts.buttonNext,
-          onPress: () => send("NEXT"),
-          hint: a11yMessages.a11yDoubleTapNextInstallStep,
-          qaName: "install-camera.overview.button.start",
-        },
-      ]}
-      backAction={() => send("BACK")}
-    >
-      <OrderedList items={toSteps(texts)} isLight={isOutdoor} />
-    </StepPage>
-  );
-}
+  return {
+    picture: picturesOf(isOutdoor).intro,
+    ...("title" in texts && { title: texts.title, body: [texts.content1] }),
+    children: <OrderedList items={toSteps(texts)} isLight={isOutdoor} />,
+    buttons: [
+      {
+        text: texts.buttonNext,
+        hint: a11yMessages.a11yDoubleTapNextInstallStep,
+        qaName: "install-camera.overview.button.start",
+      },
+    ],
+  };
+});
 
 /** The camera for outdoors comes on its mount. */
-export const SecurityScrew = ({ send }: StageProps) => (
-  <StepPage
-    picture={screwPicture}
-    subtitle={screwMessages.subtitle}
-    title={screwMessages.title}
-    body={[screwMessages.content1, screwMessages.content2]}
-    buttons={[
-      {
-        text: stepMessages.buttonNext,
-        onPress: () => send("NEXT"),
-        qaName: "install-camera.security-screw.button.start",
-      },
-    ]}
-    backAction={() => send("BACK")}
-  />
-);
+export const SecurityScrew = step(() => ({
+  picture: screwPicture,
+  subtitle: screwMessages.subtitle,
+  title: screwMessages.title,
+  body: [screwMessages.content1, screwMessages.content2],
+  buttons: [{ text: stepMessages.buttonNext, qaName: "install-camera.security-screw.button.start" }],
+}));
 
 const styles = StyleSheet.create({
   types: { padding: size.ss8 },

@@ -11,6 +11,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { connectingMessages } from "./pairing-messages";
 import { picturesOf } from "./pictures";
 import type { StageProps } from "./stage-props";
+import { step } from "./step";
 import { connectToWifiMessages, errorMessages, unableMessages } from "./wifi-messages";
 
 /** Nothing can be done but wait. */
@@ -22,24 +23,16 @@ const Connecting = ({ message }: { message: MessageDescriptor }) => (
 export const ConnectingToBluetooth = () => <Connecting message={connectingMessages.toBluetooth} />;
 export const ConnectingToCorvel = () => <Connecting message={connectingMessages.toCorvel} />;
 
-export function ConnectToWiFi({ send, isOutdoor }: StageProps) {
-  const texts = connectToWifiMessages[isOutdoor ? "outdoor" : "indoor"];
-  return (
-    <StepPage
-      picture={picturesOf(isOutdoor).wifi}
-      title={texts.title}
-      body={[texts.content1, texts.content2]}
-      buttons={[
-        {
-          text: texts.buttonFindWifi,
-          onPress: () => send("NEXT"),
-          qaName: "install-camera.connect-wifi.button.start",
-        },
-      ]}
-      backAction={() => send("BACK")}
-    />
-  );
-}
+export const ConnectToWiFi = step((isOutdoor) => {
+  const { title, content1, content2, buttonFindWifi } =
+    connectToWifiMessages[isOutdoor ? "outdoor" : "indoor"];
+  return {
+    picture: picturesOf(isOutdoor).wifi,
+    title,
+    body: [content1, content2],
+    buttons: [{ text: buttonFindWifi, qaName: "install-camera.connect-wifi.button.start" }],
+  };
+});
 
 export function ConnectWiFi({ send, isOutdoor }: StageProps) {
   const dispatch = useDispatch();
