@@ -35,7 +35,10 @@ export function TextContent(props: TextContentProps) {
   const isFocusWanted = useRef(a11yFocusOnTitle);
   useEffect(() => {
     if (!isFocusWanted.current) return;
-    const timer = setTimeout(() => setFocus(heading as { current: View | null }), FOCUS_DELAY);
+    const timer = setTimeout(() => {
+      // Whoever types already goes on.
+      if (!document.activeElement?.matches("input, textarea")) setFocus(heading as { current: View | null });
+    }, FOCUS_DELAY);
     return () => clearTimeout(timer);
   }, []);
 

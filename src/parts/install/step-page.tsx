@@ -1,4 +1,5 @@
 import type { SpokenText } from "@/components/accessibility/a11y-props";
+import { SET_UP_ALERTS } from "@/state/alerts/ids";
 import type { MessageDescriptor } from "@/texts/messages";
 import { InstallScreen } from "./install-screen";
 import type { SetUpPicture } from "./picture";
@@ -17,10 +18,7 @@ interface StepPageProps extends StepContentProps {
   isCancel?: boolean;
   backLabel?: MessageDescriptor;
   backHint?: SpokenText;
-  /**
-   * The alerts with a fixed id that the step itself raises, or that concern it. Those without an id show anyway; what goes
-   * on in the home besides doesn't matter here.
-   */
+  /** More alerts that concern the step. Those of set-ups show anyway; what goes on in the home besides doesn't matter here. */
   includedAlerts?: readonly string[];
   qaName?: string;
 }
@@ -43,7 +41,7 @@ export function StepPage(props: StepPageProps) {
       a11yBackHintMessage={backHint}
       a11yFocusOnTitle
       hideSettings
-      includedAlerts={includedAlerts}
+      includedAlerts={[...SET_UP_ALERTS, ...includedAlerts]}
       qaName={qaName}
     >
       <StepContent {...content} />

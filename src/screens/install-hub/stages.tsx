@@ -8,7 +8,6 @@ import type { StepContentProps } from "@/parts/install/step-content";
 import { StepPage } from "@/parts/install/step-page";
 import { contactOptions } from "@/parts/support/contact";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
-import { INSTALL_HUB_ALERT_ID } from "@/state/alerts/ids";
 import * as stages from "@/state/install-hub/actions";
 import { MAX_HUB_CODE_LENGTH } from "@/state/install-hub/hub-code";
 import { getIsClaimingHub } from "@/state/install-hub/selectors";
@@ -104,7 +103,6 @@ export function InstallHubSetup({ onNext }: StageProps) {
           },
         ]}
         backAction={() => onNext(stages.INSTALL_HUB_STAGES_CONNECT)}
-        includedAlerts={[INSTALL_HUB_ALERT_ID]}
       >
         <HubIDEntry onValueChange={setCode} isDisabled={isClaiming} />
       </StepPage>

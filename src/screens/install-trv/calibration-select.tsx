@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Button } from "@/components/button/button";
 import { SingleLineCheck } from "@/components/cell/choice-rows";
 import { Modal } from "@/components/modal/dialog";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { WarningBox } from "@/components/warning-box/warning-box";
+import { StepPage } from "@/parts/install/step-page";
 import { getDeviceById } from "@/state/devices/selectors";
 import { valves as journey } from "@/state/install-trv/journey";
 import { useUpdateTrvCalibration } from "@/state/install-trv/operations";
@@ -16,7 +16,6 @@ import { TextMedium4 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { calibrationStatusMessages, calibrationSelectMessages as messages } from "./calibration-messages";
 import { IconSteps } from "./icon-steps";
-import { Page } from "./page";
 
 /** Those that the home still has. */
 const getValves = (state: RootState, ids: readonly string[]) =>
@@ -67,28 +66,20 @@ export function CalibrationSelect({ valveIds = [] }: CalibrationSelectProps) {
 
   return (
     <>
-      <Page
-        name="calibration-select"
-        back={() => send("BACK")}
+      <StepPage
+        qaName="screen.install-trv.calibration-select"
+        backAction={() => send("BACK")}
         title={messages.title}
         body={[messages.description]}
-        buttons={
-          <>
-            <Button
-              message={messages.next}
-              onPress={wasAsked ? () => void start() : ask}
-              isDisabled={ticked.length === 0 && !isLoading}
-              isLoading={isLoading}
-              hasNoMargin
-            />
-            <Button.Secondary
-              message={messages.help}
-              onPress={() => send("CONTINUE")}
-              isDisabled={isLoading}
-              hasNoMargin
-            />
-          </>
-        }
+        buttons={[
+          {
+            text: messages.next,
+            onPress: wasAsked ? () => void start() : ask,
+            isDisabled: ticked.length === 0 && !isLoading,
+            isLoading,
+          },
+          { text: messages.help, onPress: () => send("CONTINUE"), isDisabled: isLoading, isSecondary: true },
+        ]}
       >
         <IconSteps steps={duration} />
         <WarningBox text={messages.warning} isSmall />
@@ -109,7 +100,7 @@ export function CalibrationSelect({ valveIds = [] }: CalibrationSelectProps) {
             />
           ))}
         </View>
-      </Page>
+      </StepPage>
       <Modal isModalOpen={question.isVisible} onDismiss={question.close}>
         <Modal.CloseButton onPress={question.close} />
         <Modal.Content>

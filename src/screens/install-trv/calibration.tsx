@@ -1,12 +1,7 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Alert } from "@/components/alert/alert";
-import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { useBackControl } from "@/components/screen/back-handler";
-import { Screen } from "@/components/screen/screen";
-import { WidthContainer } from "@/components/screen/width-container";
-import { ContentScrollView } from "@/components/text/content-styles";
+import { StepPage } from "@/parts/install/step-page";
 import { CalibrationProcess } from "@/parts/valves/calibration-process";
 import { calibrationProcessMessages } from "@/parts/valves/messages";
 import { valves } from "@/state/install-trv/journey";
@@ -16,7 +11,6 @@ import { size } from "@/theme/theme";
 import { calibrationMessages as messages } from "./calibration-messages";
 import { ExitQuestion } from "./exit-question";
 import { IconSteps } from "./icon-steps";
-import { Page } from "./page";
 
 const benefits = [
   { icon: "CLOCK", title: messages.step1Title, text: messages.step1Description },
@@ -30,26 +24,19 @@ export function Calibration() {
   const question = useModalVisible(false);
   return (
     <>
-      <Page
-        name="calibration"
-        back={question.toggle}
+      <StepPage
+        qaName="screen.install-trv.calibration"
+        backAction={question.toggle}
         title={messages.title}
         body={[messages.description]}
-        buttons={
-          <>
-            <Button
-              message={messages.next}
-              a11yHint={a11yMessages.a11yContinue}
-              onPress={() => send("NEXT")}
-              hasNoMargin
-            />
-            <Button.Secondary message={messages.help} icon="INFO" onPress={() => send("HELP")} hasNoMargin />
-          </>
-        }
+        buttons={[
+          { text: messages.next, hint: a11yMessages.a11yContinue, onPress: () => send("NEXT") },
+          { text: messages.help, icon: "INFO", onPress: () => send("HELP"), isSecondary: true },
+        ]}
       >
         <TextMedium4>{messages.warning}</TextMedium4>
         <IconSteps steps={benefits} />
-      </Page>
+      </StepPage>
       <ExitQuestion question={question} texts={messages} onExit={() => send("BACK")} />
     </>
   );
@@ -57,26 +44,18 @@ export function Calibration() {
 
 export function CalibrationHelp() {
   const send = useSend(valves);
-  const back = () => send("BACK");
-  useBackControl(back);
   return (
-    <Screen
-      title={calibrationProcessMessages.title}
-      backAction={back}
-      backIcon="CLOSE"
-      hideSettings
-      a11yFocusOnTitle
-      contentAlignment="stretch"
+    <StepPage
+      headerTitle={calibrationProcessMessages.title}
+      backAction={() => send("BACK")}
+      isCancel
       qaName="screen.install-trv.calibration-help"
     >
-      <Alert />
-      <ContentScrollView>
-        <WidthContainer style={styles.text}>
-          <CalibrationProcess />
-        </WidthContainer>
-      </ContentScrollView>
-    </Screen>
+      <View style={styles.text}>
+        <CalibrationProcess />
+      </View>
+    </StepPage>
   );
 }
 
-const styles = StyleSheet.create({ text: { gap: size.ss6, padding: size.ss8, paddingTop: size.ss5 } });
+const styles = StyleSheet.create({ text: { gap: size.ss6, paddingBottom: size.ss8 } });

@@ -1,17 +1,14 @@
-import { StyleSheet, View } from "react-native";
+import type { ComponentProps } from "react";
 import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { Spacer } from "@/components/screen/spacer";
 import { TextWithLink } from "@/components/text/formatted-text";
+import { StepPage } from "@/parts/install/step-page";
 import type { Adaptor } from "@/state/install-trv/actions";
 import { firstValves } from "@/state/install-trv/first-journey";
 import { getAdaptor } from "@/state/install-trv/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import { trackingEvents } from "@/state/valves/tracking";
-import { size } from "@/theme/theme";
-import { ContactButton } from "./first-contact-button";
+import { useContact } from "./first-contact";
 import { GuidePage, guidePage, hero, useWebPage } from "./first-guide-page";
 import { A11yImageButton, A11yMultiImageButton, AdaptorImageComponent } from "./first-image-buttons";
 import {
@@ -29,22 +26,31 @@ import {
   insertBatteriesMessages,
   valveShapeMessages as shapes,
 } from "./first-messages";
-import { Page, type PageProps } from "./page";
 
 // Finds the adaptor that fits the radiator, and shows how adaptor, batteries and valve go on.
 
-type QuestionProps = Pick<PageProps, "name" | "title" | "body" | "children">;
+type QuestionProps = Pick<
+  ComponentProps<typeof StepPage>,
+  "qaName" | "picture" | "title" | "body" | "buttons" | "children"
+>;
 
 /** Asks what the user sees on the radiator. */
 function Question(props: QuestionProps) {
   const send = useSend(firstValves);
-  return <Page {...props} back={() => send("BACK")} hasLargeBody />;
+  return <StepPage {...props} backAction={() => send("BACK")} hasLargeBody />;
 }
 
 export function ValveShape() {
   const send = useSend(firstValves);
   return (
-    <Question name="valve-shape" title={shapes.title} body={[shapes.description]}>
+    <Question
+      qaName="screen.install-trv.valve-shape"
+      title={shapes.title}
+      body={[shapes.description]}
+      buttons={[
+        { text: shapes.other, hint: shapes.a11yHint, onPress: () => send("HELP"), isSecondary: true },
+      ]}
+    >
       <A11yMultiImageButton
         message={shapes.m30}
         a11yHint={shapes.m30A11yHint}
@@ -73,12 +79,6 @@ export function ValveShape() {
         onPress={() => send("NEXT", { valveShape: "CALEFFI" })}
         qaName="install-trv.valve-shape.caleffi"
       />
-      <Button.Secondary
-        message={shapes.other}
-        a11yHint={shapes.a11yHint}
-        onPress={() => send("HELP")}
-        hasNoMargin
-      />
     </Question>
   );
 }
@@ -86,39 +86,34 @@ export function ValveShape() {
 /** For a radiator that takes none of the adaptors. */
 export function OtherValveTypes() {
   const send = useSend(firstValves);
+  const contact = useContact();
   const readMore = useWebPage("trvInstallLinks:moreInformation", trackingEvents.TAP_OTHER_VALVE_MORE);
   return (
-    <Page
-      name="other-valve-types"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.other-valve-types"
+      backAction={() => send("BACK")}
       title={shapes.otherValvesTitle}
       body={[shapes.otherValvesParagraph1, shapes.otherValvesParagraph2, shapes.otherValvesParagraph3]}
       hasLargeBody
-      buttons={
-        <>
-          <Button
-            message={shapes.otherValvesMoreInformation}
-            a11yHint={a11yMessages.a11yMoreInfo}
-            onPress={readMore}
-            hasNoMargin
-          />
-          <ContactButton message={shapes.otherValvesContact} />
-          <Button.Secondary
-            message={shapes.otherValvesExit}
-            onPress={() => send("EXIT", { trackingEvent: trackingEvents.TAP_EXIT })}
-            hasNoMargin
-          />
-        </>
-      }
-    />
+      buttons={[
+        { text: shapes.otherValvesMoreInformation, hint: a11yMessages.a11yMoreInfo, onPress: readMore },
+        { text: shapes.otherValvesContact, onPress: contact.open, isSecondary: true },
+        {
+          text: shapes.otherValvesExit,
+          onPress: () => send("EXIT", { trackingEvent: trackingEvents.TAP_EXIT }),
+          isSecondary: true,
+        },
+      ]}
+    >
+      {contact.sheet}
+    </StepPage>
   );
 }
 
 export function AdaptorGuideScrewThread() {
   const send = useSend(firstValves);
   return (
-    <Question name="adaptor-guide-screw-thread" title={guide.screwThreadTitle}>
-      <Spacer size={8} />
+    <Question qaName="screen.install-trv.adaptor-guide-screw-thread" title={guide.screwThreadTitle}>
       <AdaptorImageComponent
         message={guide.hasAScrewThread}
         image="screwThread"
@@ -134,10 +129,8 @@ export function AdaptorGuideScrewThread() {
 }
 
 /** Has the user try how the M30 adaptor goes on. */
-const AdaptorQuestion = ({ name, children }: QuestionProps) => (
-  <Question name={name}>
-    <View style={styles.picture}>{hero("guide")}</View>
-    <TextContent title={guide.title} body={[guide.description]} hasLargeBody a11yFocusOnTitle />
+const AdaptorQuestion = ({ qaName, children }: QuestionProps) => (
+  <Question qaName={qaName} picture={hero("guide")} title={guide.title} body={[guide.description]}>
     {children}
   </Question>
 );
@@ -145,7 +138,7 @@ const AdaptorQuestion = ({ name, children }: QuestionProps) => (
 export function AdaptorGuidePosition() {
   const send = useSend(firstValves);
   return (
-    <AdaptorQuestion name="adaptor-guide-position">
+    <AdaptorQuestion qaName="screen.install-trv.adaptor-guide-position">
       <AdaptorImageComponent
         message={guide.onTopOfScrewThread}
         a11yHint={guide.onTopOfScrewThreadA11yHint}
@@ -172,7 +165,7 @@ export function AdaptorGuidePosition() {
 export function AdaptorGuideFit() {
   const send = useSend(firstValves);
   return (
-    <AdaptorQuestion name="adaptor-guide-fit">
+    <AdaptorQuestion qaName="screen.install-trv.adaptor-guide-fit">
       <A11yImageButton
         message={guide.tightFit}
         a11yHint={guide.tightFitA11yHint}
@@ -205,12 +198,12 @@ export function AdaptorNotIncluded() {
   const { title, paragraph1, paragraph2, next, shop } = adaptorNotIncludedMessages;
   return (
     <GuidePage
-      name="adaptor-not-included"
+      qaName="screen.install-trv.adaptor-not-included"
       picture={adaptor}
       title={{ ...title, values: { adaptor: adaptor && adaptorNames[adaptor] } }}
       body={[paragraph1, paragraph2]}
       next={next}
-      buttons={<Button.Secondary message={shop} onPress={openShop} hasNoMargin />}
+      buttons={[{ text: shop, onPress: openShop, isSecondary: true }]}
     />
   );
 }
@@ -221,7 +214,7 @@ const overview = (adaptor: Adaptor) => {
 };
 
 export const M30AdaptorOverview = guidePage({
-  name: "m30-adaptor-overview",
+  qaName: "screen.install-trv.m30-adaptor-overview",
   ...overview("M30"),
   next: adaptorOverviewMessages.next,
 });
@@ -231,7 +224,7 @@ export function AdaptorOverview() {
   const adaptor = useSelector(getAdaptor);
   return (
     <GuidePage
-      name="adaptor-overview"
+      qaName="screen.install-trv.adaptor-overview"
       {...(adaptor && overview(adaptor))}
       next={adaptorOverviewMessages.next}
     />
@@ -239,7 +232,7 @@ export function AdaptorOverview() {
 }
 
 export const FitM30Adaptor = guidePage({
-  name: "fit-m30-adaptor",
+  qaName: "screen.install-trv.fit-m30-adaptor",
   picture: "fitM30",
   title: fitM30Messages.title,
   body: [fitM30Messages.paragraph1],
@@ -247,7 +240,7 @@ export const FitM30Adaptor = guidePage({
 });
 
 export const FitM30AdaptorForAngledSlides = guidePage({
-  name: "fit-m30-adaptor-for-angled-slides",
+  qaName: "screen.install-trv.fit-m30-adaptor-for-angled-slides",
   picture: "fitM30Angled",
   subtitle: shapes.angledSides,
   title: fitAngledM30Messages.title,
@@ -256,7 +249,7 @@ export const FitM30AdaptorForAngledSlides = guidePage({
 });
 
 export const FitRaAdaptor = guidePage({
-  name: "fit-ra-adaptor",
+  qaName: "screen.install-trv.fit-ra-adaptor",
   picture: "fitRA",
   title: fitRaMessages.title,
   body: [fitRaMessages.paragraph1, fitRaMessages.paragraph2],
@@ -268,7 +261,7 @@ export function FitM28Adaptor() {
   const { title, description, moreHelp, next } = fitM28Messages;
   return (
     <GuidePage
-      name="fit-m28-adaptor"
+      qaName="screen.install-trv.fit-m28-adaptor"
       picture="fitM28"
       title={title}
       body={[description]}
@@ -281,7 +274,7 @@ export function FitM28Adaptor() {
 }
 
 export const FitGiacominiAdaptor = guidePage({
-  name: "fit-giacomini-adaptor",
+  qaName: "screen.install-trv.fit-giacomini-adaptor",
   picture: "fitGiacomini",
   title: fitGiacominiMessages.title,
   body: [fitGiacominiMessages.body],
@@ -289,7 +282,7 @@ export const FitGiacominiAdaptor = guidePage({
 });
 
 export const FitCaleffiAdaptor = guidePage({
-  name: "fit-caleffi-adaptor",
+  qaName: "screen.install-trv.fit-caleffi-adaptor",
   picture: "fitCaleffi",
   title: fitCaleffiMessages.title,
   body: [fitCaleffiMessages.body],
@@ -298,7 +291,7 @@ export const FitCaleffiAdaptor = guidePage({
 
 const { instruction1, instruction2, instruction3 } = insertBatteriesMessages;
 export const InsertBatteries = guidePage({
-  name: "insert-batteries",
+  qaName: "screen.install-trv.insert-batteries",
   picture: "insertBatteries",
   subtitle: insertBatteriesMessages.subtitle,
   title: insertBatteriesMessages.title,
@@ -307,12 +300,10 @@ export const InsertBatteries = guidePage({
 });
 
 export const FitOntoRadiator = guidePage({
-  name: "fit-onto-radiator",
+  qaName: "screen.install-trv.fit-onto-radiator",
   picture: "fitOntoRadiator",
   subtitle: fitOntoRadiatorMessages.subtitle,
   title: fitOntoRadiatorMessages.title,
   body: [fitOntoRadiatorMessages.paragraph1, fitOntoRadiatorMessages.paragraph2],
   next: fitOntoRadiatorMessages.next,
 });
-
-const styles = StyleSheet.create({ picture: { alignItems: "center", marginBottom: size.ss8 } });

@@ -1,14 +1,13 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button } from "@/components/button/button";
 import { OrderedList, type Step } from "@/components/list/ordered-list";
-import { BoldBodyText, ContentScrollView } from "@/components/text/content-styles";
+import { BoldBodyText } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { typeNames } from "@/nodes/profile";
 import { Discovery as DiscoveryList } from "@/parts/install/discovery";
-import { InstallScreen } from "@/parts/install/install-screen";
+import { StepPage } from "@/parts/install/step-page";
 import { updateHeating } from "@/state/heating-control/heating-changes";
 import { getZoneId } from "@/state/heating-control/readers";
 import { updateTrvControl, useJoinInstalledTRVsWithHeatingZone } from "@/state/heating-control/trv-control";
@@ -30,9 +29,8 @@ import {
   noDeviceFoundMessages,
   selectZoneMessages,
 } from "./first-closing-messages";
-import { ContactButton } from "./first-contact-button";
+import { useContact } from "./first-contact";
 import { GuidePage, hero, useWebPage } from "./first-guide-page";
-import { Page } from "./page";
 import { resetHelpMessages } from "./pairing-messages";
 import { RadioChoice } from "./radio-choice";
 import { ResetSteps } from "./reset-steps";
@@ -44,7 +42,7 @@ export function CheckTheScreen() {
   const messages = checkTheScreenMessages;
   return (
     <GuidePage
-      name="check-the-screen"
+      qaName="screen.install-trv.check-the-screen"
       picture="checkTheScreen"
       title={messages.title}
       body={[messages.subtitle, messages.paragraph1]}
@@ -61,17 +59,13 @@ export function CheckTheScreen() {
 export function CheckTheScreenResetInstructions() {
   const send = useSend(firstValves);
   return (
-    <InstallScreen
-      title={resetHelpMessages.title}
-      a11yFocusOnTitle
+    <StepPage
+      headerTitle={resetHelpMessages.title}
       backAction={() => send("BACK")}
-      hideSettings
       qaName="screen.install-trv.reset-instructions"
     >
-      <ContentScrollView>
-        <ResetSteps />
-      </ContentScrollView>
-    </InstallScreen>
+      <ResetSteps />
+    </StepPage>
   );
 }
 
@@ -121,6 +115,7 @@ export function NoDeviceFound() {
     "help:radiatorValveCheckSignalGuide",
     trackingEvents.TAP_TRY_AGAIN_CHECK_SIGNAL,
   );
+  const contact = useContact();
   const messages = noDeviceFoundMessages;
   const steps: readonly Step[] = [
     { title: messages.batteriesTitle, subtitle: messages.batteriesSubtitle },
@@ -138,24 +133,22 @@ export function NoDeviceFound() {
     },
   ];
   return (
-    <Page
-      name="no-device-found"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.no-device-found"
+      backAction={() => send("BACK")}
       title={messages.title}
-      buttons={
-        <>
-          <Button
-            message={messages.tryAgain}
-            a11yHint={messages.tryAgainHint}
-            onPress={() => send("NEXT", { trackingEvent: trackingEvents.TAP_TRY_AGAIN })}
-            hasNoMargin
-          />
-          <ContactButton message={messages.contact} a11yHint={messages.contactHint} />
-        </>
-      }
+      buttons={[
+        {
+          text: messages.tryAgain,
+          hint: messages.tryAgainHint,
+          onPress: () => send("NEXT", { trackingEvent: trackingEvents.TAP_TRY_AGAIN }),
+        },
+        { text: messages.contact, hint: messages.contactHint, onPress: contact.open, isSecondary: true },
+      ]}
     >
       <OrderedList items={steps.map((step) => ({ ...step, a11yIndexPrefix: messages.step }))} isLight />
-    </Page>
+      {contact.sheet}
+    </StepPage>
   );
 }
 
@@ -181,26 +174,19 @@ export function SelectZone() {
   };
   const messages = selectZoneMessages;
   return (
-    <Page
-      name="select-zone"
+    <StepPage
+      qaName="screen.install-trv.select-zone"
       title={messages.title}
       body={[{ ...messages.body, values: { name } }]}
       hasLargeBody
-      buttons={
-        <Button
-          message={messages.next}
-          a11yHint={a11yMessages.a11yDoubleTapNextInstallStep}
-          onPress={save}
-          hasNoMargin
-        />
-      }
+      buttons={[{ text: messages.next, hint: a11yMessages.a11yDoubleTapNextInstallStep, onPress: save }]}
     >
       <RadioChoice
         items={[...zones, { id: "", name: messages.noneOption }]}
         chosenId={zone}
         onChoose={setChosen}
       />
-    </Page>
+    </StepPage>
   );
 }
 
@@ -219,21 +205,19 @@ export function EnableHeatOnDemand({ hasMultipleZones }: { hasMultipleZones?: bo
     send("NEXT", { trackingEvent: trackingEvents.TAP_HOD_ENABLE });
   };
   return (
-    <Page
-      name="enable-heat-on-demand"
-      back={hasMultipleZones ? () => send("BACK") : undefined}
+    <StepPage
+      qaName="screen.install-trv.enable-heat-on-demand"
+      backAction={hasMultipleZones ? () => send("BACK") : undefined}
       picture={<SetUpDrawing name="heatOnDemand" />}
       title={messages.title}
-      buttons={
-        <>
-          <Button message={messages.enable} onPress={enable} hasNoMargin />
-          <Button.Secondary
-            message={messages.later}
-            onPress={() => send("NEXT", { trackingEvent: trackingEvents.TAP_HOD_LATER })}
-            hasNoMargin
-          />
-        </>
-      }
+      buttons={[
+        { text: messages.enable, onPress: enable },
+        {
+          text: messages.later,
+          onPress: () => send("NEXT", { trackingEvent: trackingEvents.TAP_HOD_LATER }),
+          isSecondary: true,
+        },
+      ]}
     >
       <TextWithLink
         message={messages.paragraph1}
@@ -241,7 +225,7 @@ export function EnableHeatOnDemand({ hasMultipleZones }: { hasMultipleZones?: bo
         a11yHint={a11yMessages.a11yExternalLink}
       />
       <BoldBodyText>{messages.paragraph2}</BoldBodyText>
-    </Page>
+    </StepPage>
   );
 }
 
@@ -250,28 +234,25 @@ function Completion({ body }: { body: readonly MessageDescriptor[] }) {
   const send = useSend(firstValves);
   const messages = completeMessages;
   return (
-    <Page
-      name="complete"
+    <StepPage
+      qaName="screen.install-trv.complete"
       picture={hero("complete")}
       title={messages.title}
       body={body}
       hasLargeBody
-      buttons={
-        <>
-          <Button
-            message={messages.finish}
-            a11yHint={messages.finishA11yHint}
-            onPress={() => send("EXIT", { trackingEvent: trackingEvents.TAP_FINISH })}
-            hasNoMargin
-          />
-          <Button.Secondary
-            message={messages.fitAnother}
-            a11yHint={messages.fitAnotherA11yHint}
-            onPress={() => send("INSTALL_ANOTHER", { trackingEvent: trackingEvents.TAP_FIT_ANOTHER })}
-            hasNoMargin
-          />
-        </>
-      }
+      buttons={[
+        {
+          text: messages.finish,
+          hint: messages.finishA11yHint,
+          onPress: () => send("EXIT", { trackingEvent: trackingEvents.TAP_FINISH }),
+        },
+        {
+          text: messages.fitAnother,
+          hint: messages.fitAnotherA11yHint,
+          onPress: () => send("INSTALL_ANOTHER", { trackingEvent: trackingEvents.TAP_FIT_ANOTHER }),
+          isSecondary: true,
+        },
+      ]}
     />
   );
 }

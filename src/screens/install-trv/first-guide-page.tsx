@@ -1,55 +1,32 @@
+import type { ComponentProps } from "react";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button } from "@/components/button/button";
+import { StepPage } from "@/parts/install/step-page";
 import { getConfig } from "@/state/config/selectors";
 import { firstValves } from "@/state/install-trv/first-journey";
 import { useSend } from "@/state/journeys/use-journey";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { type DrawingName, FittingDrawing } from "./first-drawings";
-import { Page, type PageProps } from "./page";
 
 export const hero = (name: DrawingName) => <FittingDrawing name={name} size={200} />;
 
-/** Leads on. */
-export function NextButton({
-  message,
-  hasNoHint = false,
-}: {
-  message: MessageDescriptor;
-  hasNoHint?: boolean;
-}) {
-  const send = useSend(firstValves);
-  return (
-    <Button
-      message={message}
-      a11yHint={hasNoHint ? undefined : a11yMessages.a11yDoubleTapNextInstallStep}
-      onPress={() => send("NEXT")}
-      hasNoMargin
-    />
-  );
-}
-
-interface GuidePageProps extends Omit<PageProps, "back" | "picture"> {
+interface GuidePageProps extends Omit<ComponentProps<typeof StepPage>, "backAction" | "picture"> {
   picture?: DrawingName;
   next: MessageDescriptor;
   hasNoHint?: boolean;
 }
 
 /** A step that tells what to do at the radiator, and leads to the next one. */
-export function GuidePage({ picture, next, hasNoHint, buttons, ...page }: GuidePageProps) {
+export function GuidePage({ picture, next, hasNoHint = false, buttons = [], ...page }: GuidePageProps) {
   const send = useSend(firstValves);
+  const hint = hasNoHint ? undefined : a11yMessages.a11yDoubleTapNextInstallStep;
   return (
-    <Page
+    <StepPage
       {...page}
-      back={() => send("BACK")}
+      backAction={() => send("BACK")}
       picture={picture && hero(picture)}
       hasLargeBody
-      buttons={
-        <>
-          <NextButton message={next} hasNoHint={hasNoHint} />
-          {buttons}
-        </>
-      }
+      buttons={[{ text: next, hint, onPress: () => send("NEXT") }, ...buttons]}
     />
   );
 }

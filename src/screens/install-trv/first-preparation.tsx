@@ -11,7 +11,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { BodyText, Title } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { WarningBox } from "@/components/warning-box/warning-box";
-import { Actions } from "@/parts/install/page-styles";
+import { StepPage } from "@/parts/install/step-page";
 import { getShowHubTavik1 } from "@/state/install/selectors";
 import { firstValves } from "@/state/install-trv/first-journey";
 import { getAnalyticsScreenName } from "@/state/install-trv/first-pages";
@@ -24,7 +24,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { type DrawingName, FittingDrawing } from "./first-drawings";
-import { GuidePage, hero, NextButton, useWebPage } from "./first-guide-page";
+import { GuidePage, hero, useWebPage } from "./first-guide-page";
 import {
   beforeYouStartMessages,
   firstIntroMessages,
@@ -34,7 +34,6 @@ import {
   pinCheckMessages,
 } from "./first-messages";
 import { introMessages } from "./messages";
-import { Page } from "./page";
 
 // What comes before the choice of an adaptor: what the user needs, and a radiator without its old control.
 
@@ -48,21 +47,16 @@ function Intro() {
     useMemo(() => ({ eventAttributes: { TRVinstallnumber } }), [TRVinstallnumber]),
   );
   return (
-    <Page
-      name="introduction"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.introduction"
+      backAction={() => send("BACK")}
       picture={hero("valve")}
       title={introMessages.title}
       body={[firstIntroMessages.text1, firstIntroMessages.text2]}
       hasLargeBody
-      buttons={
-        <Button
-          message={firstIntroMessages.start}
-          a11yHint={a11yMessages.a11yContinue}
-          onPress={() => send("NEXT")}
-          hasNoMargin
-        />
-      }
+      buttons={[
+        { text: firstIntroMessages.start, hint: a11yMessages.a11yContinue, onPress: () => send("NEXT") },
+      ]}
     />
   );
 }
@@ -72,9 +66,9 @@ function NotSupported() {
   const send = useSend(firstValves);
   const { title, ...paragraphs } = notSupportedMessages;
   return (
-    <Page
-      name="not-supported"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.not-supported"
+      backAction={() => send("BACK")}
       picture={hero("notSupported")}
       title={title}
       body={Object.values(paragraphs)}
@@ -106,7 +100,7 @@ const boxItems: readonly [picture: DrawingName, name: MessageDescriptor][] = [
 
 export const InTheBox = () => (
   <GuidePage
-    name="in-the-box"
+    qaName="screen.install-trv.in-the-box"
     title={inTheBoxMessages.title}
     body={[inTheBoxMessages.thingsIncluded]}
     next={inTheBoxMessages.next}
@@ -127,7 +121,7 @@ export function BeforeYouStart() {
   const messages = beforeYouStartMessages;
   return (
     <GuidePage
-      name="before-you-start"
+      qaName="screen.install-trv.before-you-start"
       picture="beforeYouStart"
       title={messages.title}
       body={[messages.suggestion, messages.paragraph1, messages.paragraph2]}
@@ -154,7 +148,7 @@ export function RemoveOldControl() {
   );
   return (
     <GuidePage
-      name="remove-old-control"
+      qaName="screen.install-trv.remove-old-control"
       picture="removeOldControl"
       subtitle={messages.subtitle}
       title={messages.title}
@@ -171,9 +165,9 @@ export function RemoveOldControlHelp() {
   const readManual = useWebPage("help:radiatorValveGuide", trackingEvents.TAP_READ_MORE);
   const messages = oldControlMessages;
   return (
-    <Page
-      name="remove-old-control-help"
-      back={() => send("CLOSE")}
+    <StepPage
+      qaName="screen.install-trv.remove-old-control-help"
+      backAction={() => send("CLOSE")}
       isCancel
       title={messages.helpTitle}
       body={[messages.helpContentOne, messages.helpContentTwo]}
@@ -191,7 +185,7 @@ export function RemoveOldControlHelp() {
           onPress={readManual}
         />
       </View>
-    </Page>
+    </StepPage>
   );
 }
 
@@ -200,33 +194,36 @@ export function ValvePinCheck() {
   const messages = pinCheckMessages;
   const ask = (event: string) => () => send(event, { trackingEvent: trackingEvents.TAP_SCREEN_HELP });
   return (
-    <Page
-      name="valve-pin-check"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.valve-pin-check"
+      backAction={() => send("BACK")}
       picture={hero("pinCheck")}
       subtitle={messages.subtitle}
       title={messages.title}
       body={[messages.paragraph1, messages.paragraph2]}
       hasLargeBody
+      buttons={[
+        {
+          text: messages.next,
+          hint: a11yMessages.a11yDoubleTapNextInstallStep,
+          onPress: () => send("NEXT"),
+        },
+        {
+          text: messages.moreInformation,
+          hint: a11yMessages.a11yMoreInfo,
+          onPress: ask("MORE_INFO"),
+          isSecondary: true,
+        },
+        {
+          text: messages.valveInStuck,
+          hint: a11yMessages.a11yMoreInfo,
+          onPress: ask("IS_STUCK"),
+          isSecondary: true,
+        },
+      ]}
     >
       <WarningBox text={messages.tipText} isTip />
-      {/* At the bottom of the page they would leave the texts too little room. */}
-      <Actions>
-        <NextButton message={messages.next} />
-        <Button.Secondary
-          message={messages.moreInformation}
-          a11yHint={a11yMessages.a11yMoreInfo}
-          onPress={ask("MORE_INFO")}
-          hasNoMargin
-        />
-        <Button.Secondary
-          message={messages.valveInStuck}
-          a11yHint={a11yMessages.a11yMoreInfo}
-          onPress={ask("IS_STUCK")}
-          hasNoMargin
-        />
-      </Actions>
-    </Page>
+    </StepPage>
   );
 }
 

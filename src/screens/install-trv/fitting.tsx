@@ -1,8 +1,7 @@
-import { Button } from "@/components/button/button";
+import { StepPage } from "@/parts/install/step-page";
 import { valves } from "@/state/install-trv/journey";
 import { useSend } from "@/state/journeys/use-journey";
 import { SetUpDrawing } from "./drawings";
-import { Page } from "./page";
 import { enterMountingModeMessages, fittingMessages } from "./pairing-messages";
 import { useOpenPage } from "./use-open-page";
 
@@ -11,22 +10,16 @@ export function Fitting() {
   const send = useSend(valves);
   const openGuide = useOpenPage("help:trvInstallationGuideLink");
   return (
-    <Page
-      name="fitting"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.fitting"
+      backAction={() => send("BACK")}
       picture={<SetUpDrawing name="fitting" />}
       title={fittingMessages.title}
       body={[fittingMessages.description]}
-      buttons={
-        <>
-          <Button message={fittingMessages.next} icon="GUIDE" onPress={openGuide} hasNoMargin />
-          <Button.Secondary
-            message={fittingMessages.secondaryButton}
-            onPress={() => send("NEXT")}
-            hasNoMargin
-          />
-        </>
-      }
+      buttons={[
+        { text: fittingMessages.next, icon: "GUIDE", onPress: openGuide },
+        { text: fittingMessages.secondaryButton, onPress: () => send("NEXT"), isSecondary: true },
+      ]}
     />
   );
 }
@@ -35,23 +28,21 @@ export function Fitting() {
 export function EnterMountingMode() {
   const send = useSend(valves);
   return (
-    <Page
-      name="enter-mounting-mode"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.enter-mounting-mode"
+      backAction={() => send("BACK")}
       picture={<SetUpDrawing name="display" />}
       title={enterMountingModeMessages.title}
       body={[enterMountingModeMessages.description, enterMountingModeMessages.description2]}
-      buttons={
-        <>
-          <Button message={enterMountingModeMessages.next} onPress={() => send("NEXT")} hasNoMargin />
-          <Button.Secondary
-            message={enterMountingModeMessages.secondaryButton}
-            icon="HELP"
-            onPress={() => send("HELP")}
-            hasNoMargin
-          />
-        </>
-      }
+      buttons={[
+        { text: enterMountingModeMessages.next, onPress: () => send("NEXT") },
+        {
+          text: enterMountingModeMessages.secondaryButton,
+          icon: "HELP",
+          onPress: () => send("HELP"),
+          isSecondary: true,
+        },
+      ]}
     />
   );
 }

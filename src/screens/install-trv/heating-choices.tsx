@@ -1,16 +1,14 @@
 import { useState } from "react";
 import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button } from "@/components/button/button";
 import { WarningBox } from "@/components/warning-box/warning-box";
-import { JOIN_ZONE_FAILURE_ALERT_ID } from "@/state/alerts/ids";
+import { StepPage } from "@/parts/install/step-page";
 import { valves } from "@/state/install-trv/journey";
 import { getFirstInstalledTRVName, getLinkableHeatingZones } from "@/state/install-trv/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import { trackingEvents } from "@/state/valves/tracking";
 import { setHeatOnDemandMessages, setZoneMessages } from "./choice-messages";
 import { SetUpDrawing } from "./drawings";
-import { Page } from "./page";
 import { RadioChoice } from "./radio-choice";
 import { useOpenPage } from "./use-open-page";
 
@@ -25,21 +23,19 @@ export function SetZone() {
     send("NEXT");
   };
   return (
-    <Page
-      name="set-zone"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.set-zone"
+      backAction={() => send("BACK")}
       title={{ ...setZoneMessages.title, values: { name } }}
       body={[setZoneMessages.description]}
-      includedAlerts={[JOIN_ZONE_FAILURE_ALERT_ID]}
-      buttons={
-        <Button
-          message={setZoneMessages.next}
-          a11yHint={a11yMessages.a11yContinue}
-          isDisabled={!selectedZoneId}
-          onPress={assign}
-          hasNoMargin
-        />
-      }
+      buttons={[
+        {
+          text: setZoneMessages.next,
+          hint: a11yMessages.a11yContinue,
+          isDisabled: !selectedZoneId,
+          onPress: assign,
+        },
+      ]}
     >
       <RadioChoice
         icon="THERMOSTAT_QPX3"
@@ -47,7 +43,7 @@ export function SetZone() {
         chosenId={selectedZoneId}
         onChoose={setSelectedZoneId}
       />
-    </Page>
+    </StepPage>
   );
 }
 
@@ -64,25 +60,17 @@ export function SetHeatOnDemand() {
   };
   const { next, skip, secondaryButton } = setHeatOnDemandMessages;
   return (
-    <Page
-      name="set-heat-on-demand"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.set-heat-on-demand"
+      backAction={() => send("BACK")}
       picture={<SetUpDrawing name="heatOnDemand" />}
       title={{ ...setHeatOnDemandMessages.title, values: { name } }}
       body={[setHeatOnDemandMessages.description]}
-      buttons={
-        <>
-          <Button.Secondary message={next} onPress={() => choose(true)} isXtraSmall hasNoMargin />
-          <Button.Secondary message={skip} onPress={() => choose(false)} isXtraSmall hasNoMargin />
-          <Button.Secondary
-            message={secondaryButton}
-            icon="INFO"
-            onPress={learnMore}
-            isXtraSmall
-            hasNoMargin
-          />
-        </>
-      }
+      buttons={[
+        { text: next, onPress: () => choose(true), isSecondary: true },
+        { text: skip, onPress: () => choose(false), isSecondary: true },
+        { text: secondaryButton, icon: "INFO", onPress: learnMore, isSecondary: true },
+      ]}
     >
       <WarningBox
         text={setHeatOnDemandMessages.info}
@@ -93,6 +81,6 @@ export function SetHeatOnDemand() {
         showIconRight
         icon="IDEA"
       />
-    </Page>
+    </StepPage>
   );
 }

@@ -1,4 +1,3 @@
-import { Button } from "@/components/button/button";
 import { valves } from "@/state/install-trv/journey";
 import { useSend } from "@/state/journeys/use-journey";
 import { HelpPage } from "./help-page";
@@ -19,8 +18,7 @@ export function MountingModeHelp() {
       description={messages.description}
       steps={steps}
       liveChat={messages.liveChat}
-    >
-      <Button.Secondary message={messages.next} onPress={() => send("NEXT")} hasNoMargin />
-    </HelpPage>
+      buttons={[{ text: messages.next, onPress: () => send("NEXT"), isSecondary: true }]}
+    />
   );
 }

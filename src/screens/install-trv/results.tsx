@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
+import { StepPage } from "@/parts/install/step-page";
 import { valves } from "@/state/install-trv/journey";
 import { type TrvSetupChoices, useSaveTrvSetupChoices } from "@/state/install-trv/operations";
 import { getFirstInstalledTRVName } from "@/state/install-trv/selectors";
@@ -8,7 +8,6 @@ import { useSend } from "@/state/journeys/use-journey";
 import { calibrationStartMessages } from "./calibration-messages";
 import { connectedMessages } from "./choice-messages";
 import { SetUpDrawing } from "./drawings";
-import { Page } from "./page";
 
 // From what has been done there is no way back.
 
@@ -19,22 +18,16 @@ export function ConnectedToCorvel({ selectedZoneId, selectedAutoboost, selectedG
   const [name] = useState(useSelector(getFirstInstalledTRVName));
   useSaveTrvSetupChoices({ selectedZoneId, selectedAutoboost, selectedGroupId });
   return (
-    <Page
-      name="connected-to-corvel"
+    <StepPage
+      qaName="screen.install-trv.connected-to-corvel"
       picture={<SetUpDrawing name="connected" />}
       status="SUCCESS"
       title={{ ...connectedMessages.title, values: { name } }}
       body={[connectedMessages.description]}
-      buttons={
-        <>
-          <Button message={connectedMessages.next} onPress={() => send("NEXT")} hasNoMargin />
-          <Button.Secondary
-            message={connectedMessages.secondaryButton}
-            onPress={() => send("POP_BACK")}
-            hasNoMargin
-          />
-        </>
-      }
+      buttons={[
+        { text: connectedMessages.next, onPress: () => send("NEXT") },
+        { text: connectedMessages.secondaryButton, onPress: () => send("POP_BACK"), isSecondary: true },
+      ]}
     />
   );
 }
@@ -43,12 +36,12 @@ export function ConnectedToCorvel({ selectedZoneId, selectedAutoboost, selectedG
 export function CalibrationStart() {
   const send = useSend(valves);
   return (
-    <Page
-      name="calibration-start"
+    <StepPage
+      qaName="screen.install-trv.calibration-start"
       picture={<SetUpDrawing name="calibrating" />}
       status="SUCCESS"
       title={calibrationStartMessages.title}
-      buttons={<Button message={calibrationStartMessages.next} onPress={() => send("NEXT")} hasNoMargin />}
+      buttons={[{ text: calibrationStartMessages.next, onPress: () => send("NEXT") }]}
     />
   );
 }

@@ -1,13 +1,12 @@
 import { useState } from "react";
 import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button } from "@/components/button/button";
+import { StepPage } from "@/parts/install/step-page";
 import { getTRVGroupItems } from "@/state/groups/selectors";
 import { valves } from "@/state/install-trv/journey";
 import { getFirstInstalledTRVName } from "@/state/install-trv/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import { setGroupMessages as messages } from "./choice-messages";
-import { Page } from "./page";
 import { RadioChoice } from "./radio-choice";
 
 /** Asks whether a new valve is to be controlled together with others. */
@@ -21,24 +20,21 @@ export function SetGroup() {
     send(event);
   };
   return (
-    <Page
-      name="set-group"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.set-group"
+      backAction={() => send("BACK")}
       title={{ ...messages.title, values: { name } }}
-      buttons={
-        <>
-          <Button
-            message={messages.next}
-            a11yHint={a11yMessages.a11yContinue}
-            isDisabled={!chosenId}
-            onPress={() => goOn("NEXT", chosenId)}
-            hasNoMargin
-          />
-          <Button.Secondary message={messages.secondaryButton} onPress={() => goOn("CONTINUE")} hasNoMargin />
-        </>
-      }
+      buttons={[
+        {
+          text: messages.next,
+          hint: a11yMessages.a11yContinue,
+          isDisabled: !chosenId,
+          onPress: () => goOn("NEXT", chosenId),
+        },
+        { text: messages.secondaryButton, onPress: () => goOn("CONTINUE"), isSecondary: true },
+      ]}
     >
       <RadioChoice icon="TRV_GROUP" items={groups} chosenId={chosenId} onChoose={setChosenId} />
-    </Page>
+    </StepPage>
   );
 }

@@ -1,15 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import { Alert } from "@/components/alert/alert";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
-import { useBackControl } from "@/components/screen/back-handler";
-import { Screen } from "@/components/screen/screen";
-import { WidthContainer } from "@/components/screen/width-container";
 import { TextInput } from "@/components/text-input/text-input";
 import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
+import { StepPage } from "@/parts/install/step-page";
 import { valves as journey } from "@/state/install-trv/journey";
 import { getDiscoveredTRVs, getNewlyInstalledTRVDevices } from "@/state/install-trv/selectors";
 import { useSend } from "@/state/journeys/use-journey";
@@ -39,8 +33,6 @@ export function SetValveName() {
   const names = useStored(getNames);
   const [typed, setTyped] = useState<Record<string, string>>({});
   const { run } = useOperation<boolean>(Boolean);
-  const back = () => send("BACK");
-  useBackControl(back);
 
   // Without a valve there is a field all the same, which leads nowhere.
   const fields = valves.length > 0 ? valves.map(({ id }) => id) : [""];
@@ -57,37 +49,29 @@ export function SetValveName() {
   };
 
   return (
-    <Screen
-      backAction={back}
-      hideSettings
-      contentAlignment="stretch"
+    <StepPage
+      title={messages.title}
+      body={[messages.description]}
+      buttons={[{ text: messages.next, onPress: save, isDisabled: !areAllowed }]}
+      backAction={() => send("BACK")}
       qaName="screen.install-trv.set-valve-name"
     >
-      <Alert />
-      <KeyboardAwareScreen>
-        <WidthContainer style={styles.page}>
-          <View>
-            <TextContent title={messages.title} body={[messages.description]} />
-          </View>
-          {fields.map((id, place) => (
-            <TextInput
-              key={id}
-              label={messages.label}
-              value={nameOf(id)}
-              onChangeText={(text) => setTyped({ ...typed, [id]: text })}
-              autoFocus={place === 0}
-              returnKeyType="done"
-              onSubmitEditing={save}
-              qaName="install-trv.set-valve-name.name-input"
-            />
-          ))}
-          <Button message={messages.next} onPress={save} isDisabled={!areAllowed} hasNoMargin />
-        </WidthContainer>
-      </KeyboardAwareScreen>
-    </Screen>
+      <View style={styles.fields}>
+        {fields.map((id, place) => (
+          <TextInput
+            key={id}
+            label={messages.label}
+            value={nameOf(id)}
+            onChangeText={(text) => setTyped({ ...typed, [id]: text })}
+            autoFocus={place === 0}
+            returnKeyType="done"
+            onSubmitEditing={save}
+            qaName="install-trv.set-valve-name.name-input"
+          />
+        ))}
+      </View>
+    </StepPage>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: size.ss6, padding: size.ss8 },
-});
+const styles = StyleSheet.create({ fields: { gap: size.ss6 } });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
+import { StepPage } from "@/parts/install/step-page";
 import { Buttons } from "@/parts/valves/orientation";
 import { valves as journey } from "@/state/install-trv/journey";
 import { getNewlyInstalledTRVDevices } from "@/state/install-trv/selectors";
@@ -8,19 +8,18 @@ import { useSend } from "@/state/journeys/use-journey";
 import { TextMedium3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { setValvePositionMessages as messages } from "./choice-messages";
-import { Page } from "./page";
 
 /** Asks how the new valves are mounted. They are told at once. */
 export function SetValvePosition() {
   const send = useSend(journey);
   const valves = useSelector(getNewlyInstalledTRVDevices);
   return (
-    <Page
-      name="set-valve-position"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.set-valve-position"
+      backAction={() => send("BACK")}
       title={messages.title}
       body={[messages.description]}
-      buttons={<Button message={messages.next} onPress={() => send("NEXT")} hasNoMargin />}
+      buttons={[{ text: messages.next, onPress: () => send("NEXT") }]}
     >
       {valves.map(({ id, state }) => (
         <View key={id} style={styles.valve}>
@@ -28,7 +27,7 @@ export function SetValvePosition() {
           <Buttons id={id} texts={messages} />
         </View>
       ))}
-    </Page>
+    </StepPage>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
 import { WarningBox } from "@/components/warning-box/warning-box";
+import { StepPage } from "@/parts/install/step-page";
 import { ValveDrawing } from "@/parts/valves/drawings";
 import { getTRVGroupItems } from "@/state/groups/selectors";
 import { getTrvCompatibleHeatingZones } from "@/state/heating-control/selectors";
@@ -8,25 +8,22 @@ import { valves } from "@/state/install-trv/journey";
 import { useRoutedJourney, useSend } from "@/state/journeys/use-journey";
 import { IconSteps } from "./icon-steps";
 import { introMessages, wizardMessages } from "./messages";
-import { Page } from "./page";
 import { useOpenPage } from "./use-open-page";
 
 function Intro() {
   const send = useSend(valves);
   const learnMore = useOpenPage("help:trvUserGuideLink");
   return (
-    <Page
-      name="intro"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.intro"
+      backAction={() => send("BACK")}
       picture={<ValveDrawing name="vertical" size={200} />}
       title={introMessages.title}
       body={[introMessages.description, introMessages.description2]}
-      buttons={
-        <>
-          <Button message={introMessages.next} onPress={() => send("NEXT")} hasNoMargin />
-          <Button.Secondary message={introMessages.secondaryButton} onPress={learnMore} hasNoMargin />
-        </>
-      }
+      buttons={[
+        { text: introMessages.next, onPress: () => send("NEXT") },
+        { text: introMessages.secondaryButton, onPress: learnMore, isSecondary: true },
+      ]}
     />
   );
 }
@@ -49,15 +46,15 @@ const steps = [
 export function Wizard() {
   const send = useSend(valves);
   return (
-    <Page
-      name="wizard"
-      back={() => send("BACK")}
+    <StepPage
+      qaName="screen.install-trv.wizard"
+      backAction={() => send("BACK")}
       title={wizardMessages.title}
       body={[wizardMessages.description]}
-      buttons={<Button message={wizardMessages.next} onPress={() => send("NEXT")} hasNoMargin />}
+      buttons={[{ text: wizardMessages.next, onPress: () => send("NEXT") }]}
     >
       <WarningBox text={wizardMessages.warning} isSapphire isSmall noTitle showIconRight icon="CLOCK" />
       <IconSteps steps={steps} />
-    </Page>
+    </StepPage>
   );
 }

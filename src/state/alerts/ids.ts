@@ -27,3 +27,12 @@ export const DASHBOARD_ALERTS = [
   MY_ACCOUNT_ALERT_ID,
   SERVICE_OUTAGE_ALERT_ID,
 ];
+
+/** What set-ups tell of their own steps. All of their pages show it. */
+export const SET_UP_ALERTS = [
+  INSTALL_HUB_ALERT_ID,
+  HUB_MIGRATION_ALERT_ID,
+  END_MOUNTING_INFO_ALERT_ID,
+  FIND_TRV_CONTROL_FAILURE,
+  JOIN_ZONE_FAILURE_ALERT_ID,
+];
