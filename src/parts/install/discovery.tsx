@@ -1,9 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
 import { ProgressSpinner } from "@/components/status/progress-spinner";
-import { ContentScrollView } from "@/components/text/content-styles";
 import type { DeviceItem } from "@/nodes/types";
+import { HUB_OFFLINE_ALERT_ID } from "@/state/alerts/ids";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium3, TextMedium4 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -11,9 +9,9 @@ import { type DeviceGroup, groupDevicesWithCount } from "./device-groups";
 import { deviceImage } from "./device-image";
 import { findDeviceTypeMessage } from "./device-names";
 import { foundDevice } from "./found-device";
-import { InstallScreen } from "./install-screen";
-import { Actions } from "./page-styles";
 import { PlaceholderList } from "./placeholder-list";
+import type { StepButton } from "./step-buttons";
+import { StepPage } from "./step-page";
 
 const messages = defineMessages({
   titleSearching: { id: "install-devices.discovery.title", defaultMessage: "Looking for devices" },
@@ -77,44 +75,39 @@ export function Discovery(props: DiscoveryProps) {
   const { startAcquireDevices, openTroubleshooting } = props;
   const groups = Object.values(groupDevicesWithCount(devices, countryCode));
   const isFound = groups.length > 0;
-  const searchAgain = finishedAcquiring ? startAcquireDevices : undefined;
-  const SearchAgain = isFound ? Button.Secondary : Button;
   const endText = isFound ? messages.contentFound : messages.contentNothing;
+  const searchAgain = finishedAcquiring ? startAcquireDevices : undefined;
+  const goOn: StepButton = {
+    text: messages.continue,
+    onPress: progressInstallStage,
+    isDisabled: !isFound,
+    isLoading: isAsync && isSaving,
+  };
+  const buttons: StepButton[] = isFound || !searchAgain ? [goOn] : [];
+  if (searchAgain) buttons.push({ text: messages.searchAgain, onPress: searchAgain, isSecondary: isFound });
+  if (finishedAcquiring && !isFound && openTroubleshooting) {
+    buttons.push({ text: messages.help, onPress: openTroubleshooting, isSecondary: true });
+  }
   return (
-    <InstallScreen backAction={cancelDiscovery} hideSettings collapse>
-      <ContentScrollView>
-        <TextContent
-          title={finishedAcquiring ? messages.titleFinished : messages.titleSearching}
-          body={[finishedAcquiring ? endText : messages.contentSearching]}
-        />
-        <View aria-live="polite">
-          {groups.map((group) => (
-            <FoundDevices key={group.key} group={group} />
-          ))}
-        </View>
-        {!finishedAcquiring && (
-          <>
-            {!isFound && <PlaceholderList noHorizontalPadding />}
-            <ProgressSpinner style={styles.spinner} />
-          </>
-        )}
-      </ContentScrollView>
-      <Actions>
-        {(isFound || !searchAgain) && (
-          <Button
-            message={messages.continue}
-            onPress={progressInstallStage}
-            isDisabled={!isFound}
-            isLoading={isAsync && isSaving}
-            hasNoMargin
-          />
-        )}
-        {searchAgain && <SearchAgain message={messages.searchAgain} onPress={searchAgain} hasNoMargin />}
-        {finishedAcquiring && !isFound && openTroubleshooting && (
-          <Button.Secondary message={messages.help} onPress={openTroubleshooting} hasNoMargin />
-        )}
-      </Actions>
-    </InstallScreen>
+    <StepPage
+      title={finishedAcquiring ? messages.titleFinished : messages.titleSearching}
+      body={[finishedAcquiring ? endText : messages.contentSearching]}
+      buttons={buttons}
+      backAction={cancelDiscovery}
+      includedAlerts={[HUB_OFFLINE_ALERT_ID]}
+    >
+      <View aria-live="polite">
+        {groups.map((group) => (
+          <FoundDevices key={group.key} group={group} />
+        ))}
+      </View>
+      {!finishedAcquiring && (
+        <>
+          {!isFound && <PlaceholderList noHorizontalPadding />}
+          <ProgressSpinner style={styles.spinner} />
+        </>
+      )}
+    </StepPage>
   );
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Button } from "@/components/button/button";
 import { useBox } from "@/components/layout-aware/layout-aware";
+import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import type { IconType } from "@/icons/glyphs";
 import { windowSize } from "@/phone/window";
 import { css } from "@/theme/browser-styles";
@@ -19,9 +20,13 @@ export interface StepButton {
   isSecondary?: boolean;
   /** Matters least of all: a text without a shape. */
   isFlat?: boolean;
+  /** Removes something. */
+  isDestructive?: boolean;
   isDisabled?: boolean;
   /** Shows that its work is under way, and takes no presses meanwhile. */
   isLoading?: boolean;
+  /** The right in this home that it takes. */
+  permission?: string;
   /** What a screen reader says in place of the text. */
   label?: SpokenText;
   hint?: SpokenText;
@@ -31,8 +36,9 @@ export interface StepButton {
 /** A button may bring what it opens, such as a sheet. */
 export type StepControl = StepButton | ReactElement;
 
-const findMember = ({ isSecondary, isFlat }: StepButton) => {
+const findMember = ({ isSecondary, isFlat, isDestructive }: StepButton) => {
   if (isFlat) return Button.Flat;
+  if (isDestructive) return Button.Destructive;
   return isSecondary ? Button.Secondary : Button;
 };
 
@@ -64,8 +70,8 @@ export function StepButtons({ buttons, answers }: StepButtonsProps) {
       {buttons.map((button) => {
         if (isValidElement(button)) return button;
         const Member = findMember(button);
-        const { text, label, hint, onPress, icon, isDisabled, isLoading, qaName } = button;
-        return (
+        const { text, label, hint, onPress, icon, isDisabled, isLoading, permission, qaName } = button;
+        const member = (
           <Member
             key={keyOf(button)}
             message={text}
@@ -75,6 +81,12 @@ export function StepButtons({ buttons, answers }: StepButtonsProps) {
             isXtraSmall={answers !== undefined}
             hasNoMargin
           />
+        );
+        if (!permission) return member;
+        return (
+          <View key={keyOf(button)}>
+            <PermissionsAwareFeature permission={permission}>{member}</PermissionsAwareFeature>
+          </View>
         );
       })}
     </View>

@@ -1,27 +1,21 @@
-import type { ReactElement, ReactNode } from "react";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { ContentScrollView } from "@/components/text/content-styles";
-import { InstallScreen } from "./install-screen";
-import { Actions } from "./page-styles";
+import type { ReactElement } from "react";
+import type { StepButton } from "./step-buttons";
+import { StepPage } from "./step-page";
 import { thermostatMessages as messages } from "./thermostat-messages";
 
 interface ThermostatCompleteProps {
   picture: ReactElement;
   onFinish: () => void;
-  /** Stands under the button that ends the set-up. */
-  children?: ReactNode;
+  /** Besides the one that ends the set-up. */
+  buttons?: readonly StepButton[];
 }
 
 /** Tells that a new thermostat is ready. */
-export const ThermostatComplete = ({ picture, onFinish, children }: ThermostatCompleteProps) => (
-  <InstallScreen hideBackButton hideSettings imageSource={picture}>
-    <ContentScrollView>
-      <TextContent title={messages.completeTitle} body={[messages.completeText]} a11yFocusOnTitle />
-    </ContentScrollView>
-    <Actions>
-      <Button message={messages.completeButton} onPress={onFinish} hasNoMargin />
-      {children}
-    </Actions>
-  </InstallScreen>
+export const ThermostatComplete = ({ picture, onFinish, buttons = [] }: ThermostatCompleteProps) => (
+  <StepPage
+    picture={picture}
+    title={messages.completeTitle}
+    body={[messages.completeText]}
+    buttons={[{ text: messages.completeButton, onPress: onFinish }, ...buttons]}
+  />
 );

@@ -1,16 +1,14 @@
 import { type ComponentProps, useEffect, useState } from "react";
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
 import { Modal } from "@/components/modal/modal";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { BodyText, ContentScrollView, CtaBox, Title } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import { getIsHubUpgrading } from "@/state/devices/selectors";
 import { pointOfUserJourneys } from "@/state/support/desk-words";
-import { InstallScreen } from "./install-screen";
 import type { SetUpPicture } from "./picture";
+import { StepPage } from "./step-page";
 import { UpdatingComponent } from "./updating-component";
 
 /** So long may a hub take for an update. */
@@ -48,15 +46,13 @@ export function UpdatingFailedModal(props: UpdatingFailedModalProps) {
   const sheet = useModalVisible(false);
   return (
     <Modal visible={isVisible} onRequestClose={leave}>
-      <InstallScreen imageSource={imageSource} backAction={leave} hideSettings>
-        <ContentScrollView>
-          <Title role="heading">{title}</Title>
-          <BodyText>{content}</BodyText>
-        </ContentScrollView>
-        <CtaBox>
-          <Button.Secondary message={contact} onPress={sheet.open} />
-        </CtaBox>
-      </InstallScreen>
+      <StepPage
+        picture={imageSource}
+        title={title}
+        body={[content]}
+        buttons={[{ text: contact, onPress: sheet.open, isSecondary: true }]}
+        backAction={leave}
+      />
       <ContactActionSheet
         isOpen={sheet.isVisible}
         type="UpdatingHub"

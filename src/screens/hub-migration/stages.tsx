@@ -1,18 +1,13 @@
 import { type ReactNode, useEffect, useEffectEvent } from "react";
-import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
-import { CtaBox } from "@/components/text/content-styles";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { HubIDEntry } from "@/parts/install/hub-id-entry";
-import { InstallScreen } from "@/parts/install/install-screen";
+import { StepPage } from "@/parts/install/step-page";
 import { UpdatingComponent } from "@/parts/install/updating-component";
 import { contactOptions } from "@/parts/support/contact";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
@@ -58,28 +53,18 @@ interface StagePageProps {
 /** A step with what to do, and one button. */
 function StagePage(props: StagePageProps) {
   const { picture, texts, onPress, isDisabled, isSecondary, backAction, isCancel, children } = props;
-  const Member = isSecondary ? Button.Secondary : Button;
   return (
-    <InstallScreen
-      imageSource={<DevicePicture name={picture} size={160} />}
+    <StepPage
+      picture={<DevicePicture name={picture} />}
+      subtitle={texts.subtitle}
+      title={texts.title}
+      body={[texts.contentOne, texts.contentTwo]}
+      buttons={[{ text: texts.button, onPress, isDisabled, isSecondary }]}
       backAction={backAction}
       isCancel={isCancel}
-      hideSettings
     >
-      <KeyboardAwareScreen>
-        <View style={styles.text}>
-          <TextContent
-            subtitle={texts.subtitle}
-            title={texts.title}
-            body={texts.contentTwo ? [texts.contentOne, texts.contentTwo] : [texts.contentOne]}
-          />
-          {children}
-        </View>
-        <CtaBox>
-          <Member message={texts.button} onPress={onPress} isDisabled={isDisabled} />
-        </CtaBox>
-      </KeyboardAwareScreen>
-    </InstallScreen>
+      {children}
+    </StepPage>
   );
 }
 
@@ -147,7 +132,7 @@ export function TransferringHub() {
       title={formatMessage(transferringMessages.title)}
       content={formatMessage(transferringMessages.contentOne)}
       warning={formatMessage(transferringMessages.warning)}
-      imageSource={<DevicePicture name="hub" size={160} />}
+      imageSource={<DevicePicture name="hub" />}
     />
   );
 }
@@ -185,5 +170,3 @@ export function TransferringHubFailed() {
     </>
   );
 }
-
-const styles = StyleSheet.create({ text: { flexGrow: 1 } });

@@ -1,11 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
 import { useBackControl } from "@/components/screen/back-handler";
-import { Screen } from "@/components/screen/screen";
-import { WidthContainer } from "@/components/screen/width-container";
 import { TextInput } from "@/components/text-input/text-input";
 import { MAX_ZONE_NAME_LENGTH } from "@/nodes/heating/zone-device-encoders";
 import type { DeviceItem } from "@/nodes/types";
@@ -15,6 +9,7 @@ import { messages as nameMessages } from "@/parts/device-settings/rename-form";
 import { groupDevicesWithCount } from "@/parts/install/device-groups";
 import { deviceImage } from "@/parts/install/device-image";
 import { findDeviceTypeMessage } from "@/parts/install/device-names";
+import { StepPage } from "@/parts/install/step-page";
 import { useUpdateBulb } from "@/state/bulbs/use-update-bulb";
 import { getDeviceOnlineStatus } from "@/state/devices/field-selectors";
 import type { DeviceWithName } from "@/state/install-devices/actions";
@@ -22,20 +17,18 @@ import { getAcquiredDeviceIsOnline } from "@/state/install-devices/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
-import { size } from "@/theme/theme";
 import { messages } from "./messages";
 
 const getIsOnline = (state: RootState, id: string) =>
   getDeviceOnlineStatus(state, { id }) || getAcquiredDeviceIsOnline(state, { id });
 
 /** Lets a light show which one it is. */
-function FlashButton({ id }: { id: string }) {
+function useFlash(id = "") {
   const { updateBulb } = useUpdateBulb(id);
   const isOnline = useStored(getIsOnline, id);
-  const flash = () => {
+  return () => {
     if (isOnline) void updateBulb({ identifyMode: true });
   };
-  return <Button.Secondary message={messages.buttonFlashLight} onPress={flash} isXtraSmall hasNoMargin />;
 }
 
 /** The hub's own displays have less room. */
@@ -61,6 +54,7 @@ export function RenameDevice({ devices, onSave, countryCode, isSaving }: RenameD
   const present = device?.state.name ?? "";
   const [name, setName] = useState(present);
   const [isRefused, setIsRefused] = useState(false);
+  const flash = useFlash(device?.id);
   // Left here, the new devices would be in the home and nowhere on its dashboard.
   useBackControl(() => undefined);
   if (!device) return null;
@@ -94,52 +88,29 @@ export function RenameDevice({ devices, onSave, countryCode, isSaving }: RenameD
   const canFlash = isLight && device.props.capabilities?.includes("IDENTIFY_DEVICE") === true;
   const body = canFlash ? messages.contentRenameLight : messages.contentRename;
   return (
-    <Screen hideBackButton hideSettings contentAlignment="stretch" qaName="install-devices.rename">
-      <KeyboardAwareScreen>
-        <WidthContainer style={styles.page}>
-          {kind && <View style={styles.picture}>{deviceImage(kind)}</View>}
-          <TextContent
-            key={device.id}
-            title={messages.titleRename}
-            body={[{ ...body, values: { device: formatMessage(kindName, { amount: 1 }) || device.type } }]}
-          />
-          <TextInput
-            key={`${device.id}-name`}
-            label={messages.name}
-            value={name}
-            onChangeText={change}
-            maxLength={getLongestName(device)}
-            showCharacterCount
-            autoFocus
-            error={isRefused ? nameMessages.invalidCharacters : undefined}
-            returnKeyType="done"
-            onSubmitEditing={save}
-            qaName="install-devices.rename.name-input"
-          />
-          <View style={styles.buttons}>
-            {canFlash && <FlashButton key={device.id} id={device.id} />}
-            <Button
-              message={messages.buttonSave}
-              onPress={save}
-              isLoading={isSaving}
-              isXtraSmall={canFlash}
-              hasNoMargin
-            />
-          </View>
-        </WidthContainer>
-      </KeyboardAwareScreen>
-    </Screen>
+    <StepPage
+      key={device.id}
+      picture={kind && deviceImage(kind)}
+      title={messages.titleRename}
+      body={[{ ...body, values: { device: formatMessage(kindName, { amount: 1 }) || device.type } }]}
+      buttons={[
+        { text: messages.buttonSave, onPress: save, isLoading: isSaving },
+        ...(canFlash ? [{ text: messages.buttonFlashLight, onPress: flash, isSecondary: true }] : []),
+      ]}
+      qaName="install-devices.rename"
+    >
+      <TextInput
+        label={messages.name}
+        value={name}
+        onChangeText={change}
+        maxLength={getLongestName(device)}
+        showCharacterCount
+        autoFocus
+        error={isRefused ? nameMessages.invalidCharacters : undefined}
+        returnKeyType="done"
+        onSubmitEditing={save}
+        qaName="install-devices.rename.name-input"
+      />
+    </StepPage>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
-  picture: { alignItems: "center", marginBottom: size.ss7 },
-  buttons: {
-    flexDirection: "row",
-    justifyContent: "flex-end",
-    flexWrap: "wrap",
-    gap: size.ss5,
-    marginTop: size.ss8,
-  },
-});

@@ -1,12 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { Alert } from "@/components/alert/alert";
-import { Button } from "@/components/button/button";
-import { Screen } from "@/components/screen/screen";
-import { WidthContainer } from "@/components/screen/width-container";
-import { ContentScrollView } from "@/components/text/content-styles";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { StepPage } from "@/parts/install/step-page";
 import { getConfig } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
@@ -37,27 +33,23 @@ export function InstallDevicesTroubleshootingComponent(
     tryAgain?.();
   };
   return (
-    <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
-      <Alert />
-      <ContentScrollView contentContainerStyle={styles.scrolled}>
-        <WidthContainer style={styles.page}>
-          <TextRegular3>{messages.instruction}</TextRegular3>
-          {items.map((item, place) => {
-            const line = `${place + 1}. ${formatMessage(item)}`;
-            return <TextRegular3 key={item.id}>{line}</TextRegular3>;
-          })}
-          {phoneNumber && <PhoneBox phoneNumber={phoneNumber} />}
-        </WidthContainer>
-      </ContentScrollView>
-      <View style={styles.buttons}>
-        <Button.Secondary
-          message={messages.exit}
-          onPress={() => void corvelNavigate.dismissModal()}
-          hasNoMargin
-        />
-        <Button message={messages.tryAgain} onPress={() => void goBack()} hasNoMargin />
+    <StepPage
+      headerTitle={messages.title}
+      buttons={[
+        { text: messages.tryAgain, onPress: () => void goBack() },
+        { text: messages.exit, onPress: () => void corvelNavigate.dismissModal(), isSecondary: true },
+      ]}
+      backAction={() => void corvelNavigate.pop(screenIds.installDevicesTroubleshooting)}
+    >
+      <View style={styles.page}>
+        <TextRegular3>{messages.instruction}</TextRegular3>
+        {items.map((item, place) => {
+          const line = `${place + 1}. ${formatMessage(item)}`;
+          return <TextRegular3 key={item.id}>{line}</TextRegular3>;
+        })}
+        {phoneNumber && <PhoneBox phoneNumber={phoneNumber} />}
       </View>
-    </Screen>
+    </StepPage>
   );
 }
 
@@ -70,14 +62,6 @@ export const InstallDevicesTroubleshooting = (props: TroubleshootingProps) => (
 );
 
 const styles = StyleSheet.create({
-  scrolled: { justifyContent: "center" },
-  page: { gap: size.ss6, padding: size.ss8 },
+  page: { gap: size.ss6 },
   phone: { flexDirection: "row", alignItems: "center", gap: size.ss5, marginTop: size.ss6 },
-  buttons: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    justifyContent: "center",
-    gap: size.ss5,
-    padding: size.ss8,
-  },
 });

@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 import { useDispatch } from "react-redux";
 import { HOME_INSTALL_DEVICES } from "@/api/rights";
-import { Button } from "@/components/button/button";
-import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { StepPage } from "@/parts/install/step-page";
 import { showDialog } from "@/phone/dialogs";
 import { getHasSemiInstalledHueBridge, getHueBridgeId } from "@/state/devices/field-selectors";
 import { leaveHueBridge } from "@/state/install-hue-bridge/actions";
@@ -14,8 +13,8 @@ import { getHomePermissionKey, hasPermission, hasPermissionsDocument } from "@/s
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
-import { BridgePage } from "./bridge-page";
 import { introMessages as messages } from "./messages";
+import { picture } from "./picture";
 
 /** A link can bring guests here, too. */
 const getMayInstall = (state: RootState) =>
@@ -48,19 +47,21 @@ export function BridgeIntro() {
     if (answer === UNLINK) await deleteNodes();
   };
   return (
-    <BridgePage
+    <StepPage
+      picture={picture}
       title={messages.title}
       body={[messages.contentOne, messages.contentTwo]}
+      buttons={[
+        {
+          ...(id
+            ? { text: messages.unlink, onPress: () => void unlink(), isDestructive: true }
+            : { text: messages.start, onPress: () => send("NEXT") }),
+          isLoading,
+          permission,
+        },
+      ]}
       backAction={() => void corvelNavigate.pop()}
-    >
-      <PermissionsAwareFeature permission={permission}>
-        {id ? (
-          <Button.Destructive message={messages.unlink} onPress={unlink} isLoading={isLoading} hasNoMargin />
-        ) : (
-          <Button message={messages.start} onPress={() => send("NEXT")} isLoading={isLoading} hasNoMargin />
-        )}
-      </PermissionsAwareFeature>
-    </BridgePage>
+    />
   );
 }
 

@@ -1,15 +1,13 @@
 import { useEffect, useEffectEvent } from "react";
-import { View } from "react-native";
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
-import { StatusCircle } from "@/components/status-circle/status-circle";
+import { StepPage } from "@/parts/install/step-page";
 import type { HueBridgeStatus } from "@/state/install-hue-bridge/actions";
 import { installHueBridge } from "@/state/install-hue-bridge/journey";
 import { getBridgeStatus, getIsBridgeBusy, getNewBridgeId } from "@/state/install-hue-bridge/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import type { MessageDescriptor } from "@/texts/messages";
-import { BridgePage } from "./bridge-page";
 import { messages, statusMessages } from "./messages";
+import { picture } from "./picture";
 
 /** The events that the statuses of the bridge mean to a page. */
 type Events = Partial<Record<HueBridgeStatus, string>>;
@@ -32,19 +30,14 @@ function useBridge(events: Events) {
 export function BridgeConnecting() {
   const send = useSend(installHueBridge);
   return (
-    <BridgePage
+    <StepPage
+      picture={picture}
       subtitle={messages.subtitle}
       title={messages.connectTitle}
       body={[messages.connectText]}
+      buttons={[{ text: messages.startSearch, hint: messages.selectToContinue, onPress: () => send("NEXT") }]}
       backAction={() => send("BACK")}
-    >
-      <Button
-        message={messages.startSearch}
-        a11yHint={messages.selectToContinue}
-        onPress={() => send("NEXT")}
-        hasNoMargin
-      />
-    </BridgePage>
+    />
   );
 }
 
@@ -62,7 +55,7 @@ export function BridgeSearching() {
     NOT_AUTHENTICATED_AGAIN: "NOT_AUTHENTICATED_AGAIN",
   });
   const title = statusMessages[status] ?? statusMessages.SEARCHING;
-  return <BridgePage subtitle={messages.subtitle} title={title} isWaiting hideBackButton />;
+  return <StepPage picture={picture} status="LOADING" subtitle={messages.subtitle} title={title} />;
 }
 
 export function AuthenticationRequired() {
@@ -73,11 +66,11 @@ export function AuthenticationRequired() {
     NOT_FOUND: "NOT_AUTHENTICATED_AGAIN",
   });
   return (
-    <BridgePage
+    <StepPage
+      picture={picture}
+      status="LOADING"
       title={statusMessages.NOT_AUTHENTICATED}
       body={[messages.pushButton]}
-      isWaiting
-      hideBackButton
     />
   );
 }
@@ -91,20 +84,15 @@ interface FailurePageProps {
 }
 
 const FailurePage = ({ title, text, isBusy, onRetry, onBack }: FailurePageProps) => (
-  <BridgePage
+  <StepPage
+    picture={picture}
+    status="ERROR"
     title={title}
     body={[text]}
+    buttons={[{ text: messages.tryAgain, onPress: onRetry, isLoading: isBusy }]}
     backAction={onBack}
     isCancel
-    hasBackground={false}
-    imageSource={
-      <View>
-        <StatusCircle type="ERROR" />
-      </View>
-    }
-  >
-    <Button message={messages.tryAgain} onPress={onRetry} isLoading={isBusy} hasNoMargin />
-  </BridgePage>
+  />
 );
 
 /** Nobody has pushed the button of the bridge. */
@@ -140,13 +128,11 @@ export function BridgeNotFound() {
 export function BridgeInstalled() {
   const send = useSend(installHueBridge);
   return (
-    <BridgePage title={messages.paired} body={[messages.doneOne, messages.doneTwo]} hideBackButton>
-      <Button
-        message={messages.finish}
-        a11yHint={messages.goToDashboard}
-        onPress={() => send("FINISH")}
-        hasNoMargin
-      />
-    </BridgePage>
+    <StepPage
+      picture={picture}
+      title={messages.paired}
+      body={[messages.doneOne, messages.doneTwo]}
+      buttons={[{ text: messages.finish, hint: messages.goToDashboard, onPress: () => send("FINISH") }]}
+    />
   );
 }

@@ -1,17 +1,9 @@
-import { StyleSheet } from "react-native";
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
-import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
-import { TextContent } from "@/components/hero/text-content";
 import { OrderedList } from "@/components/list/ordered-list";
-import { Spacer } from "@/components/screen/spacer";
-import { ContentScrollView } from "@/components/text/content-styles";
-import { InstallScreen } from "@/parts/install/install-screen";
-import { Actions } from "@/parts/install/page-styles";
+import { StepPage } from "@/parts/install/step-page";
 import { upgrade } from "@/state/install-qpx-upgrade/journey";
 import { getUnfinishedUpgrade } from "@/state/install-qpx-upgrade/selectors";
 import { useRoutedJourney, useSend } from "@/state/journeys/use-journey";
-import { size } from "@/theme/theme";
 import { messages } from "./messages";
 
 const steps = [
@@ -26,27 +18,20 @@ export function Overview() {
     ? [{ ...messages.unfinishedText, values: { zone: unfinished.zoneName } }]
     : [messages.upgradeText1, messages.upgradeText2];
   return (
-    <InstallScreen
+    <StepPage
+      title={messages.upgradeTitle}
+      body={body}
+      buttons={[
+        {
+          text: unfinished ? messages.resumeButton : messages.upgradeButton,
+          onPress: () => send("NEXT", { isUnfinished: unfinished !== undefined }),
+        },
+      ]}
       backAction={() => send("BACK")}
-      hideSettings
-      collapseTop
       qaName="screen.upgradeQPX.overview"
     >
-      <ContentScrollView>
-        <TextContent title={messages.upgradeTitle} body={body} />
-        {!unfinished && <OrderedList items={steps} isLight />}
-        <Spacer size={12} />
-      </ContentScrollView>
-      <ButtonGradientOverlay>
-        <Actions style={styles.actions}>
-          <Button
-            message={unfinished ? messages.resumeButton : messages.upgradeButton}
-            onPress={() => send("NEXT", { isUnfinished: unfinished !== undefined })}
-            hasNoMargin
-          />
-        </Actions>
-      </ButtonGradientOverlay>
-    </InstallScreen>
+      {!unfinished && <OrderedList items={steps} isLight />}
+    </StepPage>
   );
 }
 
@@ -55,5 +40,3 @@ export function InstallQPXUpgrade() {
   useRoutedJourney(upgrade);
   return <Overview />;
 }
-
-const styles = StyleSheet.create({ actions: { paddingHorizontal: size.ss8 } });

@@ -1,9 +1,7 @@
 import { useEffect } from "react";
 import { useSelector } from "react-redux";
-import { Alert } from "@/components/alert/alert";
-import { Screen } from "@/components/screen/screen";
-import { LoadingActivity } from "@/components/status/loading-activity";
-import { InstallScreen } from "@/parts/install/install-screen";
+import { StepPage } from "@/parts/install/step-page";
+import { HUB_OFFLINE_ALERT_ID } from "@/state/alerts/ids";
 import { getAcquiredThermostatId, getFinishedAcquiring } from "@/state/install-devices/selectors";
 import { upgrade } from "@/state/install-qpx-upgrade/journey";
 import { getFreeThermostatId } from "@/state/install-qpx-upgrade/selectors";
@@ -21,15 +19,21 @@ export function Discovery() {
     else if (isStopped) send("DISCOVERY_FAILED");
   }, [thermostatId, isStopped, send]);
   return (
-    <InstallScreen backAction={() => send("BACK")} hideSettings qaName="screen.upgradeQpx.discovery">
-      <LoadingActivity message={messages.searchingText} isOverlay={false} />
-    </InstallScreen>
+    <StepPage
+      status="LOADING"
+      title={messages.searchingText}
+      backAction={() => send("BACK")}
+      includedAlerts={[HUB_OFFLINE_ALERT_ID]}
+      qaName="screen.upgradeQpx.discovery"
+    />
   );
 }
 
 export const Upgrading = () => (
-  <Screen hideBackButton hideSettings qaName="screen.upgradeQpx.upgrading-system">
-    <Alert />
-    <LoadingActivity message={messages.upgradingText} isOverlay={false} />
-  </Screen>
+  <StepPage
+    status="LOADING"
+    title={messages.upgradingText}
+    includedAlerts={[HUB_OFFLINE_ALERT_ID]}
+    qaName="screen.upgradeQpx.upgrading-system"
+  />
 );

@@ -1,10 +1,6 @@
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { ContentScrollView } from "@/components/text/content-styles";
 import { typeNames } from "@/nodes/profile";
-import { InstallScreen } from "@/parts/install/install-screen";
-import { Actions } from "@/parts/install/page-styles";
+import { StepPage } from "@/parts/install/step-page";
 import { contactOptions } from "@/parts/support/contact";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import { openLink } from "@/phone/open-link";
@@ -20,34 +16,18 @@ export function ReceiverLimit() {
   const { isVisible, open, close } = useModalVisible(false);
   const help = String(useStored(getConfig, "help:multizoneHeatingHelp"));
   return (
-    <InstallScreen
+    <StepPage
+      title={messages.receiverLimitTitle}
+      body={[messages.receiverLimitText1, messages.receiverLimitText2]}
+      buttons={[
+        { text: messages.learnMore, hint: messages.buttonA11yHint, onPress: () => void openLink(help) },
+        { text: messages.contact, hint: messages.buttonA11yHint, onPress: open, isSecondary: true },
+      ]}
       backAction={() => send("BACK")}
       isCancel
-      hideSettings
-      a11yBackMessage={messages.cancelA11yMessage}
-      a11yBackHintMessage={messages.cancelA11yHint}
+      backLabel={messages.cancelA11yMessage}
+      backHint={messages.cancelA11yHint}
     >
-      <ContentScrollView>
-        <TextContent
-          title={messages.receiverLimitTitle}
-          body={[messages.receiverLimitText1, messages.receiverLimitText2]}
-          a11yFocusOnTitle
-        />
-      </ContentScrollView>
-      <Actions>
-        <Button
-          message={messages.learnMore}
-          a11yHint={messages.buttonA11yHint}
-          onPress={() => void openLink(help)}
-          hasNoMargin
-        />
-        <Button.Secondary
-          message={messages.contact}
-          a11yHint={messages.buttonA11yHint}
-          onPress={open}
-          hasNoMargin
-        />
-      </Actions>
       <ContactActionSheet
         isOpen={isVisible}
         type={typeNames.BOILER_MODULE}
@@ -55,6 +35,6 @@ export function ReceiverLimit() {
         pointOfUserJourney={pointOfUserJourneys.DURING_APPOINTMENT_INSTALL}
         onCancel={close}
       />
-    </InstallScreen>
+    </StepPage>
   );
 }

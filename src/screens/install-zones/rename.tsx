@@ -1,18 +1,13 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import { Alert } from "@/components/alert/alert";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
-import { Screen } from "@/components/screen/screen";
-import { WidthContainer } from "@/components/screen/width-container";
 import { TextInput } from "@/components/text-input/text-input";
 import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { MAX_ZONE_NAME_LENGTH } from "@/nodes/heating/zone-device-encoders";
 import { isBlank, validate } from "@/parts/device-settings/name-rule";
 import { messages as nameMessages } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
+import { StepPage } from "@/parts/install/step-page";
 import { zones as journey } from "@/state/install-zones/journey";
 import { installZonesMessages } from "@/state/install-zones/messages";
 import { getZones } from "@/state/install-zones/selectors";
@@ -57,40 +52,31 @@ export function RenameZones() {
   };
 
   return (
-    <Screen hideBackButton hideSettings contentAlignment="stretch" qaName="screen.install-zones.rename">
-      <Alert />
-      <KeyboardAwareScreen>
-        <WidthContainer style={styles.page}>
-          <View>
-            <TextContent title={messages.renameTitle} body={[messages.renameText]} a11yFocusOnTitle />
-          </View>
-          {zones.map(({ id, name }) => (
-            <TextInput
-              key={id}
-              label={messages.renameLabel}
-              value={typed[id] ?? name}
-              onChangeText={(text) => setTyped({ ...typed, [id]: text })}
-              maxLength={MAX_ZONE_NAME_LENGTH}
-              showCharacterCount
-              editable={!isLoading}
-              error={hasTried && isRefused(typed[id] ?? "") ? nameMessages.invalidCharacters : undefined}
-              returnKeyType="done"
-              onSubmitEditing={() => void save()}
-              qaName="install-zones.rename.name-input"
-            />
-          ))}
-          <Button
-            message={messages.renameButton}
-            onPress={() => void save()}
-            isLoading={isLoading}
-            hasNoMargin
+    <StepPage
+      title={messages.renameTitle}
+      body={[messages.renameText]}
+      buttons={[{ text: messages.renameButton, onPress: () => void save(), isLoading }]}
+      qaName="screen.install-zones.rename"
+    >
+      <View style={styles.fields}>
+        {zones.map(({ id, name }) => (
+          <TextInput
+            key={id}
+            label={messages.renameLabel}
+            value={typed[id] ?? name}
+            onChangeText={(text) => setTyped({ ...typed, [id]: text })}
+            maxLength={MAX_ZONE_NAME_LENGTH}
+            showCharacterCount
+            editable={!isLoading}
+            error={hasTried && isRefused(typed[id] ?? "") ? nameMessages.invalidCharacters : undefined}
+            returnKeyType="done"
+            onSubmitEditing={() => void save()}
+            qaName="install-zones.rename.name-input"
           />
-        </WidthContainer>
-      </KeyboardAwareScreen>
-    </Screen>
+        ))}
+      </View>
+    </StepPage>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: size.ss6, paddingHorizontal: size.ss8, paddingBottom: size.ss8 },
-});
+const styles = StyleSheet.create({ fields: { gap: size.ss6 } });

@@ -1,9 +1,5 @@
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
-import { ContentScrollView } from "@/components/text/content-styles";
-import { InstallScreen } from "@/parts/install/install-screen";
-import { Actions } from "@/parts/install/page-styles";
+import { StepPage } from "@/parts/install/step-page";
 import { getThermostatImage } from "@/parts/install/thermostat-image";
 import { realNow } from "@/phone/clock";
 import { zones } from "@/state/install-zones/journey";
@@ -15,14 +11,13 @@ export function GetStarted() {
   const send = useSend(zones);
   const country = useSelector(getUserCountry);
   return (
-    <InstallScreen backAction={() => send("BACK")} hideSettings imageSource={getThermostatImage(country)}>
-      <ContentScrollView>
-        <TextContent title={messages.startTitle} body={[messages.startText1, messages.startText2]} />
-      </ContentScrollView>
-      <Actions>
-        <Button message={messages.startButton} onPress={() => send("NEXT")} hasNoMargin />
-      </Actions>
-    </InstallScreen>
+    <StepPage
+      picture={getThermostatImage(country)}
+      title={messages.startTitle}
+      body={[messages.startText1, messages.startText2]}
+      buttons={[{ text: messages.startButton, onPress: () => send("NEXT") }]}
+      backAction={() => send("BACK")}
+    />
   );
 }
 
@@ -35,13 +30,11 @@ export function InstallZones() {
 export function Overview() {
   const send = useSend(zones);
   return (
-    <InstallScreen backAction={() => send("BACK")} hideSettings>
-      <ContentScrollView>
-        <TextContent title={messages.overviewTitle} body={[messages.overviewText1, messages.overviewText2]} />
-      </ContentScrollView>
-      <Actions>
-        <Button message={messages.overviewButton} onPress={() => send("NEXT")} hasNoMargin />
-      </Actions>
-    </InstallScreen>
+    <StepPage
+      title={messages.overviewTitle}
+      body={[messages.overviewText1, messages.overviewText2]}
+      buttons={[{ text: messages.overviewButton, onPress: () => send("NEXT") }]}
+      backAction={() => send("BACK")}
+    />
   );
 }

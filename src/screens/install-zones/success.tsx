@@ -1,5 +1,4 @@
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
 import type { DeviceItem } from "@/nodes/types";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { ThermostatComplete } from "@/parts/install/thermostat-complete";
@@ -19,8 +18,10 @@ export function Success() {
   const send = useSend(zones);
   const picture = findCompletionPicture(useSelector(getThermostatsToRename));
   return (
-    <ThermostatComplete picture={<DevicePicture name={picture} />} onFinish={() => send("FINISH")}>
-      <Button.Secondary message={messages.addAnother} onPress={() => send("RESTART")} hasNoMargin />
-    </ThermostatComplete>
+    <ThermostatComplete
+      picture={<DevicePicture name={picture} />}
+      onFinish={() => send("FINISH")}
+      buttons={[{ text: messages.addAnother, onPress: () => send("RESTART"), isSecondary: true }]}
+    />
   );
 }

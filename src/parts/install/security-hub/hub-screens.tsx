@@ -1,24 +1,19 @@
-import { type ComponentProps, type ReactNode, useState, useSyncExternalStore } from "react";
-import { StyleSheet, View } from "react-native";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import { useDispatch } from "react-redux";
-import { Button } from "@/components/button/button";
-import { TextContent } from "@/components/hero/text-content";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { CallUsModal } from "@/parts/support/call-us-modal";
-import { keyboardHeight } from "@/phone/window";
 import { openWebSSO } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
 import { formatInstallCode, MAX_HUB_CODE_LENGTH } from "@/state/install-hub/hub-code";
 import type { Send } from "@/state/journeys/chart";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
-import { size } from "@/theme/theme";
 import { HubIDEntry } from "../hub-id-entry";
-import { InstallScreen } from "../install-screen";
 import { InstallScreenWrapper } from "../install-screen-wrapper";
 import { HeroScreen } from "../set-up-result-screen";
+import type { StepButton } from "../step-buttons";
+import { StepPage } from "../step-page";
 import { completeMessages, hubIdMessages, locationTipsMessages, powerMessages } from "./messages";
 
 // Pages of the journeys in which a hub is set up for a home alarm.
@@ -139,35 +134,22 @@ interface HubIdScreenProps {
   isLoading: boolean;
 }
 
-const isKeyboardUp = () => keyboardHeight.get() > 0;
-
 export function HubIdScreen({ back, submit, isLoading }: HubIdScreenProps) {
   const [code, setCode] = useState("");
-  // The field needs the room.
-  const hasPicture = !useSyncExternalStore(keyboardHeight.subscribe, isKeyboardUp);
+  const next: StepButton = {
+    text: hubIdMessages.next,
+    onPress: () => submit(formatInstallCode(code)),
+    isLoading,
+  };
   return (
-    <InstallScreen
+    <StepPage
+      picture={<DevicePicture name="hub-id" />}
+      title={hubIdMessages.title}
+      body={[hubIdMessages.helpText]}
+      buttons={code.length === MAX_HUB_CODE_LENGTH ? [next] : []}
       backAction={back}
-      imageSource={hasPicture ? <DevicePicture name="hub-id" size={160} /> : undefined}
-      hideSettings
     >
-      <KeyboardAwareScreen>
-        <TextContent title={hubIdMessages.title} body={[hubIdMessages.helpText]} />
-        <HubIDEntry onValueChange={setCode} isDisabled={isLoading} />
-        {code.length === MAX_HUB_CODE_LENGTH && (
-          <View style={styles.button}>
-            <Button
-              message={hubIdMessages.next}
-              onPress={() => submit(formatInstallCode(code))}
-              isLoading={isLoading}
-              isXtraSmall
-              hasNoMargin
-            />
-          </View>
-        )}
-      </KeyboardAwareScreen>
-    </InstallScreen>
+      <HubIDEntry onValueChange={setCode} isDisabled={isLoading} />
+    </StepPage>
   );
 }
-
-const styles = StyleSheet.create({ button: { alignSelf: "flex-end", width: 112, marginTop: size.ss6 } });
