@@ -3,7 +3,7 @@ import { RenderTitle } from "@/components/base-cell/text-layouts";
 import type { ImageSource } from "@/components/cached-image/picture-view";
 import { SingleLineIcon } from "@/components/cell/line-rows";
 import { size } from "@/theme/theme";
-import { Container, Content, Description, Title } from "./page-styles";
+import { DefaultScreen } from "./default-screen";
 import type { PageText } from "./page-text";
 
 interface SelectionOption {
@@ -19,32 +19,26 @@ interface CellSelectionListProps {
 }
 
 /** A choice that counts at once. */
-export const CellSelectionList = ({ title, content = [], options }: CellSelectionListProps) => (
-  <Container>
-    <Content>
-      <Title role="heading">{title}</Title>
-      {content.map((text) => (
-        <Description key={typeof text === "string" ? text : text.id}>{text}</Description>
-      ))}
-      <View style={styles.options}>
-        {options.map(({ text, onPress, imageSource }) => {
-          const key = typeof text === "string" ? text : text.id;
-          return imageSource ? (
-            <RenderTitle key={key} title={text} imageSource={imageSource} onPress={onPress} keyline="FULL" />
-          ) : (
-            <SingleLineIcon
-              key={key}
-              text={text}
-              icon="FORWARD"
-              iconPosition="RIGHT"
-              onPress={onPress}
-              noLeftPadding
-            />
-          );
-        })}
-      </View>
-    </Content>
-  </Container>
+export const CellSelectionList = ({ title, content, options }: CellSelectionListProps) => (
+  <DefaultScreen title={title} content={content}>
+    <View style={styles.options}>
+      {options.map(({ text, onPress, imageSource }) => {
+        const key = typeof text === "string" ? text : text.id;
+        return imageSource ? (
+          <RenderTitle key={key} title={text} imageSource={imageSource} onPress={onPress} keyline="FULL" />
+        ) : (
+          <SingleLineIcon
+            key={key}
+            text={text}
+            icon="FORWARD"
+            iconPosition="RIGHT"
+            onPress={onPress}
+            noLeftPadding
+          />
+        );
+      })}
+    </View>
+  </DefaultScreen>
 );
 
 // The rows reach to the edge of the page, where their arrows stand.

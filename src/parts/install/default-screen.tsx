@@ -1,6 +1,5 @@
-import type { ImageProps } from "react-native";
-import { StyleSheet } from "react-native";
-import type { MessageDescriptor } from "@/texts/messages";
+import type { ReactNode } from "react";
+import { type ImageProps, StyleSheet } from "react-native";
 import { size } from "@/theme/theme";
 import type { PageText } from "./page-text";
 import { MainAnimatedImage, type SetUpPicture } from "./picture";
@@ -13,9 +12,11 @@ interface DefaultScreenProps {
   /** Shown in turn in place of the picture. */
   animatedImages?: readonly SetUpPicture[];
   imageResizeMode?: ImageProps["resizeMode"];
-  title?: MessageDescriptor;
+  title?: PageText;
   /** A paragraph each. Words between two "**" are bold. */
   content?: readonly PageText[];
+  /** Follows the paragraphs. */
+  children?: ReactNode;
   buttons?: readonly StepButton[];
   /** Leaves no room between picture and text. */
   noSpace?: boolean;
@@ -31,7 +32,9 @@ export function DefaultScreen(props: DefaultScreenProps) {
   );
   return (
     <PictureLayout picture={picture} resizeMode={imageResizeMode} contentStyle={noSpace && styles.close}>
-      <StepContent title={title} body={content} buttons={buttons} />
+      <StepContent title={title} body={content} buttons={buttons}>
+        {props.children}
+      </StepContent>
     </PictureLayout>
   );
 }

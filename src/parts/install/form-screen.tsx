@@ -1,9 +1,6 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
-import { Button } from "@/components/button/button";
 import { TextInput } from "@/components/text-input/text-input";
-import { size } from "@/theme/theme";
-import { ButtonBox, Container, Content, Description, Title } from "./page-styles";
+import { DefaultScreen } from "./default-screen";
 import type { PageText } from "./page-text";
 
 interface FormScreenProps {
@@ -21,33 +18,22 @@ export function FormScreen({ title, content = [], inputs, save, buttonText }: Fo
     Object.fromEntries(inputs.map(({ id }) => [id, ""])),
   );
   return (
-    <Container keyboardShouldPersistTaps="handled">
-      <Content>
-        <Title role="heading">{title}</Title>
-        {content.map((text) => (
-          <Description key={typeof text === "string" ? text : text.id}>{text}</Description>
-        ))}
-        {inputs.map(({ id }) => (
-          <TextInput
-            key={id}
-            value={values[id]}
-            onChangeText={(text) => setValues((held) => ({ ...held, [id]: text }))}
-            a11yMessage={title}
-            qaName={`input-${id}`}
-          />
-        ))}
-        <ButtonBox style={styles.button}>
-          <Button
-            message={buttonText}
-            onPress={() => save(values)}
-            isDisabled={Object.values(values).includes("")}
-            isXtraSmall
-            hasNoMargin
-          />
-        </ButtonBox>
-      </Content>
-    </Container>
+    <DefaultScreen
+      title={title}
+      content={content}
+      buttons={[
+        { text: buttonText, onPress: () => save(values), isDisabled: Object.values(values).includes("") },
+      ]}
+    >
+      {inputs.map(({ id }) => (
+        <TextInput
+          key={id}
+          value={values[id]}
+          onChangeText={(text) => setValues((held) => ({ ...held, [id]: text }))}
+          a11yMessage={title}
+          qaName={`input-${id}`}
+        />
+      ))}
+    </DefaultScreen>
   );
 }
-
-const styles = StyleSheet.create({ button: { marginTop: size.ss6 } });

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { Cell } from "@/components/cell/cell";
+import { BodyText } from "@/components/text/content-styles";
 import { size } from "@/theme/theme";
-import { Description } from "./page-styles";
+import { DefaultScreen } from "./default-screen";
 import type { PageText } from "./page-text";
 import { MainImage, type SetUpPicture } from "./picture";
-import { PictureLayout } from "./picture-layout";
 import type { StepButton } from "./step-buttons";
-import { StepContent } from "./step-content";
 
 interface SingleLineImageProps {
   text: PageText;
@@ -50,22 +49,22 @@ interface ImageListProps {
   contentPosition?: keyof typeof contentPositions;
   options: readonly { text: PageText; image: SetUpPicture }[];
   buttons: readonly StepButton[];
+  /** The page is to show all at once. It scrolls only where a large text leaves no other way. */
+  noScroll?: boolean;
 }
 
 const keyOf = (text: PageText) => (typeof text === "string" ? text : text.id);
 
 function ImageListPage(props: ImageListProps) {
-  const { title, content = [], contentPosition = "TOP", options, buttons } = props;
+  const { title, content = [], contentPosition = "TOP", options, buttons, noScroll } = props;
   const isAbove = contentPosition === "TOP";
   return (
-    <PictureLayout>
-      <StepContent title={title} body={isAbove ? content : []} buttons={buttons}>
-        {options.map(({ text, image }) => (
-          <SingleLineImage key={keyOf(text)} text={text} image={image} />
-        ))}
-        {!isAbove && content.map((text) => <Description key={keyOf(text)}>{text}</Description>)}
-      </StepContent>
-    </PictureLayout>
+    <DefaultScreen title={title} content={isAbove ? content : []} buttons={buttons} noSpace={noScroll}>
+      {options.map(({ text, image }) => (
+        <SingleLineImage key={keyOf(text)} text={text} image={image} />
+      ))}
+      {!isAbove && content.map((text) => <BodyText key={keyOf(text)}>{text}</BodyText>)}
+    </DefaultScreen>
   );
 }
 

@@ -1,20 +1,12 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Touchable } from "@/components/accessibility/touchable";
-import { Button } from "@/components/button/button";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextMedium2, TextMedium4 } from "@/theme/text";
 import { size } from "@/theme/theme";
-import {
-  BoldDescription,
-  ButtonBox,
-  Container,
-  Content,
-  Description,
-  Tip,
-  TipContainer,
-} from "./page-styles";
+import { DefaultScreen } from "./default-screen";
+import { BoldDescription, Description, Tip, TipContainer } from "./page-styles";
 import type { PageText } from "./page-text";
 import { MainImage, type SetUpPicture } from "./picture";
 
@@ -62,35 +54,26 @@ interface SectionListScreenProps {
 export const SectionListScreen = (props: SectionListScreenProps) => {
   const { content, done, buttonText, beforeButtonContent } = props;
   return (
-    <Container>
-      <Content noMarginBottom={beforeButtonContent !== undefined}>
-        {content.map(({ title, image, description = [], tip = [] }) => (
-          <View key={typeof title === "string" ? title : title.id} style={styles.section}>
-            <MainImage source={image} height={PICTURE} />
-            <TextMedium4 role="heading" style={styles.title}>
-              {title}
-            </TextMedium4>
-            {description.map((message) => (
-              <TextWithBold
-                key={message.id}
-                message={message}
-                baseText={Description}
-                activeText={BoldDescription}
-              />
-            ))}
-            {tip.length > 0 && <Tips tips={tip} />}
-          </View>
-        ))}
-      </Content>
+    <DefaultScreen buttons={buttonText && done ? [{ text: buttonText, onPress: done }] : []}>
+      {content.map(({ title, image, description = [], tip = [] }) => (
+        <View key={typeof title === "string" ? title : title.id} style={styles.section}>
+          <MainImage source={image} height={PICTURE} />
+          <TextMedium4 role="heading" style={styles.title}>
+            {title}
+          </TextMedium4>
+          {description.map((message) => (
+            <TextWithBold
+              key={message.id}
+              message={message}
+              baseText={Description}
+              activeText={BoldDescription}
+            />
+          ))}
+          {tip.length > 0 && <Tips tips={tip} />}
+        </View>
+      ))}
       {beforeButtonContent}
-      {buttonText && done && (
-        <Content noMarginTop>
-          <ButtonBox>
-            <Button message={buttonText} onPress={done} isXtraSmall hasNoMargin />
-          </ButtonBox>
-        </Content>
-      )}
-    </Container>
+    </DefaultScreen>
   );
 };
 

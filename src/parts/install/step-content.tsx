@@ -5,6 +5,7 @@ import { useFieldInSight } from "@/components/pages/keyboard-aware-screen";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { windowSize } from "@/phone/window";
 import { formatMessage } from "@/texts/format-message";
+import { size } from "@/theme/theme";
 import type { PageText } from "./page-text";
 import { StatusIndicator, type statuses } from "./status-indicator";
 import { StepButtons, type StepControl } from "./step-buttons";
@@ -69,7 +70,7 @@ export function StepContent(props: StepContentProps) {
               />
             </View>
           )}
-          {children}
+          {body.length === 0 ? <View style={styles.afterTitle}>{children}</View> : children}
         </View>
         {buttons.length > 0 && <StepButtons buttons={buttons} answers={answers} />}
       </ContentScrollView>
@@ -83,4 +84,5 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 1, flexShrink: 1, flexBasis: "auto" },
   scrolled: { paddingBottom: 0 },
   text: { flexGrow: 1 },
+  afterTitle: { paddingTop: size.ss4 },
 });

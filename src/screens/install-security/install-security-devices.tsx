@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
-import { WidthContainer } from "@/components/screen/width-container";
+import { DefaultScreen } from "@/parts/install/default-screen";
 import { InstallItem } from "@/parts/install/install-item";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
-import { Description, Title } from "@/parts/install/page-styles";
 import { useNewPage } from "@/parts/install/use-new-page";
 import { injectAsyncSagas } from "@/state/feature-workflows";
 import {
@@ -27,7 +26,6 @@ import type { JourneyState } from "@/state/journeys/run-chart";
 import { useJourney } from "@/state/journeys/use-journey";
 import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
-import { size } from "@/theme/theme";
 import { lightMatchComponents as bulbCompletion } from "./bulb/completion";
 import { lightMatchComponents } from "./bulb/intro";
 import { contactSensorMatchComponents as contactSensorCompletion } from "./contact-sensor/completion";
@@ -78,28 +76,24 @@ interface FoundDevicesProps {
 /** Of several devices, each is set up by itself. */
 const FoundDevices = ({ send, context }: FoundDevicesProps) => (
   <InstallScreenWrapper back={() => send(pairingListTransitions.BACK)} overrideBackButton>
-    <ScrollView>
-      <WidthContainer style={styles.list}>
-        <Title role="heading">{messages.foundTitle}</Title>
-        <Description>{messages.foundContent}</Description>
-        {getDevicesLeft(context).map((device) => {
-          const { id, type, props } = device;
-          const kind = { journeyType: getJourneyType(type), model: props.model };
-          const name = findFor(kindMessages, kind);
-          return (
-            name && (
-              <InstallItem
-                key={id}
-                deviceType={type}
-                deviceModel={props.model}
-                message={name}
-                onPress={() => send(pairingListTransitions.SELECT_DEVICE, { device })}
-              />
-            )
-          );
-        })}
-      </WidthContainer>
-    </ScrollView>
+    <DefaultScreen title={messages.foundTitle} content={[messages.foundContent]}>
+      {getDevicesLeft(context).map((device) => {
+        const { id, type, props } = device;
+        const kind = { journeyType: getJourneyType(type), model: props.model };
+        const name = findFor(kindMessages, kind);
+        return (
+          name && (
+            <InstallItem
+              key={id}
+              deviceType={type}
+              deviceModel={props.model}
+              message={name}
+              onPress={() => send(pairingListTransitions.SELECT_DEVICE, { device })}
+            />
+          )
+        );
+      })}
+    </DefaultScreen>
   </InstallScreenWrapper>
 );
 
@@ -163,5 +157,4 @@ export function InstallSecurityDevices(props: DeviceJourneyProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", minHeight: 0 },
-  list: { padding: size.ss8 },
 });

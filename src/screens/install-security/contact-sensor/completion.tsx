@@ -1,12 +1,6 @@
-import { StyleSheet, View } from "react-native";
-import { HeroScreen } from "@/components/hero/hero-screen";
 import { CellSelectionList } from "@/parts/install/cell-selection-list";
-import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
-import { Container, Content, Description, Title } from "@/parts/install/page-styles";
-import { StepButtons } from "@/parts/install/step-buttons";
 import { screenIds } from "@/state/install-security/tracking";
 import { formatMessage } from "@/texts/format-message";
-import { size } from "@/theme/theme";
 import { Frame, guide, hero, matchPages, namePlace, type PageProps, selectPlace } from "../pages";
 import { Support } from "./intro";
 import {
@@ -40,22 +34,6 @@ const answers = [
   { text: messages.testButton3, event: "NEXT", isSecondary: true },
 ];
 
-const Test = ({ send }: PageProps) => (
-  <InstallScreenWrapper back={() => send("BACK")} overrideBackButton transparent>
-    <HeroScreen isGreedy={false} heroChildren={<View style={styles.picture}>{pictures.test}</View>}>
-      <Container>
-        <Content>
-          <Title role="heading">{messages.testTitle}</Title>
-          <Description>{messages.testInitialSubtitle}</Description>
-          <StepButtons
-            buttons={answers.map(({ event, ...button }) => ({ ...button, onPress: () => send(event) }))}
-          />
-        </Content>
-      </Container>
-    </HeroScreen>
-  </InstallScreenWrapper>
-);
-
 export const contactSensorMatchComponents = matchPages({
   SELECT_LOCATION: selectPlace({
     title: messages.locationTitle,
@@ -76,7 +54,13 @@ export const contactSensorMatchComponents = matchPages({
     title: messages.locationTypeTitle,
     buttonText: next,
   }),
-  TEST: (page) => <Test {...page} />,
+  TEST: hero({
+    picture: pictures.test,
+    title: messages.testTitle,
+    content: [messages.testInitialSubtitle],
+    buttons: answers,
+    overrideBackButton,
+  }),
   TEST_AGAIN: hero({
     picture: pictures.test,
     title: messages.testTitle,
@@ -105,9 +89,4 @@ export const contactSensorMatchComponents = matchPages({
     overrideBackButton,
   }),
   SUPPORT: (page) => <Support {...page} />,
-});
-
-// The hero ends in a curve, which would cut the picture.
-const styles = StyleSheet.create({
-  picture: { alignItems: "center", paddingTop: size.ss4, paddingBottom: size.ss10 },
 });

@@ -1,20 +1,19 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { HOME_INSTALL_DEVICES } from "@/api/rights";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { Button } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
-import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { helpVideos } from "@/parts/help-videos/help-videos";
+import { DefaultScreen } from "@/parts/install/default-screen";
 import { deviceTypeMessages, findDeviceTypeMessage } from "@/parts/install/device-names";
 import { InstallItem } from "@/parts/install/install-item";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
-import { Description, Title } from "@/parts/install/page-styles";
+import { Title } from "@/parts/install/page-styles";
 import { trackAction } from "@/state/analytics/actions";
 import { getSecurityEnabledDevices } from "@/state/devices/field-selectors";
 import { getIsDevicesLoaded } from "@/state/devices/selectors";
@@ -53,48 +52,40 @@ export function DevicesList({ send }: DevicesListProps) {
   const permission = useStored(getHomePermissionKey, HOME_INSTALL_DEVICES);
   return (
     <InstallScreenWrapper back={() => send("BACK")} overrideBackButton>
-      <ScrollView>
-        <WidthContainer style={styles.content}>
-          <Title role="heading">{messages.devicesList}</Title>
-          <PermissionsAwareFeature permission={permission}>
-            {kinds.map((kind) => {
-              const name = findFor(kindMessages, kind);
-              return (
-                name &&
-                getDeviceIntroComponents(kind) && (
-                  <InstallItem
-                    key={name.id}
-                    deviceType={kind.journeyType}
-                    deviceModel={kind.model}
-                    message={name}
-                    onPress={() => send("SELECT_DEVICE", kind)}
-                  />
-                )
-              );
-            })}
-            <InstallItem
-              deviceType={typeNames.HUB}
-              message={messages.devicesListExisting}
-              subtext={messages.devicesListExistingSubtext}
-              onPress={() => send("EXISTING_DEVICE")}
-            />
-          </PermissionsAwareFeature>
-          <View style={styles.more}>
-            <Title role="heading" aria-level={2}>
-              {messages.devicesListMore}
-            </Title>
-            <KeepwardDeviceList />
-          </View>
-          <View style={styles.exit}>
-            <Button.Secondary
-              message={messages.exit}
-              onPress={() => send("DASHBOARD")}
-              isXSmall
-              hasNoMargin
-            />
-          </View>
-        </WidthContainer>
-      </ScrollView>
+      <DefaultScreen
+        title={messages.devicesList}
+        buttons={[{ text: messages.exit, onPress: () => send("DASHBOARD"), isSecondary: true }]}
+      >
+        <PermissionsAwareFeature permission={permission}>
+          {kinds.map((kind) => {
+            const name = findFor(kindMessages, kind);
+            return (
+              name &&
+              getDeviceIntroComponents(kind) && (
+                <InstallItem
+                  key={name.id}
+                  deviceType={kind.journeyType}
+                  deviceModel={kind.model}
+                  message={name}
+                  onPress={() => send("SELECT_DEVICE", kind)}
+                />
+              )
+            );
+          })}
+          <InstallItem
+            deviceType={typeNames.HUB}
+            message={messages.devicesListExisting}
+            subtext={messages.devicesListExistingSubtext}
+            onPress={() => send("EXISTING_DEVICE")}
+          />
+        </PermissionsAwareFeature>
+        <View style={styles.more}>
+          <Title role="heading" aria-level={2}>
+            {messages.devicesListMore}
+          </Title>
+          <KeepwardDeviceList />
+        </View>
+      </DefaultScreen>
     </InstallScreenWrapper>
   );
 }
@@ -143,33 +134,30 @@ export function ExistingDevicesList({ send, shouldCloseOnPressBack = false }: Ex
       rightIcon={video.videoId ? "QUESTION" : undefined}
       onPressRightIcon={() => void corvelNavigate.showModal(screenIds.youtubeModal, { video })}
     >
-      <ScrollView>
-        <WidthContainer style={styles.content}>
-          <Title role="heading">{messages.existingDevice}</Title>
-          {devices?.length === 0 && <Description>{messages.noExistingDevice}</Description>}
-          {devices?.map((device) => {
-            const { id, type, props, state } = device;
-            const kind = one(findDeviceTypeMessage(type, String(props.manufacturer ?? ""), props.model));
-            const name = state.name || one(deviceTypeMessages[type]) || type;
-            return (
-              <InstallItem
-                key={id}
-                deviceType={type}
-                deviceModel={props.model}
-                message={name}
-                subtext={kind}
-                onPress={() => select(device)}
-              />
-            );
-          })}
-        </WidthContainer>
-      </ScrollView>
+      <DefaultScreen
+        title={messages.existingDevice}
+        content={devices?.length === 0 ? [messages.noExistingDevice] : []}
+      >
+        {devices?.map((device) => {
+          const { id, type, props, state } = device;
+          const kind = one(findDeviceTypeMessage(type, String(props.manufacturer ?? ""), props.model));
+          const name = state.name || one(deviceTypeMessages[type]) || type;
+          return (
+            <InstallItem
+              key={id}
+              deviceType={type}
+              deviceModel={props.model}
+              message={name}
+              subtext={kind}
+              onPress={() => select(device)}
+            />
+          );
+        })}
+      </DefaultScreen>
     </InstallScreenWrapper>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: size.ss8 },
   more: { marginTop: size.ss10 },
-  exit: { marginTop: size.ss8, alignItems: "flex-end" },
 });

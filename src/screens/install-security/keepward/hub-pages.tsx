@@ -1,17 +1,16 @@
 import { useEffect } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSelector, useStore } from "react-redux";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { DefaultScreen } from "@/parts/install/default-screen";
 import { Device, Drawing, House, Screwdriver } from "@/parts/install/drawings";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
-import { Description, Title } from "@/parts/install/page-styles";
 import { deviceOptionMessages } from "@/parts/install/security-options";
 import { HeroScreen } from "@/parts/install/set-up-result-screen";
 import { StatusScreen } from "@/parts/install/status-screen";
@@ -101,28 +100,27 @@ export function SecurityHubChoice({ send }: StepProps) {
   }, [isReady, send]);
   return (
     <InstallScreenWrapper back={() => send("BACK")} overrideBackButton>
-      <ScrollView>
-        <WidthContainer style={styles.content}>
-          <Title role="heading">{messages.selectHub}</Title>
-          <Description>{model ? messages.replaceHubContent : messages.selectHubContent}</Description>
-          {cards
-            .filter(({ isShown }) => isShown?.() ?? true)
-            .map(({ choice, picture, title, subtext }) => (
-              <Touchable
-                key={choice}
-                a11y={{ label: [deviceOptionMessages[title], deviceOptionMessages[subtext]], role: "button" }}
-                onPress={() => send(getHubEvent(choice, model))}
-                style={styles.card}
-              >
-                <DevicePicture name={picture} />
-                <View style={styles.texts}>
-                  <TextMedium4>{deviceOptionMessages[title]}</TextMedium4>
-                  <TextRegular2>{deviceOptionMessages[subtext]}</TextRegular2>
-                </View>
-              </Touchable>
-            ))}
-        </WidthContainer>
-      </ScrollView>
+      <DefaultScreen
+        title={messages.selectHub}
+        content={[model ? messages.replaceHubContent : messages.selectHubContent]}
+      >
+        {cards
+          .filter(({ isShown }) => isShown?.() ?? true)
+          .map(({ choice, picture, title, subtext }) => (
+            <Touchable
+              key={choice}
+              a11y={{ label: [deviceOptionMessages[title], deviceOptionMessages[subtext]], role: "button" }}
+              onPress={() => send(getHubEvent(choice, model))}
+              style={styles.card}
+            >
+              <DevicePicture name={picture} />
+              <View style={styles.texts}>
+                <TextMedium4>{deviceOptionMessages[title]}</TextMedium4>
+                <TextRegular2>{deviceOptionMessages[subtext]}</TextRegular2>
+              </View>
+            </Touchable>
+          ))}
+      </DefaultScreen>
     </InstallScreenWrapper>
   );
 }
@@ -144,7 +142,6 @@ export function FirmwareFail({ send }: StepProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: size.ss8 },
   card: {
     alignItems: "center",
     gap: size.ss5,

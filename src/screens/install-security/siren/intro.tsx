@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { TextWithLink } from "@/components/text/formatted-text";
+import { DefaultScreen } from "@/parts/install/default-screen";
 import {
   Adaptor,
   Arrow,
@@ -23,7 +23,6 @@ import {
   wallPlugs,
 } from "@/parts/install/drawings";
 import { SingleLineImage } from "@/parts/install/image-list";
-import { ButtonBox, Container, Content, Title } from "@/parts/install/page-styles";
 import { CallUsModal } from "@/parts/support/call-us-modal";
 import { size } from "@/theme/theme";
 import { Frame, guide, hero, matchPages, type PageProps } from "../pages";
@@ -96,25 +95,17 @@ function WhatsInBox({ send }: PageProps) {
   const call = useModalVisible(false);
   return (
     <Frame send={send}>
-      <Container>
-        <Content>
-          <Title role="heading">{messages.whatsInBoxTitle}</Title>
-          {box.map(({ text, image }) => (
-            <SingleLineImage key={text.id} text={text} image={<Drawing size={72}>{image}</Drawing>} />
-          ))}
-          <View style={styles.help}>
-            <TextWithLink message={messages.whatsInBoxContent} onPress={call.open} isButton />
-          </View>
-          <ButtonBox>
-            <Button
-              message={messages.whatsInBoxButton}
-              onPress={() => send("NEXT")}
-              isXtraSmall
-              hasNoMargin
-            />
-          </ButtonBox>
-        </Content>
-      </Container>
+      <DefaultScreen
+        title={messages.whatsInBoxTitle}
+        buttons={[{ text: messages.whatsInBoxButton, onPress: () => send("NEXT") }]}
+      >
+        {box.map(({ text, image }) => (
+          <SingleLineImage key={text.id} text={text} image={<Drawing size={72}>{image}</Drawing>} />
+        ))}
+        <View style={styles.help}>
+          <TextWithLink message={messages.whatsInBoxContent} onPress={call.open} isButton />
+        </View>
+      </DefaultScreen>
       <CallUsModal isModalVisible={call.isVisible} close={call.close} />
     </Frame>
   );
