@@ -21,7 +21,6 @@ const styles = StyleSheet.create({
   paragraph: { marginBottom: size.ss5, color: theme.colors.evening },
   texts: { marginBottom: size.ss5 },
   button: { alignItems: "flex-end", marginTop: size.ss4 },
-  actions: { gap: size.ss5, paddingVertical: size.ss8 },
   status: { alignItems: "flex-start", marginBottom: size.ss6 },
   below: { marginTop: size.ss10 },
   marginBottom: { marginBottom: size.ss6 },
@@ -70,9 +69,6 @@ export const Description = styledText(TextRegular3, styles.paragraph);
 export const BoldDescription = styledText(TextBold3, styles.paragraph);
 /** Holds one button. */
 export const ButtonBox = styledBox(styles.button);
-
-/** Holds the buttons at the bottom of a page, one above the other. */
-export const Actions = styledBox(styles.actions);
 
 /** Holds what shows how a step stands. */
 export const StatusWrapper = ({ hasMarginTop, style, ...props }: ViewProps & { hasMarginTop?: boolean }) => (

@@ -3,17 +3,14 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { CellSingleChoice } from "@/components/base-cell/single-choice";
-import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { ContentScrollView } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { InstallScreen } from "@/parts/install/install-screen";
+import { StepPage } from "@/parts/install/step-page";
 import type { HomeKitHome } from "@/phone/homekit";
 import { addAndSetupAccessories, selectHome } from "@/state/homekit/actions";
 import { getHomeKitPayload, getHomeKitSetupCode, getIsLoading } from "@/state/homekit/selectors";
-import { TextMedium5, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { Container, Content, hero } from "./layout";
+import { hero } from "./layout";
 import { messages } from "./messages";
 
 const TITLE = "Homes";
@@ -39,26 +36,23 @@ export function HomeKitHomes({ homes }: { homes: readonly HomeKitHome[] }) {
     dispatch(addAndSetupAccessories());
   };
   return (
-    <InstallScreen imageSource={hero} isFullWidth collapse hideSettings backAction={goBack}>
-      <ContentScrollView>
-        <Container>
-          <Content>
-            <TextMedium5 role="heading">{TITLE}</TextMedium5>
-            <TextRegular3>{QUESTION}</TextRegular3>
-            <View role="radiogroup" aria-label={TITLE} style={styles.choices}>
-              {homes.map((home) => (
-                <CellSingleChoice
-                  key={home.id}
-                  text={home.name}
-                  isSelected={home.id === id}
-                  onPress={() => setId(home.id)}
-                />
-              ))}
-            </View>
-          </Content>
-          <Button message={messages.next} onPress={goOn} isLoading={isLoading} />
-        </Container>
-      </ContentScrollView>
+    <StepPage
+      picture={hero}
+      title={TITLE}
+      body={[QUESTION]}
+      buttons={[{ text: messages.next, onPress: goOn, isLoading }]}
+      backAction={goBack}
+    >
+      <View role="radiogroup" aria-label={TITLE} style={styles.choices}>
+        {homes.map((home) => (
+          <CellSingleChoice
+            key={home.id}
+            text={home.name}
+            isSelected={home.id === id}
+            onPress={() => setId(home.id)}
+          />
+        ))}
+      </View>
       <ActionSheet
         isModalVisible={sheet.isVisible}
         onClose={sheet.close}
@@ -71,7 +65,7 @@ export function HomeKitHomes({ homes }: { homes: readonly HomeKitHome[] }) {
         }
         buttons={[{ title: messages.openApp, action: openApp }]}
       />
-    </InstallScreen>
+    </StepPage>
   );
 }
 

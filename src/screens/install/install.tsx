@@ -1,13 +1,13 @@
 import { useContext, useEffect } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { Button } from "@/components/button/button";
-import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
+import { DefaultScreen } from "@/parts/install/default-screen";
 import { InstallItems, installScreenId } from "@/parts/install/install-items";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { messages as menuMessages } from "@/parts/navigation-menu/messages";
@@ -17,8 +17,6 @@ import { dashboardCellsReady } from "@/state/dashboard/actions";
 import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import { getShowLogoutOption, getShowsInstallAsHome } from "@/state/install/selectors";
 import { getCountry } from "@/state/user/selectors";
-import { TextMedium5 } from "@/theme/text";
-import { size } from "@/theme/theme";
 import { messages } from "./messages";
 import { installOptions } from "./options";
 
@@ -57,15 +55,10 @@ export function Install({ showNavigationMenu = false }: InstallProps) {
           // The dashboard has one already.
           showMenuDrawer={isHome && id !== screenIds.postAuth}
         >
-          <ScrollView>
-            <WidthContainer style={styles.content}>
-              <TextMedium5 role="heading" style={styles.title}>
-                {messages.installListTitle}
-              </TextMedium5>
-              <InstallItems options={installOptions(country)} />
-              {hasLogout && <LogoutButton />}
-            </WidthContainer>
-          </ScrollView>
+          <DefaultScreen title={messages.installListTitle}>
+            <InstallItems options={installOptions(country)} />
+            {hasLogout && <LogoutButton />}
+          </DefaultScreen>
         </InstallScreenWrapper>
       </View>
     </ViewTracker>
@@ -74,6 +67,4 @@ export function Install({ showNavigationMenu = false }: InstallProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", minHeight: 0 },
-  content: { padding: size.ss8 },
-  title: { marginBottom: size.ss6 },
 });

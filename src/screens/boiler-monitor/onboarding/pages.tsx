@@ -1,20 +1,15 @@
-import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { Button } from "@/components/button/button";
-import { ContentScrollView } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { ScreenFor } from "@/navigation/screen-props";
-import { InstallScreen } from "@/parts/install/install-screen";
+import { StepPage } from "@/parts/install/step-page";
 import { trackView } from "@/state/analytics/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { HSGF_ONBOARDING_CONTROL_VIEWED, HSGF_ONBOARDING_INTRO_VIEWED } from "@/state/app-settings/keys";
 import { trackingScreens } from "@/state/boiler-monitor/tracking";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium5, TextRegular3 } from "@/theme/text";
-import { size } from "@/theme/theme";
 import { pageMessages as messages } from "./messages";
 import { Picture, type PictureName } from "./pictures";
 
@@ -29,15 +24,13 @@ interface HSGOnboardingHeroProps {
 
 /** A picture over a short text and one button. */
 export const HSGOnboardingHero = (props: HSGOnboardingHeroProps) => (
-  <InstallScreen backAction={props.onBack} imageSource={<Picture name={props.image} />} hideSettings>
-    <ContentScrollView>
-      <View style={styles.texts}>
-        <TextMedium5 role="heading">{props.title}</TextMedium5>
-        <TextRegular3>{props.body}</TextRegular3>
-      </View>
-      <Button message={props.buttonText} onPress={props.onNext} hasNoMargin />
-    </ContentScrollView>
-  </InstallScreen>
+  <StepPage
+    picture={<Picture name={props.image} />}
+    title={props.title}
+    body={[props.body]}
+    buttons={[{ text: props.buttonText, onPress: props.onNext }]}
+    backAction={props.onBack}
+  />
 );
 
 interface PageProps {
@@ -139,5 +132,3 @@ export function ControlHeatSage3({ fromSettings = false }: PageProps) {
     />
   );
 }
-
-const styles = StyleSheet.create({ texts: { flexGrow: 1, gap: size.ss5, paddingBottom: size.ss8 } });

@@ -1,7 +1,7 @@
 import { useDispatch } from "react-redux";
 import { joinUrl } from "@/api/platform";
-import { Button } from "@/components/button/button";
 import { typeNames } from "@/nodes/profile";
+import type { StepButton } from "@/parts/install/step-buttons";
 import { getContact, getOpenWays } from "@/parts/support/contact";
 import { useLiveChat } from "@/parts/support/use-live-chat";
 import { openLink } from "@/phone/open-link";
@@ -24,10 +24,9 @@ export const SuccessScreen = ({ onFinish, ...device }: EndPageProps) => (
     {...device}
     title={messages.successTitle}
     text={device.deviceType === typeNames.HUB ? messages.successHub : messages.successHeating}
+    buttons={[{ text: messages.finish, onPress: onFinish }]}
     back={onFinish}
-  >
-    <Button message={messages.finish} onPress={onFinish} hasNoMargin />
-  </Page>
+  />
 );
 
 const HUB_ARTICLE = "article/What-to-do-if-your-Corvel-Hub-is-offline";
@@ -66,14 +65,20 @@ export function UnsuccessfulScreen(props: UnsuccessfulScreenProps) {
     const article = type === typeNames.HUB ? HUB_ARTICLE : THERMOSTAT_ARTICLE;
     openLink(joinUrl(communityUrl, article));
   };
+  const buttons: StepButton[] = [];
+  if (ways.includes("livechat")) buttons.push({ text: messages.liveChat, onPress: chat });
+  if (ways.includes("phone")) buttons.push({ text: messages.call, onPress: call });
+  if (communityEnabled && communityUrl !== "") {
+    buttons.push({ text: messages.community, onPress: read, isSecondary: true });
+  }
+  buttons.push({ text: messages.finish, onPress: onFinish, isSecondary: true });
   return (
-    <Page {...device} title={messages.unsuccessfulTitle} text={messages.unsuccessful} back={onFinish}>
-      {ways.includes("livechat") && <Button message={messages.liveChat} onPress={chat} hasNoMargin />}
-      {ways.includes("phone") && <Button message={messages.call} onPress={call} hasNoMargin />}
-      {communityEnabled && communityUrl !== "" && (
-        <Button.Secondary message={messages.community} onPress={read} hasNoMargin />
-      )}
-      <Button.Secondary message={messages.finish} onPress={onFinish} hasNoMargin />
-    </Page>
+    <Page
+      {...device}
+      title={messages.unsuccessfulTitle}
+      text={messages.unsuccessful}
+      buttons={buttons}
+      back={onFinish}
+    />
   );
 }

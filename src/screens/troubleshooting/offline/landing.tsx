@@ -1,4 +1,3 @@
-import { Button } from "@/components/button/button";
 import { typeNames } from "@/nodes/profile";
 import { useStored } from "@/state/use-stored";
 import { getUserFirstName } from "@/state/user/selectors";
@@ -19,9 +18,8 @@ export function Landing({ launchTroubleshooting, close, ...device }: LandingProp
       {...device}
       title={name ? { ...messages.landingTitle, values: { name } } : messages.landingTitleNoName}
       text={device.deviceType === typeNames.HUB ? messages.landingHub : messages.landingHeating}
+      buttons={[{ text: messages.getStarted, onPress: launchTroubleshooting }]}
       back={close}
-    >
-      <Button message={messages.getStarted} onPress={launchTroubleshooting} hasNoMargin />
-    </Page>
+    />
   );
 }

@@ -1,16 +1,14 @@
 import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { useEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch, useStore } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
-import { Button } from "@/components/button/button";
-import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { typeNames } from "@/nodes/profile";
 import { ChatPage } from "@/parts/chat/chat-page";
 import { CloseModal } from "@/parts/chat/close-modal";
 import { useChatJourney } from "@/parts/chat/use-chat-journey";
-import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
+import { StepPage } from "@/parts/install/step-page";
 import { ValveDrawing } from "@/parts/valves/drawings";
 import { Buttons } from "@/parts/valves/orientation";
 import { trackAction } from "@/state/analytics/actions";
@@ -21,7 +19,6 @@ import { getUser } from "@/state/user/selectors";
 import { calibrate } from "@/state/valves/calibration-operations";
 import { getToldTrvName } from "@/state/valves/readers";
 import { getTrvOrientation } from "@/state/valves/selectors";
-import { TextMedium5 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { useLiveChatRunner } from "../../use-live-chat-runner";
 import { ACTION_EVENTS, SCREEN_NAMES } from "../tracking";
@@ -43,23 +40,12 @@ export function TrvCalibrationBeginningScreen({ onStart, name }: TrvCalibrationB
   useEffect(() => void dispatch(trackAction(SCREEN, ACTION_EVENTS.BEGIN_TROUBLESHOOTING)), [dispatch]);
   return (
     <ViewTracker name="trv.calibration.troubleshooting.begin">
-      <InstallScreenWrapper back={leave}>
-        <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
-          <WidthContainer style={styles.beginning}>
-            <View style={styles.offer}>
-              <TextMedium5 role="heading" aria-level={1}>
-                {{ ...messages.beginTitle, values: { name } }}
-              </TextMedium5>
-              <View style={styles.button}>
-                <Button message={messages.begin} onPress={onStart} isXSmall inlineBlock hasNoMargin />
-              </View>
-            </View>
-            <View style={styles.picture}>
-              <ValveDrawing name="vertical" size={280} />
-            </View>
-          </WidthContainer>
-        </ScrollView>
-      </InstallScreenWrapper>
+      <StepPage
+        picture={<ValveDrawing name="vertical" size={200} />}
+        title={{ ...messages.beginTitle, values: { name } }}
+        buttons={[{ text: messages.begin, onPress: onStart }]}
+        backAction={leave}
+      />
     </ViewTracker>
   );
 }
@@ -123,10 +109,6 @@ export function TrvCalibrationTroubleshooting({ deviceId }: { deviceId: string }
 TrvCalibrationTroubleshooting.options = { popGesture: false };
 
 const styles = StyleSheet.create({
-  beginning: { flexGrow: 1, minWidth: 0, padding: size.ss8 },
-  offer: { flexGrow: 1, alignItems: "flex-start", justifyContent: "center", gap: size.ss6 },
-  picture: { flexGrow: 2, alignItems: "center", justifyContent: "center" },
-  button: { flexDirection: "row" },
   // The question stays readable on a phone that is held sideways.
   below: { flexGrow: 0, maxHeight: "45%" },
   buttons: { paddingVertical: size.ss5, paddingHorizontal: size.ss8 },
