@@ -45,13 +45,14 @@ export function MainAnimatedImage({ images, resizeMode, noMarginBottom }: MainAn
     <AnimatedImage
       images={images as readonly ImageSource[]}
       resizeMode={resizeMode}
-      style={[styles.picture, { height: HEIGHT }, !noMarginBottom && styles.space]}
+      style={[styles.square, !noMarginBottom && styles.space]}
     />
   );
 }
 
 const styles = StyleSheet.create({
   picture: { width: "100%" },
+  square: { width: HEIGHT, height: HEIGHT },
   drawing: { alignItems: "center", justifyContent: "center", paddingVertical: size.ss6 },
   space: { marginBottom: size.ss6 },
 });
