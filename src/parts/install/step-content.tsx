@@ -70,7 +70,7 @@ export function StepContent(props: StepContentProps) {
               />
             </View>
           )}
-          {body.length === 0 ? <View style={styles.afterTitle}>{children}</View> : children}
+          <View style={body.length === 0 && styles.afterTitle}>{children}</View>
         </View>
         {buttons.length > 0 && <StepButtons buttons={buttons} answers={answers} />}
       </ContentScrollView>
