@@ -1,6 +1,7 @@
 import { isValidElement, type ReactElement, type ReactNode, useSyncExternalStore } from "react";
 import { type ImageProps, StyleSheet, View, type ViewProps } from "react-native";
 import { PictureView } from "@/components/cached-image/picture-view";
+import { LIGHTENED_CHALK } from "@/components/hero/hero-frame";
 import { SwooshMask } from "@/components/hero/swoosh-mask";
 import { type Layout, useBox } from "@/components/layout-aware/layout-aware";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
@@ -18,6 +19,7 @@ const DRAWING = 192;
 const LEAST = { upright: 96, sideways: 180 };
 
 const isUpright = () => windowSize.get().height >= windowSize.get().width;
+const isOnPanel = () => windowSize.get().width >= size.bp2;
 const isKeyboardUp = () => keyboardHeight.get() > 0;
 
 /** As large as its place allows, whatever size it was drawn for. */
@@ -50,6 +52,8 @@ interface PictureProps {
 function PicturePlace(props: PictureProps & { isAbove: boolean }) {
   const { picture, resizeMode = "cover", hasBackground = true, hasMask = true, isRounded = false } = props;
   const { isAbove, isShort, height = isShort ? SHORT_HEIGHT : HEIGHT, onPicture } = props;
+  // On a tablet, the page is a panel on a background of the same colour.
+  const isLighter = useSyncExternalStore(windowSize.subscribe, isOnPanel);
   const { layout, box } = useBox();
   const hasRoom = layout.height === 0 || layout.height >= (isAbove ? LEAST.upright : LEAST.sideways);
   const isShown = picture !== undefined && hasRoom;
@@ -61,7 +65,7 @@ function PicturePlace(props: PictureProps & { isAbove: boolean }) {
         isAbove ? { flexBasis: height } : styles.beside,
         !isAbove && !isShown && !onPicture && styles.gone,
         onPicture ? styles.written : undefined,
-        isShown && hasBackground && styles.background,
+        isShown && hasBackground && (isLighter ? styles.lighter : styles.background),
         isRounded && styles.rounded,
       ]}
     >
@@ -117,6 +121,7 @@ const styles = StyleSheet.create({
   gone: { flexBasis: 0 },
   written: css({ minHeight: "min-content" }),
   background: { backgroundColor: theme.colors.chalk },
+  lighter: { backgroundColor: LIGHTENED_CHALK },
   rounded: { borderRadius: size.br1 },
   middle: { position: "absolute", inset: 0, alignItems: "center", justifyContent: "center" },
   drawing: { flexShrink: 0 },
