@@ -14,7 +14,7 @@ import { getChargingHistory, getEarliestTimestamp } from "@/state/charging-histo
 import { getElectricTariff } from "@/state/energy-tariffs/selectors";
 import { useStored } from "@/state/use-stored";
 import { size } from "@/theme/theme";
-import { formatLength } from "./length";
+import { formatChargingTime } from "./length";
 import { AddTariffPrompt, NoChargeHistory } from "./nothing-to-show";
 import { describePlace } from "./places";
 import { ConsumptionSwitch } from "./switches";
@@ -29,7 +29,7 @@ const Row = ({ transaction, consumption, onPress }: RowProps) => (
   <DualLineRightText
     leftIcon={describePlace(transaction.transactionType).icon}
     text={transaction.label}
-    subtext={formatLength(transaction)}
+    subtext={formatChargingTime(transaction)}
     rightText={formatConsumption({
       consumption,
       ...sumBreakdown(getBreakdown(transaction)),

@@ -4,7 +4,7 @@ import { now } from "@/phone/clock";
 import { compactFormatDuration } from "@/state/charging-history/figures";
 
 /** How long a charge took, or has taken until now. */
-export const formatLength = ({ startTime, endTime }: ChargingTransaction) =>
+export const formatChargingTime = ({ startTime, endTime }: ChargingTransaction) =>
   compactFormatDuration(
     Duration.fromMillis((endTime || now()) - startTime)
       .shiftTo("days", "hours", "minutes", "seconds")

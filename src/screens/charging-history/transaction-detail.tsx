@@ -28,7 +28,7 @@ import { useStored } from "@/state/use-stored";
 import { getDeviceLocale } from "@/texts/locale";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { formatLength } from "./length";
+import { formatChargingTime } from "./length";
 import { chartMessages, detailMessages as messages } from "./messages";
 import { describePlace } from "./places";
 
@@ -106,7 +106,7 @@ function Figures({ chargerNodeId, transaction }: TransactionProps) {
   const times = [
     { text: messages.start, subtext: at(startTime, DateTime.DATETIME_MED) },
     { text: messages.end, subtext: endTime ? at(endTime, DateTime.DATETIME_MED) : messages.goesOn },
-    { text: messages.duration, subtext: formatLength(transaction) },
+    { text: messages.duration, subtext: formatChargingTime(transaction) },
   ];
   const { icon, name } = describePlace(transaction.transactionType);
   return (

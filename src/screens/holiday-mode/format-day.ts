@@ -17,4 +17,4 @@ export const formatDay = formatter("EEE, MMMM dd", "EEE d MMMM");
 export const formatShortDay = formatter("EEE, MMM dd", "EEE d MMM");
 /** As a screen reader says it. */
 export const formatSpokenDay = formatter("EEEE, MMMM d", "EEEE d MMMM");
-export const formatTimeOfDay = formatter("HH:mm", "HH:mm");
+export const formatHour = formatter("HH:mm", "HH:mm");

@@ -13,7 +13,7 @@ import { getHolidaySchedule, getIsActive } from "@/state/holiday-mode/selectors"
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { theme } from "@/theme/theme";
-import { formatDay, formatShortDay, formatTimeOfDay } from "./format-day";
+import { formatDay, formatHour, formatShortDay } from "./format-day";
 import { DAY_SHARES } from "./product-control-date-picker";
 import { HeatingZone, HotWater } from "./rows";
 
@@ -92,7 +92,7 @@ function Moment({ moment, dateLabel, timeLabel }: MomentProps) {
   return (
     <>
       <Fact label={dateLabel} value={formatDay(date)} shortValue={formatShortDay(date)} />
-      <Fact label={timeLabel} value={formatTimeOfDay(date)} />
+      <Fact label={timeLabel} value={formatHour(date)} />
     </>
   );
 }
