@@ -1,11 +1,22 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, signIn, signOut, until } from "./phone";
+import {
+  home,
+  openPhones,
+  press,
+  see,
+  seeHeading,
+  signIn,
+  signInOn,
+  signOut,
+  takesPresses,
+  until,
+} from "./phone";
 
 const phone = openPhones();
 
-const isHome = () => phone.page.getByText("Elm Road").first().waitFor();
+const isHome = () => see(phone.page, "Elm Road");
 
 async function typeDigits(page: Page, label: string, digits: string) {
   await page.getByLabel(label, { exact: true }).fill(digits);
@@ -18,34 +29,31 @@ it.each([
 ])("signs %s in with the right code after a wrong one", async (name, explanation) => {
   const { page } = phone;
   await signIn(page, `${name}@example.com`);
-  await page.getByText(explanation).waitFor();
+  await see(page, explanation);
   await typeDigits(page, "Verification code", "654321");
-  await page.getByText("That code isn't right.").waitFor();
+  await see(page, "That code isn't right.");
   await typeDigits(page, "Verification code", "123456");
-  if (name !== "code") await page.getByRole("button", { name: "Done" }).click();
+  if (name !== "code") await press(page, "Done");
   await isHome();
 });
 
 it("asks for no code on a trusted phone, until the user forgets it", async () => {
   const { page } = phone;
-  const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
   const trust = page.getByText("Great, this is now a trusted device.");
   await signIn(page, "sms@example.com");
   await typeDigits(page, "Verification code", "123456");
   await trust.waitFor();
-  await press("Done");
-  await press("Close");
+  await press(page, "Done", "Close");
   await signOut(page);
 
   await signIn(page, "sms@example.com");
-  await press(/^Menu/);
+  await press(page, "Menu");
   expect(await trust.count()).toBe(0);
-  for (const name of ["Account", "Account security", /^Trusted devices/, /, Chrome/]) await press(name);
-  await press("Yes");
-  await page.getByRole("heading", { name: "No trusted devices" }).waitFor();
+  await press(page, "Account", "Account security", "Trusted devices", /, Chrome/, "Yes");
+  await seeHeading(page, "No trusted devices");
   for (const title of ["Account security", "Account", "Elm Road"]) {
     await page.goBack();
-    await page.getByRole("heading", { name: title, exact: true }).waitFor();
+    await seeHeading(page, title);
   }
   await signOut(page);
   await signIn(page, "sms@example.com");
@@ -54,35 +62,30 @@ it("asks for no code on a trusted phone, until the user forgets it", async () =>
 
 it("proves a number before the second factor is switched on", async () => {
   const { page } = phone;
-  const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
   await signIn(page, "new@example.com");
-  for (const name of [/^Menu/, "Account", "Account security"]) await press(name);
-  await page.getByRole("link", { name: /Verify your mobile number/ }).click();
-  await press("Save");
+  await press(page, "Menu", "Account", "Account security", /Verify your mobile number/, "Save");
   await typeDigits(page, "Verification code", "123456");
-  await page.getByRole("heading", { name: "Your mobile number is verified" }).waitFor();
+  await seeHeading(page, "Your mobile number is verified");
 
   await home.setFaults({ on: "http", match: "PUT /account/ostrel", status: 500 });
   await page.goBack();
-  await press("Switch it on");
+  await press(page, "Switch it on");
   await page.getByText("Something's not right.").waitFor();
   const factor = page.getByRole("switch", { name: "Two Factor Authentication" });
   expect(await factor.getAttribute("aria-checked")).toBe("false");
   await home.setFaults();
   await factor.click();
-  await page.getByText("Two Factor Authentication is on").waitFor();
-  await press("Done");
-  await page.getByRole("heading", { name: "Account security" }).waitFor();
+  await see(page, "Two Factor Authentication is on");
+  await press(page, "Done");
+  await seeHeading(page, "Account security");
   expect(await page.getByText("Verify your mobile number").count()).toBe(0);
 });
 
 it("opens each page of the web account with the user signed in, and comes back from it", async () => {
   const { page } = phone;
-  const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
   await home.setFlags({ DisableUIMFARestrictions: true });
   await signIn(page);
-  await press(/^Menu/);
-  await press("Account");
+  await press(page, "Menu", "Account");
   const rows = page.getByRole("button", { name: "Account security" });
   await rows.waitFor();
   for (const name of ["Account details", "Refer a friend", "Change password"]) {
@@ -95,12 +98,11 @@ it("opens each page of the web account with the user signed in, and comes back f
     ["Appointments", "Appointments"],
     ["Payment methods", "Payment methods"],
   ] as const) {
-    await press(row);
-    await site.getByRole("heading", { name: title }).waitFor();
-    await site.getByText("Olivia is signed in.").waitFor();
-    // What has just opened takes presses after a moment.
-    await page.locator("iframe").click({ trial: true });
-    await site.getByRole("link", { name: "Back to the app" }).click();
+    await press(page, row);
+    await seeHeading(site, title);
+    await see(site, "Olivia is signed in.");
+    await takesPresses(page.locator("iframe"));
+    await press(site, "Back to the app");
     await page.locator("iframe").waitFor({ state: "detached" });
     await rows.waitFor();
   }
@@ -108,18 +110,17 @@ it("opens each page of the web account with the user signed in, and comes back f
 
 it("replaces a forgotten password, and then takes only the new one", async () => {
   const { page } = phone;
-  await page.getByRole("link", { name: "Forgotten Password" }).click();
+  await press(page, "Forgotten Password");
   await page.getByLabel("Forgotten password, 1 of 2.").click();
   await page.getByLabel("Email address").fill("owner@example.com");
-  await page.getByRole("button", { name: "Submit" }).click();
+  await press(page, "Submit");
   await page.getByLabel("Verification code").fill("123456");
   await page.getByLabel("New password", { exact: true }).fill("brand-new-1");
   await page.getByLabel("Re-enter new password").fill("brand-new-1");
-  await page.getByRole("button", { name: "Submit" }).last().click();
-  await page.getByRole("button", { name: "Login" }).last().click();
+  await press(page, "Submit", "Login");
 
   await signIn(page);
-  await page.getByText("Your username or password is incorrect.").waitFor();
+  await see(page, "Your username or password is incorrect.");
   await signIn(page, "owner@example.com", "brand-new-1");
   await isHome();
 });
@@ -128,8 +129,8 @@ async function setPin(page: Page) {
   await home.openLink("pin-lock-settings");
   await typeDigits(page, "Choose a PIN", "2580");
   await typeDigits(page, "Re-enter PIN", "2580");
-  await page.getByRole("button", { name: "Save" }).click();
-  await page.getByText("Your PIN was successfully changed").waitFor();
+  await press(page, "Save");
+  await see(page, "Your PIN was successfully changed");
   await wait(500);
 }
 
@@ -140,15 +141,15 @@ it("shows nothing of the home behind the lock until the PIN is right", async () 
   await setPin(page);
   expect(await page.evaluate("JSON.stringify(localStorage)")).not.toContain("Downstairs");
   await page.reload();
-  await page.getByRole("heading", { name: "Enter PIN" }).waitFor();
+  await seeHeading(page, "Enter PIN");
   await page.goBack();
   await home.openLink("account-details");
   await typeDigits(page, "Enter PIN", "1111");
-  await page.getByText("Incorrect PIN code.").waitFor();
+  await see(page, "Incorrect PIN code.");
   expect(await page.getByText("My details").count()).toBe(0);
   await typeDigits(page, "Enter PIN", "2580");
   // What was asked for meanwhile opens now.
-  await page.getByText("My details").waitFor();
+  await see(page, "My details");
 });
 
 it("ends the session after five wrong PINs in all windows, without waiting for the services", async () => {
@@ -163,7 +164,7 @@ it("ends the session after five wrong PINs in all windows, without waiting for t
   for (const entry of ["1111", "2222", "3333"]) await typeDigits(other, "Enter PIN", entry);
   await wait(500);
   for (const entry of ["4444", "5555"]) await typeDigits(page, "Enter PIN", entry);
-  await page.getByText("Too many wrong attempts, please login again").waitFor();
+  await see(page, "Too many wrong attempts, please login again");
   expect(await page.getByLabel("Username").isEditable()).toBe(true);
   await other.getByLabel("Username").waitFor();
 });
@@ -174,7 +175,7 @@ it("locks with another PIN after one was forgotten", async () => {
   await isHome();
   await setPin(page);
   await page.reload();
-  await page.getByRole("button", { name: "Forgot PIN?" }).click();
+  await press(page, "Forgot PIN?");
   await page.getByText("log out", { exact: true }).click();
   await signIn(page);
   await isHome();
@@ -188,16 +189,14 @@ it("locks with another PIN after one was forgotten", async () => {
 
 it("opens the page of a tapped notification in its home", async () => {
   const { page, context } = phone;
-  await page.goto(`${page.url()}?phone=android&version=29`);
-  await signIn(page);
-  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  await signInOn(page, "android");
   await isHome();
   const isRegistered = async () =>
     expect((await home.log()).map(({ name }) => name)).toContain("POST /mordell/ostrel/deviceTokens/");
   await until(isRegistered);
   await wait(300);
   await home.push({ homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true });
-  await page.getByText("My details").waitFor();
+  await see(page, "My details");
 
   const address = page.url();
   await page.close();
@@ -205,5 +204,5 @@ it("opens the page of a tapped notification in its home", async () => {
   await home.push({ homeId: "elm-road", pageId: "Corvel-account-security", userInteraction: true });
   const next = await context.newPage();
   await next.goto(address);
-  await next.getByText("Account security").waitFor();
+  await see(next, "Account security");
 });

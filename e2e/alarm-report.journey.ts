@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { beforeEach, expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, press, see, seeHeading, signIn, toggle } from "./phone";
 
 const ALARM = "elm-road-hub-alarm";
 const phone = openPhones();
@@ -9,28 +9,23 @@ const phone = openPhones();
 /** What stands in the report. The page that it was opened from lies behind it. */
 const told = (page: Page, text: string | RegExp) =>
   page.getByTestId("Corvel-security-report-detail").getByText(text);
-const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
-const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().click();
 /** Of the recording that a camera has made. */
 const recording = (page: Page) => page.getByRole("button", { name: /^Garden\. (Person|Sound|Motion)\./ });
 const playedTime = (page: Page) => page.evaluate(() => document.querySelector("video")?.currentTime ?? 0);
 
 async function openAlarm(page: Page) {
-  await page.getByRole("button", { name: /^Menu/ }).click();
-  await page.getByRole("switch", { name: /^Keepward/ }).click();
+  await press(page, "Menu");
+  await toggle(page, "Keepward");
 }
 
 /** Opens the report of the latest alarm from the history. */
 async function openLatestReport(page: Page) {
-  await page.getByRole("tab", { name: "Timeline" }).click();
-  await press(page, "Filter by");
-  await page.getByRole("checkbox", { name: "Alarms" }).click();
-  await press(page, "Done");
+  await press(page, "Timeline tab", "Filter by", "Alarms", "Done");
   await page
     .getByText(/^Lasted/)
     .first()
     .click();
-  await heading(page, "Alarm report").waitFor();
+  await seeHeading(page, "Alarm report");
 }
 
 beforeEach(() =>
@@ -62,9 +57,8 @@ it("follows an alarm, plays what was recorded, stops it there, and tells of it a
   await recording(page).click();
   await expect.poll(() => playedTime(page)).toBeGreaterThan(0.5);
 
-  await press(page, "Stop alarm");
-  await press(page, "Yes, stop it");
-  await heading(page, "Alarm report").waitFor();
+  await press(page, "Stop alarm", "Yes, stop it");
+  await seeHeading(page, "Alarm report");
   expect((await home.node("Siren", "SIREN")).attributes["siren_v1.alarmActive"]).toBe(false);
   await page.getByRole("button", { name: "Stop alarm" }).waitFor({ state: "detached" });
   await recording(page).waitFor();
@@ -92,5 +86,5 @@ it("hands over all recordings of an alarm, and shows what sensors noticed when t
   const download = page.waitForEvent("download");
   await press(page, "Download all recordings");
   expect((await download).suggestedFilename()).toMatch(/^Garden \d{4}-\d\d-\d\d 09-49-\d\d\.mp4$/);
-  await page.getByText("All recordings are among your downloads.").waitFor();
+  await see(page, "All recordings are among your downloads.");
 });

@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, signIn, until } from "./phone";
+import { home, openPhones, press, signIn, toggle, until } from "./phone";
 
 const phone = openPhones();
 
@@ -8,7 +8,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole("button", {
 const nameField = (page: Page) => page.getByRole("textbox", { name: "Name" });
 
 async function openActions(page: Page) {
-  for (const name of [/^Menu/, "Actions"]) await button(page, name).click();
+  await press(page, "Menu", "Actions");
   await button(page, "Fresh air").waitFor();
 }
 
@@ -30,21 +30,18 @@ it("changes the week, the name and the switch of an automation after a restart, 
   await openActions(page);
   const before = await readActions();
 
-  await button(page, "Fresh air").click();
-  await button(page, "Schedule").click();
-  await button(page, "Day 1. Monday.").click();
-  await button(page, /^Off/).click();
-  await page.getByRole("switch", { name: /^Active/ }).click();
-  for (const name of ["Done", "Done", "Next"]) await button(page, name).click();
+  await press(page, "Fresh air", "Schedule", "Day 1. Monday.", /^Off/);
+  await toggle(page, /^Active/);
+  await press(page, "Done", "Done", "Next");
 
   await home.setFaults({ on: "http", match: "PUT /1.0/actions", status: 500, times: 1 });
   await nameField(page).fill("Airing");
-  await button(page, "Save").click();
+  await press(page, "Save");
   await expectRefusal(page, "Airing");
   expect(await readActions()).toEqual(before);
 
-  await button(page, "Save").click();
-  await page.getByRole("switch", { name: "Airing" }).click();
+  await press(page, "Save");
+  await toggle(page, "Airing");
   const always = [480, 1080].map((start) => ({ start, value: { state: "ARM" } }));
   const after = before.map((action) => {
     if (action.name !== "Fresh air") return action;
@@ -61,7 +58,7 @@ it("changes the week, the name and the switch of an automation after a restart, 
 it("builds an automation by keyboard alone, whose events are read as they are worded", async () => {
   const { page } = phone;
   /** Goes on with the Tab key until the control has the focus, and presses it. */
-  const press = async (control: Locator) => {
+  const tabTo = async (control: Locator) => {
     await control.waitFor();
     const hasFocus = () => control.evaluate((element) => element === document.activeElement);
     for (let stops = 0; !(await hasFocus()); stops += 1) {
@@ -72,21 +69,21 @@ it("builds an automation by keyboard alone, whose events are read as they are wo
   };
   await signIn(page);
   await openActions(page);
-  for (const name of ["Add an action", "When a door opens", "Personalise"]) await press(button(page, name));
-  for (const name of ["Add a condition", "Light or dark outside", "Done"]) await press(button(page, name));
-  for (const name of ["Add what should happen", "Light", /^For how long/]) await press(button(page, name));
+  for (const name of ["Add an action", "When a door opens", "Personalise"]) await tabTo(button(page, name));
+  for (const name of ["Add a condition", "Light or dark outside", "Done"]) await tabTo(button(page, name));
+  for (const name of ["Add what should happen", "Light", /^For how long/]) await tabTo(button(page, name));
   await page.getByRole("listbox").focus();
   await page.keyboard.type("5");
-  for (const name of ["Done", "Done"]) await press(button(page, name));
+  for (const name of ["Done", "Done"]) await tabTo(button(page, name));
   await button(page, "Front door. Opens").waitFor();
   await button(page, /^When it's dark\. /).waitFor();
   await button(page, /. Turn on for 5 minutes$/).waitFor();
 
   await home.setFaults({ on: "http", match: "POST /1.0/actions", status: 500, times: 1 });
-  await press(button(page, "Next"));
-  await press(nameField(page));
+  await tabTo(button(page, "Next"));
+  await tabTo(nameField(page));
   await expectRefusal(page, "When a door opens");
-  await press(nameField(page));
+  await tabTo(nameField(page));
   await button(page, "When a door opens").waitFor();
   const made = (await readActions()).find(({ name }) => name === "When a door opens");
   expect(made?.events.map(({ type, duration }) => [type, duration])).toEqual([
@@ -126,12 +123,12 @@ it("builds automations of every kind", async () => {
   const naming = page.getByRole("main").filter({ hasText: "Name your action" });
   const leaveName = naming.getByRole("button", { name: "Back" });
   for (const [template, , added] of others) {
-    for (const name of ["Add an action", template, "Personalise"]) await button(page, name).click();
+    await press(page, "Add an action", template, "Personalise");
     for (const [kind] of added) {
       const add = kind === "Schedule" ? "Add a condition" : "Add what should happen";
-      for (const name of [add, kind, "Done"]) await button(page, name).click();
+      await press(page, add, kind, "Done");
     }
-    for (const name of ["Next", "Save"]) await button(page, name).click();
+    await press(page, "Next", "Save");
     // The platform takes a while, for which nobody has to wait.
     await until(async () => {
       if (await leaveName.isVisible()) await leaveName.click({ timeout: 1000 });

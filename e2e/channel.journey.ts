@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openDial, openPhones, showList, signIn, until } from "./phone";
+import { home, openDial, openPhones, see, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -28,7 +28,7 @@ it("shows on one phone what another changes", async () => {
   await arePhonesLive(2);
   const dial = await openZone();
   await dial.press("ArrowUp");
-  await page.getByText("20.5°").first().waitFor();
+  await see(page, "20.5°");
   await other?.close();
 });
 
@@ -40,7 +40,7 @@ it("shows devices that come and go, without another read", async () => {
     (await home.log()).filter(({ name }) => name.startsWith("GET /mordell/ostrel/nodes")).length;
   const reads = await countReads();
   await page.goto(`${page.url()}#link=${home.address}/channel-status`);
-  await page.getByText("All connected and ready to go!").waitFor();
+  await see(page, "All connected and ready to go!");
   await page.getByText("Node Status").click();
   await page.getByText("CONTACT_SENSOR").click();
 
@@ -69,7 +69,7 @@ it("notices a silent hub, and is live again with it", async () => {
 
   await home.setFaults();
   await home.report((await home.node("Downstairs", "HEATING")).id, { [TARGET]: 23 });
-  await page.getByText("23°").first().waitFor();
+  await see(page, "23°");
   await offline.waitFor({ state: "detached" });
   await notice.waitFor({ state: "detached" });
 }, 90_000);

@@ -1,17 +1,14 @@
 import { expect, it } from "vitest";
-import { home, openPhones, showList, signIn, until } from "./phone";
+import { home, openPhones, press, see, seeHeading, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
-
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).last().click();
-const choose = (name: string) => phone.page.getByRole("radio", { name, exact: true }).click();
 
 async function openDisplay() {
   const { page } = phone;
   await signIn(page);
   await showList(page);
-  await press(/^Energy display/);
-  await page.getByText("Current power usage").waitFor();
+  await press(page, "Energy display");
+  await see(page, "Current power usage");
 }
 
 const readBudget = async (id: string) =>
@@ -27,15 +24,15 @@ it("tells what the home uses now and has used, and nothing of another period whe
   });
   await page.getByText("High", { exact: true }).waitFor();
 
-  await choose("Week");
+  await press(page, "Week");
   const bars = page.getByRole("img", { name: /^\w{3} \d+: £\d/ });
   await bars.waitFor();
   await home.setFaults({ on: "http", match: "measurements/element", status: 500 });
-  await press("Previous period");
-  await page.getByText("We couldn’t load these figures.").waitFor();
+  await press(page, "Previous period");
+  await see(page, "We couldn’t load these figures.");
   expect(await bars.count()).toBe(0);
   await home.setFaults();
-  await press("Try again");
+  await press(page, "Try again");
   await bars.waitFor();
   const spoken = (await bars.getAttribute("aria-label")) ?? "";
   const days = [...spoken.matchAll(/£(\d+\.\d\d)/g)].map(([, pounds]) => Number(pounds));
@@ -47,38 +44,36 @@ it("tells what the home uses now and has used, and nothing of another period whe
     .textContent();
   expect(Math.abs(Number(shown?.slice(1)) - total)).toBeLessThan(0.05);
 
-  await page.getByRole("tab", { name: /^Gas/ }).click();
-  await page.getByText(/gas usage$/).waitFor();
-  await page.getByText("This week").waitFor();
+  await press(page, "Gas tab");
+  await see(page, /gas usage$/, "This week");
 });
 
 it("keeps a budget that can't be saved on view, and saves it at the next try", async () => {
   const { page } = phone;
   await openDisplay();
-  await press("Settings");
-  await press("Gas budget");
+  await press(page, "Settings", "Gas budget");
   await page.getByRole("switch").last().click();
   // Whoever leaves now has to say what is wanted.
   await page.goBack();
-  await press("Okay");
+  await press(page, "Okay");
   await home.setFaults({ on: "http", match: "cad/budget", status: 500, times: 1 });
   const target = page.getByLabel("Annual gas spending target");
   await target.fill("900");
   await target.press("Enter");
-  await page.getByText("Your budget couldn’t be saved.").waitFor();
+  await see(page, "Your budget couldn’t be saved.");
   expect(await target.inputValue()).toBe("900");
   expect(await readBudget("gas-meter")).toBeUndefined();
   await target.press("Enter");
   await until(async () => expect(await readBudget("gas-meter")).toMatchObject({ costAmountGBPTarget: 900 }));
   await page.goBack();
-  await page.getByText("Electricity budget").waitFor();
-  await press("Gas budget");
+  await see(page, "Electricity budget");
+  await press(page, "Gas budget");
   expect(await target.inputValue()).toBe("900");
 
   // Nor does a budget go that the service doesn't let go.
   await home.setFaults({ on: "http", match: "cad/budget", status: 500, times: 1 });
   await page.getByRole("switch").last().click();
-  await page.getByText("Your budget couldn’t be saved.").waitFor();
+  await see(page, "Your budget couldn’t be saved.");
   expect(await target.inputValue()).toBe("900");
 });
 
@@ -90,10 +85,8 @@ it("removes a display together with its meters once the household has moved and 
   });
   await signIn(page);
   await showList(page);
-  await press(/^Energy display/);
-  await press("Remove Smart meter bridge");
-  await press("Remove from account");
-  await page.getByText("Device successfully removed").waitFor();
-  await page.getByRole("heading", { name: "Devices" }).waitFor();
+  await press(page, "Energy display", "Remove Smart meter bridge", "Remove from account");
+  await see(page, "Device successfully removed");
+  await seeHeading(page, "Devices");
   expect((await home.nodes()).filter(({ id }) => /energy-display|-meter$/.test(id))).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { choose, home, openDial, openPhones, signIn } from "./phone";
+import { choose, home, openDial, openPhones, press, see, seeHeading, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -20,7 +20,7 @@ async function openTracker(page: Page) {
 async function chooseBudget(page: Page, budget: string) {
   await wheel(page).click();
   await choose(page, budget);
-  await page.getByRole("button", { name: "Done" }).click();
+  await press(page, "Done");
 }
 
 const writes = async () =>
@@ -31,7 +31,7 @@ it("changes this month's budget everywhere, and keeps it when the next change is
   await signIn(page);
   await openTracker(page);
   await chooseBudget(page, "£40");
-  await page.getByText("Your budget has been updated").waitFor();
+  await see(page, "Your budget has been updated");
   await expect.poll(() => wheel(page).getAttribute("aria-label")).toContain("of a budget of £40.");
   await find(page, /^Heating spend and budget/).click();
   const now = new Date().toLocaleDateString("en-GB", { timeZone: "Europe/London", month: "long" });
@@ -50,7 +50,6 @@ it("changes this month's budget everywhere, and keeps it when the next change is
 
 it("shows nothing of a home that was left while its costs were read", async () => {
   const { page } = phone;
-  const press = (name: string | RegExp) => page.getByRole("button", { name }).last().click();
   await signIn(page);
   await openTracker(page);
   await home.setFaults({ on: "http", match: "GET /heating-costs/usage/elm-road", delayMs: 3000 });
@@ -59,10 +58,10 @@ it("shows nothing of a home that was left while its costs were read", async () =
   await page.goBack();
   await openDial(page);
   await page.goBack();
-  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) await press(name);
-  await page.getByRole("heading", { name: "Harbour View" }).waitFor();
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await seeHeading(page, "Harbour View");
   await home.openLink("heating-cost-tracker");
-  await page.getByRole("heading", { name: "Spendmark" }).waitFor();
+  await seeHeading(page, "Spendmark");
   await isAnswered;
   expect(await page.getByText(/£\d/).filter({ visible: true }).count()).toBe(0);
 });
@@ -71,7 +70,7 @@ it("offers another try where the costs can't be had", async () => {
   const { page } = phone;
   await home.setFaults({ on: "http", match: "GET /heating-costs/usage", status: 500 });
   await signIn(page);
-  await page.getByRole("heading", { name: "Elm Road" }).waitFor();
+  await seeHeading(page, "Elm Road");
   await home.openLink("heating-cost-tracker");
   const retry = page.getByRole("button", { name: "Try again" });
   await retry.waitFor();

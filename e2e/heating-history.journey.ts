@@ -1,12 +1,9 @@
 import { DateTime } from "luxon";
 import { expect, it, vi } from "vitest";
-import { home, openDial, openPhones, signIn, until } from "./phone";
+import { home, openDial, openPhones, press, see, signIn, until } from "./phone";
 
 const phone = openPhones();
 
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
-const choose = (name: string) => phone.page.getByRole("radio", { name }).click();
-const seen = (text: string | RegExp) => phone.page.getByText(text).last().waitFor();
 /** A switch is open once nothing loads any more. */
 const settled = () => phone.page.locator('[role="radio"]:not([aria-disabled="true"])').first().waitFor();
 
@@ -26,7 +23,7 @@ async function openHistory() {
   await home.setFlags({ HeatingMultizoneHistoryEnabled: false });
   await signIn(phone.page);
   await openDial(phone.page);
-  await press("Heating history");
+  await press(phone.page, "Heating history");
 }
 
 interface Asked {
@@ -39,7 +36,7 @@ const asked = async () =>
 it("shows a boost in the chart of today, with its time and reason", async () => {
   await openHistory();
   await phone.page.goBack();
-  await press("Boost");
+  await press(phone.page, "Boost");
   const { id } = await home.node("Downstairs", "HEATING");
   const reason = "heating_thermostat_v1.operatingStateReason";
   await until(async () => {
@@ -49,7 +46,7 @@ it("shows a boost in the chart of today, with its time and reason", async () => 
   const boost = phone.page.getByRole("button", { name: /^Heating from .*, Boost, target 22°$/ });
   // The home notes what its zones do every now and then.
   await vi.waitFor(async () => {
-    await press("Heating history");
+    await press(phone.page, "Heating history");
     const isThere = await boost.waitFor({ timeout: 3000 }).then(
       () => true,
       () => false,
@@ -59,7 +56,7 @@ it("shows a boost in the chart of today, with its time and reason", async () => 
   }, 40_000);
   await boost.focus();
   await phone.page.keyboard.press("Enter");
-  await seen("target: 22°C");
+  await see(phone.page, "target: 22°C");
   await phone.page.keyboard.press("Shift+Tab");
   await phone.page.getByText("target: 22°C").waitFor({ state: "hidden" });
 });
@@ -81,13 +78,13 @@ it.each([3, 10])(
     await openHistory();
     const days: number[] = [];
     for (const title of ["Yesterday", "Sunday"]) {
-      await press("Previous period");
-      await seen(title);
+      await press(phone.page, "Previous period");
+      await see(phone.page, title);
       await settled();
       await until(async () => expect(await readTotal()).toMatch(/\dh/));
       days.push(toMinutes(await readTotal()));
     }
-    await choose("Week");
+    await press(phone.page, "Week");
     const chart = phone.page.getByRole("img", { name: /^Tue \d+: .*; Wed \d+: / }).and(onView());
     await chart.waitFor();
     await settled();
@@ -104,11 +101,9 @@ it("goes back to the first week, and asks for no past one twice", async () => {
   const { page } = phone;
   await home.setFlags({ HeatingMultizoneHistoryEnabled: false });
   await signIn(page);
-  await press(/^Menu/);
-  for (const name of ["Elm Road", "Harbour View"]) await press(name);
+  await press(page, "Menu", "Elm Road", "Harbour View");
   await openDial(page, "Heating");
-  await press("Heating history");
-  await choose("Week");
+  await press(page, "Heating history", "Week");
   const back = page.getByRole("button", { name: "Previous period" });
   let weeks = 1;
   for (; await back.isVisible(); weeks += 1) {
@@ -118,8 +113,7 @@ it("goes back to the first week, and asks for no past one twice", async () => {
   // Five months.
   expect(weeks).toBeGreaterThanOrEqual(21);
   expect(weeks).toBeLessThanOrEqual(24);
-  await press("Next period");
-  await press("Next period");
+  await press(page, "Next period", "Next period");
   await settled();
   const present = Date.now() / 1000;
   const past = (await asked()).filter(({ query }) => Number(query?.to) < present).map(({ query }) => query);
@@ -131,8 +125,7 @@ it("leads to what the month costs, and from there back to its week", async () =>
   const { page } = phone;
   await openHistory();
   await settled();
-  await press("Link to Heating Cost Tracker");
-  await press("Link to Heating History");
+  await press(page, /Link to Heating Cost Tracker$/, /Link to Heating History$/);
   await page.getByRole("radio", { name: "Week", checked: true }).waitFor();
   // It is the same history as before, so the zone lies right behind it.
   await page.goBack();
@@ -143,24 +136,24 @@ it("shows several zones together and one by one, and says that nobody knows what
   await home.report("upstairs-heating", { "failure_alert_v1.failureStatus": "FAILURE" });
   await signIn(phone.page);
   await openDial(phone.page);
-  await press("Heating history");
+  await press(phone.page, "Heating history");
   await phone.page
     .getByRole("img", { name: /^Annexe: .*Downstairs: .*Upstairs: / })
     .first()
     .waitFor();
   // One of them doesn't warm up as it should.
-  await seen("Heating efficiency: Alert");
+  await see(phone.page, "Heating efficiency: Alert");
   await settled();
-  await choose("Week");
-  await seen("Total time");
+  await press(phone.page, "Week");
+  await see(phone.page, "Total time");
   await settled();
-  await choose("Cost");
-  await seen("Total cost");
-  await phone.page.getByRole("tab", { name: /^Downstairs/ }).click();
-  await seen(/^We're unable to show the cost breakdown/);
-  await press("Close");
-  await seen("Total time");
-  await seen("Heating efficiency: Good");
+  await press(phone.page, "Cost");
+  await see(phone.page, "Total cost");
+  await press(phone.page, "Downstairs tab");
+  await see(phone.page, /^We're unable to show the cost breakdown/);
+  // The cross does the same.
+  await phone.page.getByRole("button", { name: "Close" }).last().click();
+  await see(phone.page, "Total time", "Heating efficiency: Good");
 });
 
 it.each([
@@ -170,10 +163,10 @@ it.each([
 ])("leaves nothing waiting when the service %s", async (_, fault, alerts) => {
   await home.setFaults({ on: "http", match: "measurements", ...fault });
   await openHistory();
-  if (alerts) await seen(/^Something went wrong while trying to get the history data/);
+  if (alerts) await see(phone.page, /^Something went wrong while trying to get the history data/);
   for (const view of ["Week", "Year", "Day"]) {
     await settled();
-    await choose(view);
+    await press(phone.page, view);
   }
   await settled();
   await until(async () => {
@@ -187,8 +180,8 @@ it("fills a page that was opened without a connection, once there is one", async
   await openHistory();
   await settled();
   await context.setOffline(true);
-  await choose("Year");
-  await seen("no data available");
+  await press(phone.page, "Year");
+  await see(phone.page, "no data available");
   await context.setOffline(false);
   await until(async () => expect(await readTotal()).toMatch(/\dh/));
 });

@@ -1,15 +1,12 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, signIn, until } from "./phone";
+import { home, openPhones, press, see, signInOn, until } from "./phone";
 
 const phone = openPhones();
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name, exact: true }).last().click();
-
 async function openHomeKit(page: Page) {
-  for (const name of [/^Menu/, "Works with", /^Apple HomeKit/]) await press(page, name);
+  await press(page, "Menu", "Works with", /^Apple HomeKit/);
 }
 
 const readHub = async () => {
@@ -20,9 +17,7 @@ const readHub = async () => {
 
 it("links the hub to the phone's Home app, which switches a light, and unlinks it", async () => {
   const { page, context } = phone;
-  await page.goto(`${page.url()}?phone=ios`);
-  await signIn(page);
-  await press(page, "Allow");
+  await signInOn(page, "ios");
   await page.clock.install();
   await openHomeKit(page);
   expect(await findFaults(page)).toEqual([]);
@@ -34,28 +29,27 @@ it("links the hub to the phone's Home app, which switches a light, and unlinks i
     await page.getByRole("radio", { name: "Holiday flat" }).click({ timeout: 1000 });
   });
   expect(await findFaults(page)).toEqual([]);
-  await press(page, "Next");
-  await press(page, "Open the Home app");
+  await press(page, "Next", "Open the Home app");
 
   const outside = await context.newPage();
   await outside.goto(`${home.address}/phone?phone=ios`);
-  await outside.getByText("Add the hub to “Holiday flat”?").waitFor();
+  await see(outside, "Add the hub to “Holiday flat”?");
   expect(await findFaults(outside)).toEqual([]);
   await press(outside, "Add to Home");
-  await page.getByText("Your hub is linked").waitFor();
+  await see(page, "Your hub is linked");
   await press(page, "Done");
 
   const readLight = async () =>
     (await home.node("Living room light", "LIGHT")).attributes["on_off_device_v1.mode"];
   const before = await readLight();
-  await press(outside, /^Living room light/);
+  await press(outside.getByRole("region", { name: "Home" }), /^Living room light/);
   await until(async () => expect(await readLight()).toBe(before === "ON" ? "OFF" : "ON"));
 
   await openHomeKit(page);
   await press(page, "Unlink HomeKit");
   // Once in the question, and once in the sheet that follows.
   await press(page, "Unlink");
-  await page.getByText("Your hub leaves the Home app").waitFor();
+  await see(page, "Your hub leaves the Home app");
   await press(page, "Unlink");
   await page.getByRole("button", { name: /^Apple HomeKit.*Control your lights/ }).waitFor();
   await outside.getByRole("button", { name: "Remove Hub" }).waitFor({ state: "detached" });

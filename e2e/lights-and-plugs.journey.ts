@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn, until } from "./phone";
+import { home, openPhones, press, showList, signIn, takesPresses, until } from "./phone";
 
 const phone = openPhones();
 
@@ -8,17 +8,12 @@ async function openPage(name: string) {
   const { page } = phone;
   await signIn(page);
   await showList(page);
-  await page
-    .getByRole("button", { name: new RegExp(`^${name}`) })
-    .first()
-    .click();
-  // What has just appeared takes presses after a moment.
-  await page.getByRole("button", { name: "Back" }).click({ trial: true });
+  await press(page, name);
+  await takesPresses(page.getByRole("button", { name: "Back" }));
 }
 
 const arch = () => phone.page.getByRole("slider");
 const value = () => arch().getAttribute("aria-valuetext");
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).click();
 const holds = (name: string, type: string, values: object) =>
   until(async () => expect((await home.node(name, type)).attributes).toMatchObject(values));
 
@@ -43,18 +38,18 @@ const RIGHT_END: [number, number] = [0.9, 0.7];
 
 it("dims, tones and colours a group of lights, and each of them with it", async () => {
   await openPage("Upstairs lights");
-  await press(/^Colour light\. Off/);
+  await press(phone.page, /^Colour light\. Off/);
   await drag(LEFT_END, RIGHT_END);
   await holds("Bedroom light", "LIGHT", { "temperature_tunable_light_v1.colourTemperature": 6500 });
   expect(await value()).toBe("coolest white");
 
-  await press("Colour");
+  await press(phone.page, "Colour");
   await drag(LEFT_END, LEFT_END);
   const red = { "colour_light_v1.hsvHue": 0, "colour_light_v1.hsvSaturation": 100 };
   await holds("Bedroom light", "LIGHT", { ...red, "colour_tunable_light_v1.mode": "COLOUR" });
   await holds("Hallway light", "LIGHT", red);
 
-  await press("Dimmer");
+  await press(phone.page, "Dimmer");
   await drag(RIGHT_END, TOP);
   await until(async () => expect(await value()).toMatch(/^(49|50|51|52)%$/));
   await holds("Hallway light", "LIGHT", {
@@ -81,7 +76,7 @@ it("moves the arch to what is set elsewhere, and back when the hub refuses a cha
 
 it("gives a plug one scheduler, however often its week is chosen", async () => {
   await openPage("Garage plug");
-  for (const name of [/^Schedule\./, /^Manual\./, /^Schedule\./, /^Schedule\./]) await press(name);
+  await press(phone.page, "Schedule", "Manual", "Schedule", "Schedule");
   const findSchedulers = async () =>
     (await home.nodes()).filter(({ attributes }) =>
       JSON.stringify(attributes["links_v1.links"] ?? "").includes("garage-plug"),

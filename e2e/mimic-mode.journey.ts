@@ -1,27 +1,24 @@
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openPhones, press, see, showList, signIn, toggle } from "./phone";
 
 const phone = openPhones();
 
 it("lets chosen lights go on and off as if somebody were at home, until it is stopped", async () => {
   const { page } = phone;
-  const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
   await signIn(page);
   await showList(page);
-  await page.getByRole("button", { name: /^Kitchen light/ }).click();
-  await press("Settings");
+  await press(page, "Kitchen light", "Settings");
   await page.getByText("Mimic mode", { exact: true }).click();
   await page.getByText("Choose Lights").click();
-  await page.getByRole("checkbox", { name: "Kitchen light" }).click();
+  await press(page, "Kitchen light");
   expect(await findFaults(page)).toEqual([]);
-  await press("Back");
-  await page.getByText("2 selected").waitFor();
-  await page.getByRole("switch", { name: "Mimic mode toggle" }).click();
+  await press(page, "Back");
+  await see(page, "2 selected");
+  await toggle(page, "Mimic mode toggle");
   expect(await findFaults(page)).toEqual([]);
-  await press("Back");
-  await press("Back");
-  await page.getByText("Mimic active").waitFor();
+  await press(page, "Back", "Back");
+  await see(page, "Mimic active");
 
   const isOn = async (name: string) =>
     (await home.node(name, "LIGHT")).attributes["on_off_device_v1.mode"] === "ON";
@@ -33,7 +30,7 @@ it("lets chosen lights go on and off as if somebody were at home, until it is st
   }
   expect(patterns.size).toBeGreaterThan(1);
 
-  await press("Stop mimic mode");
+  await press(page, "Stop mimic mode");
   await page.getByRole("slider", { name: "Tone" }).waitFor();
   await expect
     .poll(async () => (await home.node("Mimic mode", "MIMIC")).attributes["enable_actions_v1.enabled"])

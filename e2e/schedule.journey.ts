@@ -1,9 +1,8 @@
 import { expect, it } from "vitest";
 import type { PlatformWeek } from "@/nodes/weekly";
-import { home, openPhones, showList, signIn, until } from "./phone";
+import { home, openPhones, press, showList, signIn, signInOn, until } from "./phone";
 
 const phone = openPhones();
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 const zone = () => home.node("Downstairs", "HEATING");
 
 /** The values of a node that has no name. */
@@ -31,9 +30,7 @@ async function seeOneAlert() {
 /** Opens the zone from a notification, once the channel is up. */
 async function openZone() {
   const { page } = phone;
-  await page.goto(`${page.url()}?phone=android&version=29`);
-  await signIn(page);
-  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  await signInOn(page, "android");
   await until(async () =>
     expect((await home.log()).map(({ name }) => name)).toContain("allEndpointSubscription"),
   );
@@ -52,12 +49,11 @@ async function typeTime(time: string) {
 async function changeFirstEvent() {
   const { page } = phone;
   const done = page.getByRole("button", { name: "Done" });
-  await page.getByRole("button", { name: /Thursday, 06:30/ }).click();
-  await page.getByRole("button", { name: "End time" }).click();
+  await press(page, /Thursday, 06:30/, "End time");
   await typeTime("09:00");
   await done.last().click();
   await page.getByRole("dialog", { name: "End time" }).waitFor({ state: "detached" });
-  await page.getByRole("button", { name: /^Temperature/ }).click();
+  await press(page, /^Temperature/);
   const temperatures = page.getByRole("listbox");
   await temperatures.press("ArrowDown");
   await temperatures.press("ArrowDown");
@@ -70,7 +66,7 @@ it("changes an event of a zone's week, and shows the old one again when the home
   const { page } = phone;
   await openZone();
   await page.getByText("Schedule", { exact: true }).first().click();
-  await page.getByRole("button", { name: "Day 4. Thursday." }).click();
+  await press(page, "Day 4. Thursday");
   const before = await thursday();
 
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
@@ -87,41 +83,35 @@ it("changes an event of a zone's week, and shows the old one again when the home
 
 it("resets, fills, copies and empties the days of a plug, which follows its new week", async () => {
   const { page } = phone;
-  await page.goto(`${page.url()}?phone=ios`);
-  await signIn(page);
-  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  await signInOn(page, "ios");
   await showList(page);
   await page.getByText("Lamp").last().click();
-  await page.getByRole("tab", { name: /^Schedule/ }).click();
-  await press("Day 4. Thursday.");
+  await press(page, "Schedule tab", "Day 4. Thursday");
   const week = async () => {
     const { "schedule_v1.schedule": held } = await valuesOf("lamp-plug-scheduler");
     return [THURSDAY, FRIDAY].map((day) => eventsOf(held, day));
   };
   const choose = async (option: string | RegExp) => {
-    await press("Schedule options");
-    await press(option);
+    await press(page, "Schedule options", option);
   };
   const standard = ["06:30 ON", "08:30 OFF", "16:00 ON", "21:30 OFF"];
 
   await choose("Reset this day");
-  await press("Reset");
+  await press(page, "Reset");
   await expect.poll(week).toEqual([standard, ["06:30 ON"]]);
 
   await choose("Add a time slot");
-  await press("Done");
+  await press(page, "Done");
   await page.getByRole("button", { name: "Thursday, 12:00 to 16:00" }).waitFor();
 
   await choose(/^Copy Thursday/);
-  await page.getByRole("checkbox", { name: /Friday/ }).click();
+  await press(page, /Friday/);
   // Until the channel is up, the dialog waits for the home.
-  await press(/^(Apply|Save)$/);
+  await press(page, /^(Apply|Save)$/);
   const filled = standard.toSpliced(2, 0, "12:00 ON");
   await expect.poll(week).toEqual([filled, filled]);
 
-  await press(/Thursday, 12:00/);
-  await press("trash");
-  await press("Delete");
+  await press(page, /Thursday, 12:00/, "trash", "Delete");
   await expect.poll(week).toEqual([standard, filled]);
 
   const powerAt = async (time: string) => {
@@ -141,15 +131,14 @@ it("waits for the home without the channel, and shows the old week when it refus
   await signIn(page);
   await page.getByText("Downstairs").first().click();
   await page.getByText("Schedule", { exact: true }).first().click();
-  await press("Day 4. Thursday.");
+  await press(page, "Day 4. Thursday");
   const before = await thursday();
   const saveNewStart = async () => {
-    await press(/Thursday, 06:30/);
-    await press("Start time");
+    await press(page, /Thursday, 06:30/, "Start time");
     await typeTime("07:10");
-    await press("Done");
+    await press(page, "Done");
     await page.getByRole("dialog", { name: "Start time" }).waitFor({ state: "detached" });
-    await press("Save");
+    await press(page, "Save");
   };
 
   await home.setFaults(

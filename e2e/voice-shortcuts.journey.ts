@@ -1,11 +1,9 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openOutside, openPhones, showList, signIn } from "./phone";
+import { home, openOutside, openPhones, press, see, showList, signInOn } from "./phone";
 
 // Phone and camera find each other also on a machine without a network.
 const phone = openPhones({ browserArgs: ["--allow-loopback-in-peer-connection"] });
-
-const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).last().click();
 
 /** Records a phrase for what the app shows, on the phone's own page. */
 async function record(app: Page, outside: Page, phrase: string) {
@@ -17,25 +15,21 @@ async function record(app: Page, outside: Page, phrase: string) {
 
 it("leads a phrase past the PIN to a live camera, and runs a quick action without the app", async () => {
   const { page, context } = phone;
-  await page.goto(`${page.url()}?phone=ios`);
-  await signIn(page);
-  await press(page, "Allow");
+  await signInOn(page, "ios");
   const outside = await openOutside(phone, "ios");
 
   await showList(page);
-  await press(page, /^Hallway\. Monitoring/);
-  await press(page, /^Settings/);
-  await press(page, "Siri Shortcuts");
+  await press(page, /^Hallway\. Monitoring/, "Settings", "Siri Shortcuts");
   await record(page, outside, "Who is there");
   await home.openLink("actions");
-  await press(page, /^Kettle on/);
+  await press(page, "Kettle on");
   await record(page, outside, "Tea time");
 
   await home.openLink("pin-lock-settings");
   for (const label of ["Choose a PIN", "Re-enter PIN"])
     await page.getByLabel(label, { exact: true }).fill("2580");
   await press(page, "Save");
-  await page.getByText("Your PIN was successfully changed").waitFor();
+  await see(page, "Your PIN was successfully changed");
   await page.close();
 
   const opened = context.waitForEvent("page");
@@ -50,6 +44,6 @@ it("leads a phrase past the PIN to a live camera, and runs a quick action withou
 
   await home.report("lamp-plug", { "on_off_device_v1.mode": "OFF" });
   await press(outside, "Say “Tea time”");
-  await outside.getByText("“Kettle on” is done.").waitFor();
+  await see(outside, "“Kettle on” is done.");
   expect((await home.node("Lamp", "PLUG")).attributes["on_off_device_v1.mode"]).toBe("ON");
 });
