@@ -23,14 +23,21 @@ const HUB = /^Hub Orbit \S{4}$/;
 
 /** The first time, the phone asks whether the app may know its place. */
 async function connect(...answer: "Allow"[]) {
-  await press("Find Hub", ...answer, HUB);
+  await press("Find Hub", ...answer);
+  await choose();
+}
+async function choose() {
+  await press(HUB);
   await phone.page.getByText("Connecting to Bluetooth").waitFor();
   await skipTo("Connect to Wi-Fi");
 }
-async function join(network: string, password: string) {
-  await press(network);
+async function giveWifi(network: string, password: string) {
+  await press("Find Wi-Fi", network);
   await phone.page.getByRole("textbox").fill(password);
   await press("Connect");
+}
+async function join(network: string, password: string) {
+  await giveWifi(network, password);
   await phone.page.getByText("Connecting to Corvel").waitFor();
 }
 
@@ -57,7 +64,6 @@ it("takes an audio hub into an empty home, past all that a user does wrong", asy
   await home.setBluetooth(true);
   await press("Back");
   await connect();
-  await press("Find Wi-Fi");
   await join("Marsh Home", "wrong");
   await heading("Incorrect password");
   await expectNoFaults();
@@ -71,7 +77,7 @@ it("takes an audio hub into an empty home, past all that a user does wrong", asy
   expect(JSON.stringify(await home.log())).not.toContain("simulated-wifi");
 });
 
-it("gives the audio hub of a home the new router", async () => {
+it("gives the audio hub of a home the new router, though the phone loses it once", async () => {
   const { page } = phone;
   await home.putUpNetworks({ ssid: "New router", password: "router" });
   await signIn(page);
@@ -82,7 +88,11 @@ it("gives the audio hub of a home the new router", async () => {
   await home.cure("elm-road-hub", "pairing");
   await press("Start");
   await connect("Allow");
-  await press("Find Wi-Fi");
+  await home.setFaults({ on: "bluetooth", match: "WIFI_CREDENTIALS", drop: true, times: 1 });
+  await giveWifi("New router", "router");
+  await heading("Check Hub Orbit status");
+  await press("Try Again");
+  await choose();
   await join("New router", "router");
   await heading("Congratulations!");
   await press("Done");
@@ -101,7 +111,6 @@ it("has an audio hub take over the devices of an older hub, and tells of the end
   await heading("Hub replacement");
   await press("Start", "Accept", "Next", "Next");
   await connect("Allow");
-  await press("Find Wi-Fi");
   await join("Marsh Home", "simulated-wifi");
   await skipTo("Hub replacement");
   const transferring = () => page.getByText(/^We are transferring your Corvel devices/).waitFor();
