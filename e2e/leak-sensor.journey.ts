@@ -123,6 +123,22 @@ it("sets up a sensor over its own network, also after a wrong password", async (
   expect(JSON.stringify(await home.log())).not.toContain("simulated-wifi");
 });
 
+it("goes on in the network of a sensor that the phone has joined before it was asked to", async () => {
+  const { page, context } = phone;
+  await openIphone(page);
+  await openAddDevice(page);
+  await page.getByRole("button", { name: /^Install Corvel Leak/ }).click();
+  await page.getByRole("button", { name: "Get started" }).waitFor();
+  await home.joinNetwork("QLK_ABC123");
+  await context.route(/\/assets\//, (route) => route.abort());
+  for (const name of ["Get started", "Accept", "Amber light is flashing"]) await press(page, name);
+  await page.getByText("Select network").waitFor();
+  await page.getByRole("button", { name: "Marsh Home" }).click();
+  await page.getByLabel("Enter the password").fill("simulated-wifi");
+  await press(page, "Connect");
+  await page.getByText("Sync successful").waitFor();
+});
+
 it("gives a sensor another network, and has the internet back when that is left half-way", async () => {
   const { page } = phone;
   // It has left the home's network for one of its own.

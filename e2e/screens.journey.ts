@@ -57,6 +57,23 @@ it("offers a way back from a page that can't be shown, reports it, and tries aga
   await heading.waitFor();
 });
 
+it("starts anew for code that is missing only once the server answers", async () => {
+  const { page, context } = phone;
+  await signIn(page);
+  await page.getByText("Annexe").waitFor();
+  const { origin } = new URL(page.url());
+  await context.route(`${origin}/**`, (route) => route.abort());
+  await home.openLink("voice-assistants");
+  await page.getByText("We're sorry, something unexpected has happened.").waitFor();
+  await page.waitForTimeout(6000);
+  await page.getByRole("button", { name: "Go back" }).click();
+  await page.getByText("Annexe").waitFor();
+  const isAnew = page.waitForEvent("load");
+  await context.unroute(`${origin}/**`);
+  await isAnew;
+  await page.getByText("Annexe").waitFor();
+});
+
 it("leads a link to the alarm to where the menu is", async () => {
   const { page } = phone;
   await signIn(page);

@@ -10,8 +10,30 @@ export function keepAppOffline(): void {
   setTimeout(register, START_PAUSE);
 }
 
-function reload(): void {
-  if (Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE) return;
+const ANSWER_PAUSE = 5000;
+
+/** In the network of a device that is being set up, the phone is online and yet reaches nothing. */
+async function getHasServer(): Promise<boolean> {
+  try {
+    // What the phone keeps of the app answers no such request.
+    const { status } = await fetch("/", { method: "HEAD", cache: "no-store" });
+    return status < 500;
+  } catch {
+    return false;
+  }
+}
+
+let isWaiting = false;
+
+/**
+ * Code that is gone from the server belongs to an older release. Besides, browsers never ask again for code that they once
+ * couldn't get. Either way the page starts anew, at most once a minute. Without its server it would be lost.
+ */
+export async function reloadForMissingCode(): Promise<void> {
+  if (isWaiting || Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE) return;
+  isWaiting = true;
+  while (!(await getHasServer())) await new Promise((resolve) => setTimeout(resolve, ANSWER_PAUSE));
+  isWaiting = false;
   try {
     sessionStorage.setItem(RELOADED_AT, String(Date.now()));
   } catch {
@@ -19,15 +41,6 @@ function reload(): void {
     return;
   }
   location.reload();
-}
-
-/**
- * Code that is gone from the server belongs to an older release. Besides, browsers never ask again for code that they once
- * couldn't get. Either way the page starts anew, as soon as there is a network, and at most once a minute.
- */
-export function reloadForMissingCode(): void {
-  if (navigator.onLine) reload();
-  else window.addEventListener("online", reload, { once: true });
 }
 
 export const watchForMissingCode = () => window.addEventListener("vite:preloadError", reloadForMissingCode);

@@ -71,7 +71,7 @@ interface LibraryClient {
 /** The library is large and only a sign-in, a refresh and a sign-out need it, so it loads with the first of them. */
 async function openPool() {
   const library = await import("amazon-cognito-identity-js").catch((error) => {
-    reloadForMissingCode();
+    void reloadForMissingCode();
     throw error;
   });
   const { userPoolId, userPoolWebClientId, endpoint } = configuredPool();

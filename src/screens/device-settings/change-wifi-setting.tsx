@@ -1,3 +1,4 @@
+import { lazy, Suspense, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -6,6 +7,7 @@ import { HeroScreen } from "@/components/hero/hero-screen";
 import { BodyText, ContentBox, CtaBox } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
 import { typeNames } from "@/nodes/profile";
 import { outdoorCameraModel } from "@/nodes/vocabulary";
 import {
@@ -13,7 +15,6 @@ import {
   cameraWifiMessages as messages,
 } from "@/parts/device-settings/change-wifi-messages";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
-import { LeakSensorChangeWifiSetting } from "@/parts/leak-sensor/change-wifi";
 import { showDialog } from "@/phone/dialogs";
 import { getDeviceModel, getDeviceSerialNumber, getDeviceType } from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
@@ -95,6 +96,25 @@ function CameraChangeWifi({ model, hardwareIdentifier }: { model: string; hardwa
   );
 }
 
+/** The whole journey comes with this page: in the network of a sensor, no more code can be had. */
+async function loadLeakSensorPage() {
+  const [{ LeakSensorChangeWifiSetting }] = await Promise.all([
+    import("@/parts/leak-sensor/change-wifi"),
+    screens.get(screenIds.installLeakSensor)?.(),
+  ]);
+  return { default: LeakSensorChangeWifiSetting };
+}
+
+function LeakSensorChangeWifi() {
+  // Each showing asks anew, so that a page which couldn't be loaded comes with the next try.
+  const [Page] = useState(() => lazy(loadLeakSensorPage));
+  return (
+    <Suspense>
+      <Page />
+    </Suspense>
+  );
+}
+
 const readDevice = (state: RootState, productId: string) => {
   const id = getLinkedDeviceId(state, { id: productId });
   return {
@@ -107,7 +127,7 @@ const readDevice = (state: RootState, productId: string) => {
 /** Gives a device another Wi-Fi network. */
 export function ChangeWifiSetting({ id }: { id: string }) {
   const device = useStored(readDevice, id);
-  if (device.type === typeNames.LEAK_SENSOR) return <LeakSensorChangeWifiSetting />;
+  if (device.type === typeNames.LEAK_SENSOR) return <LeakSensorChangeWifi />;
   if (device.type === typeNames.CORVEL_CAMERA) return <CameraChangeWifi {...device} />;
   return device.model === "QUENTA" && <QuentaChangeWifi deviceId={id} />;
 }

@@ -7,7 +7,6 @@ import {
   resumeMigration,
 } from "@/state/hub-migration/replacement-actions";
 import { getInstallStage } from "@/state/hub-migration/selectors";
-import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import * as stages from "./stages";
 
 const screens: Partial<Record<string, ComponentType<stages.StageProps>>> = {
@@ -23,7 +22,6 @@ export function ReplaceHub({ startingInstallStage }: { startingInstallStage?: st
   const dispatch = useDispatch();
   const stage = useSelector(getInstallStage);
   const open = useEffectEvent(() => {
-    registerInstallSagas();
     // A notification opens it at the end.
     dispatch(startingInstallStage ? progressInstallStage(startingInstallStage) : resumeMigration());
   });

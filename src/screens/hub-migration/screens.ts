@@ -1,8 +1,11 @@
 import { closedToLinks, defineScreens } from "@/navigation/screen-table";
+import { withWorkflows } from "@/state/install/with-workflows";
 
 const screens = defineScreens({
   // It can only be closed as a modal.
-  replaceHub: closedToLinks(async () => (await import("./replace-hub")).ReplaceHub),
+  replaceHub: closedToLinks(
+    withWorkflows("hub-migration", async () => (await import("./replace-hub")).ReplaceHub),
+  ),
 });
 
 export default screens;

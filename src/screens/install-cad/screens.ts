@@ -1,4 +1,5 @@
 import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
+import { withWorkflows } from "@/state/install/with-workflows";
 
 /** Everything comes with the first page: in the network of a bridge, no more code can be had. */
 const loadPages = async () => {
@@ -16,7 +17,7 @@ const page = <Name extends keyof Pages>(name: Name) => closedToLinks(async () =>
 
 /** A link may open the journey, but only at its beginning. */
 const screens = defineScreens({
-  installCADIntro: openToLinks(async () => (await loadPages()).InstallCAD),
+  installCADIntro: openToLinks(withWorkflows("install-cad", async () => (await loadPages()).InstallCAD)),
   installCADPrivacyPolicy: page("PrivacyPolicy"),
   installCADPlacement: page("Placement"),
   installCADPower: page("Power"),

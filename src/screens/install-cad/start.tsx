@@ -11,10 +11,8 @@ import { DefaultScreen } from "@/parts/install/default-screen";
 import { trackAction } from "@/state/analytics/actions";
 import { openWeb } from "@/state/application/actions";
 import { getConfigText } from "@/state/config/selectors";
-import { injectAsyncSagas } from "@/state/feature-workflows";
 import { getAnalyticsScreenName } from "@/state/install-cad/analytics";
 import { createInstallCadService } from "@/state/install-cad/journey";
-import { installCADSagas } from "@/state/install-cad/workflows";
 import { useStored } from "@/state/use-stored";
 import { styledText } from "@/theme/styled";
 import { TextBold3, TextMedium3, TextMedium5, TextRegular3 } from "@/theme/text";
@@ -65,8 +63,6 @@ export function Intro() {
 export function InstallCAD() {
   const dispatch = useDispatch();
   useEffect(() => {
-    // In the bridge's network, no more code can be had.
-    injectAsyncSagas({ installCADSagas });
     createInstallCadService({ dispatch });
   }, [dispatch]);
   return <Intro />;

@@ -9,14 +9,11 @@ import { screenIds } from "@/navigation/screen-ids";
 import { outdoorCameraModel } from "@/nodes/vocabulary";
 import { cameraWifiMessages } from "@/parts/device-settings/change-wifi-messages";
 import { useNewPage } from "@/parts/install/use-new-page";
-import { bluetoothSagas } from "@/state/bluetooth/workflows";
 import { getConfigText } from "@/state/config/selectors";
-import { injectAsyncSagas } from "@/state/feature-workflows";
 import * as actions from "@/state/install-camera/actions";
 import { installCameraJourney } from "@/state/install-camera/journey";
 import { getHardwareId, getInstallStage, getIsOutdoor } from "@/state/install-camera/selectors";
 import { type CameraInstallStage, cameraInstallStages as stages } from "@/state/install-camera/stages";
-import { cameraOnboardingSagas } from "@/state/install-camera/workflows";
 import { useStagedJourney } from "@/state/journeys/use-journey";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -87,7 +84,6 @@ function CameraSetUp(props: HostProps) {
   const cancelInstallation = useExit(exitTexts);
 
   const send = useStagedJourney(installCameraJourney, stage, () => {
-    injectAsyncSagas({ bluetoothSagas, cameraOnboardingSagas });
     props.begin?.();
     const context = { dispatch, getState, startingInstallStage, changesWifi, cancelInstallation };
     return installCameraJourney.create(context, initial);

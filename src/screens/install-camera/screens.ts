@@ -1,9 +1,14 @@
 import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 import { hasBluetooth } from "@/phone/has-bluetooth";
+import { withWorkflows } from "@/state/install/with-workflows";
 
 const screens = defineScreens({
-  changeCameraWifi: closedToLinks(async () => (await import("./install-camera")).ChangeCameraWifi),
-  installCamera: closedToLinks(async () => (await import("./install-camera")).InstallCameraComponent),
+  changeCameraWifi: closedToLinks(
+    withWorkflows("install-camera", async () => (await import("./install-camera")).ChangeCameraWifi),
+  ),
+  installCamera: closedToLinks(
+    withWorkflows("install-camera", async () => (await import("./install-camera")).InstallCameraComponent),
+  ),
 });
 
 /** Their doors stay shut on a phone that can't reach the camera. */

@@ -5,7 +5,6 @@ import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { Discovery } from "@/parts/install/discovery";
 import { realNow } from "@/phone/clock";
-import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import {
   type DeviceWithName,
   finishInstallDevices,
@@ -55,10 +54,7 @@ export function InstallDevices() {
   const [openedAt] = useState(realNow);
   const [search, setSearch] = useState(0);
   const isExpired = useIsExpired(search);
-  useEffect(() => {
-    registerInstallSagas();
-    return () => void dispatch(stopAcquireDevices());
-  }, [dispatch]);
+  useEffect(() => () => void dispatch(stopAcquireDevices()), [dispatch]);
 
   const start = () => {
     dispatch(startAcquireDevices(openedAt));

@@ -1,8 +1,11 @@
 import { closedToLinks, defineScreens } from "@/navigation/screen-table";
+import { withWorkflows } from "@/state/install/with-workflows";
 
 /** A set-up begins in the menu: a link would leave the user on a page without a way out. */
 const screens = defineScreens({
-  installDevices: closedToLinks(async () => (await import("./install-devices")).InstallDevices),
+  installDevices: closedToLinks(
+    withWorkflows("install-devices", async () => (await import("./install-devices")).InstallDevices),
+  ),
   installDevicesTroubleshooting: closedToLinks(
     async () => (await import("./troubleshooting")).InstallDevicesTroubleshooting,
   ),

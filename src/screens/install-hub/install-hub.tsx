@@ -2,7 +2,6 @@ import { type ComponentType, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import * as actions from "@/state/install-hub/actions";
 import { getInstallStage } from "@/state/install-hub/selectors";
 import { getHasProducts } from "@/state/products/selectors";
@@ -35,7 +34,6 @@ const screens: Readonly<Record<string, ComponentType<StageProps>>> = {
 /** How the screens of the stages move on. */
 function useStages() {
   const dispatch = useDispatch();
-  useEffect(registerInstallSagas, []);
   return (stage: string) => void dispatch(actions.progressInstallStage(stage));
 }
 

@@ -1,4 +1,5 @@
 import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
+import { withWorkflows } from "@/state/install/with-workflows";
 
 /** Everything comes with the first page: in the network of a sensor, no more code can be had. */
 const loadPages = async () => {
@@ -18,7 +19,9 @@ const page = <Name extends keyof Pages>(name: Name) => closedToLinks(async () =>
 
 /** A link may open the journey, but only at its beginning. */
 const screens = defineScreens({
-  installLeakSensor: openToLinks(async () => (await loadPages()).InstallLeakSensor),
+  installLeakSensor: openToLinks(
+    withWorkflows("install-leak-sensor", async () => (await loadPages()).InstallLeakSensor),
+  ),
   installLeakSensorPrivacyPolicy: page("PrivacyPolicy"),
   installLeakSensorPowerUp: page("PowerUp"),
   installLeakSensorConnectAccessPoint: page("ConnectAccessPoint"),

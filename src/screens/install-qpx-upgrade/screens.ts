@@ -1,8 +1,11 @@
 import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
+import { withWorkflows } from "@/state/install/with-workflows";
 
 /** A link may open the journey, but only at its beginning. */
 const screens = defineScreens({
-  installQPXUpgrade: openToLinks(async () => (await import("./overview")).InstallQPXUpgrade),
+  installQPXUpgrade: openToLinks(
+    withWorkflows("install-qpx-upgrade", async () => (await import("./overview")).InstallQPXUpgrade),
+  ),
   installQPXUpgradeDiscovery: closedToLinks(async () => (await import("./progress")).Discovery),
   installQPXUpgradeNotFound: closedToLinks(async () => (await import("./results")).NotFound),
   installQPXUpgradeReplace: closedToLinks(async () => (await import("./replace")).Replace),

@@ -6,15 +6,12 @@ import { usePhoneDialog } from "@/components/modal/use-phone-dialog";
 import { cameraWifiMessages } from "@/parts/device-settings/change-wifi-messages";
 import { useNewPage } from "@/parts/install/use-new-page";
 import { getConfigText } from "@/state/config/selectors";
-import { injectAsyncSagas } from "@/state/feature-workflows";
 import { resumeMigration } from "@/state/hub-migration/quenta-actions";
-import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import { getShowTavik1UpgradeOrbit } from "@/state/install/selectors";
 import * as actions from "@/state/install-quenta/actions";
 import { installQuentaJourney } from "@/state/install-quenta/journey";
 import * as selectors from "@/state/install-quenta/selectors";
 import { type QuentaInstallStage, installStages as stages } from "@/state/install-quenta/stages";
-import { installQuentaSagas } from "@/state/install-quenta/workflows";
 import { useStagedJourney } from "@/state/journeys/use-journey";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -121,8 +118,6 @@ export function InstallQuenta(props: InstallQuentaProps) {
     return isMigrating ? stages.TRANSFERRING_HUB : props.startingInstallStage;
   };
   const send = useStagedJourney(installQuentaJourney, stage, () => {
-    registerInstallSagas();
-    injectAsyncSagas({ installQuentaSagas });
     if (isWifiUpdate) dispatch(actions.updateChangingWiFiPassword(true));
     // A home has one hub.
     else if (props.isUpgradingHub || getShowTavik1UpgradeOrbit(getState()))

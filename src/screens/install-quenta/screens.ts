@@ -1,7 +1,10 @@
 import { closedToLinks, defineScreens } from "@/navigation/screen-table";
 import { hasBluetooth } from "@/phone/has-bluetooth";
+import { withWorkflows } from "@/state/install/with-workflows";
 
-const screen = closedToLinks(async () => (await import("./install-quenta")).InstallQuenta);
+const screen = closedToLinks(
+  withWorkflows("install-quenta", async () => (await import("./install-quenta")).InstallQuenta),
+);
 const screens = defineScreens({ installQuenta: screen, wifiUpdateQuenta: screen });
 
 /** Their doors stay shut on a phone that can't reach the hub. */

@@ -6,9 +6,10 @@ import { nodeClassType } from "@/nodes/features";
 import { typeNames } from "@/nodes/profile";
 import { reported, testHome } from "@/nodes/test-home";
 import { getDeviceById } from "@/state/devices/selectors";
-import { runFeatureWorkflows } from "@/state/feature-workflows";
+import workflows from "@/state/install-security/set-up-workflows";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { getIsDeviceInSecurity } from "@/state/security/selectors";
+import { startWatcherLists } from "@/state/workflow-runner";
 import { InstallSecurityDevices } from "./install-security-devices";
 
 const newDevice = (id: string, productType: string) => ({
@@ -37,7 +38,7 @@ const title = () => screen.getAllByRole("heading")[0]?.textContent;
 beforeEach(async () => {
   store = await openTestHome(old);
   vi.useFakeTimers();
-  void store.runWorkflow(runFeatureWorkflows);
+  void store.runWorkflow(startWatcherLists, Object.values(workflows));
   renderOnScreen(store, <InstallSecurityDevices journeyType={typeNames.SIREN} />);
   await wait(1);
   await press("Get started", "Next", "Skip");

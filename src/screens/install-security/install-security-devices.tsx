@@ -1,11 +1,10 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
 import { DefaultScreen } from "@/parts/install/default-screen";
 import { InstallItem } from "@/parts/install/install-item";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { useNewPage } from "@/parts/install/use-new-page";
-import { injectAsyncSagas } from "@/state/feature-workflows";
 import {
   type DeviceJourneyContext,
   type DeviceJourneyProps,
@@ -20,7 +19,6 @@ import {
   getJourneyType,
   pairingListTransitions,
 } from "@/state/install-security/vocabulary";
-import { installZigbeeSagas } from "@/state/install-security/workflows";
 import type { Send } from "@/state/journeys/chart";
 import type { JourneyState } from "@/state/journeys/run-chart";
 import { useJourney } from "@/state/journeys/use-journey";
@@ -139,8 +137,6 @@ function drawState({ name, context, children }: JourneyState<DeviceJourneyContex
 /** Sets a device up for the alarm: one of a kind that is new, or one that the home has already. */
 export function InstallSecurityDevices(props: DeviceJourneyProps) {
   const { getState } = useStore<RootState>();
-  // Before the journey begins, which may ask for something at once.
-  useEffect(() => injectAsyncSagas({ installZigbeeSagas }), []);
   const [chart] = useState(() => openDeviceJourney(props));
   const { state, send } = useJourney(chart, {
     context: { getState, userId: getUserId(getState()) },

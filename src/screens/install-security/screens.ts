@@ -1,4 +1,5 @@
 import { closedToLinks, defineScreens } from "@/navigation/screen-table";
+import { withWorkflows } from "@/state/install/with-workflows";
 
 const screens = defineScreens({
   // It can only be closed as a modal, as can all of these.
@@ -6,16 +7,26 @@ const screens = defineScreens({
   installSecurity: closedToLinks(async () => (await import("./install-security")).InstallSecurity),
   // It takes what a list has to offer.
   installSecurityDevices: closedToLinks(
-    async () => (await import("./install-security-devices")).InstallSecurityDevices,
+    withWorkflows(
+      "install-security",
+      async () => (await import("./install-security-devices")).InstallSecurityDevices,
+    ),
   ),
   // Both tell the page that has opened them how they end.
   installSecurityTavik1ToTavik2: closedToLinks(
-    async () =>
-      (await import("@/parts/install/security-hub/install-security-tavik1-to-tavik2"))
-        .InstallSecurityTavik1ToTavik2,
+    withWorkflows(
+      "hub-migration",
+      async () =>
+        (await import("@/parts/install/security-hub/install-security-tavik1-to-tavik2"))
+          .InstallSecurityTavik1ToTavik2,
+    ),
   ),
   installSecurityTavik2: closedToLinks(
-    async () => (await import("@/parts/install/security-hub/install-security-tavik2")).InstallSecurityTavik2,
+    withWorkflows(
+      "install-hub",
+      async () =>
+        (await import("@/parts/install/security-hub/install-security-tavik2")).InstallSecurityTavik2,
+    ),
   ),
 });
 

@@ -1,4 +1,5 @@
 import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
+import { withWorkflows } from "@/state/install/with-workflows";
 
 const preparation = () => import("./first-preparation");
 const adaptors = () => import("./first-adaptors");
@@ -6,7 +7,7 @@ const closing = () => import("./first-closing");
 
 /** The pages of the first version of the set-up. */
 export const firstScreens = defineScreens({
-  installTrv: openToLinks(async () => (await preparation()).InstallTRV),
+  installTrv: openToLinks(withWorkflows("install-trv", async () => (await preparation()).InstallTRV)),
   installTrvInTheBox: closedToLinks(async () => (await preparation()).InTheBox),
   installTrvBeforeYouStart: closedToLinks(async () => (await preparation()).BeforeYouStart),
   installTrvRemoveOldControl: closedToLinks(async () => (await preparation()).RemoveOldControl),

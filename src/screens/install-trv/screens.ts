@@ -1,9 +1,12 @@
 import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
+import { withWorkflows } from "@/state/install/with-workflows";
 import { firstScreens } from "./first-screens";
 
 /** A link may open the journey, but only at its beginning. */
 const screens = defineScreens({
-  installTRVIntro: openToLinks(async () => (await import("./start")).InstallTRV),
+  installTRVIntro: openToLinks(
+    withWorkflows("install-trv", async () => (await import("./start")).InstallTRV),
+  ),
   installTRVWizard: closedToLinks(async () => (await import("./start")).Wizard),
   installTRVFitting: closedToLinks(async () => (await import("./fitting")).Fitting),
   installTRVEnterMountingMode: closedToLinks(async () => (await import("./fitting")).EnterMountingMode),

@@ -1,8 +1,11 @@
 import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
+import { withWorkflows } from "@/state/install/with-workflows";
 
 /** A link may open the journey, but only at its beginning. */
 const screens = defineScreens({
-  installZones: openToLinks(async () => (await import("./start")).InstallZones),
+  installZones: openToLinks(
+    withWorkflows("install-zones", async () => (await import("./start")).InstallZones),
+  ),
   installZonesOverview: closedToLinks(async () => (await import("./start")).Overview),
   installZonesDiscovery: closedToLinks(async () => (await import("./discovery")).ZonesDiscovery),
   installZonesNotFound: closedToLinks(async () => (await import("./problems")).NotFound),

@@ -39,7 +39,7 @@ export function Install({ showNavigationMenu = false }: InstallProps) {
   const isHome = useSelector(getShowsInstallAsHome);
   const hasLogout = useSelector(getShowLogoutOption);
   const country = useSelector(getCountry);
-  useEffect(registerInstallSagas, []);
+  useEffect(() => void registerInstallSagas(), []);
   useEffect(() => {
     // Nothing else ends the dashboard's loading.
     if (isHome) dispatch(dashboardCellsReady());

@@ -4,7 +4,6 @@ import { byWorkflow, type Effect, type JourneyContext, update } from "@/state/jo
 import { defineJourney } from "@/state/journeys/journey";
 import { finishInstall, registerCharger } from "./actions";
 import { type FailureReason, failureReasons, initialState, states, transitions } from "./names";
-import { installEVChargerSagas } from "./workflows";
 
 export interface ChargerSetUp extends JourneyContext {
   /** As it stands on the charger. */
@@ -108,7 +107,6 @@ export const installEVCharger = defineJourney<ChargerSetUp, { context: ChargerSe
       [states.PAIRING_COMPLETE]: screenIds.installEVChargerPairingComplete,
     },
     getProps: (context) => ({ context }),
-    workflows: { installEVChargerSagas },
     services: {
       async [REGISTRATION](context, event, step) {
         const { chargerId, pin } = context;

@@ -5,7 +5,6 @@ import { defineJourney } from "@/state/journeys/journey";
 import { formatMessage } from "@/texts/format-message";
 import { createBridge, leaveHueBridge, pairWithBridge, searchForBridge } from "./actions";
 import { quitMessages as messages } from "./messages";
-import { hueBridgeSagas } from "./workflows";
 
 type Ways = Readonly<Record<string, Transitions<JourneyContext>>>;
 
@@ -80,7 +79,6 @@ export const installHueBridge = defineJourney<JourneyContext>(
       NOT_FOUND: screenIds.installHueBridgeNotFound,
       AUTHENTICATED: screenIds.installHueBridgeInstalled,
     },
-    workflows: { hueBridgeSagas },
     actions: {
       createBridge: ({ dispatch }) => dispatch?.(createBridge()),
       pair({ dispatch }, { id }) {

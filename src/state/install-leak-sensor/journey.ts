@@ -2,6 +2,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { anyScreen } from "@/navigation/screen-props";
 import { trackAction, trackView } from "@/state/analytics/actions";
+import { phoneSettings } from "@/state/install/phone-settings";
 import { type ChartState, type Effect, type JourneyContext, update } from "@/state/journeys/chart";
 import { followDeviceNetwork } from "@/state/journeys/device-network";
 import { defineJourney } from "@/state/journeys/journey";
@@ -230,8 +231,7 @@ export const installLeakSensorMachine = defineJourney<Context, { deviceId: strin
       ),
       stopPlatformPoll: tell(() => actions.stopPollDevicePlatformStatus()),
       finishOnboarding: tell(({ deviceId }) => actions.finishOnboarding({ deviceId })),
-      openWifiSettings: () =>
-        void import("@/state/install/phone-settings").then(({ phoneSettings }) => phoneSettings.wifi()),
+      openWifiSettings: () => void phoneSettings.wifi(),
       leaveSettingsPage,
     },
   },

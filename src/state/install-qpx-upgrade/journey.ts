@@ -1,12 +1,10 @@
 import { screenIds } from "@/navigation/screen-ids";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { startAcquireDevices, stopAcquireDevices } from "@/state/install-devices/actions";
-import { acquireDevicesSagas } from "@/state/install-devices/workflows";
 import { byWorkflow, type JourneyContext, update } from "@/state/journeys/chart";
 import { defineJourney } from "@/state/journeys/journey";
 import { qpxUpgradeCancel, qpxUpgradeStart } from "./actions";
 import { upgradeMessages } from "./messages";
-import { qpxUpgradeSagas } from "./workflows";
 
 interface Context extends JourneyContext {
   /** The one that the user wants to replace. */
@@ -98,7 +96,6 @@ export const upgrade = defineJourney<Context>(
       UPGRADE_FAILURE: screenIds.installQPXUpgradeFailure,
       SUCCESS: screenIds.installQPXUpgradeSuccess,
     },
-    workflows: { acquireDevicesSagas, qpxUpgradeSagas },
     delays: { DISCOVERY_TIMEOUT: 600_000, UPGRADE_TIMEOUT: 300_000 },
     services: {
       UPGRADE: byWorkflow(({ resolve, reject }, { thermostatId }) =>

@@ -1,6 +1,5 @@
 import { HOME_MANAGE_USER_PIN } from "@/api/rights";
 import type { DeviceItem } from "@/nodes/types";
-import { injectAsyncSagas } from "@/state/feature-workflows";
 import {
   type Chart,
   type ChartState,
@@ -14,7 +13,6 @@ import type { RootState } from "@/state/root-reducer";
 import { getUserPins } from "@/state/security/people-selectors";
 import { type DevicePlace, reduxActions } from "./actions";
 import { contactSensorMetadata } from "./intros";
-import { installSirenSagas } from "./siren-workflows";
 import { answer, chat, turn } from "./support-chat";
 import { contactSensorSupport } from "./support-messages";
 import {
@@ -101,7 +99,6 @@ const completionOf = (id: string, states: States): Chart<CompletionContext> => (
 });
 
 const showLight: Effect<CompletionContext> = ({ dispatch, device }) => {
-  injectAsyncSagas({ installSirenSagas });
   if (device) dispatch?.(reduxActions.ADD_LIGHT_TO_DASHBOARD({ id: device.id }));
 };
 export const sirenCompleteMachine = completionOf(

@@ -23,7 +23,6 @@ import {
 } from "./first-ways";
 import { installTrvMessages } from "./messages";
 import { setUpActions } from "./set-up-actions";
-import { installTrvSagas } from "./workflows";
 
 function countDevices(devices: readonly DeviceItem[]) {
   const newValveIds = devices.filter(({ type }) => type === typeNames.TRV).map(({ id }) => id);
@@ -117,7 +116,6 @@ export const firstValves = defineJourney<Context, { hasMultipleZones: boolean }>
     namespace: NAMESPACE,
     screenNames,
     getProps: ({ hasMultipleZones }) => ({ hasMultipleZones }),
-    workflows: { installTrvSagas },
     delays: { DISCOVERY_SERVICE_TIMEOUT: 600_000, CONTROL_TIMEOUT: 180_000 },
     services: { DISCOVERY: byWorkflow(({ resolve, reject }) => actions.startDiscovery(resolve, reject)) },
     actions: {

@@ -4,7 +4,6 @@ import { defineJourney } from "@/state/journeys/journey";
 import * as actions from "./actions";
 import type { TrvSetupChoices } from "./operations";
 import { setUpActions } from "./set-up-actions";
-import { installTrvSagas } from "./workflows";
 
 interface Context extends JourneyContext, TrvSetupChoices {
   /** Whether the home has groups that the valve could join. */
@@ -220,7 +219,6 @@ export const valves = defineJourney<Context, Choices>(chart, {
     selectedGroupId,
     valveIds,
   }),
-  workflows: { installTrvSagas },
   actions: {
     ...setUpActions,
     startDiscovery: ({ dispatch }, { resolve, reject }) =>

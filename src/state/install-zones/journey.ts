@@ -4,7 +4,6 @@ import { byWorkflow, type JourneyContext, update } from "@/state/journeys/chart"
 import { defineJourney } from "@/state/journeys/journey";
 import { finishInstallation, loadInstallZones, type SearchOutcome, unloadInstallZones } from "./actions";
 import { installZonesMessages } from "./messages";
-import { installZonesSagas } from "./workflows";
 
 interface Context extends JourneyContext {
   /** When the journey began. A zone that one search has found is found by the next one, too. */
@@ -108,7 +107,6 @@ export const zones = defineJourney<Context>(
       FIRMWARE_UPDATE: "firmware-update",
       ERROR_LIMIT: "error-limit",
     },
-    workflows: { installZonesSagas },
     delays: { DISCOVERY_TIMEOUT: 600_000 },
     services: {
       DISCOVERY: byWorkflow(({ resolve, reject }, { startTime }) =>

@@ -1,17 +1,10 @@
 import { getEnv } from "@/state/config/environments";
 import { injectAsyncSagas } from "@/state/feature-workflows";
-import type { Watcher } from "@/state/workflow-runner";
+import { setUpWorkflows } from "./with-workflows";
 
-/** What the set-ups bring: lists of workflows, each by the name under which it starts once. */
-const lists = Object.values(
-  import.meta.glob<Record<string, readonly Watcher[]>>("../*/set-up-workflows.ts", {
-    eager: true,
-    import: "default",
-  }),
-);
-
-/** Starts the workflows of all set-ups. The menu that leads to them asks for it, and so does whoever opens one by itself. */
-export function registerInstallSagas(): void {
+/** Starts the workflows of all set-ups ahead, for the menu that leads to them. The first page of each brings its own. */
+export async function registerInstallSagas(): Promise<void> {
   if (getEnv()?.DISABLE_SAGAS) return;
+  const lists = await Promise.all(Object.values(setUpWorkflows).map((load) => load()));
   for (const list of lists) injectAsyncSagas(list);
 }

@@ -11,7 +11,6 @@ import {
 import { stackHost } from "@/navigation/stack-host";
 import { openLink } from "@/phone/open-link";
 import { trackAction, trackView } from "@/state/analytics/actions";
-import { injectAsyncSagas } from "@/state/feature-workflows";
 import { setSentryStateMachineHistory, unsetSentryStateMachineHistory } from "@/state/sentry/actions";
 import {
   type Chart,
@@ -38,8 +37,6 @@ export interface Route<Context, Props> extends Implementations<Context> {
   /** What begins the names of its screens in analytics. */
   namespace?: string;
   screenNames?: Readonly<Record<string, string>>;
-  /** Run from the first opening on. */
-  workflows?: Parameters<typeof injectAsyncSagas>[0];
 }
 
 /** The state as a crash report tells it: what it holds, and what has led to it. */
@@ -78,8 +75,7 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
   create(context: Partial<Context> = {}, initial = this.chart.initial): Run<Context> {
     if (this.isGone()) this.end();
     if (this.run) return this.run;
-    const { workflows, actions, getEntry } = this.route;
-    if (workflows) injectAsyncSagas(workflows);
+    const { actions, getEntry } = this.route;
     this.waiting = [];
     const entry = getEntry?.({ ...this.chart.context, ...context }) ?? this.route.entry;
     this.screens = this.listScreens(entry);

@@ -1,6 +1,5 @@
-import { type ComponentType, memo, useEffect } from "react";
+import { type ComponentType, memo } from "react";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import type { Chart, JourneyContext } from "@/state/journeys/chart";
 import { useJourney } from "@/state/journeys/use-journey";
 import {
@@ -58,8 +57,6 @@ export const HubSetUp = memo(function HubSetUp({
   ...host
 }: HostCallbacks & { journey: HubJourney }) {
   const { chart, screens } = journey;
-  // Before the journey begins, which may ask for something at once.
-  useEffect(registerInstallSagas, []);
   const { state, send } = useJourney(chart);
   if (state.name === "COMPLETE") return <CompleteScreen {...host} />;
   const Screen = screens[state.name] ?? screens.INTRO;

@@ -4,12 +4,13 @@ import { call, race, take } from "typed-redux-saga";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import { logOut } from "@/state/application/actions";
-import { runFeatureWorkflows } from "@/state/feature-workflows";
 import { migrationFailed, migrationFinished } from "@/state/hub-migration/security-actions";
 import { getMove, getTavik1ToTavik2MigrationStatus } from "@/state/hub-migration/selectors";
+import workflows from "@/state/hub-migration/set-up-workflows";
 import { claimHubFailure, claimHubSuccess } from "@/state/install-hub/security-actions";
 import { getTavik2InstallationStatus } from "@/state/install-hub/selectors";
 import { openTestHome } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
 import { InstallSecurityTavik1ToTavik2 } from "./install-security-tavik1-to-tavik2";
 import { InstallSecurityTavik2 } from "./install-security-tavik2";
 
@@ -73,7 +74,7 @@ test("moves a home to a new hub, at the second try", () => {
 });
 
 function* runSession() {
-  yield* race([call(runFeatureWorkflows), take(logOut.type)]);
+  yield* race([call(startWatcherLists, Object.values(workflows)), take(logOut.type)]);
 }
 
 test("follows the home's move on the platform until it has ended", async () => {

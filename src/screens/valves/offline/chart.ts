@@ -2,9 +2,10 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type Contact, type ContactOption, getOpenWays } from "@/parts/support/contact";
 import { openLink } from "@/phone/open-link";
 import { callPhone, mailTo } from "@/state/application/actions";
+import { injectAsyncSagas } from "@/state/feature-workflows";
 import { refreshNodes } from "@/state/hub/actions";
-import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import * as valves from "@/state/install-trv/actions";
+import { installTrvSagas } from "@/state/install-trv/workflows";
 import {
   byWorkflow,
   type Chart,
@@ -33,7 +34,7 @@ export interface OfflineContext extends JourneyContext {
 }
 
 export const machineActions = {
-  LOAD_ASYNC_SAGAS: () => registerInstallSagas(),
+  LOAD_ASYNC_SAGAS: () => injectAsyncSagas({ trvSagas: installTrvSagas }),
   GO_TO_DASHBOARD: () => void corvelNavigate.popToRoot(),
   GO_TO_CHANGE_BATTERIES_FAQ: ({ changeBatteriesFAQUrl }) => void openLink(changeBatteriesFAQUrl),
   GO_TO_CHANGE_RESET_FAQ: ({ resetValveFAQUrl }) => void openLink(resetValveFAQUrl),

@@ -1,0 +1,3 @@
+import { installHeatPumpSagas, installMixergySagas } from "./workflows";
+
+export default { installHeatPumpSagas, installMixergySagas };

@@ -1,0 +1,3 @@
+import { installCADSagas } from "./workflows";
+
+export default { installCADSagas };

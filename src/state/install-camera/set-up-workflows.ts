@@ -1,0 +1,4 @@
+import { bluetoothSagas } from "@/state/bluetooth/workflows";
+import { cameraOnboardingSagas } from "./workflows";
+
+export default { bluetoothSagas, cameraOnboardingSagas };

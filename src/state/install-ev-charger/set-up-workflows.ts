@@ -1,0 +1,3 @@
+import { installEVChargerSagas } from "./workflows";
+
+export default { installEVChargerSagas };

@@ -1,0 +1,3 @@
+import { hueBridgeSagas } from "./workflows";
+
+export default { hueBridgeSagas };

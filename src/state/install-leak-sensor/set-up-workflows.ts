@@ -1,0 +1,3 @@
+import { installLeakSensorSagas } from "./workflows";
+
+export default { installLeakSensorSagas };

@@ -1,0 +1,4 @@
+import { acquireDevicesSagas } from "@/state/install-devices/workflows";
+import { qpxUpgradeSagas } from "./workflows";
+
+export default { acquireDevicesSagas, qpxUpgradeSagas };

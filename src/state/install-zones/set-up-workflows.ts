@@ -1,0 +1,3 @@
+import { installZonesSagas } from "./workflows";
+
+export default { installZonesSagas };
