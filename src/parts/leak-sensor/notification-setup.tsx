@@ -1,11 +1,10 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { useState } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { CellSingleChoice } from "@/components/base-cell/single-choice";
-import { Button } from "@/components/button/button";
-import { CtaBox } from "@/components/text/content-styles";
+import { StepButtons } from "@/parts/install/step-buttons";
 import { setHighWaterNotification, setLowWaterNotification } from "@/state/leak-sensor/actions";
 import { getEntry } from "@/state/leak-sensor/selectors";
 import { getLowLeakSuppressionDuration, getMinimumDuration } from "@/state/products/selectors";
@@ -85,7 +84,7 @@ function DurationSetup(props: NotificationSetupProps & { kind: Kind }) {
   const { key, ...group } = getA11yQAProps({ label: kind.label, accessible: false }, "duration", kind.name);
   return (
     <>
-      <View key={key} {...group} role="radiogroup">
+      <View key={key} {...group} role="radiogroup" style={styles.choice}>
         {offered.map((count) => (
           <CellSingleChoice
             key={count}
@@ -96,9 +95,7 @@ function DurationSetup(props: NotificationSetupProps & { kind: Kind }) {
         ))}
       </View>
       {saveMessage && (
-        <CtaBox>
-          <Button message={saveMessage} onPress={() => save(duration)} isLoading={isSaving} />
-        </CtaBox>
+        <StepButtons buttons={[{ text: saveMessage, onPress: () => save(duration), isLoading: isSaving }]} />
       )}
     </>
   );
@@ -113,3 +110,6 @@ export const NotificationSetupHigh = (props: NotificationSetupProps) => (
 export const NotificationSetupLow = (props: NotificationSetupProps) => (
   <DurationSetup {...props} kind={low} />
 );
+
+// The button stands at the bottom of the page.
+const styles = StyleSheet.create({ choice: { flexGrow: 1 } });

@@ -1,7 +1,6 @@
-import { View } from "react-native";
-import { Button } from "@/components/button/button";
-import { CtaBox } from "@/components/text/content-styles";
+import { StyleSheet, View } from "react-native";
 import { typeNames } from "@/nodes/profile";
+import { StepButtons } from "@/parts/install/step-buttons";
 import { notificationSetupMessages as messages } from "./messages";
 import { SavedNotifications } from "./saved-notifications";
 
@@ -13,12 +12,11 @@ interface NotificationSetupTypeProps {
 
 /** How the user hears of a leak. */
 export const NotificationSetupType = ({ deviceId, updateStage }: NotificationSetupTypeProps) => (
-  <View>
+  <View style={styles.page}>
     <SavedNotifications deviceId={deviceId} deviceType={typeNames.LEAK_SENSOR} />
-    {updateStage && (
-      <CtaBox>
-        <Button message={messages.next} onPress={updateStage} />
-      </CtaBox>
-    )}
+    {updateStage && <StepButtons buttons={[{ text: messages.next, onPress: updateStage }]} />}
   </View>
 );
+
+// The button stands at the bottom of the page.
+const styles = StyleSheet.create({ page: { flexGrow: 1, justifyContent: "space-between" } });

@@ -22,16 +22,19 @@ export const WifiListPage = ({ picture, backAction, ...choice }: WifiListPagePro
   </InstallScreen>
 );
 
-interface WifiFormPageProps extends Pick<ComponentProps<typeof WifiForm>, "onSubmitForm"> {
+interface WifiFormPageProps extends Omit<ComponentProps<typeof WifiForm>, "networkId" | "isSecure"> {
+  /** Not while the device tries the network: its answer leads on from this page alone. */
   backAction: () => void;
-  qaName: string;
+  qaName?: string;
 }
 
 /** Asks for what the device needs to join the chosen network. */
-export function WifiFormPage({ backAction, qaName, onSubmitForm }: WifiFormPageProps) {
+export function WifiFormPage({ backAction, qaName, ...form }: WifiFormPageProps) {
+  const chosen = useSelector(getCurrentNetworkId);
   return (
     <InstallScreen
       backAction={backAction}
+      hideBackButton={form.isLoading}
       hideSettings
       includedAlerts={[]}
       isFullWidth
@@ -41,9 +44,9 @@ export function WifiFormPage({ backAction, qaName, onSubmitForm }: WifiFormPageP
       <KeyboardAwareScreen>
         <WidthContainer style={styles.form}>
           <WifiForm
-            networkId={useSelector(getCurrentNetworkId)}
+            {...form}
+            networkId={chosen.trim() && chosen}
             isSecure={useSelector(getCurrentNetworkIsSecure)}
-            onSubmitForm={onSubmitForm}
           />
         </WidthContainer>
       </KeyboardAwareScreen>

@@ -1,9 +1,11 @@
 import { StyleSheet } from "react-native";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { BodyText, Title } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { StepPage } from "@/parts/install/step-page";
 import { useOpenConfiguredPage } from "@/state/config/use-open-configured-page";
 import { formatMessage } from "@/texts/format-message";
 import { TextBold3, TextRegular3 } from "@/theme/text";
@@ -13,7 +15,6 @@ import { failureMessages, termsMessages, sectionMessages as texts } from "./heat
 import { heatPumpLink as link } from "./links";
 import { LoginPage } from "./login-page";
 import { RegisterPage, type RegisterProps } from "./register-page";
-import { StatusPage } from "./status-page";
 import { SuccessPage, type SuccessProps } from "./success-page";
 import { TermsPage } from "./terms-page";
 
@@ -60,21 +61,20 @@ export function RegisterFailed() {
   const tryAgain = () => void corvelNavigate.popTo(link.screens.login);
   const { title, body, tryAgainButton } = failureMessages;
   return (
-    <StatusPage
+    <StepPage
       status="ERROR"
       picture={link.picture}
       title={title}
-      body={
-        <TextWithLink
-          message={body}
-          a11yMessage={formatMessage(body).replaceAll("**", "")}
-          onPress={() => openPage("heatPump:residentialControllerURL")}
-          baseText={TextRegular3}
-        />
-      }
-      buttons={[{ text: tryAgainButton, onPress: tryAgain }]}
-      onBack={tryAgain}
-    />
+      buttons={[{ text: tryAgainButton, hint: a11yMessages.a11yContinue, onPress: tryAgain }]}
+      backAction={tryAgain}
+    >
+      <TextWithLink
+        message={body}
+        a11yMessage={formatMessage(body).replaceAll("**", "")}
+        onPress={() => openPage("heatPump:residentialControllerURL")}
+        baseText={TextRegular3}
+      />
+    </StepPage>
   );
 }
 

@@ -2,6 +2,7 @@ import type { ReactElement } from "react";
 import { screenIds } from "@/navigation/screen-ids";
 import type { PlainScreen, ScreenFor } from "@/navigation/screen-props";
 import { HeatPumpMakerLogo, TankMakerLogo } from "@/parts/account-links/maker-logos";
+import { DevicePicture } from "@/parts/device-settings/device-picture";
 import type { LinkName } from "@/state/account-links/actions";
 import type { MessageDescriptor } from "@/texts/messages";
 import * as heatPumpTexts from "./heat-pump-messages";
@@ -10,14 +11,16 @@ import type { SuccessProps } from "./success-page";
 import * as tankTexts from "./tank-messages";
 import { heatPumpScreens, tankScreens } from "./tracking";
 
+const PICTURE = 160;
+
 type Texts<Name extends string> = Record<Name, MessageDescriptor>;
 
 /** What tells the link of one maker's account from that of the other. */
 export interface AccountLink {
   name: LinkName;
   logo: ReactElement;
-  /** The name of the device's picture. */
-  picture: string;
+  /** Of the device. */
+  picture: ReactElement;
   screens: {
     login: PlainScreen;
     register: ScreenFor<RegisterProps>;
@@ -36,7 +39,7 @@ export interface AccountLink {
 export const heatPumpLink: AccountLink = {
   name: "heatPump",
   logo: <HeatPumpMakerLogo />,
-  picture: "heat-pump",
+  picture: <DevicePicture name="heat-pump" size={PICTURE} />,
   screens: {
     login: screenIds.installHeatPumpDaikinLogin,
     register: screenIds.installHeatPumpRegister,
@@ -53,7 +56,7 @@ export const heatPumpLink: AccountLink = {
 export const tankLink: AccountLink = {
   name: "tank",
   logo: <TankMakerLogo />,
-  picture: "hot-water-tank",
+  picture: <DevicePicture name="hot-water-tank" size={PICTURE} />,
   screens: {
     login: screenIds.installMixergyLogin,
     register: screenIds.installMixergyRegister,

@@ -2,15 +2,11 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { Button } from "@/components/button/button";
-import { Container } from "@/components/screen/screen";
-import { Header } from "@/components/screen/screen-header";
-import { WidthContainer } from "@/components/screen/width-container";
-import { ContentScrollView, UnderlinedTextRegular2 } from "@/components/text/content-styles";
+import { UnderlinedTextRegular2 } from "@/components/text/content-styles";
 import { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { StepPage } from "@/parts/install/step-page";
 import { canOpenLink } from "@/phone/open-link";
 import { createSignIns, type SignInAnswer } from "@/phone/sign-in-window";
 import { linkActions } from "@/state/account-links/actions";
@@ -18,14 +14,15 @@ import { linkSelectors } from "@/state/account-links/selectors";
 import { trackAction } from "@/state/analytics/actions";
 import { useOpenConfiguredPage } from "@/state/config/use-open-configured-page";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { TextMedium2, TextMedium5, TextRegular2 } from "@/theme/text";
+import { TextMedium2, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { FormattedTextLink } from "./formatted-text-link";
 import type { AccountLink } from "./links";
 import { messages } from "./messages";
 import { eventActions } from "./tracking";
 
-function LogIn({ link }: { link: AccountLink }) {
+/** The button that leads to the maker's page, and what keeps the user from it. */
+function useLogIn(link: AccountLink) {
   const { login, screens, views } = link;
   const { fetchAuthUrl } = linkActions[link.name];
   const { getAuthUrl, getIsFetchingAuthUrl } = linkSelectors[link.name];
@@ -62,55 +59,52 @@ function LogIn({ link }: { link: AccountLink }) {
     dispatch(fetchAuthUrl());
   };
   const problem = canLogIn ? isRefused && messages.refused : messages.addressFailed;
+  const button = {
+    text: canLogIn ? login.loginButton : messages.askAgain,
+    hint: a11yMessages.a11yContinue,
+    isLoading: isBusy,
+    onPress: canLogIn ? logIn : () => void dispatch(fetchAuthUrl()),
+  };
+  return { problem, button };
+}
+
+function LogIn({ link }: { link: AccountLink }) {
+  const { login, logo, tipAddress } = link;
+  const openPage = useOpenConfiguredPage();
+  const { problem, button } = useLogIn(link);
   return (
-    <View>
+    <StepPage
+      picture={<View style={styles.logo}>{logo}</View>}
+      isShort
+      title={login.title}
+      body={[login.body]}
+      buttons={[button]}
+      backAction={() => void corvelNavigate.pop()}
+    >
+      <View style={styles.tip}>
+        <FormattedTextLink
+          message={login.tip}
+          BaseText={TextRegular2}
+          ActiveText={UnderlinedTextRegular2}
+          onPressEvents={[() => openPage(tipAddress)]}
+        />
+      </View>
       <View role="alert">{problem && <TextMedium2 style={styles.problem}>{problem}</TextMedium2>}</View>
-      <Button
-        message={canLogIn ? login.loginButton : messages.askAgain}
-        a11yHint={a11yMessages.a11yContinue}
-        isLoading={isBusy}
-        onPress={canLogIn ? logIn : () => void dispatch(fetchAuthUrl())}
-      />
-    </View>
+    </StepPage>
   );
 }
 
-/** Leads to the maker's own page, on which the user signs in. */
+/** Leads to the maker's own page, on which the user signs in. That is for one home. */
 export function LoginPage({ link }: { link: AccountLink }) {
-  const { login, logo, tipAddress } = link;
   useTrackView(link.views.LINK_ACCOUNT_SCREEN);
-  const homeId = useSelector(getCurrentHomeId);
-  const openPage = useOpenConfiguredPage();
-  return (
-    <Container>
-      <Header hideSettings />
-      <Alert />
-      <ContentScrollView contentContainerStyle={styles.page}>
-        <WidthContainer style={styles.column}>
-          {logo}
-          <TextMedium5 role="heading">{login.title}</TextMedium5>
-          <TextRegular2>{login.body}</TextRegular2>
-          <View style={styles.tip}>
-            <FormattedTextLink
-              message={login.tip}
-              BaseText={TextRegular2}
-              ActiveText={UnderlinedTextRegular2}
-              onPressEvents={[() => openPage(tipAddress)]}
-            />
-          </View>
-          {/* A sign-in is for one home. */}
-          <LogIn key={homeId} link={link} />
-        </WidthContainer>
-      </ContentScrollView>
-    </Container>
-  );
+  return <LogIn key={useSelector(getCurrentHomeId)} link={link} />;
 }
 
 const PALE_SAPPHIRE = `${theme.colors.sapphire}1A`;
 
 const styles = StyleSheet.create({
-  page: { paddingTop: size.ss4, paddingBottom: 100 },
-  column: { gap: size.ss6, paddingHorizontal: size.ss8 },
+  // So that it isn't drawn larger than it is known.
+  logo: { padding: size.ss8 },
   tip: { padding: size.ss6, borderRadius: 10, backgroundColor: PALE_SAPPHIRE },
-  problem: { marginBottom: size.ss5, color: theme.colors.cranberry },
+  problem: { marginTop: size.ss6, color: theme.colors.cranberry },
 });

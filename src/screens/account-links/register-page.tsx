@@ -3,13 +3,13 @@ import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import type { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { StepPage } from "@/parts/install/step-page";
 import { linkActions } from "@/state/account-links/actions";
 import { linkSelectors } from "@/state/account-links/selectors";
 import { doesProductExist } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useRequestEnd } from "@/state/use-request-end";
 import type { AccountLink } from "./links";
-import { StatusPage } from "./status-page";
 
 export interface RegisterProps {
   /** What the maker's page has led back with. */
@@ -37,12 +37,12 @@ export function RegisterPage({ link, code }: RegisterProps & { link: AccountLink
   });
   useEffect(() => start(), []);
   return (
-    <StatusPage
+    <StepPage
       status={isRegistering ? "LOADING" : undefined}
       picture={link.picture}
       title={register.title}
-      body={register.body}
-      onBack={() => void corvelNavigate.pop()}
+      body={[register.body]}
+      backAction={() => void corvelNavigate.pop()}
     />
   );
 }

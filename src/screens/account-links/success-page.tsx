@@ -1,8 +1,9 @@
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { StepPage } from "@/parts/install/step-page";
 import { messages } from "@/texts/general";
 import type { AccountLink } from "./links";
-import { StatusPage } from "./status-page";
 
 export interface SuccessProps {
   /** Whether the home has the device already. The maker's account may have none. */
@@ -14,13 +15,13 @@ export function SuccessPage({ link, isThere = true }: SuccessProps & { link: Acc
   const leave = () => void corvelNavigate.popToRoot();
   const { title, body, notThereYet } = link.success;
   return (
-    <StatusPage
+    <StepPage
       status="SUCCESS"
       picture={link.picture}
       title={title}
-      body={isThere ? body : notThereYet}
-      buttons={[{ text: messages.done, onPress: leave }]}
-      onBack={leave}
+      body={[isThere ? body : notThereYet]}
+      buttons={[{ text: messages.done, hint: a11yMessages.a11yContinue, onPress: leave }]}
+      backAction={leave}
     />
   );
 }

@@ -1,9 +1,11 @@
 import { useDispatch, useSelector } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { BodyText } from "@/components/text/content-styles";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { StepPage } from "@/parts/install/step-page";
 import { trackAction } from "@/state/analytics/actions";
 import { getSupportNumber } from "@/state/config/selectors";
 import { TextBold3 } from "@/theme/text";
@@ -11,7 +13,6 @@ import { CallActionSheet } from "./call-action-sheet";
 import { tankLink as link } from "./links";
 import { LoginPage } from "./login-page";
 import { RegisterPage, type RegisterProps } from "./register-page";
-import { StatusPage } from "./status-page";
 import { SuccessPage, type SuccessProps } from "./success-page";
 import { failureMessages, paragraphMessages, termsMessages } from "./tank-messages";
 import { TermsPage } from "./terms-page";
@@ -43,17 +44,19 @@ export function RegisterFailed() {
   const { title, body, tryAgainButton, contact, callLabel } = failureMessages;
   return (
     <>
-      <StatusPage
+      <StepPage
         status="ERROR"
         picture={link.picture}
         title={title}
-        body={body}
+        body={[body]}
         buttons={[
-          { text: tryAgainButton, onPress: tryAgain },
+          { text: tryAgainButton, hint: a11yMessages.a11yContinue, onPress: tryAgain },
           // Not every country has a number to call.
-          ...(phoneNumber ? [{ text: contact, onPress: toggleSheet, isSecondary: true }] : []),
+          ...(phoneNumber
+            ? [{ text: contact, hint: a11yMessages.a11yContinue, onPress: toggleSheet, isSecondary: true }]
+            : []),
         ]}
-        onBack={tryAgain}
+        backAction={tryAgain}
       />
       <CallActionSheet
         isOpen={sheet.isVisible}

@@ -1,17 +1,9 @@
-import { StyleSheet } from "react-native";
-import { TextContent } from "@/components/hero/text-content";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { WidthContainer } from "@/components/screen/width-container";
-import { StatusCircle } from "@/components/status-circle/status-circle";
-import { ContentScrollView } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { StatusWrapper } from "@/parts/install/page-styles";
-import { StatusScreen } from "@/parts/install/status-screen";
 import type { MessageDescriptor } from "@/texts/messages";
-import { size } from "@/theme/theme";
 import { errorMessages as errors, outcomeMessages as messages } from "./messages";
 import { HelpModal } from "./modals";
-import { Page, PageButtons, useJourney } from "./page";
+import { Page, useJourney } from "./page";
 import { FailurePicture, HomeWifiPicture } from "./pictures";
 
 interface FailureProps {
@@ -24,22 +16,17 @@ interface FailureProps {
 function Failure({ title, body, retry }: FailureProps) {
   const send = useJourney();
   return (
-    <Page hasWayBack>
-      <ContentScrollView>
-        <WidthContainer style={styles.content}>
-          <StatusWrapper>
-            <StatusCircle type="ERROR" />
-          </StatusWrapper>
-          <TextContent title={title} body={[body]} a11yFocusOnTitle />
-          <PageButtons
-            buttons={[
-              { message: retry, onPress: () => send("RETRY_PASSWORD") },
-              { message: errors.changeNetwork, onPress: () => send("NEXT"), isSecondary: true },
-            ]}
-          />
-        </WidthContainer>
-      </ContentScrollView>
-    </Page>
+    <Page
+      picture={<FailurePicture />}
+      status="ERROR"
+      title={title}
+      body={[body]}
+      buttons={[
+        { text: retry, onPress: () => send("RETRY_PASSWORD") },
+        { text: errors.changeNetwork, onPress: () => send("NEXT"), isSecondary: true },
+      ]}
+      hasWayBack
+    />
   );
 }
 
@@ -51,32 +38,29 @@ export const UnexpectedError = () => (
 );
 
 export const ConnectComplete = () => (
-  <Page>
-    <StatusScreen
-      status="SUCCESS"
-      image={<HomeWifiPicture />}
-      title={messages.completeTitle}
-      content={[messages.completeBody]}
-      buttons={[{ text: messages.exit, onPress: () => void corvelNavigate.popToRoot(), isSecondary: true }]}
-    />
-  </Page>
+  <Page
+    picture={<HomeWifiPicture />}
+    status="SUCCESS"
+    title={messages.completeTitle}
+    body={[messages.completeBody]}
+    buttons={[{ text: messages.exit, onPress: () => void corvelNavigate.popToRoot(), isSecondary: true }]}
+  />
 );
 
 export function SyncUnsuccessful() {
   const send = useJourney();
   const help = useModalVisible(false);
   return (
-    <Page>
-      <StatusScreen
-        status="ERROR"
-        image={<FailurePicture />}
-        title={messages.syncTitle}
-        content={[messages.syncBody]}
-        buttons={[
-          { text: messages.tryAgain, onPress: () => send("RESTART") },
-          { text: messages.syncHelp, onPress: help.open, isSecondary: true },
-        ]}
-      />
+    <Page
+      picture={<FailurePicture />}
+      status="ERROR"
+      title={messages.syncTitle}
+      body={[messages.syncBody]}
+      buttons={[
+        { text: messages.tryAgain, onPress: () => send("RESTART") },
+        { text: messages.syncHelp, onPress: help.open, isSecondary: true },
+      ]}
+    >
       <HelpModal isVisible={help.isVisible} onClose={help.close} />
     </Page>
   );
@@ -86,17 +70,14 @@ export function SyncUnsuccessful() {
 export function AlreadyRegistered() {
   const help = useModalVisible(false);
   return (
-    <Page>
-      <StatusScreen
-        status="ERROR"
-        image={<FailurePicture />}
-        title={messages.takenTitle}
-        content={[messages.takenBody]}
-        buttons={[{ text: messages.takenHelp, onPress: help.open, isSecondary: true }]}
-      />
+    <Page
+      picture={<FailurePicture />}
+      status="ERROR"
+      title={messages.takenTitle}
+      body={[messages.takenBody]}
+      buttons={[{ text: messages.takenHelp, onPress: help.open, isSecondary: true }]}
+    >
       <HelpModal isVisible={help.isVisible} onClose={help.close} />
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ content: { padding: size.ss8 } });

@@ -5,7 +5,7 @@ import { theme } from "@/theme/theme";
 const { sapphire, slate, stone, chalk, white, graphite, emerald, cranberry, lightGrey } = theme.colors;
 
 const Scene = ({ children }: { children: ReactNode }) => (
-  <Canvas viewBox="0 0 320 200" style={{ width: "100%", maxWidth: 400, maxHeight: "40vh" }}>
+  <Canvas width={320} height={200} viewBox="0 0 320 200">
     {children}
   </Canvas>
 );

@@ -1,13 +1,10 @@
 import { useEffect } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { Spacer } from "@/components/screen/spacer";
-import { WidthContainer } from "@/components/screen/width-container";
 import { TextWithLink } from "@/components/text/formatted-text";
-import { DefaultScreen } from "@/parts/install/default-screen";
+import { MainAnimatedImage } from "@/parts/install/picture";
 import { trackAction } from "@/state/analytics/actions";
 import { openWeb } from "@/state/application/actions";
 import { getConfigText } from "@/state/config/selectors";
@@ -15,7 +12,7 @@ import { getAnalyticsScreenName } from "@/state/install-cad/analytics";
 import { createInstallCadService } from "@/state/install-cad/journey";
 import { useStored } from "@/state/use-stored";
 import { styledText } from "@/theme/styled";
-import { TextBold3, TextMedium3, TextMedium5, TextRegular3 } from "@/theme/text";
+import { TextBold3, TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import {
   connectToBridgeMessages,
@@ -26,7 +23,7 @@ import {
   privacyMessages,
 } from "./messages";
 import { NoLightsModal } from "./modals";
-import { HeroPage, Page, PageButtons, useJourney } from "./page";
+import { Page, useJourney } from "./page";
 import {
   ConnectToBridgePicture,
   IntroPicture,
@@ -44,18 +41,16 @@ export function Intro() {
     dispatch(openWeb(address));
   };
   return (
-    <HeroPage picture={<IntroPicture />} title={introMessages.title} body={introMessages.contentOne}>
-      <PageButtons
-        buttons={[
-          {
-            message: introMessages.getStarted,
-            hint: a11yMessages.a11yContinue,
-            onPress: () => send("NEXT"),
-          },
-          { message: introMessages.learnMore, onPress: learnMore, isSecondary: true },
-        ]}
-      />
-    </HeroPage>
+    <Page
+      picture={<IntroPicture />}
+      title={introMessages.title}
+      body={[introMessages.contentOne]}
+      buttons={[
+        { text: introMessages.getStarted, hint: a11yMessages.a11yContinue, onPress: () => send("NEXT") },
+        { text: introMessages.learnMore, onPress: learnMore, isSecondary: true },
+      ]}
+      hasWayBack
+    />
   );
 }
 
@@ -87,35 +82,30 @@ export function PrivacyPolicy() {
     <TextRegular3 key={term3.id}>{term3}</TextRegular3>,
   ];
   return (
-    <Page hasWayBack>
-      <ScrollView style={styles.page}>
-        <WidthContainer style={styles.column}>
-          <TextMedium5 role="heading">{title}</TextMedium5>
-          <Spacer size={8} />
-          <TextWithLink
-            message={content}
-            onPress={() => dispatch(openWeb(termsAddress))}
-            baseText={TextRegular3}
-            activeText={LinkText}
-          />
-          <TextBold3 role="heading" aria-level={2} style={styles.subtitle}>
-            {subtitle}
-          </TextBold3>
-          <View role="list">
-            {terms.map((term, place) => (
-              <View key={term.key} role="listitem" style={styles.term}>
-                <View style={styles.number}>
-                  <TextMedium3>{String(place + 1)}</TextMedium3>
-                </View>
-                <View style={styles.text}>{term}</View>
-              </View>
-            ))}
+    <Page
+      title={title}
+      buttons={[{ text: accept, onPress: () => send("OPEN_QV_ACCOUNT_LINKING") }]}
+      hasWayBack
+    >
+      <TextWithLink
+        message={content}
+        onPress={() => dispatch(openWeb(termsAddress))}
+        baseText={TextRegular3}
+        activeText={LinkText}
+      />
+      <TextBold3 role="heading" aria-level={2} style={styles.subtitle}>
+        {subtitle}
+      </TextBold3>
+      <View role="list">
+        {terms.map((term, place) => (
+          <View key={term.key} role="listitem" style={styles.term}>
+            <View style={styles.number}>
+              <TextMedium3>{String(place + 1)}</TextMedium3>
+            </View>
+            <View style={styles.text}>{term}</View>
           </View>
-          <Spacer size={2} />
-          <Button message={accept} onPress={() => send("OPEN_QV_ACCOUNT_LINKING")} hasNoMargin />
-          <Spacer size={8} />
-        </WidthContainer>
-      </ScrollView>
+        ))}
+      </View>
     </Page>
   );
 }
@@ -124,11 +114,13 @@ export function Placement() {
   const send = useJourney();
   const { title, content, next } = placementMessages;
   return (
-    <HeroPage picture={<PlacementPicture />} title={title} body={content}>
-      <PageButtons
-        buttons={[{ message: next, hint: a11yMessages.a11yContinue, onPress: () => send("NEXT") }]}
-      />
-    </HeroPage>
+    <Page
+      picture={<PlacementPicture />}
+      title={title}
+      body={[content]}
+      buttons={[{ text: next, hint: a11yMessages.a11yContinue, onPress: () => send("NEXT") }]}
+      hasWayBack
+    />
   );
 }
 
@@ -136,17 +128,16 @@ export function Power() {
   const send = useJourney();
   const help = useModalVisible(false);
   return (
-    <Page hasWayBack>
-      <DefaultScreen
-        animatedImages={powerPictures}
-        imageResizeMode="contain"
-        title={powerMessages.title}
-        content={[powerMessages.content]}
-        buttons={[
-          { text: powerMessages.next, onPress: () => send("NEXT") },
-          { text: powerMessages.noLights, onPress: help.open, isSecondary: true },
-        ]}
-      />
+    <Page
+      picture={<MainAnimatedImage images={powerPictures} />}
+      title={powerMessages.title}
+      body={[powerMessages.content]}
+      buttons={[
+        { text: powerMessages.next, onPress: () => send("NEXT") },
+        { text: powerMessages.noLights, onPress: help.open, isSecondary: true },
+      ]}
+      hasWayBack
+    >
       <NoLightsModal isVisible={help.isVisible} onClose={help.close} />
     </Page>
   );
@@ -156,18 +147,17 @@ export function Pairing() {
   const send = useJourney();
   const help = useModalVisible(false);
   return (
-    <Page hasWayBack>
-      <DefaultScreen
-        animatedImages={pairingPictures}
-        imageResizeMode="contain"
-        title={pairingMessages.title}
-        content={[pairingMessages.content]}
-        buttons={[
-          { text: pairingMessages.next, onPress: () => send("NEXT") },
-          { text: pairingMessages.noLight, onPress: help.open, isSecondary: true },
-          { text: pairingMessages.skip, onPress: () => send("SKIP_WIFI_SETUP"), isSecondary: true },
-        ]}
-      />
+    <Page
+      picture={<MainAnimatedImage images={pairingPictures} />}
+      title={pairingMessages.title}
+      body={[pairingMessages.content]}
+      buttons={[
+        { text: pairingMessages.next, onPress: () => send("NEXT") },
+        { text: pairingMessages.noLight, onPress: help.open, isSecondary: true },
+        { text: pairingMessages.skip, onPress: () => send("SKIP_WIFI_SETUP"), isSecondary: true },
+      ]}
+      hasWayBack
+    >
       <NoLightsModal isVisible={help.isVisible} onClose={help.close} />
     </Page>
   );
@@ -177,26 +167,22 @@ export function ConnectToBridge() {
   const send = useJourney();
   const { title, content, scan, manually } = connectToBridgeMessages;
   return (
-    <Page hasWayBack>
-      <DefaultScreen
-        image={<ConnectToBridgePicture />}
-        imageResizeMode="contain"
-        title={title}
-        content={[content]}
-        buttons={[
-          { text: scan, onPress: () => send("NEXT") },
-          { text: manually, onPress: () => send("CONNECT_MANUALLY"), isSecondary: true },
-        ]}
-      />
-    </Page>
+    <Page
+      picture={<ConnectToBridgePicture />}
+      title={title}
+      body={[content]}
+      buttons={[
+        { text: scan, onPress: () => send("NEXT") },
+        { text: manually, onPress: () => send("CONNECT_MANUALLY"), isSecondary: true },
+      ]}
+      hasWayBack
+    />
   );
 }
 
 const NUMBER = 40;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignSelf: "stretch" },
-  column: { paddingHorizontal: size.ss8 },
   link: { textDecorationLine: "underline" },
   subtitle: { marginVertical: size.ss6 },
   term: { flexDirection: "row", alignItems: "center", gap: size.ss5, marginBottom: size.ss6 },

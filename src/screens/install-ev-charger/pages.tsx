@@ -1,26 +1,14 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import { Button as KitButton } from "@/components/button/button";
-import { HeroScreenWizard } from "@/components/pages/hero-screen-wizard";
-import { ScreenWizard } from "@/components/pages/screen-wizard";
 import { PinInput } from "@/components/pin-input/pin-input";
-import { StatusCircle } from "@/components/status-circle/status-circle";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { TextInput } from "@/components/text-input/text-input";
 import { Icon } from "@/icons/icon";
+import { StepPage } from "@/parts/install/step-page";
 import { CompletePage } from "@/parts/install-ev-charger/complete-pages";
 import { endMessages } from "@/parts/install-ev-charger/messages";
-import {
-  BodyCopy,
-  Button,
-  getQAName,
-  Item,
-  ItemNumber,
-  ItemText,
-  NumberedList,
-  Title,
-} from "@/parts/install-ev-charger/page-pieces";
+import { getQAName, Item, ItemNumber, ItemText, NumberedList } from "@/parts/install-ev-charger/page-pieces";
 import { useOpenConfiguredPage } from "@/state/config/use-open-configured-page";
 import {
   getAllowTestIds,
@@ -37,37 +25,33 @@ import { size, theme } from "@/theme/theme";
 import picture from "./img-ev-charging-intro.svg";
 import { messages } from "./messages";
 
-const Content = ({ children }: { children: ReactNode }) => <View style={styles.content}>{children}</View>;
-
 function Intro() {
   const send = useSend(installEVCharger);
   const openPage = useOpenConfiguredPage();
   return (
-    <HeroScreenWizard
-      backAction={() => send(transitions.BACK)}
-      source={picture}
-      title={messages.introTitle}
+    <StepPage
+      picture={picture}
       subtitle={messages.introSubtitle}
-      darkStatusBar
-    >
-      <Content>
-        <TextRegular3>{messages.introContent}</TextRegular3>
-        <Button
-          message={messages.getStarted}
-          onPress={() => send(transitions.ENTER_CHARGER_ID)}
-          a11yMessage={messages.getStartedA11yLabel}
-          a11yHint={messages.getStartedA11yHint}
-          qaName={getQAName("intro.get-started")}
-        />
-        <Button.Secondary
-          message={messages.learnMore}
-          onPress={() => openPage("help:electricVehicleCharging")}
-          a11yMessage={messages.learnMore}
-          a11yHint={messages.learnMore}
-          qaName={getQAName("intro.learn-more")}
-        />
-      </Content>
-    </HeroScreenWizard>
+      title={messages.introTitle}
+      body={[messages.introContent]}
+      buttons={[
+        {
+          text: messages.getStarted,
+          onPress: () => send(transitions.ENTER_CHARGER_ID),
+          label: [messages.getStarted, messages.getStartedA11yLabel],
+          hint: messages.getStartedA11yHint,
+          qaName: getQAName("intro.get-started"),
+        },
+        {
+          text: messages.learnMore,
+          onPress: () => openPage("help:electricVehicleCharging"),
+          isSecondary: true,
+          hint: messages.learnMore,
+          qaName: getQAName("intro.learn-more"),
+        },
+      ]}
+      backAction={() => send(transitions.BACK)}
+    />
   );
 }
 
@@ -83,9 +67,18 @@ export function AcceptTsCs() {
   const send = useSend(installEVCharger);
   const openPage = useOpenConfiguredPage();
   return (
-    <ScreenWizard backAction={() => send(transitions.BACK)} isKeyboardAware>
-      <Content>
-        <Title role="heading">{messages.tscsTitle}</Title>
+    <StepPage
+      title={messages.tscsTitle}
+      buttons={[
+        {
+          text: messages.tscsAccept,
+          onPress: () => send(transitions.ACCEPT),
+          qaName: getQAName("accept-tscs"),
+        },
+      ]}
+      backAction={() => send(transitions.BACK)}
+    >
+      <View style={styles.terms}>
         <TextWithLink
           message={messages.tscsBody}
           onPress={() => openPage("help:termsConditionsLink")}
@@ -102,14 +95,8 @@ export function AcceptTsCs() {
             </Item>
           ))}
         </NumberedList>
-        <KitButton
-          message={messages.tscsAccept}
-          onPress={() => send(transitions.ACCEPT)}
-          qaName={getQAName("accept-tscs")}
-          hasNoMargin
-        />
-      </Content>
-    </ScreenWizard>
+      </View>
+    </StepPage>
   );
 }
 
@@ -128,32 +115,34 @@ export function EnterChargerId() {
     else setIsWrong(true);
   };
   return (
-    <ScreenWizard backAction={() => send(transitions.BACK)} isKeyboardAware>
-      <Content>
-        <Title role="heading">{messages.enterIdTitle}</Title>
-        <BodyCopy>{messages.enterIdSubtitle}</BodyCopy>
-        <TextInput
-          label={messages.chargerId}
-          value={text}
-          onChangeText={change}
-          error={isWrong ? messages.wrongId : undefined}
-          maxLength={MAX_ID_LENGTH}
-          autoCapitalize="characters"
-          autoComplete="off"
-          autoCorrect={false}
-          autoFocus
-          onSubmitEditing={next}
-          qaName="charger-id"
-        />
-        <Button
-          message={shared.next}
-          onPress={next}
-          a11yMessage={messages.chargerId}
-          a11yHint={messages.nextHint}
-          qaName={getQAName("enter-id.next")}
-        />
-      </Content>
-    </ScreenWizard>
+    <StepPage
+      title={messages.enterIdTitle}
+      body={[messages.enterIdSubtitle]}
+      buttons={[
+        {
+          text: shared.next,
+          onPress: next,
+          label: [shared.next, messages.chargerId],
+          hint: messages.nextHint,
+          qaName: getQAName("enter-id.next"),
+        },
+      ]}
+      backAction={() => send(transitions.BACK)}
+    >
+      <TextInput
+        label={messages.chargerId}
+        value={text}
+        onChangeText={change}
+        error={isWrong ? messages.wrongId : undefined}
+        maxLength={MAX_ID_LENGTH}
+        autoCapitalize="characters"
+        autoComplete="off"
+        autoCorrect={false}
+        autoFocus
+        onSubmitEditing={next}
+        qaName="charger-id"
+      />
+    </StepPage>
   );
 }
 
@@ -197,30 +186,30 @@ export function EnterPin({ context: { chargerId = "" } = {} }: PageProps) {
     setIsBusy(true);
     send(transitions.PAIR_CHARGER, { pin });
   };
+  const next = {
+    text: shared.next,
+    onPress: register,
+    isLoading: isBusy,
+    label: [shared.next, messages.nextA11yLabel],
+    hint: messages.registerA11yHint,
+    qaName: getQAName("enter-pin.next"),
+  };
   return (
-    <ScreenWizard backAction={() => !isBusy && send(transitions.BACK)} isKeyboardAware>
-      <Content>
-        <Letter />
-        <Title role="heading">{messages.enterPinTitle}</Title>
-        <BodyCopy>{messages.enterPinSubtitle}</BodyCopy>
-        <ChargerInput
-          numberOfFields={getPinLength(chargerId)}
-          onInputComplete={setPin}
-          isDisabled={isBusy}
-          autoFocus
-        />
-        {pin !== "" && (
-          <Button
-            message={shared.next}
-            onPress={register}
-            isLoading={isBusy}
-            a11yMessage={messages.nextA11yLabel}
-            a11yHint={messages.registerA11yHint}
-            qaName={getQAName("enter-pin.next")}
-          />
-        )}
-      </Content>
-    </ScreenWizard>
+    <StepPage
+      picture={<Letter />}
+      isShort
+      title={messages.enterPinTitle}
+      body={[messages.enterPinSubtitle]}
+      buttons={pin === "" ? [] : [next]}
+      backAction={() => !isBusy && send(transitions.BACK)}
+    >
+      <ChargerInput
+        numberOfFields={getPinLength(chargerId)}
+        onInputComplete={setPin}
+        isDisabled={isBusy}
+        autoFocus
+      />
+    </StepPage>
   );
 }
 
@@ -228,26 +217,21 @@ export function SetupFailure({ context: { failureReason } = {} }: PageProps) {
   const send = useSend(installEVCharger);
   const isWrong = failureReason === failureReasons.WRONG_INPUT;
   return (
-    <ScreenWizard>
-      <Content>
-        <View style={styles.status}>
-          <StatusCircle type="ERROR" />
-        </View>
-        <Title role="heading">
-          {isWrong ? messages.setupFailureWrongInputTitle : messages.setupFailureSyncErrorTitle}
-        </Title>
-        <BodyCopy>
-          {isWrong ? messages.setupFailureWrongInputSubtitle : messages.setupFailureSyncErrorSubtitle}
-        </BodyCopy>
-        <Button
-          message={messages.tryAgain}
-          onPress={() => send(transitions.TRY_AGAIN)}
-          a11yMessage={messages.tryAgainA11yLabel}
-          a11yHint={messages.tryAgainA11yHint}
-          qaName={getQAName("setup-failure.try-again")}
-        />
-      </Content>
-    </ScreenWizard>
+    <StepPage
+      picture={picture}
+      status="ERROR"
+      title={isWrong ? messages.setupFailureWrongInputTitle : messages.setupFailureSyncErrorTitle}
+      body={[isWrong ? messages.setupFailureWrongInputSubtitle : messages.setupFailureSyncErrorSubtitle]}
+      buttons={[
+        {
+          text: messages.tryAgain,
+          onPress: () => send(transitions.TRY_AGAIN),
+          label: [messages.tryAgain, messages.tryAgainA11yLabel],
+          hint: messages.tryAgainA11yHint,
+          qaName: getQAName("setup-failure.try-again"),
+        },
+      ]}
+    />
   );
 }
 
@@ -268,7 +252,7 @@ const OUTER = 80;
 const INNER = 74;
 
 const styles = StyleSheet.create({
-  content: { gap: size.ss6, paddingVertical: size.ss6 },
+  terms: { gap: size.ss6 },
   outerCircle: {
     width: OUTER,
     height: OUTER,
@@ -288,5 +272,4 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  status: { paddingTop: size.ss8 },
 });

@@ -1,10 +1,8 @@
 import type { ReactElement } from "react";
-import { ContentBox, ContentScrollView, Title } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { PlainScreen } from "@/navigation/screen-props";
-import { InstallScreen } from "@/parts/install/install-screen";
 import { NotificationSetupHigh, NotificationSetupLow } from "@/parts/leak-sensor/notification-setup";
 import { Page, useJourney } from "@/parts/leak-sensor/set-up-page";
 import { SensorPicture } from "@/parts/leak-sensor/set-up-pictures";
@@ -83,14 +81,9 @@ export const DripNotifications = ({ deviceId }: DeviceProps) => (
 export function LeakNotificationsSetup({ deviceId }: DeviceProps) {
   const send = useJourney();
   return (
-    <InstallScreen backAction={() => send("BACK")} hideSettings isFullWidth>
-      <ContentScrollView>
-        <ContentBox collapse>
-          <Title role="heading">{messages.leakNotificationsHow}</Title>
-        </ContentBox>
-        <NotificationSetupType deviceId={deviceId} updateStage={() => send("NEXT")} />
-      </ContentScrollView>
-    </InstallScreen>
+    <Page title={messages.leakNotificationsHow} hasWayBack>
+      <NotificationSetupType deviceId={deviceId} updateStage={() => send("NEXT")} />
+    </Page>
   );
 }
 

@@ -3,17 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
-import { useBackControl } from "@/components/screen/back-handler";
-import { Container } from "@/components/screen/screen";
-import { Header } from "@/components/screen/screen-header";
-import { WidthContainer } from "@/components/screen/width-container";
-import { TextWithBold } from "@/components/text/text-with-bold";
 import { Page, useJourney } from "@/parts/leak-sensor/set-up-page";
 import { SensorPicture } from "@/parts/leak-sensor/set-up-pictures";
 import { messages as wifiMessages } from "@/parts/wifi-manager/messages";
-import { WifiForm } from "@/parts/wifi-manager/wifi-form";
-import { WifiManager } from "@/parts/wifi-manager/wifi-manager";
+import { WifiFormPage, WifiListPage } from "@/parts/wifi-manager/wifi-pages";
 import { isIos } from "@/phone/profile";
 import { getConfigText } from "@/state/config/selectors";
 import { phoneSettings } from "@/state/install/phone-settings";
@@ -27,10 +20,9 @@ import {
 } from "@/state/install-leak-sensor/actions";
 import { getAnalyticsScreenName, trackingEvents } from "@/state/install-leak-sensor/analytics";
 import { getLeakConnectionStatus } from "@/state/install-leak-sensor/selectors";
-import { getCurrentNetworkId, getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextBold3, TextMedium4, TextRegular2, TextRegular3 } from "@/theme/text";
+import { TextMedium4, TextRegular2, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { connectMessages as messages, statusMessages } from "./messages";
 
@@ -97,10 +89,10 @@ export function ConnectAccessPoint() {
     <Page
       picture={<SensorPicture icon="WIFI_3_BARS" />}
       title={messages.apTitle}
+      body={[messages.apBody]}
       buttons={[{ text: messages.goToSettings, onPress: goToSettings }]}
       hasWayBack
     >
-      <TextWithBold message={messages.apBody} baseText={TextRegular3} activeText={TextBold3} />
       <PasswordBox />
       <ConnectionLine />
     </Page>
@@ -116,54 +108,37 @@ export const ConnectWifiIntro = () => (
   />
 );
 
-/** The networks that the sensor sees. */
+/** The networks that the sensor sees. Nobody whose network isn't there would get out without a way back. */
 export function ConnectWifi() {
   const send = useJourney();
   const dispatch = useDispatch();
-  const goBack = () => send("BACK");
-  useBackControl(goBack);
   return (
-    <Container>
-      {/* Nobody whose network isn't there would get out otherwise, and an iPhone has no internet here. */}
-      <Header transparent hideSettings backAction={goBack} />
-      <WidthContainer style={styles.list}>
-        <WifiManager
-          onNetworkDiscovery={() => dispatch(requestWifiList())}
-          onShowWifiForm={(network) => dispatch(showWifiForm(network))}
-        />
-      </WidthContainer>
-    </Container>
+    <WifiListPage
+      picture={<SensorPicture icon="WIFI_3_BARS" />}
+      onNetworkDiscovery={() => dispatch(requestWifiList())}
+      onShowWifiForm={(network) => dispatch(showWifiForm(network))}
+      backAction={() => send("BACK")}
+    />
   );
 }
 
-/** Asks for the password of the home's network. Nobody can go back while the sensor takes it, as it would join all the same. */
+/** Nobody can go back while the sensor takes the password, as it would join the network all the same. */
 export function ConnectWifiForm() {
   const send = useJourney();
   const dispatch = useDispatch();
   const [isSending, setIsSending] = useState(false);
-  const goBack = () => {
-    if (!isSending) send("BACK");
-  };
-  useBackControl(goBack);
+  const goBack = () => send("BACK");
   return (
-    <Container>
-      <Header transparent hideSettings hideBackButton={isSending} backAction={goBack} />
-      <KeyboardAwareScreen>
-        <WidthContainer style={styles.form}>
-          <WifiForm
-            networkId={useSelector(getCurrentNetworkId)}
-            isSecure={useSelector(getCurrentNetworkIsSecure)}
-            note={wifiMessages.leakNetworkCompatibility}
-            onSubmitForm={(credentials) => {
-              setIsSending(true);
-              dispatch(sendWifiCredentials(credentials));
-            }}
-            onChangeNetwork={isSending ? undefined : goBack}
-            isLoading={isSending}
-          />
-        </WidthContainer>
-      </KeyboardAwareScreen>
-    </Container>
+    <WifiFormPage
+      note={wifiMessages.leakNetworkCompatibility}
+      onSubmitForm={(credentials) => {
+        setIsSending(true);
+        dispatch(sendWifiCredentials(credentials));
+      }}
+      onChangeNetwork={isSending ? undefined : goBack}
+      backAction={goBack}
+      isLoading={isSending}
+    />
   );
 }
 
@@ -206,6 +181,4 @@ const styles = StyleSheet.create({
     borderColor: theme.colors.stone,
     borderRadius: size.br1,
   },
-  list: { flex: 1, minHeight: 0, paddingHorizontal: size.ss8 },
-  form: { padding: size.ss8 },
 });

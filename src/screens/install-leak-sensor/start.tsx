@@ -1,19 +1,8 @@
-import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button } from "@/components/button/button";
-import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { useBackControl } from "@/components/screen/back-handler";
-import { Container } from "@/components/screen/screen";
-import { Header } from "@/components/screen/screen-header";
-import { WidthContainer } from "@/components/screen/width-container";
-import { ContentScrollView, CtaBox, Title } from "@/components/text/content-styles";
-import { TextWithBold } from "@/components/text/text-with-bold";
 import { NoLightHelp } from "@/parts/leak-sensor/no-light-help";
 import { Page, useJourney, useStart } from "@/parts/leak-sensor/set-up-page";
 import { SensorPicture } from "@/parts/leak-sensor/set-up-pictures";
-import { TextBold3, TextRegular3 } from "@/theme/text";
-import { size } from "@/theme/theme";
 import { startMessages as messages, powerUpHelpMessages, privacyMessages } from "./messages";
 
 export function Intro() {
@@ -39,27 +28,13 @@ const { title, accept, ...paragraphs } = privacyMessages;
 
 export function PrivacyPolicy() {
   const send = useJourney();
-  const goBack = () => send("BACK");
-  useBackControl(goBack);
   return (
-    <Container>
-      <Header backAction={goBack} hideSettings />
-      <ContentScrollView contentContainerStyle={styles.policy}>
-        <WidthContainer>
-          <Title role="heading">{title}</Title>
-          {Object.values(paragraphs).map((paragraph) => (
-            <View key={paragraph.id} style={styles.paragraph}>
-              <TextWithBold message={paragraph} baseText={TextRegular3} activeText={TextBold3} />
-            </View>
-          ))}
-        </WidthContainer>
-      </ContentScrollView>
-      <ButtonGradientOverlay>
-        <CtaBox>
-          <Button message={accept} a11yHint={a11yMessages.a11yContinue} onPress={() => send("NEXT")} />
-        </CtaBox>
-      </ButtonGradientOverlay>
-    </Container>
+    <Page
+      title={title}
+      body={Object.values(paragraphs)}
+      buttons={[{ text: accept, hint: a11yMessages.a11yContinue, onPress: () => send("NEXT") }]}
+      hasWayBack
+    />
   );
 }
 
@@ -81,8 +56,3 @@ export function PowerUp() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  policy: { paddingHorizontal: size.ss8, paddingBottom: 100 },
-  paragraph: { marginBottom: size.ss6 },
-});
