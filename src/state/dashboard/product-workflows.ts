@@ -1,5 +1,5 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { delay, put, select, take } from "typed-redux-saga";
+import { put, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
 import { now } from "@/phone/clock";
@@ -11,10 +11,10 @@ import { isActionQuickAction } from "@/state/automations/quick-actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { refreshHome } from "@/state/waiting";
 import * as actions from "./actions";
 import { changeLayout, completeLayout } from "./layout";
 import { calculateDashboardId, fetchLayout, sendLayout } from "./layout-workflows";
+import { waitForProducts } from "./new-products";
 import { getAvailableProductsForCustomisation, getDashboardItemPositionById } from "./selectors";
 
 /** Arranges the dashboard of a home that doesn't show. One that was never arranged has everything on it. */
@@ -52,43 +52,37 @@ export function* addHeatSageToDashboard(id: string) {
   if (actions.saveDashboardSuccess.match(end)) yield* put(setAppSettings({ [key]: true }));
 }
 
-const ATTEMPTS = 15;
-const PAUSE = 1000;
-
-/** Refreshes the home until the answer is there; nothing when it never comes. */
-function* askAgain(read: (state: RootState) => string[] | undefined) {
-  for (let attempt = 0; attempt < ATTEMPTS; attempt += 1) {
-    yield* refreshHome();
-    const answer = yield* select(read);
-    if (answer) return answer;
-    yield* delay(PAUSE);
-  }
-  return [];
-}
+const PATIENCE = 15_000;
 
 /** A valve that leaves its group gets a control of its own from the platform, some seconds later. */
 const waitForTRVsToHaveNewControlNode = (valveIds: readonly string[], oldControlId: string) =>
-  askAgain((state) => {
-    const controls = valveIds.map((valveId) =>
-      getProductItems(state).find(
-        ({ id, type, props }) =>
-          type === typeNames.TRV_CONTROL &&
-          id !== oldControlId &&
-          (props.trvs as string[])?.includes(valveId),
-      ),
-    );
-    const ids = controls.flatMap((control) => control?.id ?? []);
-    return ids.length === valveIds.length ? ids : undefined;
-  });
+  waitForProducts(
+    (state) => {
+      const controls = valveIds.map((valveId) =>
+        getProductItems(state).find(
+          ({ id, type, props }) =>
+            type === typeNames.TRV_CONTROL &&
+            id !== oldControlId &&
+            (props.trvs as string[])?.includes(valveId),
+        ),
+      );
+      const ids = controls.flatMap((control) => control?.id ?? []);
+      return ids.length === valveIds.length ? ids : [];
+    },
+    { patience: PATIENCE },
+  );
 
 /** Waits until products can be placed. Some still have their place on the dashboard. */
 const waitForProductsReadyForDashboard = (ids: readonly string[]) =>
-  askAgain((state) => {
-    const available = getAvailableProductsForCustomisation(state);
-    const isReady = (id: string) =>
-      available.includes(id) || getDashboardItemPositionById(state, { id }) !== undefined;
-    return ids.every(isReady) ? [...ids] : undefined;
-  });
+  waitForProducts(
+    (state) => {
+      const available = getAvailableProductsForCustomisation(state);
+      const isReady = (id: string) =>
+        available.includes(id) || getDashboardItemPositionById(state, { id }) !== undefined;
+      return ids.every(isReady) ? ids : [];
+    },
+    { patience: PATIENCE },
+  );
 
 function* bringBack(members: readonly string[], isTrv: boolean, groupId: string) {
   const ids = isTrv ? yield* waitForTRVsToHaveNewControlNode(members, groupId) : members;

@@ -6,7 +6,8 @@ import * as userService from "@/api/user-service";
 import type { ProductItem } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { attemptRemoveAction } from "@/state/automations/actions";
-import { receiveNodesSuccess, refreshedNodes, refreshNodes } from "@/state/hub/actions";
+import { receiveNodesData, receiveNodesSuccess, refreshedNodes, refreshNodes } from "@/state/hub/actions";
+import { nodesApi } from "@/state/nodes/nodes-api";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { cancelDashboardEdit, saveDashboardEdit, saveDashboardSuccess } from "./actions";
@@ -82,7 +83,9 @@ export function openStore(
     if (saveDashboardSuccess.match(action)) ends.push({ type: "stored", save: action.payload.save });
     if (cancelDashboardEdit.match(action)) ends.push({ type: "cancelled", save: action.payload.save });
     if (attemptRemoveAction.match(action)) removedActions.push(action.payload);
-    if (refreshNodes.match(action)) queueMicrotask(() => refresh("home"));
+    if (refreshNodes.match(action) || nodesApi.util.invalidateTags.match(action)) {
+      queueMicrotask(() => refresh("home"));
+    }
     return next(action);
   };
   const workflows = createSagaMiddleware();
@@ -111,6 +114,8 @@ export function openStore(
     store.dispatch(receiveNodesSuccess({ userData, homes, homeId, ...contents[homeId], products }));
   function refresh(homeId: keyof typeof contents) {
     restore(homeId);
+    const { products } = contents[homeId];
+    store.dispatch(receiveNodesData({ products, devices: [], homeId, loadedAt: 1 }));
     store.dispatch(refreshedNodes());
   }
   return {
