@@ -39,13 +39,33 @@ export interface ItemChange {
   told: Item;
 }
 
-function apply(item: Item, { list, type, payload, at }: ItemChange): Item {
-  const make = (makers[list] as Record<string, unknown>)[type] as (
+function make(item: Item, { list, type, payload, at }: ItemChange): Item {
+  const maker = (makers[list] as Record<string, unknown>)[type] as (
     item: Item,
     payload: unknown,
     at: number,
   ) => Item;
-  return { ...make(item, payload, at), isUpdating: true };
+  return maker(item, payload, at);
+}
+
+const parts = ["props", "state"] as const;
+
+/** The fields that a change alters. Others it may name, too, but with the value that showed already. */
+function listAltered(change: ItemChange) {
+  const { shown } = change;
+  const wanted = make(shown, change);
+  return parts.flatMap((part) =>
+    Object.keys({ ...shown[part], ...wanted[part] })
+      .filter((field) => !isEqual(shown[part][field], wanted[part][field]))
+      .map((field) => ({ part, field })),
+  );
+}
+
+function apply(item: Item, change: ItemChange): Item {
+  const wanted = make(item, change);
+  const changed = { ...item, props: { ...item.props }, state: { ...item.state }, isUpdating: true };
+  for (const { part, field } of listAltered(change)) changed[part][field] = wanted[part][field];
+  return changed;
 }
 
 /** The items as the user wants them. */
@@ -58,19 +78,9 @@ export const layOver =
     return items.map((item) => changesOf(item).reduce<Item>(apply, item) as Listed);
   };
 
-/** The values that a change alters, each with a way to read it. */
-function listAltered(change: ItemChange) {
-  const { shown } = change;
-  const wanted = apply(shown, change);
-  return (["props", "state"] as const).flatMap((part) =>
-    Object.keys({ ...shown[part], ...wanted[part] })
-      .filter((field) => !isEqual(shown[part][field], wanted[part][field]))
-      .map((field) => (item: Item) => item[part][field]),
-  );
-}
-
 export const altersAnything = (change: ItemChange) => listAltered(change).length > 0;
 
 /** Whether the home has told something else since of what the change alters. Other values come and go meanwhile. */
 export const isAnswered = (change: ItemChange, told: Item | undefined) =>
-  told === undefined || listAltered(change).some((read) => !isEqual(read(change.told), read(told)));
+  told === undefined ||
+  listAltered(change).some(({ part, field }) => !isEqual(change.told[part][field], told[part][field]));

@@ -129,6 +129,17 @@ it.each([
     [boost("a"), ...tell({ mode: "MANUAL", target: 18, humidity: 50 })],
     ["BOOST", "MANUAL"],
   ],
+  [
+    "shows what the home tells of a value that the change has only repeated",
+    [
+      actions.modifyProductState({
+        productId: "a",
+        productStateChanges: { name: "Attic", mode: "MANUAL" },
+      }),
+      ...tell({ mode: "OFF" }),
+    ],
+    ["OFF", "MANUAL"],
+  ],
   ["ends a change with the home's word on it", [boost("a"), ...tell({ mode: "OFF" })], ["OFF", "MANUAL"]],
   [
     "doesn't bring back what the home has answered",
