@@ -1,43 +1,39 @@
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, signIn, until } from "./phone";
+import { home, openAddDevice, openPhones, press, see, signIn, until } from "./phone";
 
 const phone = openPhones();
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
-const pressAll = async (...names: (string | RegExp)[]) => {
-  for (const name of names) await press(name);
-};
-const see = (text: string | RegExp) => phone.page.getByText(text).last().waitFor();
 
 /** Goes as far as the search for a new camera. */
 async function openSearch(camera: RegExp, ...steps: string[]) {
   const { page } = phone;
   await home.setFlags({ DisableUIMFARestrictions: true });
   await signIn(page, "new@example.com");
-  await pressAll(/^Install Corvel Devices/, camera, "Start", "Accept button", ...steps, "Find camera");
+  await press(page, /^Install Corvel Devices/, camera, "Start", "Accept button", ...steps, "Find camera");
 }
 
 async function giveWifi(network: string, password: string) {
-  await pressAll("Find Wi-Fi", network);
-  await phone.page.getByLabel("Enter the password").fill(password);
-  await press("Connect");
+  const { page } = phone;
+  await press(page, "Find Wi-Fi", network);
+  await page.getByLabel("Enter the password").fill(password);
+  await press(page, "Connect");
 }
 
 it("sets up a camera for outdoors, which nobody needs Bluetooth for once it has the Wi-Fi", async () => {
   const { page } = phone;
   await home.putOut({ kind: "outdoorCamera" });
   await openSearch(/^Corvel Vistel Outdoor/, "Next", "Next");
-  await press("Allow");
-  await see(/^Vistel Outdoor \w+$/);
+  await press(page, "Allow");
+  await see(page, /^Vistel Outdoor \w+$/);
   expect(await findFaults(page)).toEqual([]);
-  await press(/^Vistel Outdoor/);
+  await press(page, /^Vistel Outdoor/);
   await giveWifi("Marsh Home", "wrong");
-  await see("Incorrect password");
+  await see(page, "Incorrect password");
   expect(await findFaults(page)).toEqual([]);
-  await press("Re-enter password");
+  await press(page, "Re-enter password");
   await page.getByLabel("Enter the password").fill("simulated-wifi");
   await page.clock.install();
-  await press("Connect");
+  await press(page, "Connect");
   await until(() => home.node("Vistel Outdoor", "CAMERA"));
   // The app asks for it every few seconds.
   const title = page.getByText("Name your Vistel Outdoor");
@@ -45,12 +41,12 @@ it("sets up a camera for outdoors, which nobody needs Bluetooth for once it has 
   await home.setBluetooth(false);
 
   await page.getByRole("textbox", { name: "Name" }).fill("Gate");
-  await pressAll("Next", "Continue", "See fitting guide", /^Test live stream/, "Go live");
+  await press(page, "Next", "Continue", "See fitting guide", /^Test live stream/, "Go live");
   await page.locator("video").waitFor();
-  await pressAll("Next", "Skip guide", "Next");
-  await see("Your Vistel Outdoor is ready");
-  await press("Finish");
-  await see("Gate");
+  await press(page, "Next", "Skip guide", "Next");
+  await see(page, "Your Vistel Outdoor is ready");
+  await press(page, "Finish");
+  await see(page, "Gate");
   expect(JSON.stringify(await home.log())).not.toContain("simulated-wifi");
 });
 
@@ -59,23 +55,23 @@ it("tells why a camera can't be set up, and finds it again after a set-up that w
   await home.putOut({ kind: "camera" });
   await home.setBluetooth(false);
   await openSearch(/^Corvel Vistel\./, "Next", "Next");
-  await see("Turn Bluetooth on");
+  await see(page, "Turn Bluetooth on");
   await home.setBluetooth(true);
   await home.setFaults({ on: "bluetooth", match: "setTimeZone", refuse: true });
-  await pressAll("Back", "Find camera", "Allow", /^Vistel/);
-  await see("Your camera isn't responding");
-  await press("More info");
-  await see("Firmware");
+  await press(page, "Back", "Find camera", "Allow", /^Vistel/);
+  await see(page, "Your camera isn't responding");
+  await press(page, "More info");
+  await see(page, "Firmware");
   expect(await findFaults(page)).toEqual([]);
-  await pressAll("Close", "Try Again");
+  await press(page, "Close", "Try Again");
 
   await home.setFaults({ on: "bluetooth", match: "setCountryCode", silent: true });
-  await press(/^Vistel/);
-  await see("Connecting to Bluetooth");
+  await press(page, /^Vistel/);
+  await see(page, "Connecting to Bluetooth");
   await page.goBack();
   await home.setFaults();
-  await pressAll(/^Corvel Vistel\./, "Start", "Accept button", "Next", "Next", "Find camera", /^Vistel/);
-  await see("Now we need to connect your camera to the internet.");
+  await press(page, /^Corvel Vistel\./, "Start", "Accept button", "Next", "Next", "Find camera", /^Vistel/);
+  await see(page, "Now we need to connect your camera to the internet.");
 });
 
 it("brings a camera back online after the router was changed", async () => {
@@ -85,16 +81,32 @@ it("brings a camera back online after the router was changed", async () => {
   await home.setNetworks({ ssid: "New router", password: "new-wifi" });
   await home.cure("garden-camera", "pairing");
   await signIn(page);
-  await pressAll(/^Menu/, "Manage devices");
+  await press(page, /^Menu/, "Manage devices");
   await page
     .getByRole("button", { name: /^Garden\./ })
     .first()
     .click();
-  await pressAll("Change Wi-Fi", "Start", "OK", "Find camera", "Allow", /^Vistel Outdoor/);
+  await press(page, "Change Wi-Fi", "Start", "OK", "Find camera", "Allow", /^Vistel Outdoor/);
   expect(await isOnline()).toBe(false);
   await giveWifi("New router", "new-wifi");
-  await see("Your Wi-Fi network has been changed for your Corvel Vistel Outdoor.");
+  await see(page, "Your Wi-Fi network has been changed for your Corvel Vistel Outdoor.");
   expect(await isOnline()).toBe(true);
-  await press("Finish");
+  await press(page, "Finish");
   await page.getByRole("button", { name: "Fitting guide" }).waitFor();
+});
+
+it("leads from the home alarm's set-up to a camera, and back to what else the alarm can use", async () => {
+  const { page } = phone;
+  await home.putOut({ kind: "camera" });
+  await home.setFlags({ DisableUIMFARestrictions: true });
+  await signIn(page);
+  await openAddDevice(page);
+  await press(page, /^Install Corvel Keepward/, "Yes", "No, I'm installing it myself", "Get started");
+  await press(page, /^Corvel Vistel\./, "Start", "Accept button", "Next", "Next", "Find camera");
+  await press(page, "Allow", /^Vistel/);
+  await giveWifi("Marsh Home", "simulated-wifi");
+  await press(page, "Next", "Next", "Next");
+  await see(page, "Corvel Vistel setup complete");
+  await press(page, "Install another device");
+  await see(page, "What do you want to set up?");
 });
