@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { asAction, heatingThermostatEncoders } from "@/nodes/encoders";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";

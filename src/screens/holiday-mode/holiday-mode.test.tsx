@@ -4,7 +4,7 @@ import { Text } from "react-native";
 import { Provider } from "react-redux";
 import { take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import { HolidayMode as HolidayWrapper } from "@/parts/holiday-mode/holiday-mode";

@@ -1,7 +1,7 @@
-import { first } from "./first-it-it";
+import { guided } from "./guided-it-it";
 
 export default {
-  ...first,
+  ...guided,
 
   "install-trv.intro.title": "Valvola termostatica",
   "install-trv.intro.description": "Controlla la temperatura stanza per stanza.",

@@ -1,6 +1,6 @@
 import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 import { withWorkflows } from "@/state/install/with-workflows";
-import { firstScreens } from "./first-screens";
+import { guidedScreens } from "./guided-screens";
 
 /** A link may open the journey, but only at its beginning. */
 const screens = defineScreens({
@@ -32,7 +32,7 @@ const screens = defineScreens({
     async () => (await import("./calibration-select")).CalibrationSelect,
   ),
   installTRVCalibrationStart: closedToLinks(async () => (await import("./results")).CalibrationStart),
-  ...firstScreens,
+  ...guidedScreens,
 });
 
 export default screens;

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { channelStatusChanged } from "@/state/channel/actions";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";

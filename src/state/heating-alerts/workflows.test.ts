@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from "vitest";
 import * as service from "@/api/heating-alerts";
 import * as mordell from "@/api/mordell-requests";
 import { APIError } from "@/api/request";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { moveClock, now, resetClock } from "@/phone/clock";
 import * as dialogs from "@/phone/dialogs";
 import { getAlertItems } from "@/state/alerts/selectors";

@@ -1,6 +1,6 @@
 import { runSaga } from "redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import {

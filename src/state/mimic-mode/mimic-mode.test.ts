@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { fakeOccupancy } from "@/nodes/hub/synthetic-nodes";
 import type { Node } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";

@@ -1,7 +1,7 @@
 import { take } from "typed-redux-saga";
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { ConnectionLostError, UnansweredError } from "@/api/request";
-import { sendNodeCreation, sendNodeDeletion, sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeCreation, sendNodeDeletion, sendNodeUpdate } from "@/channel/node-writes";
 import { encode } from "@/nodes/encode";
 import { linksEncoders, mordellNodeCreate, mordellNodeDelete, mordellNodeUpdate } from "@/nodes/encoders";
 import { withAttributes, withReports } from "@/nodes/nodes-adapter";

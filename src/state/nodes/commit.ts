@@ -49,7 +49,7 @@ export interface CommitOptions {
 }
 
 const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
-const loadChannel = () => import("@/channel/node-operations");
+const loadChannel = () => import("@/channel/node-writes");
 
 /** Each sends a change or deletion that the home hasn't answered yet, in the last moment of the page. */
 const unanswered = new Set<() => void>();
@@ -83,7 +83,7 @@ const transmit =
 
 type UpdateOptions = Pick<CommitOptions, "homeId" | "shouldInvalidateCache">;
 
-const updateNode =
+const writeNode =
   (
     wanted: NodeChange,
     after: Promise<unknown>,
@@ -185,7 +185,7 @@ const loadCameras = () =>
  * A camera's settings show with its node, and go to a service of their own. Each part that is written by itself shows and
  * fails by itself, too.
  */
-const updateCamera =
+const writeCamera =
   (
     { id: cameraId, updates }: { id: string; updates: Record<string, unknown> },
     after: Promise<unknown>,
@@ -219,7 +219,7 @@ const commitItem =
     try {
       switch (item.type) {
         case updateTypes.NODE_UPDATE:
-          return await dispatch(updateNode(item.payload, after, options));
+          return await dispatch(writeNode(item.payload, after, options));
         case updateTypes.NODE_DELETE: {
           const deletions = [item.payload].flat().map((id) => {
             const write = showAndSend([{ id, updates: [encodeDelete()] }], sendDeletion(id), after);
@@ -232,7 +232,7 @@ const commitItem =
         case updateTypes.NODE_CREATE:
           return await dispatch(showAndSend([], sendCreation(item.payload), after));
         case updateTypes.CAMERA_UPDATE:
-          return await dispatch(updateCamera(item.payload, after, options));
+          return await dispatch(writeCamera(item.payload, after, options));
       }
     } catch (error) {
       return { error };

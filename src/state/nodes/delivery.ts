@@ -29,7 +29,7 @@ export async function settle<T>(request: PromiseLike<{ data?: T; error?: unknown
 }
 
 /** Reads a node again, so that it is known as the home holds it now. */
-const readAgain =
+const readNodeAgain =
   (homeId: string, id: string): Operation<Node> =>
   async (dispatch, getState) => {
     const startedAt = now();
@@ -60,7 +60,7 @@ export const freshen =
   (homeId: string, change: NodeChange, base: Node): Operation<NodeChange> =>
   async (dispatch) =>
     change.updates.some(isWholeValue)
-      ? onPresent(change, base, await dispatch(readAgain(homeId, change.id)))
+      ? onPresent(change, base, await dispatch(readNodeAgain(homeId, change.id)))
       : change;
 
 const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
@@ -120,7 +120,7 @@ const isTaken =
     const own = news.filter((update) => !isWholeValue(update));
     const telling = [own, news].find(({ length }) => length > 0) ?? updates;
     try {
-      const node = await dispatch(readAgain(homeId, id));
+      const node = await dispatch(readNodeAgain(homeId, id));
       return telling.every((update) => {
         const held = reportedValue(node, update);
         const isPart = isWholeValue(update) || news.includes(update);

@@ -2,7 +2,7 @@ import { configureStore } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
 import { onTestFinished, vi } from "vitest";
 import { connectSession } from "@/api/session-access";
-import * as channel from "@/channel/node-operations";
+import * as channel from "@/channel/node-writes";
 import { testHome } from "@/nodes/test-home";
 import { logOut, rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { cameraApi } from "@/state/cameras/camera-api";

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { APIError } from "@/api/request";
 import * as service from "@/api/schedule-costs";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { listDays } from "@/nodes/weekly";
 import * as dialogs from "@/phone/dialogs";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";

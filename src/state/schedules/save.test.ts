@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { nodeClassType } from "@/nodes/features";
 import { stateToActions } from "@/nodes/lights/light-encoder";
 import { CONTROL_SCHEDULER_BINARY } from "@/nodes/scheduler";

@@ -1,6 +1,6 @@
 import { take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
 import { withReports } from "@/nodes/nodes-adapter";

@@ -1,7 +1,7 @@
 import { put } from "typed-redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
 import type { WireCameraEvent } from "@/api/camera-events";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { testAlarm } from "@/nodes/alarm/test-alarm";
 import { nodeClassType } from "@/nodes/features";
 import { testHome } from "@/nodes/test-home";

@@ -1,7 +1,7 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { take } from "typed-redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { SECURITY_MODES } from "@/nodes/alarm/security-state";
 import { testAlarm } from "@/nodes/alarm/test-alarm";
 import { nodeClassType } from "@/nodes/features";

@@ -1,7 +1,7 @@
 import { take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
 import type { TimelineEvent } from "@/nodes/alarm/timeline";
 import { nodeClassType } from "@/nodes/features";

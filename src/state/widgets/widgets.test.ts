@@ -1,6 +1,6 @@
 import { call } from "typed-redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
-import { sendNodeUpdate } from "@/channel/node-operations";
+import { sendNodeUpdate } from "@/channel/node-writes";
 import { Secret } from "@/log/secret";
 import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
 import { withAttributes, withReports } from "@/nodes/nodes-adapter";

@@ -1,12 +1,12 @@
 import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
 import { withWorkflows } from "@/state/install/with-workflows";
 
-const preparation = () => import("./first-preparation");
-const adaptors = () => import("./first-adaptors");
-const closing = () => import("./first-closing");
+const preparation = () => import("./guided-preparation");
+const adaptors = () => import("./guided-adaptors");
+const closing = () => import("./guided-closing");
 
-/** The pages of the first version of the set-up. */
-export const firstScreens = defineScreens({
+/** The pages of the guided set-up. */
+export const guidedScreens = defineScreens({
   installTrv: openToLinks(withWorkflows("install-trv", async () => (await preparation()).InstallTRV)),
   installTrvInTheBox: closedToLinks(async () => (await preparation()).InTheBox),
   installTrvBeforeYouStart: closedToLinks(async () => (await preparation()).BeforeYouStart),

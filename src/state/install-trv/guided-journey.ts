@@ -9,7 +9,7 @@ import { byWorkflow, type ChartState, type Effect, update } from "@/state/journe
 import { defineJourney } from "@/state/journeys/journey";
 import { trackingEvents } from "@/state/valves/tracking";
 import * as actions from "./actions";
-import { getAnalyticsScreenName, NAMESPACE, routeMap, type State, screenNames } from "./first-pages";
+import { getAnalyticsScreenName, NAMESPACE, routeMap, type State, screenNames } from "./guided-pages";
 import {
   backTo,
   type Context,
@@ -20,7 +20,7 @@ import {
   nothingFound,
   to,
   ways,
-} from "./first-ways";
+} from "./guided-ways";
 import { installTrvMessages } from "./messages";
 import { setUpActions } from "./set-up-actions";
 
@@ -79,8 +79,8 @@ const trackPress =
   };
 const pages = mapValues(ways, (on, state): ChartState<Context> => ({ entry, exit: trackPress(state), on }));
 
-/** Guides through the first version of the set-up: to the adaptor for a radiator, and to a valve that heats. */
-export const firstValves = defineJourney<Context, { hasMultipleZones: boolean }>(
+/** The guided set-up: it leads to the adaptor for a radiator, and to a valve that heats. */
+export const guidedValves = defineJourney<Context, { hasMultipleZones: boolean }>(
   {
     id: "installTRVMachine",
     initial: "START_INSTALLATION",

@@ -9,7 +9,7 @@ interface Page {
   name?: keyof typeof trackingScreenNames;
 }
 const guide = "INSTALL_SCREWTHREAD_ADAPTOR_GUIDE";
-/** The pages of the first version of the set-up, by the states that show them. */
+/** The pages of the guided set-up, by the states that show them. */
 const pages = {
   // The entry screen shows both.
   INTRO: { name: "INSTALL_INTRO" },

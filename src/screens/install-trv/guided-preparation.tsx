@@ -13,8 +13,8 @@ import { TextWithLink } from "@/components/text/formatted-text";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { StepPage } from "@/parts/install/step-page";
 import { getShowHubTavik1 } from "@/state/install/selectors";
-import { firstValves } from "@/state/install-trv/first-journey";
-import { getAnalyticsScreenName } from "@/state/install-trv/first-pages";
+import { guidedValves } from "@/state/install-trv/guided-journey";
+import { getAnalyticsScreenName } from "@/state/install-trv/guided-pages";
 import { getCanEnableHeatOnDemand, getLinkableHeatingZones } from "@/state/install-trv/selectors";
 import { useRoutedJourney, useSend } from "@/state/journeys/use-journey";
 import type { RootState } from "@/state/root-reducer";
@@ -23,16 +23,16 @@ import { trackingEvents } from "@/state/valves/tracking";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { type DrawingName, FittingDrawing } from "./first-drawings";
-import { GuidePage, hero, useWebPage } from "./first-guide-page";
+import { GuidePage, hero, useWebPage } from "./guide-page";
+import { type DrawingName, FittingDrawing } from "./guided-drawings";
 import {
   beforeYouStartMessages,
-  firstIntroMessages,
+  guidedIntroMessages,
   inTheBoxMessages,
   notSupportedMessages,
   oldControlMessages,
   pinCheckMessages,
-} from "./first-messages";
+} from "./guided-messages";
 import { introMessages } from "./messages";
 
 // What comes before the choice of an adaptor: what the user needs, and a radiator without its old control.
@@ -40,7 +40,7 @@ import { introMessages } from "./messages";
 const INTRO = getAnalyticsScreenName("INTRO");
 
 function Intro() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const TRVinstallnumber = useSelector(getNumberOfInstalledTRVs);
   useTrackView(
     INTRO,
@@ -52,10 +52,10 @@ function Intro() {
       backAction={() => send("BACK")}
       picture={hero("valve")}
       title={introMessages.title}
-      body={[firstIntroMessages.text1, firstIntroMessages.text2]}
+      body={[guidedIntroMessages.text1, guidedIntroMessages.text2]}
       hasLargeBody
       buttons={[
-        { text: firstIntroMessages.start, hint: a11yMessages.a11yContinue, onPress: () => send("NEXT") },
+        { text: guidedIntroMessages.start, hint: a11yMessages.a11yContinue, onPress: () => send("NEXT") },
       ]}
     />
   );
@@ -63,7 +63,7 @@ function Intro() {
 
 /** For a home whose hub knows no valves. */
 function NotSupported() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const { title, ...paragraphs } = notSupportedMessages;
   return (
     <StepPage
@@ -79,13 +79,13 @@ function NotSupported() {
 
 const getHasMultipleZones = (state: RootState) => getLinkableHeatingZones(state).length > 1;
 
-/** Where the first version of the set-up begins. */
+/** Where the guided set-up begins. */
 export function InstallTRV() {
   const isHubTavik1 = useSelector(getShowHubTavik1);
   const hasMultipleZones = useSelector(getHasMultipleZones);
   const canEnableHeatOnDemand = useSelector(getCanEnableHeatOnDemand);
-  useRoutedJourney(firstValves, { isHubTavik1, hasMultipleZones, canEnableHeatOnDemand });
-  useEffect(() => firstValves.send("CHECK_SUPPORT"), []);
+  useRoutedJourney(guidedValves, { isHubTavik1, hasMultipleZones, canEnableHeatOnDemand });
+  useEffect(() => guidedValves.send("CHECK_SUPPORT"), []);
   return isHubTavik1 ? <NotSupported /> : <Intro />;
 }
 
@@ -136,7 +136,7 @@ export function BeforeYouStart() {
 }
 
 export function RemoveOldControl() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const messages = oldControlMessages;
   const warning = (
     <TextWithLink
@@ -161,7 +161,7 @@ export function RemoveOldControl() {
 }
 
 export function RemoveOldControlHelp() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const readManual = useWebPage("help:radiatorValveGuide", trackingEvents.TAP_READ_MORE);
   const messages = oldControlMessages;
   return (
@@ -190,7 +190,7 @@ export function RemoveOldControlHelp() {
 }
 
 export function ValvePinCheck() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const messages = pinCheckMessages;
   const ask = (event: string) => () => send(event, { trackingEvent: trackingEvents.TAP_SCREEN_HELP });
   return (
@@ -235,7 +235,7 @@ interface PinHelpProps {
 
 /** A page about the pin, which covers the step that asks to check it. */
 function PinHelp({ title, paragraphs, children }: PinHelpProps) {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   return (
     <FullScreenModalNative close={() => send("CLOSE")} closeButtonColor={theme.colors.black}>
       <ScrollView style={styles.modal} contentContainerStyle={styles.scrolled}>

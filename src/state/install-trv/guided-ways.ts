@@ -1,7 +1,7 @@
 import pick from "lodash/pick";
 import { type ChartState, type JourneyContext, type JourneyEvent, update } from "@/state/journeys/chart";
 import type { Adaptor } from "./actions";
-import type { State } from "./first-pages";
+import type { State } from "./guided-pages";
 
 export interface Answers {
   /** What the radiator has. A screw thread takes more questions until the adaptor is known. */

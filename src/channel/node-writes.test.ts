@@ -2,7 +2,7 @@ import { expect, it, vi } from "vitest";
 import type { NewNode } from "@/nodes/types";
 import { toAttributes } from "../../simulator/attributes";
 import { connection } from "./connection";
-import { sendNodeCreation } from "./node-operations";
+import { sendNodeCreation } from "./node-writes";
 
 const NAME = "device_management_v1.deviceName";
 const PARENT = "device_management_v1.parentNodeId";

@@ -1,5 +1,5 @@
-/** The Italian texts of the first version of the set-up. */
-export const first = {
+/** The Italian texts of the guided set-up. */
+export const guided = {
   "install-trv.intro.content-one": "Controlla la temperatura stanza per stanza.",
   "install-trv.intro.content-two":
     "Con la nostra valvola termostatica intelligente non dovrai più riscaldare una stanza vuota.",

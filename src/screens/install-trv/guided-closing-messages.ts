@@ -1,6 +1,6 @@
 import { defineMessages } from "@/texts/messages";
 
-// The texts of the first version of the set-up, from the check of the valve's screen to the end.
+// The texts of the guided set-up, from the check of the valve's screen to the end.
 
 export const checkTheScreenMessages = defineMessages({
   title: { id: "install-trv.check-the-screen.title", defaultMessage: "Check the screen" },

@@ -1,7 +1,7 @@
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { typeNames } from "@/nodes/profile";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
-import { firstValves } from "@/state/install-trv/first-journey";
+import { guidedValves } from "@/state/install-trv/guided-journey";
 import { useSend } from "@/state/journeys/use-journey";
 import { trackingEvents } from "@/state/valves/tracking";
 
@@ -9,7 +9,7 @@ const { EMAIL, PHONE, LIVE_CHAT } = ContactActionSheet.options;
 
 /** The ways to the support, on a sheet that belongs on the page. */
 export function useContact() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const { isVisible, open, close } = useModalVisible(false);
   return {
     open: () => {

@@ -4,8 +4,8 @@ import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { trackAction } from "@/state/analytics/actions";
 import * as actions from "./actions";
-import { firstValves } from "./first-journey";
-import { getAnalyticsScreenName } from "./first-pages";
+import { guidedValves } from "./guided-journey";
+import { getAnalyticsScreenName } from "./guided-pages";
 
 type Word = string | [event: string, payload: object];
 
@@ -14,17 +14,17 @@ const told = () => dispatch.mock.calls.map(([{ type }]) => type.split("/").at(-1
 const count = (type: string) => told().filter((name) => name === type).length;
 const wait = (time = 10) => vi.advanceTimersByTimeAsync(time);
 
-let run: ReturnType<typeof firstValves.create>;
+let run: ReturnType<typeof guidedValves.create>;
 const state = () => run.getState().name;
 async function say(...words: Word[]) {
   for (const word of words) {
-    firstValves.send(...([word].flat() as [string, object?]));
+    guidedValves.send(...([word].flat() as [string, object?]));
     await wait();
   }
 }
 async function open(context: object = {}) {
   await corvelNavigate.push(screenIds.installTrv);
-  run = firstValves.create({ dispatch, ...context });
+  run = guidedValves.create({ dispatch, ...context });
   await say("CHECK_SUPPORT");
 }
 

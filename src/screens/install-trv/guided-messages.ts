@@ -1,8 +1,8 @@
 import { defineMessages } from "@/texts/messages";
 
-// The texts of the first version of the set-up, up to the search for the valve.
+// The texts of the guided set-up, up to the search for the valve.
 
-export const firstIntroMessages = defineMessages({
+export const guidedIntroMessages = defineMessages({
   text1: { id: "install-trv.intro.content-one", defaultMessage: "Room by room temperature control." },
   text2: {
     id: "install-trv.intro.content-two",

@@ -4,13 +4,13 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { StepPage } from "@/parts/install/step-page";
 import type { Adaptor } from "@/state/install-trv/actions";
-import { firstValves } from "@/state/install-trv/first-journey";
+import { guidedValves } from "@/state/install-trv/guided-journey";
 import { getAdaptor } from "@/state/install-trv/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import { trackingEvents } from "@/state/valves/tracking";
-import { useContact } from "./first-contact";
-import { GuidePage, guidePage, hero, useWebPage } from "./first-guide-page";
-import { A11yImageButton, A11yMultiImageButton, AdaptorImageComponent } from "./first-image-buttons";
+import { GuidePage, guidePage, hero, useWebPage } from "./guide-page";
+import { useContact } from "./guided-contact";
+import { A11yImageButton, A11yMultiImageButton, AdaptorImageComponent } from "./guided-image-buttons";
 import {
   adaptorMessages,
   adaptorNotIncludedMessages,
@@ -25,7 +25,7 @@ import {
   adaptorGuideMessages as guide,
   insertBatteriesMessages,
   valveShapeMessages as shapes,
-} from "./first-messages";
+} from "./guided-messages";
 
 // Finds the adaptor that fits the radiator, and shows how adaptor, batteries and valve go on.
 
@@ -36,12 +36,12 @@ type QuestionProps = Pick<
 
 /** Asks what the user sees on the radiator. */
 function Question(props: QuestionProps) {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   return <StepPage {...props} backAction={() => send("BACK")} hasLargeBody />;
 }
 
 export function ValveShape() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   return (
     <Question
       qaName="screen.install-trv.valve-shape"
@@ -85,7 +85,7 @@ export function ValveShape() {
 
 /** For a radiator that takes none of the adaptors. */
 export function OtherValveTypes() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const contact = useContact();
   const readMore = useWebPage("trvInstallLinks:moreInformation", trackingEvents.TAP_OTHER_VALVE_MORE);
   return (
@@ -111,7 +111,7 @@ export function OtherValveTypes() {
 }
 
 export function AdaptorGuideScrewThread() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   return (
     <Question qaName="screen.install-trv.adaptor-guide-screw-thread" title={guide.screwThreadTitle}>
       <AdaptorImageComponent
@@ -136,7 +136,7 @@ const AdaptorQuestion = ({ qaName, children }: QuestionProps) => (
 );
 
 export function AdaptorGuidePosition() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   return (
     <AdaptorQuestion qaName="screen.install-trv.adaptor-guide-position">
       <AdaptorImageComponent
@@ -163,7 +163,7 @@ export function AdaptorGuidePosition() {
 }
 
 export function AdaptorGuideFit() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   return (
     <AdaptorQuestion qaName="screen.install-trv.adaptor-guide-fit">
       <A11yImageButton
@@ -257,7 +257,7 @@ export const FitRaAdaptor = guidePage({
 });
 
 export function FitM28Adaptor() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const { title, description, moreHelp, next } = fitM28Messages;
   return (
     <GuidePage

@@ -6,7 +6,7 @@ import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3, TextRegular1 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { type DrawingName, FittingDrawing } from "./first-drawings";
+import { type DrawingName, FittingDrawing } from "./guided-drawings";
 
 // Answers that the user finds by looking at the radiator.
 

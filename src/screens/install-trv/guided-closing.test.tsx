@@ -6,10 +6,10 @@ import { ScreenContext } from "@/navigation/screen-context";
 import { getDeviceById } from "@/state/devices/selectors";
 import { getZoneId } from "@/state/heating-control/readers";
 import { hasFoundAllTRVControls, setDiscoveredDevices } from "@/state/install-trv/actions";
-import { firstValves } from "@/state/install-trv/first-journey";
+import { guidedValves } from "@/state/install-trv/guided-journey";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { SimulatedHome } from "../../../simulator/simulated-home";
-import { Complete, Discovery, SelectZone } from "./first-closing";
+import { Complete, Discovery, SelectZone } from "./guided-closing";
 
 /** What the journey has heard. */
 let sent: string[];
@@ -17,7 +17,7 @@ let store: TestStore;
 beforeEach(async () => {
   store = await openTestHome(new SimulatedHome().graph.snapshot("elm-road"));
   sent = [];
-  vi.spyOn(firstValves, "sendFrom").mockImplementation((_, event) => void sent.push(event));
+  vi.spyOn(guidedValves, "sendFrom").mockImplementation((_, event) => void sent.push(event));
 });
 
 const find = (...ids: string[]) =>

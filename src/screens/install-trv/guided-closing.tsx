@@ -12,7 +12,7 @@ import { updateHeating } from "@/state/heating-control/heating-changes";
 import { getZoneId } from "@/state/heating-control/readers";
 import { updateTrvControl, useJoinInstalledTRVsWithHeatingZone } from "@/state/heating-control/trv-control";
 import { getHeatingModuleNodeId } from "@/state/heating-control/zone-readers";
-import { firstValves } from "@/state/install-trv/first-journey";
+import { guidedValves } from "@/state/install-trv/guided-journey";
 import * as selectors from "@/state/install-trv/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import { useOperation } from "@/state/nodes/use-commit-updates";
@@ -22,15 +22,15 @@ import { getUserCountry } from "@/state/user/selectors";
 import { trackingEvents } from "@/state/valves/tracking";
 import type { MessageDescriptor } from "@/texts/messages";
 import { SetUpDrawing } from "./drawings";
+import { GuidePage, hero, useWebPage } from "./guide-page";
 import {
   checkTheScreenMessages,
   completeMessages,
   enableHeatOnDemandMessages,
   noDeviceFoundMessages,
   selectZoneMessages,
-} from "./first-closing-messages";
-import { useContact } from "./first-contact";
-import { GuidePage, hero, useWebPage } from "./first-guide-page";
+} from "./guided-closing-messages";
+import { useContact } from "./guided-contact";
 import { resetHelpMessages } from "./pairing-messages";
 import { RadioChoice } from "./radio-choice";
 import { ResetSteps } from "./reset-steps";
@@ -38,7 +38,7 @@ import { ResetSteps } from "./reset-steps";
 // From the check of the valve's screen to the end of the set-up.
 
 export function CheckTheScreen() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const messages = checkTheScreenMessages;
   return (
     <GuidePage
@@ -57,7 +57,7 @@ export function CheckTheScreen() {
 }
 
 export function CheckTheScreenResetInstructions() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   return (
     <StepPage
       headerTitle={resetHelpMessages.title}
@@ -71,7 +71,7 @@ export function CheckTheScreenResetInstructions() {
 
 /** The hub looks for the new valve. Its control follows, and with that the set-up goes on by itself. */
 export function Discovery() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const isVisible = useIsScreenVisible();
   const devices = useSelector(selectors.getDiscoveredDevices);
   const countryCode = useSelector(getUserCountry);
@@ -110,7 +110,7 @@ export function Discovery() {
 
 /** What the user can try while the hub doesn't find the valve. */
 export function NoDeviceFound() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const checkSignal = useWebPage(
     "help:radiatorValveCheckSignalGuide",
     trackingEvents.TAP_TRY_AGAIN_CHECK_SIGNAL,
@@ -158,7 +158,7 @@ const getZone = (state: RootState) =>
 
 /** The valve is in the first zone until the user chooses another one. */
 export function SelectZone() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const name = useSelector(selectors.getFirstInstalledTRVName);
   const zones = useSelector(selectors.getLinkableHeatingZones);
   const controlIds = useStored(selectors.getNewlyInstalledTRVProductIds);
@@ -195,7 +195,7 @@ const getHeatingId = (state: RootState) =>
 
 /** Whether the valve may switch the heating of its zone on. */
 export function EnableHeatOnDemand({ hasMultipleZones }: { hasMultipleZones?: boolean }) {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const learnMore = useWebPage("trvInstallLinks:enableHoDLearnMore");
   const heatingId = useSelector(getHeatingId);
   const { run } = useOperation<boolean>(Boolean);
@@ -231,7 +231,7 @@ export function EnableHeatOnDemand({ hasMultipleZones }: { hasMultipleZones?: bo
 
 /** The end, from which there is no way back, also not by the phone's own button. */
 function Completion({ body }: { body: readonly MessageDescriptor[] }) {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const messages = completeMessages;
   return (
     <StepPage
@@ -258,7 +258,7 @@ function Completion({ body }: { body: readonly MessageDescriptor[] }) {
 }
 
 export function Complete() {
-  const send = useSend(firstValves);
+  const send = useSend(guidedValves);
   const valves = useSelector(selectors.getNewlyInstalledTRVDevices);
   const [device] = valves;
   useEffect(() => {
