@@ -19,11 +19,13 @@ import {
   updateCellPosition,
 } from "@/state/dashboard/actions";
 import { loadHomePart } from "@/state/home-part-loader";
+import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
 import { changeNodes, nodesApi } from "@/state/nodes/nodes-api";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import { getProductItems, getProductsIsLoaded } from "@/state/products/selectors";
 import { getUserPin } from "@/state/user/selectors";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { createStore } from "./store";
@@ -94,6 +96,31 @@ it("brings the home's nodes back with every change, but without keys and what th
   const attributes = selectNodeById(state, "hub")?.featureAttributes;
   expect(deviceManagementReaders.deviceName(attributes)).toBe(name);
   expect(hubReaders.connection(attributes)).toBe("WIFI");
+});
+
+it("shows homes by their nodes after a version that kept lists of products, too", async () => {
+  const store = await launch();
+  const homes = { homes: ["home", "cottage"].map((id) => ({ id, name: id })) };
+  store.dispatch(receiveNodesSuccess({ homes }));
+  await store.dispatch(nodesApi.util.upsertQueryData("getNodes66ForHome", "home", testHome()));
+  appState.set("background");
+  const left = JSON.parse(storage().getString("persist:root") ?? "");
+  const product = { id: "old", type: "heating", sortOrder: 1, props: {}, state: {} };
+  const products = { productItems: [product], singleReads: {}, previous: {}, saving: [], isLoaded: true };
+  const held = JSON.parse(left.homes);
+  const state = Object.fromEntries(["home", "cottage"].map((id) => [id, { ...held.state.home, products }]));
+  storage().set("persist:root", JSON.stringify({ ...left, homes: JSON.stringify({ ...held, state }) }));
+
+  const next = await launch();
+  const shown = () => getProductItems(next.getState()).map(({ id }) => id);
+  expect([shown(), getProductsIsLoaded(next.getState())]).toEqual([
+    ["zone1-heating", "zone1-hot-water"],
+    true,
+  ]);
+  next.dispatch(switchHome({ homeId: "cottage" }));
+  expect([shown(), getProductsIsLoaded(next.getState())]).toEqual([[], false]);
+  next.dispatch(switchHome({ homeId: "home" }));
+  expect(shown()).toHaveLength(2);
 });
 
 it("speaks the phone's language of today, and waits for no code of the last run", () => {

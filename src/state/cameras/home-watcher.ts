@@ -9,18 +9,17 @@ import type { RootState } from "@/state/root-reducer";
 import { getCurrentScheduleEventFromDate } from "@/state/schedules/events";
 import { waitUntil } from "@/state/waiting";
 import { alone } from "@/state/workflow-runner";
-import { getAllCameraProducts, getCameraMode } from "./selectors";
+import { getAllCameraProducts, getCameraMode, getCameraTimezone } from "./selectors";
 
 /** The modes that their weeks want of cameras at this moment, by the cameras' ids. */
 function getWeekModes(state: RootState): Record<string, string> {
-  const time = DateTime.fromMillis(now(), { zone: getHomeZone(state) });
-  return Object.fromEntries(
-    getAllCameraProducts(state).flatMap(({ id, state: { scheduleEnabled, schedule } }) => {
-      const week = schedule as WeeklySchedule<{ mode?: string }> | undefined;
-      const mode = scheduleEnabled === true && getCurrentScheduleEventFromDate(week, time)?.value.mode;
-      return mode ? [[id, mode]] : [];
-    }),
-  );
+  const modes = getAllCameraProducts(state).map(({ id, state: settings }) => {
+    const zone = getCameraTimezone(state, id) ?? getHomeZone(state);
+    const week = settings.schedule as WeeklySchedule<{ mode?: string }> | undefined;
+    const event = getCurrentScheduleEventFromDate(week, DateTime.fromMillis(now(), { zone }));
+    return [id, (settings.scheduleEnabled && event?.value.mode) || ""];
+  });
+  return Object.fromEntries(modes);
 }
 
 const LOOK_PAUSE = 1000;
@@ -49,7 +48,7 @@ function* watchWeeks() {
     );
     const modes = yield* select(getWeekModes);
     for (const [id, mode] of Object.entries(modes))
-      if (before[id] && before[id] !== mode) yield* fork(readMode, id, mode);
+      if (before[id] && mode && before[id] !== mode) yield* fork(readMode, id, mode);
     before = modes;
     yield* delay(LOOK_PAUSE);
   }

@@ -3,12 +3,12 @@ import { testHome } from "@/nodes/test-home";
 import { appState } from "@/phone/app-state";
 import { logOut } from "@/state/application/actions";
 import { getDeviceItems } from "@/state/devices/selectors";
-import { switchHome } from "@/state/homes/actions";
-import { dashboardPullToRefresh, refreshNodes } from "@/state/hub/actions";
+import { leftHome, switchHome } from "@/state/homes/actions";
+import { dashboardPullToRefresh, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { getHasRefreshError, getIsRefreshed } from "@/state/hub/selectors";
-import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
+import { nodesApi, refreshNodes66, restoreNodes } from "@/state/nodes/nodes-api";
 import { getProductItems, getStateForProduct } from "@/state/products/selectors";
-import { selectAllNodes } from "./selectors";
+import { selectAllNodes, selectNodesOfHome } from "./selectors";
 import { createTestStore, openTestHome, type TestStore } from "./test-store";
 
 const MINUTE = 60_000;
@@ -55,6 +55,24 @@ it("drops an answer for a home that is no longer the current one", async () => {
   answers.home?.(answerOf(2));
   await new Promise((resolve) => setTimeout(resolve));
   expect(productIds(store)).toEqual(zone1);
+});
+
+it("shows another home at once as it was last, as long as the user has it", async () => {
+  const store = await openTestHome();
+  const homes = ["home", "cottage"].map((id) => ({ id, name: id }));
+  store.dispatch(receiveNodesSuccess({ homes: { homes } }));
+  store.platform.readNodes.mockImplementation(async () => answerOf(2));
+  store.dispatch(switchHome({ homeId: "cottage" }));
+  await vi.waitFor(() => expect(productIds(store)).toHaveLength(4));
+  store.dispatch(refreshNodes66());
+  store.platform.readNodes.mockReturnValue(new Promise(() => {}));
+  store.dispatch(switchHome({ homeId: "home" }));
+  expect(productIds(store)).toEqual(zone1);
+
+  const isKept = () => selectNodesOfHome(store.getState(), "cottage") !== undefined;
+  expect(isKept()).toBe(true);
+  store.dispatch(leftHome({ homeId: "cottage" }));
+  expect(isKept()).toBe(false);
 });
 
 it("ends a refresh whose read has failed, and leaves the home on the screen", async () => {
