@@ -22,7 +22,7 @@ function getWeekModes(state: RootState): Record<string, string> {
   return Object.fromEntries(modes);
 }
 
-const LOOK_PAUSE = 1000;
+const LOOK_PAUSE = 500;
 /** Before each read: the service may hear of it a little later than the phone's clock. */
 const READ_PAUSES = [0, 1000, 3000, 10_000];
 
