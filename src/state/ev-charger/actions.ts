@@ -10,7 +10,8 @@ import type {
   Switched,
   Vehicle,
 } from "@/api/ev-charger";
-import type { Node, ProductItem } from "@/nodes/types";
+import type { ProductItem } from "@/nodes/types";
+import type { ToldBefore } from "@/state/hub/actions";
 
 interface ById {
   /** Of the charger. */
@@ -37,10 +38,9 @@ export const pollEVChargerStop = ask("POLL_EVCHARGER_STOP");
 /** Has it read at once. */
 export const pollEVChargerRestart = ask<void>("POLL_EVCHARGER_RESTART");
 export const pollEVChargerError = result("POLL_EVCHARGER_ERROR");
-/** `before` is what the home's nodes told when it was asked for. */
 export const pollEVChargerStatusReceived = createAction(
   "corvel/evCharger/POLL_EVCHARGER_STATUS_RECEIVED",
-  (product: ProductItem, meta: { homeId?: string; node?: Node } = {}) => ({
+  (product: ProductItem, meta: { homeId?: string } & ToldBefore = {}) => ({
     payload: product,
     meta,
   }),

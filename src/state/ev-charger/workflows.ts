@@ -10,8 +10,7 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsPollingEnabled } from "@/state/hub/selectors";
 import { setIsOnline } from "@/state/network/actions";
 import { getIsOnline } from "@/state/network/selectors";
-import { selectNodeById } from "@/state/nodes/selectors";
-import { getProductItemById } from "@/state/products/selectors";
+import { getProductItemById, getToldBefore } from "@/state/products/selectors";
 import { waitUntil } from "@/state/waiting";
 import { alone, answering, watchEvery, watchLatest } from "@/state/workflow-runner";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -45,12 +44,12 @@ export function* refreshChargerNodeSaga({ id }: ById, errors: number) {
     yield* storeTrouble({ id }, chargerStatuses.NO_NETWORK, homeId);
     return errors;
   }
-  const node = yield* select(selectNodeById, id);
+  const before = yield* select(getToldBefore, id);
   const [data, error] = yield* call(getProduct, id);
   if (homeId !== (yield* select(getCurrentHomeId))) return errors;
   if (!error && data.id === id) {
     log("status", data);
-    yield* put(actions.pollEVChargerStatusReceived(data as unknown as ProductItem, { homeId, node }));
+    yield* put(actions.pollEVChargerStatusReceived(data as unknown as ProductItem, { homeId, ...before }));
     return errors;
   }
   if (!(yield* select(getIsOnline))) {

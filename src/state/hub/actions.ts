@@ -2,10 +2,15 @@ import { createAction } from "@reduxjs/toolkit";
 import type { AccountData } from "@/api/account-data";
 import type { DeviceItem, Node, ProductItem } from "@/nodes/types";
 
-/** A product that was read apart from its node, which was like that when the read began, if there was one. */
-export interface ProductRead {
-  product: ProductItem;
+/** What the nodes told of a product when a read of it by itself began: its own node, and all of them together. */
+export interface ToldBefore {
   node?: Node;
+  told?: ProductItem;
+}
+
+/** A product that was read apart from the nodes. */
+export interface ProductRead extends ToldBefore {
+  product: ProductItem;
 }
 
 /** What a read has brought. Each slice takes only its own. */

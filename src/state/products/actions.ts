@@ -1,6 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { HeatingMode } from "@/nodes/heating/heating";
-import type { Node, ProductItem } from "@/nodes/types";
+import type { ProductItem } from "@/nodes/types";
+import type { ToldBefore } from "@/state/hub/actions";
 
 interface OfProduct {
   productId: string;
@@ -60,7 +61,6 @@ export const getProductsSuccess = createAction("corvel/products/GET_PRODUCTS_SUC
 export const getProduct = createAction<{ id: string }>("corvel/products/GET_PRODUCT");
 export const getProductSuccess = createAction(
   "corvel/products/GET_PRODUCT_SUCCESS",
-  // With its node as it was when the read began.
-  (product: ProductItem, node?: Node) => ({ payload: product, meta: { node } }),
+  (product: ProductItem, before: ToldBefore = {}) => ({ payload: product, meta: before }),
 );
 export const getProductFail = createAction<string>("corvel/products/GET_PRODUCT_FAIL");

@@ -10,7 +10,7 @@ import {
 import * as actions from "./actions";
 
 export interface ProductsState {
-  /** What was read of products apart from their nodes. Each shows as long as the node stays what it was. */
+  /** What was read of products apart from their nodes. Each shows as long as the nodes tell the same of it. */
   reads: Record<string, ProductRead & { listedAt?: number }>;
   isFetching: boolean;
   /** Whether the last read has failed. */
@@ -66,9 +66,11 @@ export const products = createReducer(initialState, (builder) => {
       const fresh = news.map((read) => [read.product.id, { ...read, listedAt }]);
       state.reads = Object.fromEntries([...single, ...fresh]);
     })
-    .addCase(receiveNodesData, (state, { payload: { readAt = 0 } }) => {
-      for (const [id, { listedAt }] of Object.entries(state.reads))
-        if (listedAt !== undefined && listedAt < readAt) delete state.reads[id];
+    .addCase(receiveNodesData, (state, { payload: { readAt } }) => {
+      if (!readAt) return;
+      // What the home's nodes lack is gone, unless it has been listed since.
+      for (const [id, { listedAt, node }] of Object.entries(state.reads))
+        if (listedAt === undefined ? !node : listedAt < readAt) delete state.reads[id];
     })
     .addCase(receiveNodesFailure, (state) => {
       state.isFetching = false;
@@ -79,7 +81,7 @@ export const products = createReducer(initialState, (builder) => {
       (state, { payload, meta }) => {
         // The app's own word for a charger that can't be asked isn't what the home holds.
         if (isOutOfReach(payload.props.status)) return;
-        state.reads[payload.id] = { product: payload, node: meta.node };
+        state.reads[payload.id] = { product: payload, node: meta.node, told: meta.told };
       },
     )
     .addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {

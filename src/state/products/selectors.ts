@@ -1,4 +1,5 @@
 import { createSelector } from "@reduxjs/toolkit";
+import isEqual from "lodash/isEqual";
 import { buildDashboardRoute, screenIds } from "@/navigation/screen-ids";
 import { findById } from "@/nodes/lookups";
 import type { Capability } from "@/nodes/profile";
@@ -6,11 +7,12 @@ import type { ItemProps, ItemState, ProductItem } from "@/nodes/types";
 import { hublessDeviceTypes } from "@/nodes/vocabulary";
 import { getHomeState } from "@/state/homes/feature-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import type { ToldBefore } from "@/state/hub/actions";
 import { layOver } from "@/state/item-changes/changes";
 import { createSorter } from "@/state/item-order";
 import { createItemsSelector } from "@/state/items-selector";
 import { getProductsOfNodes } from "@/state/nodes/items";
-import { selectAllNodes, selectNodesOfHome } from "@/state/nodes/selectors";
+import { selectAllNodes, selectNodeById, selectNodesOfHome } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
 
@@ -27,13 +29,19 @@ export function safeSortProducts(a: ProductItem, b: ProductItem): number {
   return a.sortOrder - b.sortOrder || compareNames(nameOfA, nameOfB);
 }
 
+export const getToldBefore = (state: RootState, id: string): ToldBefore => ({
+  node: selectNodeById(state, id),
+  told: getProductsOfNodes(state).find((product) => product.id === id),
+});
+
 /** What the home has told of its products, in no order. */
-export const getToldProducts = createSelector(
+export const getToldProducts = createItemsSelector(
   [getProductsOfNodes, selectAllNodes, (state: RootState) => getProducts(state).reads],
   (products, nodes, reads) => {
+    const ofNodes = new Map(products.map((product) => [product.id, product]));
     const fresh = new Map(
-      Object.entries(reads).flatMap(([id, { product, node }]) =>
-        node === findById(id, nodes) ? [[id, product]] : [],
+      Object.entries(reads).flatMap(([id, { product, node, told }]) =>
+        node === findById(id, nodes) && isEqual(told, ofNodes.get(id)) ? [[id, product]] : [],
       ),
     );
     if (fresh.size === 0) return products;

@@ -2,12 +2,13 @@ import { expect, it, vi } from "vitest";
 import { heatingThermostatEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
+import type { Node } from "@/nodes/types";
 import { nodesChanged } from "@/state/nodes/actions";
 import { commit } from "@/state/nodes/commit";
 import { changeNodes, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
 import { getProduct } from "./actions";
-import { getModeForProduct, getProductItems } from "./selectors";
+import { doesProductExist, getModeForProduct, getProductItems, getPropsForProduct } from "./selectors";
 import { getProductSaga, getProductsSaga } from "./workflows";
 
 const item = (id: string, rest = {}) => ({ id, type: "heating", props: {}, state: { mode: "OFF" }, ...rest });
@@ -36,6 +37,29 @@ it("shows what the platform lists of a product whose node has told nothing since
   void store.dispatch(commit([followWeek]));
   await store.runWorkflow(getProductsSaga);
   expect(getModeForProduct(store.getState(), { id })).toBe("SCHEDULE");
+});
+
+it("shows what a zone's thermostat reports over what the platform has listed of its heating", async () => {
+  const store = await openTestHome();
+  const id = "zone1-heating";
+  store.platform.answer.mockResolvedValue(Response.json([item(id, { props: { temperature: 21 } })]));
+  await store.runWorkflow(getProductsSaga);
+  const temperature = () => getPropsForProduct(store.getState(), { id })?.temperature;
+  expect(temperature()).toBe(21);
+  const cool = (node: Node) =>
+    withReports(node, reported({ "temperature_sensor_v1.temperature": 17 }, Date.now()));
+  store.dispatch(changeNodes("home", ["zone1-thermostat"], cool));
+  expect(temperature()).toBe(17);
+});
+
+it("forgets a product that was read by itself once the home is read without it", async () => {
+  const store = await openTestHome();
+  store.platform.answer.mockResolvedValue(Response.json(item("gone")));
+  await store.runWorkflow(getProductSaga, getProduct({ id: "gone" }));
+  const isThere = () => doesProductExist(store.getState(), { id: "gone" });
+  expect(isThere()).toBe(true);
+  await store.dispatch(refreshNodes66());
+  await vi.waitFor(() => expect(isThere()).toBe(false));
 });
 
 it("takes over a single product, but not another one in its place", async () => {
