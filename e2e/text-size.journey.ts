@@ -31,3 +31,25 @@ it("enlarges every text at once and after a restart, for the user who chose it a
   await openTextSize(page);
   expect(await textSize(page)).toBe(usual);
 });
+
+it("leaves room for all that a set-up says and asks on a small phone", async () => {
+  const { page } = phone;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page, "new@example.com");
+  await openTextSize(page);
+  await page.getByRole("slider").press("End");
+  await page.goBack();
+  await page.goBack();
+  await page.getByRole("button", { name: /^Corvel Hub\./ }).click();
+  for (const name of ["Start", "OK", "Done"]) {
+    const button = page.getByRole("button", { name, exact: true });
+    await button.click({ trial: true });
+    const hidden = await button.evaluate((element) => {
+      let page = element.parentElement;
+      while (page && getComputedStyle(page).overflowY !== "auto") page = page.parentElement;
+      return page && page.scrollHeight - page.clientHeight;
+    });
+    expect([name, hidden]).toEqual([name, 0]);
+    await button.click();
+  }
+});

@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement, type ReactNode, useSyncExternalStore } from "react";
+import { isValidElement, type ReactElement, type ReactNode, useState, useSyncExternalStore } from "react";
 import { type ImageProps, StyleSheet, View, type ViewProps } from "react-native";
 import { PictureView } from "@/components/cached-image/picture-view";
 import { LIGHTENED_CHALK } from "@/components/hero/hero-frame";
@@ -55,15 +55,18 @@ function PicturePlace(props: PictureProps & { isAbove: boolean }) {
   // On a tablet, the page is a panel on a background of the same colour.
   const isLighter = useSyncExternalStore(windowSize.subscribe, isOnPanel);
   const { layout, box } = useBox();
-  const hasRoom = layout.height === 0 || layout.height >= (isAbove ? LEAST.upright : LEAST.sideways);
-  const isShown = picture !== undefined && hasRoom;
+  // It doesn't come back when an alert above the page closes, and pushes nothing away from under the finger.
+  const [isGone, setIsGone] = useState(false);
+  const isTooLow = layout.height > 0 && layout.height < (isAbove ? LEAST.upright : LEAST.sideways);
+  if (isTooLow && !isGone) setIsGone(true);
+  const isShown = picture !== undefined && !isGone;
   return (
     <View
       {...box}
       style={[
         styles.place,
         isAbove ? { flexBasis: height } : styles.beside,
-        !isAbove && !isShown && !onPicture && styles.gone,
+        isGone && styles.gone,
         onPicture ? styles.written : undefined,
         isShown && hasBackground && (isLighter ? styles.lighter : styles.background),
         isRounded && styles.rounded,
@@ -103,7 +106,9 @@ export function PictureLayout({ contentStyle, children, ...props }: PictureLayou
       verticalCenter={!isAbove}
     >
       <View style={[styles.page, !isAbove && styles.row]}>
-        {(picture || props.onPicture) && <PicturePlace {...props} picture={picture} isAbove={isAbove} />}
+        {(picture || props.onPicture) && (
+          <PicturePlace key={String(isAbove)} {...props} picture={picture} isAbove={isAbove} />
+        )}
         <View style={[styles.content, !isAbove && styles.shared]}>
           <View style={[styles.band, contentStyle]}>{children}</View>
         </View>

@@ -5,7 +5,6 @@ import { Button } from "@/components/button/button";
 import { useBox } from "@/components/layout-aware/layout-aware";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import type { IconType } from "@/icons/glyphs";
-import { windowSize } from "@/phone/window";
 import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import type { PageText } from "./page-text";
@@ -48,15 +47,17 @@ interface StepButtonsProps {
   buttons: readonly StepControl[];
   /** They answer a question: small, on the right, side by side or one below the other. */
   answers?: "row" | "column";
+  /** The height of the page that scrolls under them. */
+  room?: number;
 }
 
-/** Buttons that take more of the screen than this scroll with the text. */
-const MOST_FOR_BUTTONS = 0.3;
+/** Of a page that is too long for the screen. Buttons that would take more scroll with the text. */
+const MOST_FOR_BUTTONS = 0.4;
 
 /** The ways on from a step, at the bottom of its page. */
-export function StepButtons({ buttons, answers }: StepButtonsProps) {
+export function StepButtons({ buttons, answers, room = 0 }: StepButtonsProps) {
   const { layout, box } = useBox();
-  const staysInSight = !answers && layout.height <= MOST_FOR_BUTTONS * windowSize.get().height;
+  const staysInSight = !answers && layout.height <= MOST_FOR_BUTTONS * room;
   return (
     <View
       {...box}

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { TextContent } from "@/components/hero/text-content";
+import { useBox } from "@/components/layout-aware/layout-aware";
 import { useFieldInSight } from "@/components/pages/keyboard-aware-screen";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { windowSize } from "@/phone/window";
@@ -47,33 +48,38 @@ export function StepContent(props: StepContentProps) {
   const { status, subtitle, title, body = [], children, buttons = [] } = props;
   const { answers, isReadOut = false, alsoRead = [] } = props;
   const { keyboard, page } = useFieldInSight();
+  const { layout, box } = useBox();
   return (
-    <View {...page} style={[styles.page, { paddingBottom: keyboard }]}>
-      <ContentScrollView
-        style={styles.scroll}
-        contentContainerStyle={styles.scrolled}
-        keyboardShouldPersistTaps="handled"
-      >
-        <View style={answers ? { paddingTop: QUESTION_TOP } : styles.text}>
-          {[status ?? []].flat().map((kind) => (
-            <StatusIndicator key={kind} status={kind} />
-          ))}
-          {title && (
-            <View aria-live={status?.length ? "polite" : undefined}>
-              <TextContent
-                subtitle={subtitle}
-                title={title}
-                body={body}
-                hasLargeBody={props.hasLargeBody}
-                a11yFocusOnTitle
-                a11yMessage={isReadOut ? [subtitle, title, ...body, ...alsoRead].map(toSpoken) : undefined}
-              />
-            </View>
+    <View {...box} style={[styles.page, { paddingBottom: keyboard }]}>
+      <View {...page} style={styles.page}>
+        <ContentScrollView
+          style={styles.scroll}
+          contentContainerStyle={styles.scrolled}
+          keyboardShouldPersistTaps="handled"
+        >
+          <View style={answers ? { paddingTop: QUESTION_TOP } : styles.text}>
+            {[status ?? []].flat().map((kind) => (
+              <StatusIndicator key={kind} status={kind} />
+            ))}
+            {title && (
+              <View aria-live={status?.length ? "polite" : undefined}>
+                <TextContent
+                  subtitle={subtitle}
+                  title={title}
+                  body={body}
+                  hasLargeBody={props.hasLargeBody}
+                  a11yFocusOnTitle
+                  a11yMessage={isReadOut ? [subtitle, title, ...body, ...alsoRead].map(toSpoken) : undefined}
+                />
+              </View>
+            )}
+            <View style={body.length === 0 && styles.afterTitle}>{children}</View>
+          </View>
+          {buttons.length > 0 && (
+            <StepButtons buttons={buttons} answers={answers} room={layout.height - keyboard} />
           )}
-          <View style={body.length === 0 && styles.afterTitle}>{children}</View>
-        </View>
-        {buttons.length > 0 && <StepButtons buttons={buttons} answers={answers} />}
-      </ContentScrollView>
+        </ContentScrollView>
+      </View>
     </View>
   );
 }
