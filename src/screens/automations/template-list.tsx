@@ -71,7 +71,7 @@ interface TemplateListProps {
 export function TemplateList({ currentFilter, productControlId }: TemplateListProps) {
   const { areMissing, hasFailed, read } = useTemplates();
   const templates = useStored(getTemplateEntries, currentFilter);
-  const productTypesUserOwns = useSelector(getProductTypesUserOwns);
+  const productTypesUserOwns = useStored(getProductTypesUserOwns);
   if (hasFailed) {
     return (
       <View style={styles.state}>

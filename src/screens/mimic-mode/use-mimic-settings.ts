@@ -10,6 +10,7 @@ import { startMimicMode, stopMimicMode } from "@/state/mimic-mode/actions";
 import { getCanHubMimic, getMimicCandidates, getMimicSettings } from "@/state/mimic-mode/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { MINUTES_IN_DAY } from "@/state/schedules/variations";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { PickedBulb } from "./bulb-picker";
 import { mimicModeSettingMessages as messages, mimicModeMessages } from "./messages";
@@ -39,7 +40,7 @@ async function offerNewHub(phoneNumber: unknown): Promise<void> {
 export function useMimicSettings() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const stored = useSelector(getMimicSettings);
+  const stored = useStored(getMimicSettings);
   const candidates = useSelector(getMimicCandidates);
   const [unsaved, setUnsaved] = useState<Partial<MimicMode>>({});
   const settings = { ...stored, ...unsaved };

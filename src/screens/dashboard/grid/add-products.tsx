@@ -72,7 +72,7 @@ interface AddProductsProps {
 
 /** The products of the home that aren't on the dashboard. */
 export function AddProducts({ isVisible, closeAddDeviceMenu }: AddProductsProps) {
-  const ids = useSelector(getAvailableProductsForCustomisation);
+  const ids = useStored(getAvailableProductsForCustomisation);
   return (
     <Modal visible={isVisible} onRequestClose={closeAddDeviceMenu}>
       <Header

@@ -24,7 +24,7 @@ interface DashboardCustomisationMenuProps {
 export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProps) {
   const { isEditModeOn, openAddMenu, save, turnOnEditMode } = props;
   const permission = useStored(getHomePermissionKey, HOME_DASHBOARD_CONFIG);
-  const hasProductsToAdd = useSelector(getAvailableNonGroupProductsForCustomisation).length > 0;
+  const hasProductsToAdd = useStored(getAvailableNonGroupProductsForCustomisation).length > 0;
   const isSaving = useSelector(getIsSavingEdit);
   const isOwner = useSelector(getIsUserTypeOwner);
   const renderButtons = (hasPermission: boolean) =>

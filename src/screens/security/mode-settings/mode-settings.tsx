@@ -1,4 +1,3 @@
-import { useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -82,7 +81,7 @@ function ArmedSettings({ mode }: { mode: ArmedMode }) {
   const triggers = linkedNames(useStored(getTriggerDevicesGroupedByZonesForMode, { mode }));
   const actions = linkedNames(useStored(getActionDevicesGroupedByZonesForMode, { mode }));
   const monitoring = useStored(getMonitoringCameraIdsLinkedToMode, { mode });
-  const cameras = useSelector(getAllCameraProductsInSecurity).filter(({ id }) => monitoring.includes(id));
+  const cameras = useStored(getAllCameraProductsInSecurity).filter(({ id }) => monitoring.includes(id));
   const { isKnown, people, told } = usePeopleTold(mode);
   const toldNames = namesOf(people.filter(({ id }) => told.includes(id)));
 
