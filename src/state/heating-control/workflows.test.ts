@@ -9,7 +9,7 @@ import {
   setBoostHeatingTakeEvery,
   stopBoostHeatingTakeEvery,
 } from "@/state/products/actions";
-import { getStateForProduct } from "@/state/products/selectors";
+import { getProductItemById, getStateForProduct } from "@/state/products/selectors";
 import {
   changeProductModeSaga,
   requestChangeProductModeSaga,
@@ -68,6 +68,14 @@ it.each(Object.entries(ZONES))(
     expect(getAlertItems(store.getState())).toHaveLength(1);
   },
 );
+
+it("shows nothing but what the home holds once it has answered", async () => {
+  const productId = ZONES["hot water"];
+  const followWeek = changeProductMode({ productId, mode: "SCHEDULE" });
+  await dispatch(followWeek);
+  await dispatch(followWeek);
+  expect(getProductItemById(store.getState(), { id: productId })).not.toHaveProperty("isUpdating");
+});
 
 it("sends nothing to stop a boost that has never run", async () => {
   await dispatch(stopBoostHeatingTakeEvery({ productId: ZONES.heating }));

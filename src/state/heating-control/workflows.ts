@@ -25,9 +25,10 @@ import { recall } from "./remembered";
 
 const getType = (state: RootState, id: string) => getProductItemById(state, { id })?.type ?? "";
 
-/** What the home holds shows again when it doesn't take the change. */
+/** Once the home has answered, its nodes tell what has become of the change. */
 function* make(change: Change, { type, payload }: { type: string; payload: { productId: string } }) {
-  if (!(yield* run(change))) yield* put(undoProductChange(type, payload.productId));
+  yield* run(change);
+  yield* put(undoProductChange(type, payload.productId));
 }
 
 export function* changeProductModeSaga({ payload }: ReturnType<typeof changeProductMode>) {
