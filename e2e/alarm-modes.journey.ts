@@ -1,46 +1,30 @@
-import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { choose, home, openPhones, signIn, until } from "./phone";
+import { choose, home, openPhones, press, see, seeHeading, signIn, signInOn, toggle, until } from "./phone";
 
 const ALARM = "elm-road-hub-alarm";
 const SLEEP = "asleep_mode_configuration_v1";
 const SORRY = "Sorry, something is not right. Please refresh and try again.";
-/** A phone that asks before it shows notifications. */
-const ANDROID = "?phone=android&version=29";
 
 const phone = openPhones();
 
-const press = (name: string | RegExp, page = phone.page) =>
-  page.getByRole("button", { name, exact: true }).last().click();
-const tick = (name: string) => phone.page.getByRole("checkbox", { name, exact: true }).click();
 const goBack = async (pages = 1) => {
   for (let count = 0; count < pages; count += 1) await phone.page.goBack();
 };
-const heading = (name: string) => phone.page.getByRole("heading", { name, exact: true }).waitFor();
 const valuesOf = async (name: string, type: string) => (await home.node(name, type)).attributes;
 const inSleepMode = async (list: string) => (await valuesOf("Alarm", "SECURITY"))[`${SLEEP}.${list}`];
 
-/** A phone that hears of alarms. */
-async function openPhone(page: Page, username?: string) {
-  await page.goto(`${page.url().split("?")[0]}${ANDROID}`);
-  await signIn(page, username);
-  await press("Allow", page);
-}
-
 async function openSettings() {
-  await press(/^Menu/);
-  await phone.page.getByRole("switch", { name: /^Keepward/ }).click();
+  await press(phone.page, "Menu");
+  await toggle(phone.page, "Keepward");
   await phone.page.getByRole("button", { name: "Home. Alarm off", exact: true }).waitFor();
-  await press(/^Menu/);
-  await press("Keepward settings");
-  await heading("Keepward settings");
+  await press(phone.page, "Menu", "Keepward settings");
+  await seeHeading(phone.page, "Keepward settings");
 }
 
 async function openSleepMode() {
   await openSettings();
-  await press("Mode settings");
-  await press(/^Sleep\./);
-  await heading("Sleep");
+  await press(phone.page, "Mode settings", "Sleep");
+  await seeHeading(phone.page, "Sleep");
 }
 
 it.each([
@@ -60,13 +44,10 @@ it.each([
     const guest = await other?.newPage();
     if (!other || !guest) throw new Error("There is no second phone");
     await guest.goto(page.url());
-    await openPhone(guest, "guest@example.com");
-    await openPhone(page);
+    await signInOn(guest, "android", "guest@example.com");
+    await signInOn(page, "android");
 
-    await press(/^Menu/);
-    await press("Manage devices");
-    await press(/^Kitchen window\./);
-    await press("Keepward. Off");
+    await press(page, "Menu", "Manage devices", "Kitchen window", "Keepward. Off");
     await page.getByRole("switch").click();
     await until(async () =>
       expect(await valuesOf("Alarm", "SECURITY")).toMatchObject({
@@ -78,29 +59,21 @@ it.each([
     await goBack(3);
 
     await openSleepMode();
-    await press(/^When\./);
-    await tick("Kitchen window");
+    await press(page, "When", "Kitchen window");
     await expect
       .poll(() => inSleepMode("triggeringDevices"))
       .toEqual(["front-door-sensor", "kitchen-window-sensor"]);
     await goBack();
-    await press(/^Then\./);
-    await press("Done");
-    await tick("Siren");
-    await tick("Garden");
-    await press("Enable");
-    await tick("George");
-    await press("Save");
-    await page.getByText("Settings updated").waitFor();
+    await press(page, "Then", "Done", "Siren", "Garden", "Enable", "George", "Save");
+    await see(page, "Settings updated");
     await goBack();
-    await page.getByText("Garden responds").waitFor();
-    await page.getByText("George is notified").waitFor();
+    await see(page, "Garden responds", "George is notified");
     await goBack(3);
 
-    for (const name of ["Home. Alarm off", "Sleep", "Set to Sleep"]) await press(name);
+    await press(page, "Home. Alarm off", "Sleep", "Set to Sleep");
     await page.getByRole("button", { name: "Sleep. Alarm on", exact: true }).waitFor();
     await home.report("kitchen-window-sensor", { "contact_sensor_v1.isOpen": true });
-    await guest.getByText("The alarm is going off.").waitFor();
+    await see(guest, "The alarm is going off.");
     await expect.poll(async () => (await home.camera("garden-camera")).sound).toBe("HOUSE_ALARM");
     expect((await valuesOf("Siren", "SIREN"))["siren_v1.alarmActive"]).toBe(false);
     expect(await page.getByText("The alarm is going off.").count()).toBe(0);
@@ -128,32 +101,25 @@ it("shows what the home holds when that refuses every change, and tells of each 
     { on: "channel", match: `featureSetAttributes/${ALARM}`, refuse: true },
     { on: "http", match: "PUT", status: 500 },
   );
-  await press(/^When\./);
-  await tick("Front door");
+  await press(page, "When", "Front door");
   await hearOnce();
   expect([await isTicked("Front door"), await isTicked("Hallway")]).toEqual([true, false]);
   await goBack();
 
-  await press(/^Then\./);
-  await press("Done");
-  await tick("Siren");
-  await tick("George");
-  await press("Save");
+  await press(page, "Then", "Done", "Siren", "George", "Save");
   await hearOnce();
   expect([await isTicked("Siren"), await isTicked("George")]).toEqual([true, false]);
   await goBack();
 
-  await press(/^Two-step trigger\./);
+  await press(page, "Two-step trigger");
   await page.getByRole("switch").click();
   await hearOnce();
   expect(await isOn(/./)).toBe(false);
   await goBack(3);
 
-  await press("Grace period");
-  await press("Got it");
-  await press(/^Time to leave/);
+  await press(page, "Grace period", "Got it", /^Time to leave/);
   await choose(page, "1 minute");
-  await press("Done");
+  await press(page, "Done");
   await hearOnce();
   await page.getByRole("button", { name: /^Time to leave.*30 seconds/ }).waitFor();
 }, 180_000);
@@ -161,13 +127,12 @@ it("shows what the home holds when that refuses every change, and tells of each 
 it("removes nothing with the change that follows a refused removal", async () => {
   await signIn(phone.page);
   await openSleepMode();
-  await press(/^When\./);
+  await press(phone.page, "When");
   await home.setFaults({
     ...{ on: "channel", match: `featureSetAttributes/${ALARM}`, refuse: true },
     ...{ times: 1, delayMs: 1000 },
   });
-  await tick("Front door");
-  await tick("Hallway");
+  await press(phone.page, "Front door", "Hallway");
   await expect
     .poll(() => inSleepMode("triggeringDevices"))
     .toEqual(["front-door-sensor", "hallway-motion-sensor"]);

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { beforeEach, expect, it } from "vitest";
-import { home, openDial, openPhones, signIn, until } from "./phone";
+import { home, openDial, openPhones, press, see, seeHeading, signIn, signInOn, toggle, until } from "./phone";
 
 const ALARM = "elm-road-hub-alarm";
 const SORRY = "Sorry, something is not right. Please refresh and try again.";
@@ -9,17 +9,15 @@ const phone = openPhones();
 
 async function openAlarm(page: Page, username?: string) {
   await signIn(page, username);
-  await page.getByRole("button", { name: /^Menu/ }).click();
-  await page.getByRole("switch", { name: /^Keepward/ }).click();
+  await press(page, "Menu");
+  await toggle(page, "Keepward");
   await modeNamed(page, "Home. Alarm off").waitFor();
 }
 const modeNamed = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 /** Chooses the mode for an empty home. */
 async function leave(page: Page) {
-  await modeNamed(page, "Home. Alarm off").click();
-  await modeNamed(page, "Away").click();
-  await page.getByRole("button", { name: "Set to Away" }).click();
+  await press(page, "Home. Alarm off", "Away", "Set to Away");
 }
 
 beforeEach(() =>
@@ -33,20 +31,18 @@ it("arms once the household has left, goes off when a door opens, and ends when 
   const { page } = phone;
   await openAlarm(page);
   await leave(page);
-  await page.getByText("Away: arming").waitFor();
+  await see(page, "Away: arming");
   await modeNamed(page, "Away. Alarm on").waitFor();
 
   await home.report("front-door-sensor", { "contact_sensor_v1.isOpen": true });
-  await page.getByText("The alarm is about to sound").waitFor();
-  await page.getByText("Your alarm is going off").waitFor();
+  await see(page, "The alarm is about to sound", "Your alarm is going off");
   expect((await home.node("Siren", "SIREN")).attributes["siren_v1.alarmActive"]).toBe(true);
 
-  await page.getByRole("button", { name: "Stop alarm" }).click();
-  await page.getByRole("button", { name: "Yes, stop it" }).click();
+  await press(page, "Stop alarm", "Yes, stop it");
   await modeNamed(page, "Home. Alarm off").waitFor();
   expect((await home.node("Siren", "SIREN")).attributes["siren_v1.alarmActive"]).toBe(false);
-  await page.getByRole("tab", { name: "Timeline" }).click();
-  await page.getByText("Mode changed to Home").first().waitFor();
+  await press(page, "Timeline tab");
+  await see(page, "Mode changed to Home");
   await page.getByText("Alarm", { exact: true }).first().waitFor();
 });
 
@@ -63,8 +59,8 @@ it("never shows the alarm as armed when the hub refuses", async () => {
 it("tells a guest why the alarm's mode is closed to them", async () => {
   const { page } = phone;
   await openAlarm(page, "guest@example.com");
-  await modeNamed(page, "Home. Alarm off").click();
-  await page.getByText("You can see the devices of this home, but not change them.").waitFor();
+  await press(page, "Home. Alarm off");
+  await see(page, "You can see the devices of this home, but not change them.");
 });
 
 it.each([
@@ -79,17 +75,13 @@ it.each([
 
 it("leaves the alarm behind with its home, and finds it there again", async () => {
   const { page } = phone;
-  const press = (name: string | RegExp) => page.getByRole("button", { name }).first().click();
   await openAlarm(page);
-  await press(/^Menu/);
-  await press("Elm Road");
-  await press("Harbour View");
-  await page.getByRole("heading", { name: "Harbour View" }).waitFor();
-  await press(/^Menu/);
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await seeHeading(page, "Harbour View");
+  await press(page, "Menu");
   await page.getByRole("button", { name: "App settings" }).waitFor();
   expect(await page.getByRole("switch", { name: /^Keepward/ }).count()).toBe(0);
-  await press("Harbour View");
-  await press("Elm Road");
+  await press(page, "Harbour View", "Elm Road");
   await modeNamed(page, "Home. Alarm off").waitFor();
 });
 
@@ -99,19 +91,17 @@ it.each([
   { names: "the sensor that raised it", triggeringNodeId: "front-door-sensor" },
 ])("leads from an alarm's notification to where it is stopped when that names $names", async (content) => {
   const { page } = phone;
-  await page.goto(`${page.url()}?phone=android&version=29`);
-  await signIn(page);
-  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  await signInOn(page, "android");
   await openDial(page);
   await home.report(ALARM, { "security_lite_configuration_v1.mode": "SOS" });
   const notification = { homeId: "elm-road", type: "alarmingSOS", userInteraction: true, ...content };
   await until(() => home.push(notification));
   const stop = page.getByRole("button", { name: "Stop SOS" });
   if (content.triggeringNodeId === "front-door-sensor") {
-    await page.getByRole("heading", { name: "Front door" }).waitFor();
+    await seeHeading(page, "Front door");
     await page.goBack();
   }
   await stop.click();
-  await page.getByRole("button", { name: "Yes, stop it" }).click();
+  await press(page, "Yes, stop it");
   await modeNamed(page, "Home. Alarm off").waitFor();
 });

@@ -1,12 +1,11 @@
 import { expect, it } from "vitest";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openPhones, press, see, seeHeading, showList, signIn, takesPresses, toggle } from "./phone";
 
 // Phone and camera find each other also on a machine without a network.
 const phone = openPhones({
   browserArgs: ["--use-fake-ui-for-media-stream", "--allow-loopback-in-peer-connection"],
 });
 
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 const hallway = () => home.camera("hallway-camera");
 
 async function openCamera(name = "Hallway") {
@@ -23,11 +22,11 @@ it("has a camera watch or not by hand, and by its week", async () => {
   const { page } = phone;
   await openCamera();
   await page.getByRole("button", { name: "Go live" }).waitFor();
-  await press("Camera monitoring");
-  await page.getByText("Monitoring is off").first().waitFor();
+  await press(page, "Camera monitoring");
+  await see(page, "Monitoring is off");
   await expect.poll(async () => (await hallway()).settings.mode).toBe("PRIVACY");
 
-  await page.getByRole("tab", { name: /^Schedule/ }).click();
+  await press(page, "Schedule tab");
   const week = page.getByRole("switch", { name: "Monitoring schedule" });
   await week.click();
   await expect.poll(async () => (await hallway()).settings.scheduleEnabled).toBe(true);
@@ -41,20 +40,16 @@ it("has a camera watch or not by hand, and by its week", async () => {
 it("keeps what the user sets, and the zones as they were drawn", async () => {
   const { page } = phone;
   await openCamera();
-  await press(/^Settings/);
-  await press("Video");
-  await page.getByRole("switch", { name: "Night Vision" }).click();
-  await page.getByRole("switch", { name: "Rotate image" }).click();
+  await press(page, "Settings", "Video");
+  await toggle(page, "Night Vision", "Rotate image");
   await expect
     .poll(async () => (await hallway()).settings)
     .toMatchObject({ nightVision: false, invertImage: true, resolution: "1080P" });
   await page.goBack();
 
-  await press("Motion and sound detection");
-  await press("Create Zones. None");
+  await press(page, "Motion and sound detection", "Create Zones. None");
   const picture = page.getByRole("group", { name: "Picture" });
-  // What has just appeared takes presses after a moment.
-  await picture.click({ trial: true });
+  await takesPresses(picture);
   const { x, y, width, height } = (await picture.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   const middleOf = (column: number, row: number) =>
     [x + ((column + 0.5) * width) / 16, y + ((row + 0.5) * height) / 9] as const;
@@ -68,7 +63,7 @@ it("keeps what the user sets, and the zones as they were drawn", async () => {
   await page.keyboard.press("Enter");
   await page.getByRole("button", { name: "Zone 2" }).focus();
   for (const key of ["ArrowRight", "ArrowUp", "Shift+ArrowRight"]) await page.keyboard.press(key);
-  await press("Save");
+  await press(page, "Save");
   const zones = [
     { x: 2, y: 1, width: 4, height: 4 },
     { x: 7, y: 2, width: 5, height: 3 },
@@ -76,22 +71,21 @@ it("keeps what the user sets, and the zones as they were drawn", async () => {
   await page.getByRole("button", { name: "Create Zones. 2 zones" }).waitFor();
   expect((await hallway()).zones.activityZones).toEqual(zones);
 
-  await press("Create Zones. 2 zones");
+  await press(page, "Create Zones. 2 zones");
   await page.getByRole("button", { name: "Zone 2" }).focus();
   await page.keyboard.press("Delete");
   await home.setFaults({ on: "http", match: "PUT /camera/settings", status: 500 });
-  await press("Save");
+  await press(page, "Save");
   await page.getByText("Sorry, something is not right.").waitFor();
   expect(await page.getByRole("button", { name: /^Zone/ }).count()).toBe(1);
-  await press("Cancel");
+  await press(page, "Cancel");
   await page.getByRole("button", { name: "Create Zones. 2 zones" }).waitFor();
 });
 
 it("fills the screen with the live picture, and comes back from there before it leaves the page", async () => {
   const { page } = phone;
   await openCamera();
-  await press("Go live");
-  await press("Maximise video");
+  await press(page, "Go live", "Maximise video");
   await page.getByRole("button", { name: "Minimise video" }).waitFor();
   expect(await page.getByRole("tab").count()).toBe(0);
   await page.goBack();
@@ -99,7 +93,7 @@ it("fills the screen with the live picture, and comes back from there before it 
   // It is the same picture still.
   await page.getByRole("button", { name: "Live picture" }).waitFor();
   await page.goBack();
-  await page.getByRole("heading", { name: "Devices" }).waitFor();
+  await seeHeading(page, "Devices");
 });
 
 it("pages between the alarm's cameras, and watches the one in front alone", async () => {
@@ -110,16 +104,16 @@ it("pages between the alarm's cameras, and watches the one in front alone", asyn
   const member = { ...garden, boundNode: "hallway-camera" };
   await home.report(alarm.id, { "links_v1.links": [...links, member] });
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
   await home.openLink("security");
-  await press(/^Garden/);
-  await page.getByRole("heading", { name: "Garden" }).waitFor();
+  await press(page, "Garden");
+  await seeHeading(page, "Garden");
   const goLive = page.getByRole("button", { name: "Go live" }).and(page.locator(":not([inert] *)"));
   await goLive.click();
   const stop = page.getByRole("button", { name: "Stop live view" });
   await stop.waitFor();
   await page.getByRole("slider", { name: "Corvel Camera" }).press("ArrowRight");
-  await page.getByRole("heading", { name: "Hallway" }).waitFor();
+  await seeHeading(page, "Hallway");
   await goLive.waitFor();
   await stop.waitFor({ state: "detached" });
 });

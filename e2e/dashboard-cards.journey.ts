@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, press, signIn, takesPresses, toggle } from "./phone";
 
 const phone = openPhones();
 
@@ -9,7 +9,6 @@ const ROOM = "temperature_sensor_v1.temperature";
 const WEEK = "heating_thermostat_v1.heatSchedule";
 
 const card = (name: string) => phone.page.getByRole("group", { name, exact: true });
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).click();
 const pressOn = (cardName: string, name: string) =>
   card(cardName).getByRole("button", { name, exact: true }).click();
 const holds = (name: string, type: string, attribute: string, value: unknown) =>
@@ -26,8 +25,8 @@ async function openCards({ faults, sign }: (typeof roads)[number]) {
   const { page } = phone;
   await home.setFaults(...faults);
   await signIn(page);
-  for (const name of [/^Menu/, "Beta labs"]) await press(name);
-  await page.getByRole("switch", { name: "New dashboard" }).click();
+  await press(page, "Menu", "Beta labs");
+  await toggle(page, "New dashboard");
   await page.goBack();
   await card("Annexe").waitFor();
   await expect.poll(() => wasAsked(sign)).toBe(true);
@@ -86,8 +85,7 @@ it.each(roads)("boosts heating, stops that and skips to the next event over $roa
 /** Pulls the cards down with the mouse, which ends on the card where it began. */
 async function pull() {
   const { mouse } = phone.page;
-  // What has just appeared takes presses after a moment.
-  await card("Annexe").click({ trial: true });
+  await takesPresses(card("Annexe"));
   // Only a list at its top can be pulled.
   await phone.page
     .getByRole("heading", { name: "Devices" })
@@ -101,10 +99,10 @@ async function pull() {
 
 it.each(roads)("switches a plug, a light, a group and a siren over $road", async (road) => {
   await openCards(road);
-  await press("Plugs");
+  await press(phone.page, "Plugs");
   await card("Lamp").getByRole("switch").click();
   await holds("Lamp", "PLUG", MODE, "OFF");
-  await press("Lights");
+  await press(phone.page, "Lights");
   await card("Kitchen light").getByRole("switch").click();
   await holds("Kitchen light", "LIGHT", MODE, "ON");
   await card("Upstairs lights").getByRole("switch").click();
@@ -125,7 +123,7 @@ it("reads the devices again when it is pulled, for a phone without the channel",
 it("narrows the cards, takes a refused switch back and shows another home", async () => {
   const { page } = phone;
   await openCards(overChannel);
-  await press("Plugs");
+  await press(page, "Plugs");
   await card("Annexe").waitFor({ state: "detached" });
   const lamp = card("Lamp").getByRole("switch");
   await expect.poll(() => lamp.isChecked()).toBe(true);
@@ -136,9 +134,7 @@ it("narrows the cards, takes a refused switch back and shows another home", asyn
   await expect.poll(() => lamp.isChecked()).toBe(true);
   expect(await page.getByRole("alert").count()).toBe(1);
 
-  await press("Elm Road");
-  await press(/^Harbour View/);
-  await press("All");
+  await press(page, "Elm Road", /^Harbour View/, "All");
   await card("Downstairs").waitFor();
   expect(await card("Annexe").count()).toBe(0);
 });

@@ -1,11 +1,10 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { choose, home, openPhones, showList, signIn } from "./phone";
+import { choose, home, openPhones, press, see, seeHeading, showList, signIn, toggle } from "./phone";
 
 const phone = openPhones();
 
-const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).last().click();
 const says = (page: Page, status: string) =>
   page.getByRole("status").getByText(status, { exact: true }).waitFor();
 
@@ -13,7 +12,7 @@ const says = (page: Page, status: string) =>
 async function goBack(page: Page, ...titles: string[]) {
   for (const title of titles) {
     await press(page, "Back");
-    await page.getByRole("heading", { name: title }).first().waitFor();
+    await seeHeading(page, title);
   }
 }
 
@@ -44,15 +43,11 @@ it("takes the off-peak hours of a tariff, also on a day on which the clocks chan
   await home.setClock({ now: Date.parse("2026-03-29T12:00:00+01:00") });
   await page.reload();
   await openCharger(page);
-  await press(page, /^Settings/);
-  await press(page, "Electricity tariff");
-  await press(page, "Add tariff");
+  await press(page, "Settings", "Electricity tariff", "Add tariff");
   await page.getByRole("textbox", { name: "Electricity supplier" }).fill("Elsewhere");
-  await press(page, "Next");
-  await press(page, /^Peak and off-peak/);
+  await press(page, "Next", /^Peak and off-peak/);
   await page.getByRole("textbox", { name: /^Pence/ }).fill("30.1");
-  await press(page, "Next");
-  await press(page, "Continue");
+  await press(page, "Next", "Continue");
   await page.getByRole("textbox", { name: /^Pence/ }).fill("7.5");
   await press(page, "Next");
   for (const [row, hour] of [
@@ -64,32 +59,30 @@ it("takes the off-peak hours of a tariff, also on a day on which the clocks chan
     await choose(page, "30 minutes");
     await press(page, "Done");
   }
-  await page.getByText("06:30").waitFor();
-  await press(page, "Next");
-  await press(page, "Skip");
-  await page.getByText("Every day 23:30 - 06:30").waitFor();
+  await see(page, "06:30");
+  await press(page, "Next", "Skip");
+  await see(page, "Every day 23:30 - 06:30");
   expect(await findFaults(page)).toEqual([]);
 
   // Back from a change, the summary shows it.
   await press(page, /^Peak rate/);
   await page.getByRole("textbox", { name: /^Pence/ }).fill("28.4");
   await press(page, "Next");
-  await page.getByText("28.4p/kWh").waitFor();
+  await see(page, "28.4p/kWh");
   await press(page, "Next");
   await home.setFaults({ on: "http", match: "PUT /account/tariffs", status: 500, times: 1 });
   await press(page, "Finish");
-  await page.getByText("We couldn't save your tariff").waitFor();
+  await see(page, "We couldn't save your tariff");
   await press(page, "Try again");
-  await page.getByText(/peak and off-peak tariff has been added/).waitFor();
+  await see(page, /peak and off-peak tariff has been added/);
   expect(await sentRates()).toEqual([
     [420, 1020],
     [420, 1020],
   ]);
   await press(page, "Done");
 
-  await press(page, "Charging schedule");
-  await page.getByRole("radio", { name: "Off-peak hours" }).click();
-  await page.getByText("23:30 - 06:30").waitFor();
+  await press(page, "Charging schedule", "Off-peak hours");
+  await see(page, "23:30 - 06:30");
 });
 
 it("tells what was charged, and for which car", async () => {
@@ -103,12 +96,10 @@ it("tells what was charged, and for which car", async () => {
   await says(page, "Charged");
   await home.setFaults({ on: "http", match: "evcharger/history", status: 500, times: 1 });
   await press(page, "EV charger history");
-  await page.getByText("We couldn't load what your car has charged.").first().waitFor();
-  await press(page, "Try again");
-  await press(page, /^Sun 29, 23:3\d\. 5h \. 36\.00 kWh$/);
-  await page.getByText("Not reimbursable").waitFor();
-  await press(page, /^Car\. /);
-  await press(page, "Company car");
+  await see(page, "We couldn't load what your car has charged.");
+  await press(page, "Try again", /^Sun 29, 23:3\d\. 5h \. 36\.00 kWh$/);
+  await see(page, "Not reimbursable");
+  await press(page, /^Car\. /, "Company car");
   await page.getByText("Reimbursable", { exact: true }).waitFor();
   expect(await findFaults(page)).toEqual([]);
 });
@@ -116,29 +107,25 @@ it("tells what was charged, and for which car", async () => {
 it("adds a charger by its ID and PIN, after a wrong one", async () => {
   const { page } = phone;
   await signIn(page, "new@example.com");
-  await press(page, /^Install EV Charger/);
-  await press(page, /^Get started/);
-  await press(page, "Accept and continue");
+  await press(page, /^Install EV Charger/, "Get started", "Accept and continue");
   const enter = async (text: string) => {
     await page.getByRole("textbox").last().fill(text);
-    await press(page, /^Next/);
+    await press(page, "Next");
   };
   await enter("eh123456");
   await page.getByRole("textbox", { name: "PIN" }).waitFor();
   await enter("9876");
-  await page.getByText("The ID or the PIN is wrong").waitFor();
-  await press(page, /^Try again/);
-  await press(page, /^Next/);
+  await see(page, "The ID or the PIN is wrong");
+  await press(page, "Try again", "Next");
   await page.getByRole("textbox", { name: "PIN" }).waitFor();
   await enter("1234");
-  await page.getByText("Your charger is connected").waitFor();
-  await press(page, /^Next/);
-  await press(page, "Not now");
-  await page.getByText("Charging reminders").waitFor();
+  await see(page, "Your charger is connected");
+  await press(page, "Next", "Not now");
+  await see(page, "Charging reminders");
   await press(page, "Done");
-  await page.getByText("Car charger").first().waitFor();
+  await see(page, "Car charger");
   await page.reload();
-  await page.getByText("Car charger").first().waitFor();
+  await see(page, "Car charger");
   expect(JSON.stringify(await home.log())).not.toMatch(/"(9876|1234)"/);
 });
 
@@ -147,16 +134,14 @@ it("charges the car in the hours of its schedule", async () => {
   await home.setClock({ now: Date.parse("2026-03-29T12:00:00+01:00") });
   await page.reload();
   const { report } = await openCharger(page);
-  await press(page, /^Settings/);
-  await press(page, "Charging schedule");
-  await page.getByRole("radio", { name: "Off-peak hours" }).click();
-  await page.getByText(/from 00:00 to 08:00/).waitFor();
+  await press(page, "Settings", "Charging schedule", "Off-peak hours");
+  await see(page, /from 00:00 to 08:00/);
   await press(page, "Back");
-  await page.getByRole("heading", { name: "Settings" }).waitFor();
+  await seeHeading(page, "Settings");
   await press(page, "Back");
   await report({ plugged: true });
   await says(page, "Waiting for its hours");
-  await page.getByText("12:00 am").waitFor();
+  await see(page, "12:00 am");
   await home.setClock({ now: Date.parse("2026-03-30T00:01:00+01:00") });
   await says(page, "Charging");
 });
@@ -164,50 +149,39 @@ it("charges the car in the hours of its schedule", async () => {
 it("approves a charge", async () => {
   const { page } = phone;
   const { report } = await openCharger(page);
-  await press(page, /^Settings/);
-  await press(page, "Charger");
-  await page.getByRole("switch", { name: "Secure charging" }).click();
+  await press(page, "Settings", "Charger");
+  await toggle(page, "Secure charging");
   await expect
     .poll(async () => (await home.node("Car charger", "EV_CHARGER")).attributes)
     .toMatchObject({
       "ev_charger_v1.authorizationMode": "SECURE",
     });
-  await press(page, "Back");
-  await press(page, "Back");
+  await press(page, "Back", "Back");
   await report({ plugged: true });
   await says(page, "Approve this charge");
   await home.setFaults({ on: "http", match: "securecharging/authorize", status: 500, times: 1 });
-  await press(page, "Approve");
-  await press(page, "Family car");
-  await page.getByText("Your charger didn't take this. Please try again.").waitFor();
-  await press(page, "Approve");
-  await press(page, "Family car");
+  await press(page, "Approve", "Family car");
+  await see(page, "Your charger didn't take this. Please try again.");
+  await press(page, "Approve", "Family car");
   await says(page, "Charging");
 });
 
 it("plans a charge by the time at which the car is to be ready, and starts it earlier", async () => {
   const { page } = phone;
   const { report } = await openCharger(page);
-  await press(page, /^Settings/);
-  await press(page, "Charging schedule");
-  await page.getByRole("radio", { name: "Ready in time" }).click();
-  await press(page, "Ready-by times");
-  await page.getByRole("switch", { name: "Same time every day" }).click();
+  await press(page, "Settings", "Charging schedule", "Ready in time", "Ready-by times");
+  await toggle(page, "Same time every day");
   await press(page, /^Every day/);
   // In some hours from now, whenever that is.
   const hour = (new Date().getUTCHours() + 12) % 24;
   await choose(page, `${hour} O'Clock`);
   await press(page, "Done");
   // A page below can name the same time.
-  await page
-    .getByText(`${String(hour).padStart(2, "0")}:00`)
-    .first()
-    .waitFor();
+  await see(page, `${String(hour).padStart(2, "0")}:00`);
   await goBack(page, "Charging schedule", "Settings", "Car charger");
   await report({ plugged: true });
   await says(page, "Waiting for the best time");
   expect(await findFaults(page)).toEqual([]);
-  await press(page, "Change this charge");
-  await press(page, "Charge now");
+  await press(page, "Change this charge", "Charge now");
   await says(page, "Charging");
 });

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { choose, home, openDial, openPhones, showList, signIn, until } from "./phone";
+import { choose, home, openDial, openPhones, press, see, showList, signIn, signInOn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -37,9 +37,9 @@ it("turns a zone up over the channel and shows in the list what the hub reports"
   expect(await roadsTaken()).toEqual(["channel"]);
 
   await phone.page.goBack();
-  await phone.page.getByText("20.5°").first().waitFor();
+  await see(phone.page, "20.5°");
   await home.report((await zone()).id, { [TARGET]: 23 });
-  await phone.page.getByText("23°").first().waitFor();
+  await see(phone.page, "23°");
 });
 
 it("sends the same change over HTTP while the channel can't be had", async () => {
@@ -64,17 +64,17 @@ it("returns the dial and says so once when the hub refuses", async () => {
 it("boosts a zone, makes the boost longer and returns to what was before it", async () => {
   const { page } = phone;
   const dial = await openZone();
-  await page.getByRole("button", { name: "Boost" }).click();
+  await press(page, "Boost");
   await holds("heating_thermostat_v1.temporaryOperatingModeOverride", "TRANSIENT");
   await isHeld(22);
 
-  await page.getByRole("button", { name: "1 hour and 0 minutes remaining" }).click();
+  await press(page, /1 hour and 0 minutes remaining$/);
   await choose(page, "30");
-  await page.getByRole("button", { name: "Done" }).click();
+  await press(page, "Done");
   await holds("transient_mode_v1.duration", 90 * 60);
-  await page.getByText("01:30").waitFor();
+  await see(page, "01:30");
 
-  await page.getByRole("button", { name: "Stop" }).click();
+  await press(page, "Stop");
   await holds("heating_thermostat_v1.temporaryOperatingModeOverride", "NONE");
   await isHeld(20);
   const boost = page.getByRole("button", { name: "Boost", exact: true });
@@ -90,9 +90,7 @@ it("boosts a zone, makes the boost longer and returns to what was before it", as
 
 it("follows the finger on an iPhone: a touch takes a choice back, leaving the page sends it", async () => {
   const { page, context } = phone;
-  await page.goto(`${page.url()}?phone=ios`);
-  await signIn(page);
-  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  await signInOn(page, "ios");
   const dial = await openDial(page);
   const { x, y, width, height } = (await dial.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   const finger = await context.newCDPSession(page);
@@ -117,7 +115,7 @@ it("follows the finger on an iPhone: a touch takes a choice back, leaving the pa
   expect(await roadsTaken()).toEqual([]);
 
   await turnUp();
-  await page.getByRole("button", { name: "Back" }).click();
+  await press(page, "Back");
   await until(() => isHeld(20.5));
 });
 
@@ -125,11 +123,11 @@ it("lets a valve have its zone heat more, up to a limit, until it is bound to no
   const { page } = phone;
   await openZone();
   await channelIsUp();
-  for (const name of ["Settings", "Heat On Demand"]) await page.getByRole("button", { name }).click();
+  await press(page, "Settings", "Heat On Demand");
   const toggle = page.getByRole("switch", { name: "Heat On Demand" });
   await toggle.click();
   await holds("boilermodule_interlock_v1.enableControlState", "DISABLED_PERMANENTLY");
-  await page.getByText("Heat on demand is now off.").waitFor();
+  await see(page, "Heat on demand is now off.");
 
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
   await toggle.click();
@@ -138,54 +136,50 @@ it("lets a valve have its zone heat more, up to a limit, until it is bound to no
   expect(await toggle.isChecked()).toBe(false);
   await home.setFaults();
   await toggle.click();
-  await page.getByRole("button", { name: "Thermostat temperature" }).click();
+  await press(page, "Thermostat temperature");
   await choose(page, "23°");
-  await page.getByRole("button", { name: "Done" }).click();
+  await press(page, "Done");
   await holds("autoboost_v1.autoBoostTargetHeatTemperature", 23);
 
   await page.goBack();
   await page.goBack();
   await home.report("kitchen-valve-control", { [TARGET]: 25 });
   await home.report((await zone()).id, { "temperature_sensor_v1.temperature": 20 });
-  await page.getByText("Kitchen is boosting this thermostat").waitFor();
+  await see(page, "Kitchen is boosting this thermostat");
 
   await page.goBack();
   await page.getByText("Kitchen").first().click();
-  await page.getByText("it has turned your Downstairs thermostat up").waitFor();
-  for (const name of ["OK", "Settings", "Heat On Demand"]) await page.getByRole("button", { name }).click();
-  await page.getByRole("radio", { name: "None" }).click();
-  await page.getByText("will not boost a thermostat").waitFor();
+  await see(page, "it has turned your Downstairs thermostat up");
+  await press(page, "OK", "Settings", "Heat On Demand", "None");
+  await see(page, "will not boost a thermostat");
   await holds("boilermodule_interlock_v1.callingForHeatUUIDs", []);
 });
 
 it("switches and boosts the hot water, and shows what it really does when that is refused", async () => {
   const { page } = phone;
-  await page.goto(`${page.url()}?phone=android&version=29`);
-  await signIn(page);
-  await page.getByRole("button", { name: "Allow", exact: true }).click();
+  await signInOn(page, "android");
   await channelIsUp();
   const { id: triggeringNodeId } = await home.node("Hot Water", "HOT_WATER");
   await until(() => home.push({ homeId: "elm-road", triggeringNodeId, userInteraction: true }));
 
   await page.getByRole("img", { name: "Hot water. On" }).waitFor();
-  await page.getByRole("button", { name: "Off" }).first().click();
+  await press(page, "Off");
   await page.getByRole("img", { name: "Hot water. Off" }).waitFor();
-  await page.getByRole("button", { name: "Schedule" }).first().click();
-  await page.getByRole("button", { name: "Advance to" }).click();
+  await press(page, "Schedule", /^Advance to/);
   const overrides = async () =>
     (await home.node("Hot Water", "HOT_WATER")).attributes["water_heater_v1.temporaryOperatingModeOverride"];
   await until(async () => expect(await overrides()).toBe("ADVANCE"));
 
-  await page.getByText("Your hot water has moved on").waitFor();
+  await see(page, "Your hot water has moved on");
 
-  await page.getByRole("button", { name: "Boost", exact: true }).click();
+  await press(page, "Boost");
   await page.getByRole("img", { name: "Hot water. Boost" }).waitFor();
   await until(async () => expect(await overrides()).toBe("TRANSIENT"));
   await home.setClock({ now: Date.now() + 61 * 60_000 });
   await page.getByRole("button", { name: "Boost", exact: true }).waitFor();
 
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
-  await page.getByRole("button", { name: /^On\./ }).first().click();
+  await press(page, "On");
   const refusal = page.getByRole("alert").filter({ hasText: "Sorry, something is not right." });
   await refusal.waitFor();
   expect(await refusal.count()).toBe(1);

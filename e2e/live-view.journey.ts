@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openPhones, press, see, showList, signIn } from "./phone";
 
 // The phone's microphone hears a tone, and may be used.
 const phone = openPhones({
@@ -7,8 +7,6 @@ const phone = openPhones({
 });
 
 const hallway = () => home.camera("hallway-camera");
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
-const read = (text: string) => phone.page.getByText(text).first().waitFor({ timeout: 30_000 });
 
 async function openCamera() {
   const { page } = phone;
@@ -30,16 +28,15 @@ const seeNobodyWatch = () => expect.poll(async () => (await hallway()).watchedBy
 it("shows a camera live, lets the user talk through it and play sounds, and ends with the page", async () => {
   const { page } = phone;
   await openCamera();
-  await press("Go live");
+  await press(page, "Go live");
   await seePicture();
   expect((await hallway()).hearsPhone).toBe(false);
-  await press("Talk through the camera");
+  await press(page, "Talk through the camera");
   await expect.poll(async () => (await hallway()).hearsPhone).toBe(true);
-  await press("Your microphone is on");
+  await press(page, "Your microphone is on");
   await expect.poll(async () => (await hallway()).hearsPhone).toBe(false);
 
-  await press("Play a sound");
-  await press("Sound of a barking dog");
+  await press(page, "Play a sound", "Sound of a barking dog");
   await expect.poll(async () => (await hallway()).sound).toBe("DOG_BARK");
   await page.goBack();
   await seeNobodyWatch();
@@ -53,9 +50,9 @@ function hideApp(): void {
 
 describe("a live view", () => {
   it.each<[string, string, () => unknown]>([
-    ["the user stops it", "Go live", () => press("Stop live view")],
+    ["the user stops it", "Go live", () => press(phone.page, "Stop live view")],
     ["the user turns to something else", "Go live", () => phone.page.evaluate(hideApp)],
-    ["the camera is told not to watch", "Monitoring is off", () => press("Camera monitoring")],
+    ["the camera is told not to watch", "Monitoring is off", () => press(phone.page, "Camera monitoring")],
     [
       "the phone loses its network",
       "Your phone has no internet connection.",
@@ -68,17 +65,17 @@ describe("a live view", () => {
     ],
   ])("ends when %s, and says why", async (_, text, happen) => {
     await openCamera();
-    await press("Go live");
+    await press(phone.page, "Go live");
     await seePicture();
     await happen();
-    await read(text);
+    await see(phone.page, text);
     await home.setConnection("wifi");
     await seeNobodyWatch();
   });
 
   it("ends when the user closes the app", async () => {
     await openCamera();
-    await press("Go live");
+    await press(phone.page, "Go live");
     await seePicture();
     await phone.page.goto("about:blank");
     await seeNobodyWatch();
@@ -98,11 +95,11 @@ describe("a live view", () => {
   ])("can be started again when %s", async (_, text, fault) => {
     await home.setFaults(fault);
     await openCamera();
-    await press("Go live");
-    await read(text);
+    await press(phone.page, "Go live");
+    await see(phone.page, text);
     await seeNobodyWatch();
     await home.setFaults();
-    await press("Retry");
+    await press(phone.page, "Retry");
     await seePicture();
   });
 });

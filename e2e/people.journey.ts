@@ -1,22 +1,17 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openFarPhone, openPhones, signIn, until } from "./phone";
+import { home, openFarPhone, openPhones, press, see, seeHeading, signIn, toggle, until } from "./phone";
 
 const phone = openPhones();
 
-const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).last().click();
-
 async function openPeople(page: Page) {
   await signIn(page);
-  await press(page, /^Menu/);
-  await press(page, "People");
-  await page.getByText("Rosa").waitFor();
+  await press(page, "Menu", "People");
+  await see(page, "Rosa");
 }
 
 async function addPerson(page: Page, role: string, name: string) {
-  await press(page, "Invite");
-  await page.getByRole("radio", { name: role }).click();
-  await press(page, "Next");
+  await press(page, "Invite", role, "Next");
   await page.getByLabel("Name").fill(name);
   await press(page, "Next");
 }
@@ -46,16 +41,14 @@ it("makes a member of whoever accepts an invitation", async () => {
   await givePIN(page, "2580", "Send invite");
   const invitation = page.getByRole("alertdialog");
   const link = /\S+\?token=[\w-]{36}/.exec((await invitation.textContent()) ?? "")?.[0] ?? "";
-  await invitation.getByRole("button", { name: "Close" }).click();
+  await press(invitation, "Close");
   await page.getByRole("button", { name: /^Noah\W+Invite pending/ }).waitFor();
 
   const other = await context.newPage();
   await other.goto(link);
   await press(other, "Accept as new@example.com");
-  await other.getByText("Welcome!").waitFor();
-  await press(page, /Back/);
-  await press(page, /^Menu/);
-  await press(page, "People");
+  await see(other, "Welcome!");
+  await press(page, /Back/, "Menu", "People");
   await page.getByRole("button", { name: /^Noah\W+Family/ }).waitFor();
   expect(await home.atKeypad({ homeId: "elm-road", mode: "home", pin: "2580" })).toMatchObject({
     name: "Noah",
@@ -66,13 +59,12 @@ it("lets a guest disarm the alarm at the chosen hours only, also when a phone fa
   const page = await openFarPhone(phone);
   await openPeople(page);
   await addPerson(page, "Guest", "Dan");
-  await page.getByRole("switch", { name: "Set timed access" }).click();
-  await page.getByRole("switch", { name: "All day" }).click();
+  await toggle(page, "Set timed access", "All day");
   await pickTime(page, "Start", "09", "00");
   await pickTime(page, "End", "13", "30");
   await press(page, "Next");
   await givePIN(page, "2580");
-  await page.getByText("Guest successfully added").waitFor();
+  await see(page, "Guest successfully added");
 
   const disarmAt = async (time: string) => {
     await home.setClock({ now: Date.parse(time) });
@@ -91,13 +83,10 @@ it("lets a guest disarm the alarm at the chosen hours only, also when a phone fa
 it("changes when a guest may come in, and asks before it forgets a change", async () => {
   const { page } = phone;
   await openPeople(page);
-  await press(page, /^Rosa/);
-  await press(page, /^Timed Access/);
-  await page.getByRole("switch", { name: "All day" }).click();
-  await press(page, /^Back/);
-  await press(page, "Cancel");
-  await press(page, "Save");
-  await page.getByRole("heading", { name: "Rosa" }).waitFor();
+  await press(page, /^Rosa/, /^Timed Access/);
+  await toggle(page, "All day");
+  await press(page, "Back", "Cancel", "Save");
+  await seeHeading(page, "Rosa");
   const period = { time: "00:00", duration: 1440 };
   await until(async () => {
     const { attributes } = await home.node("Alarm", "SECURITY_SERVICE");
@@ -113,14 +102,13 @@ it("changes when a guest may come in, and asks before it forgets a change", asyn
 it("tells of a PIN that is taken and of a hub that is offline, and takes another one afterwards", async () => {
   const { page } = phone;
   await openPeople(page);
-  await press(page, /^Clara/);
-  await press(page, /^Keepward PIN/);
+  await press(page, /^Clara/, /^Keepward PIN/);
   await typePIN(page, "1357");
   await press(page, "Next");
-  await page.getByText("This PIN is already in use, please choose another one").waitFor();
+  await see(page, "This PIN is already in use, please choose another one");
   await home.report("elm-road-hub", { "physical_device_v1.presence": "ABSENT" });
   await givePIN(page, "2580");
-  await page.getByText("Your Hub is offline. Please check its connection.").waitFor();
+  await see(page, "Your Hub is offline. Please check its connection.");
   await home.report("elm-road-hub", { "physical_device_v1.presence": "PRESENT" });
   await press(page, "Done");
   await page.getByRole("button", { name: /^Keepward PIN\W+Set$/ }).waitFor();
@@ -130,13 +118,11 @@ it("tells who has lost their access by a change of role that fails, and lets the
   const { page } = phone;
   await openPeople(page);
   await home.setFaults({ on: "http", match: "add-external-user", status: 500 });
-  await press(page, /^Adam/);
-  await press(page, /^Permissions/);
-  await press(page, "Guest");
+  await press(page, /^Adam/, /^Permissions/, "Guest");
   await page.getByRole("alert").getByText("Adam has no access to your home now.").waitFor();
   await home.setFaults();
   await givePIN(page, "2580");
-  await page.getByText("Guest successfully added").waitFor();
+  await see(page, "Guest successfully added");
   await page.getByRole("button", { name: /^Adam\W+Guest/ }).waitFor();
   expect(JSON.stringify(await home.log())).not.toContain("2580");
 });

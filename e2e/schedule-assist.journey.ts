@@ -1,20 +1,19 @@
 import { expect, it } from "vitest";
 import type { PlatformWeek } from "@/nodes/weekly";
-import { home, openDial, openPhones, signIn, until } from "./phone";
+import { home, openDial, openPhones, press, see, seeHeading, signIn, until } from "./phone";
 
 const phone = openPhones();
 
 /** The service has its answer by then. */
 const CALCULATION_TIME = 6000;
 
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).click();
 const calculating = () => phone.page.getByRole("heading", { name: "Calculating schedule cost..." });
 const tip = (name: string) => phone.page.getByRole("switch", { name });
 
 /** Starts to cost a zone's week, from the settings of the zone. */
 async function startCalculation() {
   await openDial(phone.page);
-  for (const name of ["Settings", "Schedule Assist", "Continue"]) await press(name);
+  await press(phone.page, "Settings", "Schedule Assist", "Continue");
 }
 
 const SCHEDULE = "heating_thermostat_v1.heatSchedule";
@@ -35,31 +34,27 @@ it("shows what tips save and puts the chosen ones into force, also after a failu
   await signIn(page);
   await startCalculation();
   await calculating().waitFor();
-  await page.getByText("Your schedule costs about").waitFor();
+  await see(page, "Your schedule costs about");
   await tip("Turn it down a degree").click();
-  await page.getByText("You save £1.26").waitFor();
+  await see(page, "You save £1.26");
   await tip("Rest through the night").click();
-  await page.getByText("You save £6.61").waitFor();
+  await see(page, "You save £6.61");
 
   await home.setFaults({ on: "http", match: "schedule-costs/reference", status: 500, times: 1 });
   const before = await heldMonday();
-  await press("Apply new schedule");
-  await page.getByText("There was an error applying your schedule.").waitFor();
+  await press(page, "Apply new schedule");
+  await see(page, "There was an error applying your schedule.");
   expect(await page.getByRole("alert").count()).toBe(1);
   expect(await heldMonday()).toEqual(before);
 
-  await press("Apply new schedule");
-  await page.getByText("New schedule created").waitFor();
+  await press(page, "Apply new schedule");
+  await see(page, "New schedule created");
   const chosen = ["06:30 19°", "22:00 7°"];
   await until(async () => expect(await heldMonday()).toEqual(chosen));
 
   await page.goBack();
   await openDial(page);
-  await page.getByRole("tab", { name: /^Schedule/ }).click();
-  await page
-    .getByRole("button", { name: /Monday/ })
-    .first()
-    .click();
+  await press(page, "Schedule tab", /Monday/);
   await page
     .getByRole("button", { name: /Monday, 06:30 to 22:00/ })
     .getByText("19°")
@@ -71,7 +66,7 @@ it("has one calculation at a time, and leads to its results from a notification 
   const address = `${page.url()}?phone=ios`;
   await page.goto(address);
   await signIn(page);
-  await press(/^Allow$/);
+  await press(page, "Allow");
   await startCalculation();
   await calculating().waitFor();
   await page.goBack();
@@ -81,11 +76,11 @@ it("has one calculation at a time, and leads to its results from a notification 
   await page.goto("about:blank");
   await page.waitForTimeout(CALCULATION_TIME);
   await page.goto(address);
-  await press(/Your heating costs have been calculated/);
+  await press(page, /Your heating costs have been calculated/);
   await tip("Turn it down a degree").click();
-  await page.getByText("You save £1.26").waitFor();
-  await press("Back");
-  await page.getByText("Downstairs").first().waitFor();
+  await see(page, "You save £1.26");
+  await press(page, "Back");
+  await see(page, "Downstairs");
 });
 
 it("says when a week can't be costed, and leaves by one button", async () => {
@@ -95,7 +90,7 @@ it("says when a week can't be costed, and leaves by one button", async () => {
   await home.report(id, { [SCHEDULE]: { ...week, setpoints } });
   await signIn(page);
   await startCalculation();
-  await page.getByRole("heading", { name: "Something went wrong..." }).waitFor();
-  await press("Close");
-  await page.getByText("Downstairs").first().waitFor();
+  await seeHeading(page, "Something went wrong...");
+  await press(page, "Close");
+  await see(page, "Downstairs");
 });

@@ -1,47 +1,40 @@
 import type { BrowserContext, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, press, see, seeHeading, signIn, toggle } from "./phone";
 
 const phone = openPhones();
 
 type Name = string | RegExp;
 const button = (name: Name, page = phone.page) => page.getByRole("button", { name, exact: true });
-const press = (name: Name, page = phone.page) => button(name, page).click();
 
 async function openSecurity(page = phone.page) {
   await signIn(page);
-  await press(/^Menu/, page);
-  await page.getByRole("switch", { name: "Keepward" }).click();
+  await press(page, "Menu");
+  await toggle(page, "Keepward");
   await button("Home. Alarm off", page).waitFor();
 }
 
 it("asks before it arms the alarm, and takes it back while the household leaves", async () => {
   const { page } = phone;
   await openSecurity();
-  for (const name of ["Home. Alarm off", "Sleep", "Cancel"]) await press(name);
-  for (const name of ["Home. Alarm off", "Away", "Set to Away"]) await press(name);
-  await page.getByText("Away: arming").waitFor();
-  await press("Cancel");
+  await press(page, "Home. Alarm off", "Sleep", "Cancel", "Home. Alarm off", "Away", "Set to Away");
+  await see(page, "Away: arming");
+  await press(page, "Cancel");
   await button("Home. Alarm off").waitFor();
 });
 
 it("goes back in the alarm's history page by page, and shows one kind alone", async () => {
   const { page } = phone;
   await openSecurity();
-  await page.getByRole("tab", { name: /Timeline/ }).click();
+  await press(page, "Timeline tab");
   const changes = page.getByText("Mode changed to Home");
   await changes.first().waitFor();
   const count = await changes.count();
   await changes.last().scrollIntoViewIfNeeded();
   await expect.poll(() => changes.count()).toBeGreaterThan(count);
 
-  await press("Filter by");
-  await page.getByRole("checkbox", { name: "Alarms" }).click();
-  await press("Done");
-  await page
-    .getByText(/^Lasted/)
-    .first()
-    .waitFor();
+  await press(page, "Filter by", "Alarms", "Done");
+  await see(page, /^Lasted/);
   await expect.poll(() => changes.count()).toBe(0);
 });
 
@@ -49,11 +42,11 @@ it("tells that the alarm's history couldn't be read, and reads it when asked to"
   const { page } = phone;
   await home.setFaults({ on: "http", match: "security/timeline", status: 500 });
   await openSecurity();
-  await page.getByRole("tab", { name: /Timeline/ }).click();
-  await page.getByText("The timeline couldn't be read.").waitFor();
+  await press(page, "Timeline tab");
+  await see(page, "The timeline couldn't be read.");
   await home.setFaults();
-  await press("Try again");
-  await page.getByText("Mode changed to Home").first().waitFor();
+  await press(page, "Try again");
+  await see(page, "Mode changed to Home");
 });
 
 /** Nobody has led the user around yet, as far as the account knows. */
@@ -71,13 +64,11 @@ it("leads a new user around once, on whatever phone, and again when asked to", a
   await startWithoutTours(context);
   await openSecurity();
   await tip("Change the mode", page).waitFor();
-  await press("Next");
+  await press(page, "Next");
   await tip("Your devices", page).waitFor();
-  await press("Close");
-  await press("Go back");
+  await press(page, "Close", "Go back");
   await tip("Your devices", page).waitFor();
-  await press("Close");
-  await press("Exit tour");
+  await press(page, "Close", "Exit tour");
   await tip("Your devices", page).waitFor({ state: "detached" });
 
   const other = await context.browser()?.newContext();
@@ -89,14 +80,14 @@ it("leads a new user around once, on whatever phone, and again when asked to", a
   await otherPage.waitForTimeout(1500);
   expect(await tip("Change the mode", otherPage).count()).toBe(0);
 
-  for (const name of [/^Menu/, "Help", "Keepward help", "Take the tour again"]) await press(name, otherPage);
+  await press(otherPage, "Menu", "Help", "Keepward help", "Take the tour again");
   for (const name of ["Change the mode", "Your devices", "What has happened", "Menu"]) {
     await tip(name, otherPage).waitFor();
-    await press("Next", otherPage);
+    await press(otherPage, "Next");
   }
-  await otherPage.getByRole("heading", { name: "Keepward settings" }).waitFor();
+  await seeHeading(otherPage, "Keepward settings");
   await tip("The modes", otherPage).waitFor();
-  await press("Done", otherPage);
+  await press(otherPage, "Done");
   await tip("The modes", otherPage).waitFor({ state: "detached" });
   await other.close();
 });

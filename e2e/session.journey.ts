@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openPhones, signIn, signOut, until } from "./phone";
+import { home, openPhones, press, see, signIn, signOut, until } from "./phone";
 
 const phone = openPhones();
 
@@ -16,27 +16,27 @@ it("says what is wrong with a sign-in, and lets the user try again", async () =>
   });
   await context.setOffline(true);
   await signIn(page);
-  await page.getByText("You have no internet connection").waitFor();
+  await see(page, "You have no internet connection");
   await context.setOffline(false);
 
   await signIn(page, "owner@example.com", "wrong");
-  await page.getByText("Your username or password is incorrect. Please try again.").waitFor();
+  await see(page, "Your username or password is incorrect. Please try again.");
 
   await home.setFaults({ on: "identity", match: "*", drop: true });
   await signIn(page);
-  await page.getByText("We can't reach Corvel at the moment. Please try again in a few minutes.").waitFor();
+  await see(page, "We can't reach Corvel at the moment. Please try again in a few minutes.");
 
   // After three failures the app offers help.
-  await page.getByRole("button", { name: "Cancel" }).click();
+  await press(page, "Cancel");
   await home.setFaults();
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
 });
 
 it("shows the last known home at once after a reload, also without the platform", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
   await page.waitForTimeout(1500);
   await home.setFaults({ on: "http", match: "", silent: true });
   await page.reload();
@@ -47,7 +47,7 @@ it("shows the last known home at once after a reload, also without the platform"
 it("ends with the sign-out, and leaves nothing of the home on the phone", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
   await page.waitForTimeout(1500);
   await signOut(page);
   await page.waitForTimeout(1500);
@@ -61,30 +61,30 @@ it("ends with the sign-out, and leaves nothing of the home on the phone", async 
 it("lets the next user sign in at once, however slow the services are to end the last session", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
   const slow = ["DELETE /mordell", "RevokeToken"].map((match) => ({ match, silent: true }));
   await home.setFaults({ on: "http", ...slow[0] }, { on: "identity", ...slow[1] });
   await signOut(page);
   await signIn(page, "new@example.com");
-  await page.getByText("Choose from an option below").waitFor();
+  await see(page, "Choose from an option below");
   await page.reload();
-  await page.getByText("Choose from an option below").waitFor();
+  await see(page, "Choose from an option below");
 });
 
 it("tells a user whose session was ended elsewhere why they have to sign in again", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
   await page.waitForTimeout(1500);
   await home.setFaults(
     { on: "http", match: "GET /1.0/nodes/all", status: 401 },
     { on: "identity", match: "InitiateAuth", refuse: "NotAuthorizedException" },
   );
   await page.reload();
-  await page.getByText("Your session has ended. Please log in again.").waitFor();
+  await see(page, "Your session has ended. Please log in again.");
   await home.setFaults();
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
 });
 
 it("signs in and out on a phone whose storage is full", async () => {
@@ -96,10 +96,10 @@ it("signs in and out on a phone whose storage is full", async () => {
   }`);
   await page.reload();
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
   await signOut(page);
   await signIn(page, "new@example.com");
-  await page.getByText("Choose from an option below").waitFor();
+  await see(page, "Choose from an option below");
 });
 
 it("takes every window of the app along when the user signs in or out in one", async () => {
@@ -108,14 +108,14 @@ it("takes every window of the app along when the user signs in or out in one", a
   await second.goto(first.url());
   await second.getByLabel("Username").waitFor();
   await signIn(first);
-  await second.getByText("Downstairs").waitFor();
+  await see(second, "Downstairs");
   await signOut(second);
   await first.getByLabel("Username").waitFor();
-  await first.getByText("Your session has ended.").waitFor();
+  await see(first, "Your session has ended.");
   await signIn(first, "new@example.com");
-  await second.getByText("Choose from an option below").waitFor();
+  await see(second, "Choose from an option below");
   await second.reload();
-  await second.getByText("Choose from an option below").waitFor();
+  await see(second, "Choose from an option below");
   expect(await second.getByText("Elm Road").count()).toBe(0);
 });
 
@@ -126,7 +126,7 @@ it("tells of an outage before the sign-in, in the home and after the sign-out", 
   const banner = page.getByText("Lights are slow today.");
   await banner.waitFor();
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
   await banner.waitFor();
   await signOut(page);
   await banner.waitFor();
@@ -135,25 +135,23 @@ it("tells of an outage before the sign-in, in the home and after the sign-out", 
 it("shows a home that was chosen without a network as soon as there is one", async () => {
   const { page, context } = phone;
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
   await context.setOffline(true);
-  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) {
-    await page.getByRole("button", { name }).first().click();
-  }
-  await page.getByText("You're offline").waitFor();
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await see(page, "You're offline");
   await context.setOffline(false);
-  await page.getByText("Heating").first().waitFor();
+  await see(page, "Heating");
 });
 
 it("keeps a late answer of one user's session out of the next one's", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Downstairs").waitFor();
+  await see(page, "Downstairs");
   await home.setFaults({ on: "http", match: "GET /1.0/nodes/all", delayMs: 3000, times: 1 });
   await page.reload();
   await signOut(page);
   await signIn(page, "new@example.com");
-  await page.getByText("Choose from an option below").waitFor();
+  await see(page, "Choose from an option below");
   await page.waitForTimeout(3000);
   expect(await page.getByText("Elm Road").count()).toBe(0);
 });

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import type { AnswersRecord } from "@/api/troubleshooting";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openPhones, press, see, seeHeading, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -22,22 +22,13 @@ async function keptAnswers(): Promise<string[]> {
 
 const answerButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last();
 
-/** What can be answered comes all at once for those who want no motion. */
-async function answer(page: Page, ...names: string[]) {
-  for (const name of names) {
-    await answerButton(page, name).click({ trial: true });
-    await answerButton(page, name).click();
-  }
-}
-
 it("goes through a heating failure by keyboard, with a voice for each new text", async () => {
   const { page } = phone;
   const { id } = await home.node("Downstairs", "HEATING");
   await home.report(id, { [FAILURE]: "FAILURE" });
   await signIn(page);
   await page.getByText("Downstairs").first().click();
-  await page.getByRole("button", { name: /^Heating Alert/ }).click();
-  await answer(page, "Go to troubleshooting");
+  await press(page, /^Heating Alert/, "Go to troubleshooting");
   const spoken = page.locator("[aria-live=polite]");
   await expect.poll(() => spoken.allTextContents()).toContain("Let's find out why.");
   await answerButton(page, "No").waitFor();
@@ -51,9 +42,9 @@ it("goes through a heating failure by keyboard, with a voice for each new text",
   await page.keyboard.press("Tab");
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe("Yes");
   await page.keyboard.press("Enter");
-  await answer(page, "Yes", "No", "I have an engineer", "Done");
+  await press(page, "Yes", "No", "I have an engineer", "Done");
 
-  await page.getByText("Changes successfully updated.").waitFor();
+  await see(page, "Changes successfully updated.");
   expect(await keptAnswers()).toEqual(["No", "Yes", "Yes", "No", "I have an engineer", "Done"]);
   await expect.poll(() => readValue("Downstairs", "HEATING", FAILURE)).toBe("ACKNOWLEDGED");
   await page.getByRole("button", { name: /^Heating Alert/ }).waitFor({ state: "detached" });
@@ -67,20 +58,19 @@ it("finds out about a flow of water, and tells the sensor once it listens", asyn
   await signIn(page);
   await showList(page);
   await page.getByText("Leak sensor").first().click();
-  await page.getByRole("tab", { name: /^Event log/ }).click();
-  await page.getByRole("button", { name: /^Constant flow/ }).click();
-  await page.getByText(/constant flow/).waitFor();
-  await answer(page, "Troubleshoot", "Yes", "Other");
+  await press(page, "Event log tab", /^Constant flow/);
+  await see(page, /constant flow/);
+  await press(page, "Troubleshoot", "Yes", "Other");
   await page.getByRole("textbox").fill("The pond");
   await home.setFaults({ on: "http", match: "POST /1.0/nodes/leakdetector", status: 400 });
-  await answer(page, "Done");
-  await page.getByText("The pond").waitFor();
-  await answer(page, "Done", "Cancel");
+  await press(page, "Done");
+  await see(page, "The pond");
+  await press(page, "Done", "Cancel");
   expect(await readValue("Leak sensor", "LEAK", LEAK)).toBe("HIGH");
 
   await home.setFaults();
-  await answer(page, "Done");
-  await page.getByRole("heading", { name: "Leak sensor" }).waitFor();
+  await press(page, "Done");
+  await seeHeading(page, "Leak sensor");
   expect(await readValue("Leak sensor", "LEAK", LEAK)).toBe("USER_INTENDED_USAGE");
   expect(await keptAnswers()).toEqual(["Yes", "Other", "The pond", "Done"]);
 });
@@ -93,9 +83,9 @@ it("helps with a faulty charger until that works again", async () => {
   await signIn(page);
   await showList(page);
   await page.getByText("Car charger").first().click();
-  await answer(page, "Get help", "Troubleshooting", "Get started", "Yes", "Yes", "Done");
+  await press(page, "Get help", "Troubleshooting", "Get started", "Yes", "Yes", "Done");
   await page.getByRole("progressbar").waitFor();
   await home.report(id, { [CHARGER]: "AVAILABLE" });
-  await page.getByText("Yay! Your charger works again.").waitFor();
-  await page.getByRole("heading", { name: "Car charger" }).waitFor();
+  await see(page, "Yay! Your charger works again.");
+  await seeHeading(page, "Car charger");
 });

@@ -1,22 +1,11 @@
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, press, seeHeading, signIn } from "./phone";
 
 const phone = openPhones();
 
 const POWER = "on_off_device_v1.mode";
 const MINUTE = 60_000;
-
-const heading = (name: string) => phone.page.getByRole("heading", { name }).filter({ visible: true });
-
-/** Presses buttons of the page that shows now. What has just appeared takes a press after a moment. */
-async function press(...names: string[]) {
-  for (const name of names) {
-    const button = phone.page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
-    await button.click({ trial: true });
-    await button.click();
-  }
-}
 
 const calibrationOf = async (name: string) =>
   (await home.node(name, "TRV")).attributes["trv_calibration_v1.status"];
@@ -27,22 +16,22 @@ it("calibrates the valves of a group, and tells once how that has ended, also af
   await signIn(page);
   const dial = await openDial(page, "Bedroom");
   const start = async () => {
-    await press("Calibrate", "Calibrate now");
-    await heading("Calibrating").waitFor();
+    await press(page, "Calibrate", "Calibrate now");
+    await seeHeading(page, "Calibrating...");
     await expect.poll(() => calibrationOf("Bedroom door")).toBe("CALIBRATING");
   };
   await start();
   expect(await findFaults(page)).toEqual([]);
-  await press("Stop calibration", "Stop");
+  await press(page, "Stop calibration", "Stop");
   await dial.waitFor();
   await expect.poll(() => calibrationOf("Bedroom door")).toBe("NOT_CALIBRATED");
 
   await start();
   await home.report("upstairs-heating", { [POWER]: "OFF" });
   await home.setClock({ now: Date.now() + 3 * MINUTE });
-  await heading("Calibration Unsuccessful").waitFor();
+  await seeHeading(page, "Calibration Unsuccessful");
   expect(await findFaults(page)).toEqual([]);
-  await press("Done");
+  await press(page, "Done");
   await dial.waitFor();
 
   await home.report("upstairs-heating", { [POWER]: "ON" });
@@ -50,9 +39,9 @@ it("calibrates the valves of a group, and tells once how that has ended, also af
   await page.reload();
   await home.setClock({ now: Date.now() + 9 * MINUTE });
   await page.getByText("Bedroom").first().click();
-  await heading("Calibration Complete").waitFor();
+  await seeHeading(page, "Calibration Complete");
   expect(await findFaults(page)).toEqual([]);
-  await press("Ok");
+  await press(page, "Ok");
   await dial.waitFor();
   await page.reload();
   await openDial(page, "Bedroom");
@@ -64,10 +53,10 @@ it("asks for new batteries before a valve is calibrated", async () => {
   await home.report("kitchen-valve", { "battery_device_v1.batteryLevel": 10 });
   await signIn(page);
   const dial = await openDial(page, "Kitchen");
-  await press("Calibrate", "Calibrate now");
-  await heading("Calibration Incomplete").waitFor();
+  await press(page, "Calibrate", "Calibrate now");
+  await seeHeading(page, "Calibration Incomplete");
   expect(await findFaults(page)).toEqual([]);
-  await press("Ok");
+  await press(page, "Ok");
   await dial.waitFor();
   expect(await calibrationOf("Kitchen")).toBe("NOT_CALIBRATED");
 });
@@ -81,27 +70,27 @@ it("finds out with the user why a calibration has failed, and begins a new one o
   await signIn(page);
   await openDial(page, "Kitchen");
   const fail = async (now: number) => {
-    await heading("Calibrating").waitFor();
+    await seeHeading(page, "Calibrating...");
     await expect.poll(() => calibrationOf("Kitchen")).toBe("CALIBRATING");
     await home.report("downstairs-heating", { [POWER]: "OFF" });
     await home.setClock({ now });
-    await press("Start Troubleshooting");
+    await press(page, "Start Troubleshooting");
     expect(await findFaults(page)).toEqual([]);
-    await press("Start");
+    await press(page, "Start");
   };
-  await press("Calibrate", "Calibrate now");
+  await press(page, "Calibrate", "Calibrate now");
   await fail(tuesdayNoon + 5 * MINUTE);
-  await press("No", "Calibrate again");
+  await press(page, "No", "Calibrate again");
 
   await fail(tuesdayNoon + 10 * MINUTE);
-  await press("Yes", "Yes", "Vertical");
+  await press(page, "Yes", "Yes", "Vertical");
   const direction = async () =>
     (await home.node("Kitchen", "TRV")).attributes["mounting_mode_v1.mountingDirection"];
   await expect.poll(direction).toBe("VERTICAL");
   expect(await findFaults(page)).toEqual([]);
-  await press("Horizontal");
+  await press(page, "Horizontal");
   await expect.poll(direction).toBe("HORIZONTAL");
-  await press("Done", "No", "Yes", "Live chat", "Launch");
+  await press(page, "Done", "No", "Yes", "Live chat", "Launch");
   const readForm = async () => (await home.desk()).chats[0]?.form ?? {};
   await expect
     .poll(async () => (await readForm()).additionalInformation)

@@ -1,23 +1,12 @@
 import type { Locator } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, press, see, seeHeading, signIn, toggle } from "./phone";
 
 const phone = openPhones();
 
 const VALVE = "kitchen-valve";
 const LEVEL = "battery_device_v1.batteryLevel";
-
-const heading = (name: string) => phone.page.getByRole("heading", { name }).filter({ visible: true });
-
-/** Presses buttons of the page that shows now. What has just appeared takes a press after a moment. */
-async function press(...names: string[]) {
-  for (const name of names) {
-    const button = phone.page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
-    await button.click({ trial: true });
-    await button.click();
-  }
-}
 
 it("finds new batteries in a valve, but none where the old ones were put back", async () => {
   const { page } = phone;
@@ -25,26 +14,26 @@ it("finds new batteries in a valve, but none where the old ones were put back", 
   await home.report(VALVE, { [LEVEL]: 0 });
   await signIn(page);
   await page.getByText("Kitchen").first().click();
-  await heading("Flat Battery").waitFor();
+  await seeHeading(page, "Flat Battery");
   expect(await findFaults(page)).toEqual([]);
-  await press("Refresh");
-  await heading("Replacing the batteries").waitFor();
+  await press(page, "Refresh");
+  await seeHeading(page, "Replacing the batteries");
   expect(await findFaults(page)).toEqual([]);
 
   const check = async () => {
-    await press("Refresh");
-    await heading("Checking batteries").waitFor();
+    await press(page, "Refresh");
+    await seeHeading(page, "Checking batteries…");
     await page.clock.runFor(61_000);
   };
   await check();
-  await heading("New batteries not found").waitFor();
+  await seeHeading(page, "New batteries not found");
   expect(await findFaults(page)).toEqual([]);
-  await press("Try again");
+  await press(page, "Try again");
   await home.cure(VALVE, "batteries");
   await check();
-  await heading("Batteries replaced").waitFor();
+  await seeHeading(page, "Batteries replaced");
   expect(await findFaults(page)).toEqual([]);
-  await press("Ok");
+  await press(page, "Ok");
   await page.getByRole("slider", { name: "Target temperature" }).waitFor();
 });
 
@@ -60,6 +49,7 @@ it.each([
   await signIn(page);
   const dial = await openDial(page, "Kitchen");
   expect(await findFaults(page)).toEqual([]);
+  const heading = (name: string) => page.getByRole("heading", { name });
   /** Without the channel, the app reads the home about every minute. */
   const hear = async (sign: Locator) => {
     const isThere = async () => {
@@ -72,8 +62,8 @@ it.each([
   await home.report(VALVE, { "mounting_mode_v1.mountingModeActive": true });
   await hear(heading("Install mode"));
   expect(await findFaults(page)).toEqual([]);
-  await press("Exit install mode");
-  await page.getByText(/up to five minutes/).waitFor();
+  await press(page, "Exit install mode");
+  await see(page, /up to five minutes/);
   await dial.waitFor();
 
   await home.takeAway(VALVE, "restart");
@@ -91,22 +81,20 @@ it("locks a valve, tells it how it hangs, and adds it to a group", async () => {
   const { page } = phone;
   await signIn(page);
   await openDial(page, "Study");
-  await press("Settings", "Child lock");
-  await page.getByRole("switch", { name: "Child lock" }).click();
+  await press(page, "Settings", "Child lock");
+  await toggle(page, "Child lock");
   const valve = async () => (await home.node("Study", "TRV")).attributes;
   await expect.poll(async () => (await valve())["child_lock_v1.childLockActive"]).toBe(true);
   expect(await findFaults(page)).toEqual([]);
-  await press("Back", "Position", "Vertical");
+  await press(page, "Back", "Position", "Vertical");
   await expect.poll(async () => (await valve())["mounting_mode_v1.mountingDirection"]).toBe("VERTICAL");
   expect(await findFaults(page)).toEqual([]);
-  await press("Back", "Back", "Back");
+  await press(page, "Back", "Back", "Back");
 
   await openDial(page, "Bedroom");
-  await press("Settings", "Edit group");
-  await page.getByRole("checkbox", { name: /^Study/ }).click();
-  await press("Save");
+  await press(page, "Settings", "Edit group", /^Study/, "Save");
   const controls = async () =>
     (await home.nodes()).filter(({ type }) => type === "TRV_GROUP").map(({ name }) => name);
   await expect.poll(controls).not.toContain("Study");
-  await heading("Settings").waitFor();
+  await seeHeading(page, "Settings");
 });
