@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, showList, signIn, until } from "./phone";
+import { home, openPhones, press, see, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -34,15 +34,15 @@ it("switches a plug, and takes the switch back with one alert when the home refu
 it("shows as a grid and as a list what devices report", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("19.0°").waitFor();
+  await see(page, "19.0°");
   const { id } = await home.node("Annexe", "HVAC");
   await home.report(id, { "temperature_sensor_v1.temperature": 21.5 });
-  await page.getByText("21.5°").waitFor();
+  await see(page, "21.5°");
   await showList(page);
-  await page.getByText("Now: 21.5° Schedule: Reached").waitFor();
+  await see(page, "Now: 21.5° Schedule: Reached");
   await home.report(id, { "physical_device_v1.presence": "ABSENT" });
   await page.getByRole("button").filter({ hasText: "Annexe" }).getByText("Offline").waitFor();
-  await page.getByRole("button", { name: "Show as dashboard" }).click();
+  await press(page, "Show as dashboard");
   await page.getByRole("link", { name: "Annexe" }).getByText("Offline").waitFor();
 });
 
@@ -58,13 +58,13 @@ it("runs a quick action from its tile, shows what it did, and says when it fails
 
   await home.setFaults({ on: "http", match: "quick-action", status: 500 });
   await tile.click();
-  await page.getByText("Request not complete").waitFor();
+  await see(page, "Request not complete");
 
-  await page.getByRole("button", { name: "Show as dashboard" }).click();
+  await press(page, "Show as dashboard");
   await page.getByRole("tab").last().click();
   const cell = page.getByRole("link", { name: "Lights out" });
   await cell.click();
-  await cell.getByText("Request not complete").waitFor();
+  await see(cell, "Request not complete");
 });
 
 const topOf = async (page: Page, name: string) =>
@@ -77,7 +77,7 @@ it("keeps the user's own order after a reload", async () => {
   await openList(page);
   expect(await isAbove(page, "Lamp", "Downstairs")).toBe(false);
 
-  await page.getByRole("button", { name: "Edit list" }).click();
+  await press(page, "Edit list");
   const dialog = page.getByRole("dialog", { name: "Edit list" });
   await dialog.getByText("My order").first().click();
   const lamp = dialog.getByText("Lamp", { exact: true });
@@ -97,7 +97,7 @@ it("keeps the user's own order after a reload", async () => {
     expect((await lamp.boundingBox())?.y).toBeCloseTo((first?.y ?? 0) + 14, -1);
   });
   await page.mouse.up();
-  await dialog.getByRole("button", { name: "Done" }).click();
+  await press(dialog, "Done");
   await until(async () => expect(await isAbove(page, "Lamp", "Downstairs")).toBe(true));
 
   await until(async () =>
@@ -112,8 +112,8 @@ it("closes the list's order and the add button to a guest", async () => {
   const { page } = phone;
   await openList(page, "guest@example.com");
   for (const name of ["Edit list", "Add a device"]) {
-    await page.getByRole("button", { name }).first().click();
-    await page.getByText("Only those who manage this home can do this.").waitFor();
-    await page.getByRole("button", { name: "OK" }).click();
+    await press(page, name);
+    await see(page, "Only those who manage this home can do this.");
+    await press(page, "OK");
   }
 });
