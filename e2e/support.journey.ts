@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, showList, signIn, until } from "./phone";
+import { home, openPhones, press, see, seeHeading, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -16,25 +16,24 @@ async function openOfflinePlug() {
   await signIn(page);
   await showList(page);
   await page.getByText("Lamp", { exact: true }).click();
-  await page.getByRole("heading", { name: "Plug Offline" }).waitFor();
+  await seeHeading(page, "Plug Offline");
   return { page, id };
 }
 
 it("helps to get a plug back, step by step", async () => {
   const { page, id } = await openOfflinePlug();
   expect(await findFaults(page)).toEqual([]);
-  await page.getByRole("button", { name: "Refresh" }).click();
-  await page.getByText("Lamp is still offline. Try the next step.").waitFor();
+  await press(page, "Refresh");
+  await see(page, "Lamp is still offline. Try the next step.");
   await home.report(id, { [PRESENCE]: "PRESENT" });
   await page.getByRole("heading", { name: "Plug Offline" }).waitFor({ state: "detached" });
-  await page.getByRole("heading", { name: "Lamp" }).waitFor();
+  await seeHeading(page, "Lamp");
 });
 
 it("removes a plug that doesn't come back", async () => {
   const { page } = await openOfflinePlug();
-  await page.getByRole("button", { name: "Remove", exact: true }).click();
-  await page.getByRole("button", { name: "Remove from account" }).click();
-  await page.getByRole("heading", { name: "Devices" }).waitFor();
+  await press(page, "Remove", "Remove from account");
+  await seeHeading(page, "Devices");
   await page.getByText("Lamp", { exact: true }).waitFor({ state: "detached" });
   // The hub has accepted that, and takes a moment.
   await until(() => expect(home.node("Lamp", "PLUG")).rejects.toThrow("no PLUG"));
@@ -43,19 +42,17 @@ it("removes a plug that doesn't come back", async () => {
 it("leads to an agent, with whom the user talks while the app goes on", async () => {
   const { page } = await openOfflinePlug();
   const startChat = async () => {
-    await page.getByRole("button", { name: "Contact us" }).click();
-    await page.getByRole("button", { name: "Live Chat" }).click();
-    await page.getByRole("button", { name: "Launch" }).click();
+    await press(page, "Contact us", "Live Chat", "Launch");
   };
   await home.setAgents(0);
   await startChat();
-  await page.getByRole("button", { name: "Try later" }).click();
+  await press(page, "Try later");
 
   await home.setAgents(1);
   await startChat();
   const chat = page.getByRole("region", { name: "Live chat" });
   await chat.getByRole("textbox").fill("My plug is away");
-  await chat.getByRole("button", { name: "Send" }).click();
+  await press(chat, "Send");
   const readDesk = async () => (await home.desk()).chats[0];
   await expect
     .poll(async () => (await readDesk())?.messages)
@@ -65,13 +62,13 @@ it("leads to an agent, with whom the user talks while the app goes on", async ()
     contact: { email: "owner@example.com" },
   });
 
-  await page.getByRole("button", { name: "Minimise chat" }).click();
+  await press(page, "Minimise chat");
   await home.answerChat((await readDesk())?.id ?? "", "Is its light on?");
-  await page.getByRole("button", { name: "Back" }).click();
-  await page.getByRole("heading", { name: "Devices" }).waitFor();
-  await page.getByRole("button", { name: "Open chat (1)" }).click();
-  await chat.getByText("Is its light on?").waitFor();
+  await press(page, "Back");
+  await seeHeading(page, "Devices");
+  await press(page, "Open chat (1)");
+  await see(chat, "Is its light on?");
   expect(await findFaults(page)).toEqual([]);
-  await page.getByRole("button", { name: "End chat" }).click();
+  await press(page, "End chat");
   await expect.poll(async () => (await readDesk())?.isOpen).toBe(false);
 });
