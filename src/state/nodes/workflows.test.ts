@@ -75,6 +75,25 @@ it("shows another home at once as it was last, as long as the user has it", asyn
   expect(isKept()).toBe(false);
 });
 
+it("keeps another home as it was last also when its read fails after the user has left", async () => {
+  const store = await openTestHome();
+  const homes = ["home", "cottage"].map((id) => ({ id, name: id }));
+  store.dispatch(receiveNodesSuccess({ homes: { homes } }));
+  let fail = () => {};
+  store.platform.readNodes.mockReturnValueOnce(
+    new Promise((resolve) => {
+      fail = () => resolve(Response.json({}, { status: 500 }));
+    }),
+  );
+  store.dispatch(refreshNodes66());
+  store.dispatch(switchHome({ homeId: "cottage" }));
+  await vi.waitFor(() => expect(productIds(store)).toEqual(zone1));
+  fail();
+  await new Promise((resolve) => setTimeout(resolve));
+  store.dispatch(refreshNodes66());
+  expect(selectNodesOfHome(store.getState(), "home")).toBeDefined();
+});
+
 it("ends a refresh whose read has failed, and leaves the home on the screen", async () => {
   const store = await openTestHome();
   store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 500 }));

@@ -128,8 +128,9 @@ export function* watchFailedReads() {
   yield* takeEvery(
     isAllOf(getNodes66ForHome.matchRejected, isRejectedWithValue()),
     function* ({ payload, meta }) {
-      if (meta.arg.originalArgs === (yield* select(getCurrentHomeId)))
-        yield* put(receiveNodesFailure(payload));
+      const { originalArgs } = meta.arg;
+      const isCurrent = originalArgs === (yield* select(getCurrentHomeId));
+      yield* put(isCurrent ? receiveNodesFailure(payload) : setNodesAside(originalArgs));
     },
   );
 }
