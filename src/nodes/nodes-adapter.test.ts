@@ -47,7 +47,7 @@ it.each([
   ],
 ])("shows %s", (_, before, read, shown) => {
   const held = before.reduce((node, change) => change(node), zone);
-  expect(targetOf(nodesAdapter.merge([held], [read(zone)])[0])).toBe(shown);
+  expect(targetOf(nodesAdapter.merge([held], [read(zone)], now() + 1)[0])).toBe(shown);
 });
 
 it("shows a wanted value while the home still reports what came of the one before", () => {
@@ -61,6 +61,19 @@ it("keeps a change that was accepted while the home was being read", () => {
   const readAt = now() - 1;
   const held = [request(22, "a"), take(22, "a")].reduce((node, change) => change(node), zone);
   expect(targetOf(nodesAdapter.merge([held], [report(21, 2000)(zone)], readAt)[0])).toBe(22);
+});
+
+it.each([
+  ["before a later one", [request(22, "a"), take(22, "a"), request(23, "b")], 500],
+  ["after a later one was asked for", [request(22, "a"), request(23, "b"), take(22, "a")], 1500],
+])("returns to what was accepted during a read, %s, once that one fails", (_, changes, begin) => {
+  const start = now();
+  const held = changes.reduce((node, change, place) => {
+    moveClock(start + 1000 * place);
+    return change(node);
+  }, zone);
+  const [node = zone] = nodesAdapter.merge([held], [report(21, 2000)(zone)], start + begin);
+  expect(targetOf(undo("b")(node))).toBe(22);
 });
 
 it("keeps an accepted change when the outcome of an earlier one comes late, but not when somebody else's comes", () => {

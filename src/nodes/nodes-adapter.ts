@@ -82,7 +82,7 @@ export const confirmRequest = (node: Node, updates: readonly FeatureUpdate[], re
     if (!taken) return attribute;
     const accepted = {
       ...taken,
-      request: { ...request, id: requestId, isTaken: true, reported: lastReport(attribute) },
+      request: { id: requestId, at: now(), isTaken: true, reported: lastReport(attribute) },
     };
     return { ...attribute, request: { ...request, reported: accepted } };
   }),
@@ -132,15 +132,20 @@ const hasJustArrived = ({ arrivedAt = 0 }: FeatureAttribute, readAt: number) =>
 export const isAtRest = ({ featureAttributes }: Node, readAt: number) =>
   !featureAttributes.some((attribute) => isAwaited(attribute) || hasJustArrived(attribute, readAt));
 
+/** When the home has last accepted a request, whatever it is asked for since. */
+const acceptedAt = ({ request }: FeatureAttribute): number => {
+  if (request?.isTaken) return request.at;
+  return request?.reported ? acceptedAt(request.reported) : Number.NEGATIVE_INFINITY;
+};
+
 /**
  * Whether a read has missed a change that is known here. The clock in a home can go back, so its times only order what
  * has come at about the same time.
  */
 function isOutdated(read: FeatureAttribute, held: FeatureAttribute, readAt: number): boolean {
-  const { request } = held;
-  if (!request) return hasJustArrived(held, readAt) && timeOf(read) < timeOf(held);
+  if (!held.request) return hasJustArrived(held, readAt) && timeOf(read) < timeOf(held);
   if (!isAwaited(held)) return false;
-  return (request.isTaken && readAt < request.at) || timeOf(read) <= timeOf(lastReport(held));
+  return readAt <= acceptedAt(held) || timeOf(read) <= timeOf(lastReport(held));
 }
 
 /**
@@ -193,7 +198,7 @@ export function joinRead(node: Node, read: readonly FeatureUpdate[], readAt: num
   const news = read.map(toAttribute).flatMap((value): FeatureAttribute[] => {
     const held = findSame(node, value);
     const isKnown = held && !held.request && isEqual(held.value, value.value);
-    const isOld = held?.request?.isTaken && readAt < held.request.at;
+    const isOld = held && readAt <= acceptedAt(held);
     return isKnown || isOld ? [] : [follow(held, value)];
   });
   return news.length > 0 ? withAttributes(node, news) : node;
