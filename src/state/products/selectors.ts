@@ -38,9 +38,11 @@ export const getToldBefore = (state: RootState, id: string): ToldBefore => ({
 export const getToldProducts = createItemsSelector(
   [getProductsOfNodes, selectAllNodes, (state: RootState) => getProducts(state).reads],
   (products, nodes, reads) => {
+    const apart = Object.entries(reads);
+    if (apart.length === 0) return products;
     const ofNodes = new Map(products.map((product) => [product.id, product]));
     const fresh = new Map(
-      Object.entries(reads).flatMap(([id, { product, node, told }]) =>
+      apart.flatMap(([id, { product, node, told }]) =>
         node === findById(id, nodes) && isEqual(told, ofNodes.get(id)) ? [[id, product]] : [],
       ),
     );
