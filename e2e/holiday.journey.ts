@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { choose, home, openDial, openPhones, signIn, until } from "./phone";
+import { choose, home, openDial, openPhones, press, see, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -14,8 +14,7 @@ async function openHoliday() {
   await home.setClock({ now: Math.ceil(Date.now() / MINUTE) * MINUTE });
   await signIn(page);
   await openDial(page);
-  await page.getByRole("button", { name: "Settings" }).click();
-  await page.getByRole("button", { name: "Holiday mode" }).click();
+  await press(page, "Settings", "Holiday mode");
   const setButton = page.getByRole("button", { name: "Set Holiday mode" });
   await setButton.waitFor();
   return setButton;
@@ -30,9 +29,9 @@ const areSet = (expected: boolean[]) =>
 
 async function chooseTemperature(name: string) {
   const { page } = phone;
-  await page.getByRole("button", { name: "Temperature while away" }).click();
+  await press(page, "Temperature while away");
   await choose(page, name);
-  await page.getByRole("button", { name: "Done" }).click();
+  await press(page, "Done");
 }
 
 it("sets a holiday for all zones, which begins and ends by itself", async () => {
@@ -66,7 +65,7 @@ it("keeps the form and says so once when the home refuses", async () => {
     { on: "http", match: "PUT", refuse: true },
   );
   await setButton.click();
-  await page.getByText("Sorry, something is not right.").waitFor();
+  await see(page, "Sorry, something is not right.");
   expect(await page.getByRole("alert").count()).toBe(1);
   await setButton.waitFor();
   expect(await Promise.all(RECEIVERS.map(isSet))).toEqual([false, false]);
@@ -81,13 +80,13 @@ it("tells what each zone holds when one of them refuses, and stops what has begu
     { on: "http", match: `nodes/${id}`, refuse: true },
   );
   await setButton.click();
-  await page.getByText("Sorry, something is not right.").waitFor();
+  await see(page, "Sorry, something is not right.");
   expect(await page.getByRole("alert").count()).toBe(1);
   await page.getByRole("button", { name: "Cancel" }).waitFor();
   await areSet([true, false]);
 
   await home.setClock({ now: Date.now() + 2 * MINUTE });
-  await page.getByRole("button", { name: "Stop Holiday mode" }).click();
+  await press(page, "Stop Holiday mode");
   await setButton.waitFor();
   await areSet([false, false]);
 });
@@ -97,14 +96,14 @@ it("changes and cancels a holiday without the channel", async () => {
   await home.setFaults({ on: "channel", match: "connect", refuse: true });
   const setButton = await openHoliday();
   await setButton.click();
-  await page.getByRole("button", { name: "Edit" }).click();
+  await press(page, "Edit");
   await chooseTemperature("15°");
-  await page.getByRole("button", { name: "Update Holiday mode" }).click();
-  await page.getByText("Holiday temperature").first().waitFor();
+  await press(page, "Update Holiday mode");
+  await see(page, "Holiday temperature");
   const { attributes } = await home.node("Upstairs", "BOILER_MODULE");
   expect(attributes["standby_v1.schedule"]).toMatchObject({ temperature: "15" });
 
-  await page.getByRole("button", { name: "Cancel" }).click();
+  await press(page, "Cancel");
   await setButton.waitFor();
   await areSet([false, false]);
 });

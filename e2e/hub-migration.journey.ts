@@ -1,25 +1,22 @@
 import { expect, it } from "vitest";
-import { home, openDial, openPhones, signIn } from "./phone";
+import { home, openDial, openPhones, press, see, seeHeading, signIn } from "./phone";
 
 const phone = openPhones();
 
 const MINUTE = 60_000;
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 
 async function openHarbourView() {
   const { page } = phone;
   await signIn(page);
-  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) await press(name);
-  await page.getByRole("heading", { name: "Harbour View" }).waitFor();
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await seeHeading(page, "Harbour View");
 }
 
 async function startMove(code: string) {
   const { page } = phone;
-  for (const name of [/^Menu/, "Manage devices", /^Hub\./, "Move to a new hub", "Start", "Done."]) {
-    await press(name);
-  }
+  await press(page, "Menu", "Manage devices", "Hub", "Move to a new hub", "Start", "Done.");
   await page.getByRole("textbox", { name: "Hub ID" }).fill(code);
-  await press("Enter");
+  await press(page, "Enter");
 }
 const transferring = () => phone.page.getByText(/^This will take around 20 minutes/);
 
@@ -27,21 +24,21 @@ it("moves a home to a new hub, and tells of its end wherever the user is", async
   const { page } = phone;
   await openHarbourView();
   await startMove("NOT-000");
-  await page.getByText(/^Sorry, we cannot find your Hub/).waitFor();
+  await see(page, /^Sorry, we cannot find your Hub/);
   const field = page.getByRole("textbox", { name: "Hub ID" });
   expect(await field.inputValue()).toBe("NOT000");
   await field.fill("HUB-123");
-  await press("Enter");
+  await press(page, "Enter");
   await transferring().waitFor();
   await page.goBack();
-  await press("Move to a new hub");
+  await press(page, "Move to a new hub");
   await transferring().waitFor();
   await page.goBack();
 
   await home.setClock({ now: Date.now() + 21 * MINUTE });
-  await press(/Your new hub is ready/);
-  await page.getByText("Hub replacement complete").waitFor();
-  await press("Finish");
+  await press(page, /Your new hub is ready/);
+  await see(page, "Hub replacement complete");
+  await press(page, "Finish");
   // The old hub is gone, so this goes through the new one.
   await (await openDial(page, "Heating")).press("ArrowUp");
   const isTaken = async () =>
@@ -58,10 +55,10 @@ it("says that a move has failed also to a user who has closed the app meanwhile"
   await startMove("BAD-111");
   await transferring().waitFor();
   await page.reload();
-  await page.getByRole("heading", { name: "Harbour View" }).waitFor();
+  await seeHeading(page, "Harbour View");
   await home.setClock({ now: Date.now() + 21 * MINUTE });
-  await press(/couldn't be moved/);
-  await page.getByText("Hub replacement failed").waitFor();
-  await press("Contact us");
+  await press(page, /couldn't be moved/);
+  await see(page, "Hub replacement failed");
+  await press(page, "Contact us");
   await page.getByRole("button", { name: "Call" }).waitFor();
 });

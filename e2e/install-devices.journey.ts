@@ -1,20 +1,18 @@
 import { expect, it } from "vitest";
-import { home, openAddDevice, openPhones, showList, signIn, until } from "./phone";
+import { home, openAddDevice, openPhones, press, see, seeHeading, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
-const heading = (name: string) => phone.page.getByRole("heading", { name }).last();
 
 async function addDevice() {
   await openAddDevice(phone.page);
-  for (const name of [/^Install Corvel Devices/, "Other devices"]) await press(name);
+  await press(phone.page, /^Install Corvel Devices/, "Other devices");
 }
 
 async function openSetUp() {
   await signIn(phone.page);
   await showList(phone.page);
   await addDevice();
-  await heading("Add lights, plugs and sensors").waitFor();
+  await seeHeading(phone.page, "Add lights, plugs and sensors");
 }
 
 const isHubSearching = async () => {
@@ -25,10 +23,10 @@ const isHubSearching = async () => {
 it("finds a sensor through the hub, and shows it on the dashboard under its new name", async () => {
   const { page } = phone;
   await openSetUp();
-  await press("Start search");
+  await press(page, "Start search");
   await until(async () => expect(await isHubSearching()).toBe(true));
-  await page.getByText("Window or door sensor").waitFor();
-  await press("Continue");
+  await see(page, "Window or door sensor");
+  await press(page, "Continue");
   await until(async () => expect(await isHubSearching()).toBe(false));
   // The way back leads nowhere until the device has its name.
   await page.goBack();
@@ -36,54 +34,54 @@ it("finds a sensor through the hub, and shows it on the dashboard under its new 
   await page.getByRole("textbox").press("ControlOrMeta+a");
   await page.keyboard.type("Cellar door");
   await page.keyboard.press("Enter");
-  await page.getByText("Cellar door").last().waitFor();
+  await see(page, "Cellar door");
   await until(() => home.node("Cellar door", "CONTACT_SENSOR"));
 
   // All that was waiting has joined.
   await page.clock.install();
   await addDevice();
-  await press("Start search");
-  await heading("Looking for devices").waitFor();
+  await press(page, "Start search");
+  await seeHeading(page, "Looking for devices");
   await page.clock.fastForward(600_000);
-  await page.getByText("We haven't found any new devices.").waitFor();
-  await press("Help me find it");
-  await heading("Troubleshooting").waitFor();
-  await press("Try again");
-  await heading("Looking for devices").waitFor();
+  await see(page, "We haven't found any new devices.");
+  await press(page, "Help me find it");
+  await seeHeading(page, "Troubleshooting");
+  await press(page, "Try again");
+  await seeHeading(page, "Looking for devices");
 });
 
 it("closes the hub again when the user goes back in the middle of a search", async () => {
   const { page } = phone;
   await openSetUp();
-  await press("Start search");
+  await press(page, "Start search");
   await until(async () => expect(await isHubSearching()).toBe(true));
   await page.goBack();
-  await heading("Add lights, plugs and sensors").waitFor();
+  await seeHeading(page, "Add lights, plugs and sensors");
   await until(async () => expect(await isHubSearching()).toBe(false));
-  await press("Start search");
+  await press(page, "Start search");
   await until(async () => expect(await isHubSearching()).toBe(true));
   const titles = ["Looking for devices", "Add lights, plugs and sensors", "What do you want to set up?"];
   for (const title of titles) {
-    await heading(title).waitFor();
-    await press("Back");
+    await seeHeading(page, title);
+    await press(page, "Back");
   }
-  await heading("Choose from an option below").waitFor();
-  await press("Back");
-  await page.getByRole("heading", { name: "Devices" }).last().waitFor();
+  await seeHeading(page, "Choose from an option below");
+  await press(page, "Back");
+  await seeHeading(page, "Devices");
   await until(async () => expect(await isHubSearching()).toBe(false));
 });
 
 it("says so when the home refuses a name, or the hub doesn't search", async () => {
   const { page } = phone;
   await openSetUp();
-  await press("Start search");
-  await page.getByText("Window or door sensor").waitFor();
-  await press("Continue");
+  await press(page, "Start search");
+  await see(page, "Window or door sensor");
+  await press(page, "Continue");
   await page.getByRole("textbox").fill("Cellar door");
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
-  await press("Save");
-  await page.getByText("Sorry, something is not right. Please refresh and try again.").last().waitFor();
+  await press(page, "Save");
+  await see(page, "Sorry, something is not right. Please refresh and try again.");
   await addDevice();
-  await press("Start search");
-  await page.getByText("There was a problem starting your Hub's discovery mode").last().waitFor();
+  await press(page, "Start search");
+  await see(page, "There was a problem starting your Hub's discovery mode");
 });

@@ -1,14 +1,11 @@
 import { expect, it } from "vitest";
-import { home, openPhones, showList, signIn, signOut } from "./phone";
+import { home, openPhones, press, see, seeHeading, showList, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
-
 async function openHubId() {
   const { page } = phone;
-  await press(/^Corvel Hub\./);
-  for (const name of ["Start", "OK", "Done"]) await press(name);
+  await press(page, "Corvel Hub", "Start", "OK", "Done");
   return page.getByRole("textbox", { name: "Hub ID" });
 }
 
@@ -18,17 +15,17 @@ it("claims the first hub of a home, after a Hub ID that nobody knows", async () 
   const field = await openHubId();
   await field.pressSequentially("abcx123");
   await page.keyboard.press("Enter");
-  await press("Enter");
-  await page.getByText(/^Your Hub ID is not recognised/).waitFor();
-  await press("Contact Us");
+  await press(page, "Enter");
+  await see(page, /^Your Hub ID is not recognised/);
+  await press(page, "Contact Us");
   await page.getByRole("button", { name: "Call" }).waitFor();
-  await press("Cancel");
+  await press(page, "Cancel");
 
   await field.fill("HUB-123");
   // The phone may be turned meanwhile.
   await page.setViewportSize({ width: 844, height: 390 });
   expect(await field.inputValue()).toBe("HUB123");
-  await press("Enter");
+  await press(page, "Enter");
   await page.getByRole("button", { name: /^Install Corvel Devices/ }).waitFor();
   expect(await page.getByRole("button", { name: /^Corvel Hub\./ }).count()).toBe(0);
   await home.node("Hub", "HUB");
@@ -42,11 +39,11 @@ it("goes back step by step, and begins anew", async () => {
   await (await openHubId()).fill("ABC");
   for (const text of ["Connect your hub", "Connect the hub to a socket and to your router"]) {
     await page.goBack();
-    await page.getByText(text).waitFor();
+    await see(page, text);
   }
-  await press("Back");
-  await page.getByText("Let's set up your hub").waitFor();
-  await press("Back");
+  await press(page, "Back");
+  await see(page, "Let's set up your hub");
+  await press(page, "Back");
   expect(await (await openHubId()).inputValue()).toBe("");
 });
 
@@ -55,19 +52,18 @@ it("leads from the dashboard to what can be added, and keeps that closed for a g
   const title = page.getByRole("heading", { name: "Choose from an option below" });
   await signIn(page);
   await showList(page);
-  await press("Add a device");
+  await press(page, "Add a device");
   await title.waitFor();
-  await press(/^Corvel Active Heating/);
-  await page.getByRole("heading", { name: "What do you want to add?" }).waitFor();
+  await press(page, /^Corvel Active Heating/);
+  await seeHeading(page, "What do you want to add?");
   await page.goBack();
   await title.waitFor();
   await page.goBack();
-  await page.getByRole("heading", { name: "Devices" }).waitFor();
+  await seeHeading(page, "Devices");
 
   await signOut(page);
   await signIn(page, "guest@example.com");
-  await press(/^Menu/);
-  await press("Add a device");
+  await press(page, "Menu", "Add a device");
   await title.waitFor();
   await page.getByText("Corvel Active Heating").click({ force: true });
   expect(await page.getByRole("heading", { name: "What do you want to add?" }).count()).toBe(0);

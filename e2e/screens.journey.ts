@@ -1,11 +1,11 @@
 import { expect, it } from "vitest";
-import { home, openPhones, showList, signIn } from "./phone";
+import { home, openPhones, press, see, seeHeading, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
 it("keeps what the user has typed and how far they have scrolled under other pages", async () => {
   const { page } = phone;
-  const back = () => page.getByRole("button", { name: "Back" }).click();
+  const back = () => press(page, "Back");
   const newNumber = page.getByLabel("Enter new mobile number:", { exact: true });
   await signIn(page);
   await showList(page);
@@ -14,17 +14,17 @@ it("keeps what the user has typed and how far they have scrolled under other pag
   const place = await lamp.boundingBox();
 
   await home.openLink("account-details");
-  await page.getByRole("button", { name: /^Mobile number/ }).click();
+  await press(page, /^Mobile number/);
   await newNumber.fill("07700");
   await home.openLink("account-security");
-  await page.getByRole("heading", { name: "Account security" }).waitFor();
+  await seeHeading(page, "Account security");
   // Neither touch nor keyboard nor screen reader reaches a covered page.
   expect(await page.getByRole("textbox").count()).toBe(0);
   await page.goBack();
   expect(await newNumber.inputValue()).toBe("07700");
   // Tapping twice goes back once.
   await page.getByRole("button", { name: "Back" }).dblclick();
-  await page.getByText("My details").waitFor();
+  await see(page, "My details");
   await back();
   await lamp.waitFor();
   await expect.poll(() => lamp.boundingBox()).toEqual(place);
@@ -33,14 +33,14 @@ it("keeps what the user has typed and how far they have scrolled under other pag
 it("offers a way back from a page that can't be shown, reports it, and tries again", async () => {
   const { page, context } = phone;
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
   // The first time, the app takes it for a newer release and starts anew.
   await page.evaluate("sessionStorage.setItem('corvel-reloaded-at', Date.now())");
   await context.route(/voice-assistants/, (route) => route.abort());
   await home.openLink("voice-assistants");
-  await page.getByText("We're sorry, something unexpected has happened.").waitFor();
-  await page.getByRole("button", { name: "Go back" }).click();
-  await page.getByText("Annexe").waitFor();
+  await see(page, "We're sorry, something unexpected has happened.");
+  await press(page, "Go back");
+  await see(page, "Annexe");
   await expect.poll(async () => JSON.stringify(await home.log())).toContain("view-error-boundary");
 
   // A minute later the code is there again. Browsers that never ask twice for code make the app start anew.
@@ -50,7 +50,7 @@ it("offers a way back from a page that can't be shown, reports it, and tries aga
   const heading = page.getByRole("heading", { name: "Set up a voice assistant" });
   await home.openLink("voice-assistants");
   if (await Promise.race([isAnew, heading.waitFor()])) {
-    await page.getByText("Annexe").waitFor();
+    await see(page, "Annexe");
     await page.waitForTimeout(1000);
     await home.openLink("voice-assistants");
   }
@@ -60,27 +60,26 @@ it("offers a way back from a page that can't be shown, reports it, and tries aga
 it("starts anew for code that is missing only once the server answers", async () => {
   const { page, context } = phone;
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
   const { origin } = new URL(page.url());
   await context.route(`${origin}/**`, (route) => route.abort());
   await home.openLink("voice-assistants");
-  await page.getByText("We're sorry, something unexpected has happened.").waitFor();
+  await see(page, "We're sorry, something unexpected has happened.");
   await page.waitForTimeout(6000);
-  await page.getByRole("button", { name: "Go back" }).click();
-  await page.getByText("Annexe").waitFor();
+  await press(page, "Go back");
+  await see(page, "Annexe");
   const isAnew = page.waitForEvent("load");
   await context.unroute(`${origin}/**`);
   await isAnew;
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
 });
 
 it("leads a link to the alarm to where the menu is", async () => {
   const { page } = phone;
   await signIn(page);
-  await page.getByText("Annexe").waitFor();
+  await see(page, "Annexe");
   await home.openLink("security");
   await page.getByRole("tab", { name: /^Timeline/ }).waitFor();
-  await page.getByRole("button", { name: /^Menu/ }).click();
-  await page.getByRole("button", { name: "Keepward settings" }).click();
-  await page.getByRole("heading", { name: "Keepward settings" }).waitFor();
+  await press(page, "Menu", "Keepward settings");
+  await seeHeading(page, "Keepward settings");
 });
