@@ -2,7 +2,7 @@ import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { setDialogsAside } from "@/phone/dialogs";
 import { type ScreenId, screenIds } from "./screen-ids";
-import type { AnyScreen, Opening, PropsOf, StackedScreen } from "./screen-props";
+import type { AnyScreen, Opening, StackedScreen } from "./screen-props";
 import { screens } from "./screen-table";
 import { type ScreenLayout, type ScreenOptions, type StackHost, stackHost } from "./stack-host";
 
@@ -129,7 +129,7 @@ export class CorvelNavigate {
   }
 
   /** The props are merged into those that the screen has. */
-  updateProps<Id extends ScreenId>(id: Id, props: Partial<PropsOf<Id>>): Promise<void> {
+  updateProps<Id extends Openable>(id: Id, props: Partial<NonNullable<Opening<Id>[0]>>): Promise<void> {
     return this.run("updateProps", () => [id, props]);
   }
 

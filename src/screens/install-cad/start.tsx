@@ -8,8 +8,8 @@ import { MainAnimatedImage } from "@/parts/install/picture";
 import { trackAction } from "@/state/analytics/actions";
 import { openWeb } from "@/state/application/actions";
 import { getConfigText } from "@/state/config/selectors";
-import { getAnalyticsScreenName } from "@/state/install-cad/analytics";
-import { createInstallCadService } from "@/state/install-cad/journey";
+
+import { createInstallCadService, getAnalyticsScreenName } from "@/state/install-cad/journey";
 import { useStored } from "@/state/use-stored";
 import { styledText } from "@/theme/styled";
 import { TextBold3, TextMedium3, TextRegular3 } from "@/theme/text";

@@ -18,7 +18,8 @@ import {
   showWifiForm,
   trackGoToPhoneSettings,
 } from "@/state/install-leak-sensor/actions";
-import { getAnalyticsScreenName, trackingEvents } from "@/state/install-leak-sensor/analytics";
+import { trackingEvents } from "@/state/install-leak-sensor/analytics";
+import { getAnalyticsScreenName } from "@/state/install-leak-sensor/journey";
 import { getLeakConnectionStatus } from "@/state/install-leak-sensor/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";

@@ -2,13 +2,10 @@ import type { UnknownAction } from "@reduxjs/toolkit";
 import { TARIFFS } from "@/api/energy-tariffs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import type { PlainScreen, ScreenFor } from "@/navigation/screen-props";
 import { GET_SUPPLIERS, putElectricityTariff } from "@/state/energy-tariffs/actions";
 import type { ElectricityTariffEntry } from "@/state/energy-tariffs/tariff-body";
 import {
   byWorkflow,
-  type Chart,
-  type ChartState,
   type Effect,
   type JourneyContext,
   type Transitions,
@@ -16,6 +13,7 @@ import {
 } from "@/state/journeys/chart";
 import { defineJourney } from "@/state/journeys/journey";
 import { namesOf } from "@/state/journeys/names";
+import type { RoutedChart, RoutedState } from "@/state/journeys/routed-chart";
 import type { Periods } from "./periods";
 
 export const transitions = namesOf(
@@ -47,6 +45,10 @@ export const dispatchReduxActionAsService = (type: string) =>
   byWorkflow<TariffContext>(({ resolve, reject }): UnknownAction => ({ type, resolve, reject }));
 
 type Ways = Readonly<Record<string, Transitions<TariffContext>>>;
+interface PageProps {
+  context: TariffContext;
+}
+type State = RoutedState<TariffContext, PageProps>;
 
 /** What the user has entered on a page. */
 const take = update<TariffContext>((_, { type: _type, ...entries }) => entries as Partial<TariffContext>);
@@ -63,15 +65,19 @@ const ID = "evTariffEntryMachine";
 /** Without a landing page, the page on which the journey begins shows the suppliers. */
 const FIRST_SUPPLIER = `#${ID}.SUPPLIER_ENTRY.ON_FIRST_PAGE`;
 
-const page = (back: string, on: Ways): ChartState<TariffContext> => ({ on: { BACK: to(back), ...on } });
+const page = (back: string, on: Ways): State => ({ on: { BACK: to(back), ...on } });
 
-const states: Record<string, ChartState<TariffContext>> = {
+const states: Record<string, State> = {
   ADD_YOUR_ENERGY_TARIFF: {
+    screen: screenIds.evmcTariffConfig,
     on: { NEXT: to("SUPPLIER_ENTRY"), NEXT_WITHOUT_NAVIGATION: FIRST_SUPPLIER, BACK: OUT },
   },
   SUPPLIER_ENTRY: {
     initial: "ON_OWN_PAGE",
-    states: { ON_OWN_PAGE: {}, ON_FIRST_PAGE: {} },
+    states: {
+      ON_OWN_PAGE: { screen: screenIds.evmcTariffConfigSupplierEntry, trackedAs: "SUPPLIER_ENTRY" },
+      ON_FIRST_PAGE: { screen: screenIds.evmcTariffConfig, trackedAs: "SUPPLIER_ENTRY" },
+    },
     entry: "trackScreenView",
     invoke: { src: "GET_ENERGY_SUPPLIERS" },
     on: {
@@ -79,81 +85,96 @@ const states: Record<string, ChartState<TariffContext>> = {
       BACK: [{ guard: skipsLanding, ...OUT }, to("ADD_YOUR_ENERGY_TARIFF")],
     },
   },
-  TARIFF_ENTRY: page("SUPPLIER_ENTRY", {
-    BACK: [{ guard: skipsLanding, ...to(FIRST_SUPPLIER) }, to("SUPPLIER_ENTRY")],
-    SINGLE_RATE: { target: "SINGLE_PRICE", actions: [choose(TARIFFS.SINGLE), "navigatePushOrPop"] },
-    MULTI_RATE: { target: "PEAK_PRICE", actions: [choose(TARIFFS.MULTI), "navigatePushOrPop"] },
-    AGILE_RATE: { target: "AGILE_TARIFF", actions: [choose(TARIFFS.AGILE), "navigatePushOrPop"] },
-  }),
+  TARIFF_ENTRY: {
+    screen: screenIds.evmcTariffConfigTariffEntry,
+    ...page("SUPPLIER_ENTRY", {
+      BACK: [{ guard: skipsLanding, ...to(FIRST_SUPPLIER) }, to("SUPPLIER_ENTRY")],
+      SINGLE_RATE: { target: "SINGLE_PRICE", actions: [choose(TARIFFS.SINGLE), "navigatePushOrPop"] },
+      MULTI_RATE: { target: "PEAK_PRICE", actions: [choose(TARIFFS.MULTI), "navigatePushOrPop"] },
+      AGILE_RATE: { target: "AGILE_TARIFF", actions: [choose(TARIFFS.AGILE), "navigatePushOrPop"] },
+    }),
+  },
 
-  SINGLE_PRICE: page("TARIFF_ENTRY", { NEXT: to("EXPIRY_DATE") }),
-  TARIFF_SUMMARY: page("EXPIRY_DATE", { NEXT: to("PUT_TARIFF") }),
+  SINGLE_PRICE: {
+    screen: screenIds.evmcTariffConfigSinglePrice,
+    ...page("TARIFF_ENTRY", { NEXT: to("EXPIRY_DATE") }),
+  },
+  TARIFF_SUMMARY: {
+    screen: screenIds.evmcTariffConfigSummary,
+    ...page("EXPIRY_DATE", { NEXT: to("PUT_TARIFF") }),
+  },
 
-  PEAK_PRICE: page("TARIFF_ENTRY", { NEXT: to("OFF_PEAK_PRICE") }),
-  OFF_PEAK_PRICE: page("PEAK_PRICE", { NEXT: to("OFF_PEAK_WHEN") }),
-  OFF_PEAK_WHEN: page("OFF_PEAK_PRICE", { NEXT: to("EXPIRY_DATE") }),
-  MULTI_RATE_SUMMARY: page("EXPIRY_DATE", {
-    PEAK: to("CHANGE_PEAK_PRICE"),
-    OFFPEAK: to("CHANGE_OFF_PEAK_PRICE"),
-    NEXT: to("SYNC_TO_SCHEDULE_CONFIRMATION"),
-  }),
+  PEAK_PRICE: {
+    screen: screenIds.evmcTariffConfigPeakPrice,
+    ...page("TARIFF_ENTRY", { NEXT: to("OFF_PEAK_PRICE") }),
+  },
+  OFF_PEAK_PRICE: {
+    screen: screenIds.evmcTariffConfigOffPeakPrice,
+    ...page("PEAK_PRICE", { NEXT: to("OFF_PEAK_WHEN") }),
+  },
+  OFF_PEAK_WHEN: {
+    screen: screenIds.evmcTariffConfigOffPeakWhen,
+    ...page("OFF_PEAK_PRICE", { NEXT: to("EXPIRY_DATE") }),
+  },
+  MULTI_RATE_SUMMARY: {
+    screen: screenIds.evmcTariffConfigMultiRateSummary,
+    ...page("EXPIRY_DATE", {
+      PEAK: to("CHANGE_PEAK_PRICE"),
+      OFFPEAK: to("CHANGE_OFF_PEAK_PRICE"),
+      NEXT: to("SYNC_TO_SCHEDULE_CONFIRMATION"),
+    }),
+  },
   // The same pages once more, from the summary and back to it.
-  CHANGE_PEAK_PRICE: page("MULTI_RATE_SUMMARY", { NEXT: to("MULTI_RATE_SUMMARY") }),
-  CHANGE_OFF_PEAK_PRICE: page("MULTI_RATE_SUMMARY", { NEXT: to("CHANGE_OFF_PEAK_WHEN") }),
-  CHANGE_OFF_PEAK_WHEN: page("CHANGE_OFF_PEAK_PRICE", { NEXT: to("MULTI_RATE_SUMMARY") }),
-  SYNC_TO_SCHEDULE_CONFIRMATION: page("MULTI_RATE_SUMMARY", { NEXT: to("PUT_TARIFF") }),
+  CHANGE_PEAK_PRICE: {
+    screen: screenIds.evmcTariffConfigPeakPrice,
+    ...page("MULTI_RATE_SUMMARY", { NEXT: to("MULTI_RATE_SUMMARY") }),
+  },
+  CHANGE_OFF_PEAK_PRICE: {
+    screen: screenIds.evmcTariffConfigOffPeakPrice,
+    ...page("MULTI_RATE_SUMMARY", { NEXT: to("CHANGE_OFF_PEAK_WHEN") }),
+  },
+  CHANGE_OFF_PEAK_WHEN: {
+    screen: screenIds.evmcTariffConfigOffPeakWhen,
+    ...page("CHANGE_OFF_PEAK_PRICE", { NEXT: to("MULTI_RATE_SUMMARY") }),
+  },
+  SYNC_TO_SCHEDULE_CONFIRMATION: {
+    screen: screenIds.evmcTariffConfigSyncToScheduleConfirmation,
+    ...page("MULTI_RATE_SUMMARY", { NEXT: to("PUT_TARIFF") }),
+  },
 
   EXPIRY_DATE: {
+    screen: screenIds.evmcTariffConfigExpiryDate,
     on: {
       NEXT: [{ guard: isMulti, ...to("MULTI_RATE_SUMMARY") }, to("TARIFF_SUMMARY")],
       BACK: [{ guard: isMulti, ...to("OFF_PEAK_WHEN") }, to("SINGLE_PRICE")],
     },
   },
-  AGILE_TARIFF: page("TARIFF_ENTRY", { NEXT: to("PUT_TARIFF") }),
+  AGILE_TARIFF: {
+    screen: screenIds.evmcTariffConfigAgileTariff,
+    ...page("TARIFF_ENTRY", { NEXT: to("PUT_TARIFF") }),
+  },
 
   PUT_TARIFF: {
+    screen: screenIds.evmcTariffConfigLoading,
     invoke: {
       src: "PUT_TARIFF",
       onDone: { target: "COMPLETE", actions: "navigatePushOrPop" },
       onError: { target: "ERROR", actions: "navigatePushOrPop" },
     },
   },
-  COMPLETE: { on: { NEXT: OUT } },
+  COMPLETE: { screen: screenIds.evmcTariffConfigComplete, on: { NEXT: OUT } },
   ERROR: {
+    screen: screenIds.evmcTariffConfigError,
     on: { RETRY: { target: "PUT_TARIFF", actions: "navigatePushOrPop" }, NEXT: OUT },
   },
   FINISHED: { type: "final" },
 };
 
-export const evTariffEntryMachine: Chart<TariffContext> = {
+export const evTariffEntryMachine: RoutedChart<TariffContext, PageProps> = {
   id: ID,
   initial: "ADD_YOUR_ENERGY_TARIFF",
   context: initialContext,
   states,
-};
-
-type TariffPage = ScreenFor<{ context: TariffContext }>;
-
-const routeMap: Readonly<Record<string, PlainScreen | TariffPage>> = {
-  ADD_YOUR_ENERGY_TARIFF: screenIds.evmcTariffConfig,
-  ON_FIRST_PAGE: screenIds.evmcTariffConfig,
-  ON_OWN_PAGE: screenIds.evmcTariffConfigSupplierEntry,
-  TARIFF_ENTRY: screenIds.evmcTariffConfigTariffEntry,
-  SINGLE_PRICE: screenIds.evmcTariffConfigSinglePrice,
-  TARIFF_SUMMARY: screenIds.evmcTariffConfigSummary,
-  PEAK_PRICE: screenIds.evmcTariffConfigPeakPrice,
-  OFF_PEAK_PRICE: screenIds.evmcTariffConfigOffPeakPrice,
-  OFF_PEAK_WHEN: screenIds.evmcTariffConfigOffPeakWhen,
-  MULTI_RATE_SUMMARY: screenIds.evmcTariffConfigMultiRateSummary,
-  CHANGE_PEAK_PRICE: screenIds.evmcTariffConfigPeakPrice,
-  CHANGE_OFF_PEAK_PRICE: screenIds.evmcTariffConfigOffPeakPrice,
-  CHANGE_OFF_PEAK_WHEN: screenIds.evmcTariffConfigOffPeakWhen,
-  SYNC_TO_SCHEDULE_CONFIRMATION: screenIds.evmcTariffConfigSyncToScheduleConfirmation,
-  EXPIRY_DATE: screenIds.evmcTariffConfigExpiryDate,
-  AGILE_TARIFF: screenIds.evmcTariffConfigAgileTariff,
-  PUT_TARIFF: screenIds.evmcTariffConfigLoading,
-  COMPLETE: screenIds.evmcTariffConfigComplete,
-  ERROR: screenIds.evmcTariffConfigError,
 };
 
 const leave: Effect<TariffContext> = ({ isOnboarding }) =>
@@ -161,13 +182,17 @@ const leave: Effect<TariffContext> = ({ isOnboarding }) =>
     ? corvelNavigate.push(screenIds.evChargerNotifications, {}, { popGesture: false, isDismissable: false })
     : corvelNavigate.pop(screenIds.evmcTariffConfig));
 
+/** A page that is open already was given what had been entered when it opened. */
+const showEntries: Effect<TariffContext> = (context, _, { state }) => {
+  const id = tariffEntry.routeMap[state];
+  if (id && corvelNavigate.isScreenInStack(id)) void corvelNavigate.updateProps(id, { context });
+};
+
 /** Has the user enter the electricity tariff of the home, and saves it. */
-export const tariffEntry = defineJourney<TariffContext, { context: TariffContext }>(evTariffEntryMachine, {
+export const tariffEntry = defineJourney<TariffContext, PageProps>(evTariffEntryMachine, {
   entry: screenIds.evmcTariffConfig,
-  routeMap,
   getProps: (context) => ({ context }),
   namespace: "ev-tariff-entry.",
-  screenNames: { ON_FIRST_PAGE: "SUPPLIER_ENTRY", ON_OWN_PAGE: "SUPPLIER_ENTRY" },
   services: {
     GET_ENERGY_SUPPLIERS: dispatchReduxActionAsService(GET_SUPPLIERS),
     PUT_TARIFF: byWorkflow(({ resolve, reject }, context) => {
@@ -179,10 +204,6 @@ export const tariffEntry = defineJourney<TariffContext, { context: TariffContext
   },
   actions: {
     leave,
-    /** A page that is open already was given what had been entered when it opened. */
-    showEntries(context, _, { state }) {
-      const id = routeMap[state];
-      if (id && corvelNavigate.isScreenInStack(id)) void corvelNavigate.updateProps(id, { context });
-    },
+    showEntries,
   },
 });

@@ -2,9 +2,10 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { trackAction } from "@/state/analytics/actions";
 import { phoneSettings } from "@/state/install/phone-settings";
-import type { ChartState, Effect, JourneyContext } from "@/state/journeys/chart";
+import type { Effect, JourneyContext } from "@/state/journeys/chart";
 import { followDeviceNetwork, leaveDeviceNetwork } from "@/state/journeys/device-network";
 import { defineJourney } from "@/state/journeys/journey";
+import type { RoutedState } from "@/state/journeys/routed-chart";
 import {
   connectDeviceToNetwork,
   resetNetworkDiscovery,
@@ -13,7 +14,8 @@ import {
 } from "@/state/network/actions";
 import { resetQVOState } from "@/state/supplier-link/actions";
 import * as actions from "./actions";
-import { getAnalyticsScreenName } from "./analytics";
+
+export const NAMESPACE = "CAD.install";
 
 interface Context extends JourneyContext {
   /** Of the display, where a page needs it. */
@@ -22,7 +24,10 @@ interface Context extends JourneyContext {
 
 export const initialContext: Context = { dispatch: null, deviceId: "" };
 
-type State = ChartState<Context>;
+interface PageProps {
+  deviceId: string;
+}
+type State = RoutedState<Context, PageProps>;
 type Ways = NonNullable<State["on"]>;
 
 const to = (target: string) => ({ target, actions: "navigatePushOrPop" });
@@ -38,23 +43,41 @@ const failure = (back: string): State => ({
 
 const machineStates: Record<string, State> = {
   INTRO: {
+    screen: screenIds.installCADIntro,
+    trackedAs: "intro",
     entry: "TRACK_SCREEN_VIEW",
     on: { NEXT: to("PRIVACY_POLICY"), BACK: { target: "FINISHED", actions: "navigatePop" } },
   },
-  PRIVACY_POLICY: step("INTRO", "PLACEMENT", {
-    OPEN_QV_ACCOUNT_LINKING: { actions: ["RESET_QVO", "OPEN_QV_ACCOUNT_LINKING"] },
-  }),
-  PLACEMENT: step("PRIVACY_POLICY", "POWER"),
-  POWER: step("PLACEMENT", "PAIRING"),
+  PRIVACY_POLICY: {
+    screen: screenIds.installCADPrivacyPolicy,
+    trackedAs: "privacy-policy",
+    ...step("INTRO", "PLACEMENT", {
+      OPEN_QV_ACCOUNT_LINKING: { actions: ["RESET_QVO", "OPEN_QV_ACCOUNT_LINKING"] },
+    }),
+  },
+  PLACEMENT: {
+    screen: screenIds.installCADPlacement,
+    trackedAs: "placement",
+    ...step("PRIVACY_POLICY", "POWER"),
+  },
+  POWER: { screen: screenIds.installCADPower, trackedAs: "power", ...step("PLACEMENT", "PAIRING") },
   PAIRING: {
+    screen: screenIds.installCADPairing,
+    trackedAs: "wifi.pairing",
     ...step("POWER", "CONNECT_TO_BRIDGE", { SKIP_WIFI_SETUP: to("CONNECTING_TO_WIFI") }),
     // From here on back, and without the Wi-Fi's set-up, the app needs its internet.
     entry: ["TRACK_SCREEN_VIEW", "LEAVE_BRIDGE"],
   },
-  CONNECT_TO_BRIDGE: step("PAIRING", "SCAN_WIFI_CREDENTIALS", {
-    CONNECT_MANUALLY: to("CONNECT_ACCESS_POINT"),
-  }),
+  CONNECT_TO_BRIDGE: {
+    screen: screenIds.installCADConnectToBridge,
+    trackedAs: "wifi.connect-to-bridge",
+    ...step("PAIRING", "SCAN_WIFI_CREDENTIALS", {
+      CONNECT_MANUALLY: to("CONNECT_ACCESS_POINT"),
+    }),
+  },
   SCAN_WIFI_CREDENTIALS: {
+    screen: screenIds.installCADScanWiFiCredentials,
+    trackedAs: "wifi.scan-wifi-credentials",
     entry: "TRACK_SCREEN_VIEW",
     on: {
       BACK: to("CONNECT_TO_BRIDGE"),
@@ -63,12 +86,16 @@ const machineStates: Record<string, State> = {
     },
   },
   CONNECT_WIFI_INTRO: {
+    screen: screenIds.waitingForCADDeviceInfo,
+    trackedAs: "wifi.intro",
     entry: ["TRACK_SCREEN_VIEW", "START_POLL_CAD_DATA"],
     exit: "STOP_POLL_CAD_DATA",
     on: { NEXT: to("SEARCHING_WIFI_NETWORKS") },
     after: { LONGEST_SEARCH: to("CONNECT_ACCESS_POINT") },
   },
   CONNECT_ACCESS_POINT: {
+    screen: screenIds.installCADConnectAccessPoint,
+    trackedAs: "wifi.connect-ap",
     entry: ["TRACK_SCREEN_VIEW", "START_POLL_CAD_DATA"],
     exit: "STOP_POLL_CAD_DATA",
     on: {
@@ -78,26 +105,39 @@ const machineStates: Record<string, State> = {
     },
   },
   SEARCHING_WIFI_NETWORKS: {
+    screen: screenIds.installCADSearchingWifiNetworks,
+    trackedAs: "wifi.select-network",
     entry: ["TRACK_SCREEN_VIEW", "START_DISCOVERY", "START_POLL_WIFI_LIST", "FETCH_NETWORK_INFO"],
     exit: ["STOP_POLL_WIFI_LIST", "STOP_DISCOVERY"],
     on: { NEXT: to("CONNECT_WIFI") },
     after: { LONGEST_SEARCH: to("CONNECT_WIFI") },
   },
   CONNECT_WIFI: {
+    screen: screenIds.installCADConnectWifi,
+    trackedAs: "wifi.password",
     entry: "TRACK_SCREEN_VIEW",
     exit: ["STOP_POLL_WIFI_LIST", "STOP_DISCOVERY"],
     on: { BACK: to("CONNECT_TO_BRIDGE"), NEXT: to("CONNECT_WIFI_FORM") },
   },
-  CONNECT_WIFI_FORM: step("CONNECT_WIFI", "CONNECTING_TO_WIFI", {
-    CONNECTING_ERROR: [
-      { ...to("CONNECTING_ERROR_PASSWORD"), guard: (_, { isRefused }) => isRefused === true },
-      to("CONNECTING_ERROR_UNKNOWN"),
-    ],
-  }),
-  CONNECTING_ERROR_PASSWORD: failure("CONNECT_WIFI_FORM"),
+  CONNECT_WIFI_FORM: {
+    screen: screenIds.installCADConnectWifiForm,
+    trackedAs: "wifi.advanced",
+    ...step("CONNECT_WIFI", "CONNECTING_TO_WIFI", {
+      CONNECTING_ERROR: [
+        { ...to("CONNECTING_ERROR_PASSWORD"), guard: (_, { isRefused }) => isRefused === true },
+        to("CONNECTING_ERROR_UNKNOWN"),
+      ],
+    }),
+  },
+  CONNECTING_ERROR_PASSWORD: {
+    screen: screenIds.installCADIncorrectPassword,
+    trackedAs: "wifi.password-error",
+    ...failure("CONNECT_WIFI_FORM"),
+  },
   // The phone may have left the bridge's network.
-  CONNECTING_ERROR_UNKNOWN: failure("CONNECT_TO_BRIDGE"),
+  CONNECTING_ERROR_UNKNOWN: { screen: screenIds.installCADConnectWifiError, ...failure("CONNECT_TO_BRIDGE") },
   CONNECTING_TO_WIFI: {
+    screen: screenIds.installCADConnectingToWifi,
     entry: ["TRACK_SCREEN_VIEW", "START_POLL_REGISTER_CAD_QV"],
     exit: "STOP_POLL_REGISTER_CAD_QV",
     on: {
@@ -108,9 +148,17 @@ const machineStates: Record<string, State> = {
     },
   },
   // Their buttons leave the journey.
-  CONNECT_COMPLETE: { entry: "TRACK_SCREEN_VIEW" },
-  SYNC_UNSUCCESSFUL: { entry: "TRACK_SCREEN_VIEW", on: { RESTART: to("PAIRING") } },
-  ALREADY_REGISTERED: { entry: "TRACK_SCREEN_VIEW" },
+  CONNECT_COMPLETE: {
+    screen: screenIds.installCADConnectComplete,
+    trackedAs: "complete",
+    entry: "TRACK_SCREEN_VIEW",
+  },
+  SYNC_UNSUCCESSFUL: {
+    screen: screenIds.installCADSyncUnsuccessful,
+    entry: "TRACK_SCREEN_VIEW",
+    on: { RESTART: to("PAIRING") },
+  },
+  ALREADY_REGISTERED: { screen: screenIds.installCADAlreadyRegistered, entry: "TRACK_SCREEN_VIEW" },
   FINISHED: { type: "final" },
 };
 
@@ -143,30 +191,10 @@ const machineActions: Readonly<Record<string, Effect<Context>>> = {
 };
 
 /** Sets up the bridge of an energy display, over the bridge's own network. */
-export const installCadMachine = defineJourney<Context, { deviceId: string }>(
+export const installCadMachine = defineJourney<Context, PageProps>(
   { id: "installCadMachine", initial: "INTRO", context: initialContext, states: machineStates },
   {
     entry: screenIds.installCADIntro,
-    routeMap: {
-      INTRO: screenIds.installCADIntro,
-      PRIVACY_POLICY: screenIds.installCADPrivacyPolicy,
-      PLACEMENT: screenIds.installCADPlacement,
-      POWER: screenIds.installCADPower,
-      PAIRING: screenIds.installCADPairing,
-      CONNECT_TO_BRIDGE: screenIds.installCADConnectToBridge,
-      SCAN_WIFI_CREDENTIALS: screenIds.installCADScanWiFiCredentials,
-      CONNECT_WIFI_INTRO: screenIds.waitingForCADDeviceInfo,
-      CONNECT_ACCESS_POINT: screenIds.installCADConnectAccessPoint,
-      SEARCHING_WIFI_NETWORKS: screenIds.installCADSearchingWifiNetworks,
-      CONNECT_WIFI: screenIds.installCADConnectWifi,
-      CONNECT_WIFI_FORM: screenIds.installCADConnectWifiForm,
-      CONNECTING_ERROR_PASSWORD: screenIds.installCADIncorrectPassword,
-      CONNECTING_ERROR_UNKNOWN: screenIds.installCADConnectWifiError,
-      CONNECTING_TO_WIFI: screenIds.installCADConnectingToWifi,
-      CONNECT_COMPLETE: screenIds.installCADConnectComplete,
-      SYNC_UNSUCCESSFUL: screenIds.installCADSyncUnsuccessful,
-      ALREADY_REGISTERED: screenIds.installCADAlreadyRegistered,
-    },
     guests: {
       PRIVACY_POLICY: [
         screenIds.qvAccountLink,
@@ -176,6 +204,7 @@ export const installCadMachine = defineJourney<Context, { deviceId: string }>(
       ],
     },
     getProps: ({ deviceId }) => ({ deviceId }),
+    namespace: `${NAMESPACE}.`,
     actions: machineActions,
     delays: { LONGEST_SEARCH: 60_000 },
   },
@@ -183,6 +212,8 @@ export const installCadMachine = defineJourney<Context, { deviceId: string }>(
 
 export const createInstallCadService = (context: Partial<Context>) => installCadMachine.create(context);
 export const { send } = installCadMachine;
+export const getAnalyticsScreenName = (state: string): string | undefined =>
+  installCadMachine.getScreenName(state);
 
 /** Whether the phone is in the network that every bridge opens. */
 export const isConnectedToCAD = followDeviceNetwork(installCadMachine, "GEO CAD");

@@ -61,20 +61,26 @@ export const installEVCharger = defineJourney<ChargerSetUp, { context: ChargerSe
     context: initialContext,
     states: {
       [states.INTRO]: {
+        screen: screenIds.installEVCharger,
         on: {
           [transitions.ENTER_CHARGER_ID]: push(states.ACCEPT_TS_CS),
           // The journey ends with its first page.
           [BACK]: { actions: "navigatePopToRoot" },
         },
       },
-      [states.ACCEPT_TS_CS]: { on: { [ACCEPT]: push(states.ENTER_CHARGER_ID), [BACK]: pop(states.INTRO) } },
+      [states.ACCEPT_TS_CS]: {
+        screen: screenIds.installEVChargerAcceptTSCS,
+        on: { [ACCEPT]: push(states.ENTER_CHARGER_ID), [BACK]: pop(states.INTRO) },
+      },
       [states.ENTER_CHARGER_ID]: {
+        screen: screenIds.installEVChargerEnterId,
         on: {
           [transitions.ENTER_PIN]: { target: states.ENTER_PIN, actions: [setChargerId, "navigatePush"] },
           [BACK]: pop(states.ACCEPT_TS_CS),
         },
       },
       [states.ENTER_PIN]: {
+        screen: screenIds.installEVChargerEnterPin,
         on: {
           [PAIR_CHARGER]: { target: states.REGISTERING, actions: setPin },
           [BACK]: pop(states.ENTER_CHARGER_ID),
@@ -88,9 +94,11 @@ export const installEVCharger = defineJourney<ChargerSetUp, { context: ChargerSe
         },
       },
       [states.SETUP_FAILURE]: {
+        screen: screenIds.installEVChargerSetupFailure,
         on: { [TRY_AGAIN]: { target: states.ENTER_CHARGER_ID, actions: [resetContext, "navigatePopTo"] } },
       },
       [states.PAIRING_COMPLETE]: {
+        screen: screenIds.installEVChargerPairingComplete,
         on: { [DONE]: { target: states.END_INSTALLATION, actions: enterTariff } },
       },
       [states.END_INSTALLATION]: { type: "final" },
@@ -98,14 +106,6 @@ export const installEVCharger = defineJourney<ChargerSetUp, { context: ChargerSe
   },
   {
     entry: screenIds.installEVCharger,
-    routeMap: {
-      [states.INTRO]: screenIds.installEVCharger,
-      [states.ACCEPT_TS_CS]: screenIds.installEVChargerAcceptTSCS,
-      [states.ENTER_CHARGER_ID]: screenIds.installEVChargerEnterId,
-      [states.ENTER_PIN]: screenIds.installEVChargerEnterPin,
-      [states.SETUP_FAILURE]: screenIds.installEVChargerSetupFailure,
-      [states.PAIRING_COMPLETE]: screenIds.installEVChargerPairingComplete,
-    },
     getProps: (context) => ({ context }),
     services: {
       async [REGISTRATION](context, event, step) {

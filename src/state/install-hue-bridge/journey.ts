@@ -45,40 +45,39 @@ export const installHueBridge = defineJourney<JourneyContext>(
     initial: "INTRO",
     context: { dispatch: null },
     states: {
-      INTRO: { on: { NEXT: to("CONNECTING") } },
+      INTRO: { screen: screenIds.installPhilipsHue, on: { NEXT: to("CONNECTING") } },
       CONNECTING: {
+        screen: screenIds.installHueBridgeConnecting,
         on: {
           NEXT: { target: "SEARCHING", actions: ["createBridge", "navigatePushOrPop"] },
           BACK: { target: "INTRO", actions: "navigatePop" },
         },
       },
-      SEARCHING: { on: { ...onward, NOT_FOUND: to("NOT_FOUND"), PAIR: { actions: "pair" } } },
+      SEARCHING: {
+        screen: screenIds.installHueBridgeSearching,
+        on: { ...onward, NOT_FOUND: to("NOT_FOUND"), PAIR: { actions: "pair" } },
+      },
       AUTHENTICATION_REQUIRED: {
+        screen: screenIds.installHueBridgeAuthRequired,
         on: {
           NEXT: to("AUTHENTICATED"),
           NOT_AUTHENTICATED_AGAIN: to("NOT_AUTHENTICATED_AGAIN"),
           FINISH: QUIT,
         },
       },
-      NOT_AUTHENTICATED_AGAIN: { on: afterFailure },
-      NOT_FOUND: { on: afterFailure },
+      NOT_AUTHENTICATED_AGAIN: { screen: screenIds.installHueBridgeNotAuthenticated, on: afterFailure },
+      NOT_FOUND: { screen: screenIds.installHueBridgeNotFound, on: afterFailure },
       // Whoever stays is on the page that they were on.
       CANCEL_INSTALLATION: { on: { ...afterFailure, FINISH: QUIT } },
-      AUTHENTICATED: { on: { FINISH: { target: "FINISHED", actions: "navigatePopToRoot" } } },
+      AUTHENTICATED: {
+        screen: screenIds.installHueBridgeInstalled,
+        on: { FINISH: { target: "FINISHED", actions: "navigatePopToRoot" } },
+      },
       FINISHED: { type: "final" },
     },
   },
   {
     entry: screenIds.installPhilipsHue,
-    routeMap: {
-      INTRO: screenIds.installPhilipsHue,
-      CONNECTING: screenIds.installHueBridgeConnecting,
-      SEARCHING: screenIds.installHueBridgeSearching,
-      AUTHENTICATION_REQUIRED: screenIds.installHueBridgeAuthRequired,
-      NOT_AUTHENTICATED_AGAIN: screenIds.installHueBridgeNotAuthenticated,
-      NOT_FOUND: screenIds.installHueBridgeNotFound,
-      AUTHENTICATED: screenIds.installHueBridgeInstalled,
-    },
     actions: {
       createBridge: ({ dispatch }) => dispatch?.(createBridge()),
       pair({ dispatch }, { id }) {

@@ -1,13 +1,15 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { anyScreen } from "@/navigation/screen-props";
-import { trackAction, trackView } from "@/state/analytics/actions";
+import { trackAction } from "@/state/analytics/actions";
 import { phoneSettings } from "@/state/install/phone-settings";
-import { type ChartState, type Effect, type JourneyContext, update } from "@/state/journeys/chart";
+import { type Effect, type JourneyContext, update } from "@/state/journeys/chart";
 import { followDeviceNetwork } from "@/state/journeys/device-network";
 import { defineJourney } from "@/state/journeys/journey";
+import type { RoutedState } from "@/state/journeys/routed-chart";
 import * as actions from "./actions";
-import { getAnalyticsScreenName } from "./analytics";
+
+export const NAMESPACE = "install-leak-sensor.";
 
 interface Context extends JourneyContext {
   /** Of the sensor, once the platform knows it. */
@@ -27,7 +29,10 @@ export const initialContext: Context = {
   hasSentCredentials: false,
 };
 
-type State = ChartState<Context>;
+interface PageProps {
+  deviceId: string;
+}
+type State = RoutedState<Context, PageProps>;
 type Ways = NonNullable<State["on"]>;
 
 const to = (target: string, ...more: (string | ReturnType<typeof update<Context>>)[]) => ({
@@ -36,7 +41,7 @@ const to = (target: string, ...more: (string | ReturnType<typeof update<Context>
 });
 /** A step that leads back to one, and on to another. */
 const step = (back: string, next: string, ways: Ways = {}): State => ({
-  entry: "trackState",
+  entry: "trackScreenView",
   on: { BACK: to(back), NEXT: to(next), ...ways },
 });
 
@@ -45,7 +50,7 @@ const changesWifi = { guard: "CHANGE_WIFI" };
 const toBeginning = [{ ...to("CHANGE_WIFI_INTRO"), ...changesWifi }, to("POWER_UP")];
 const reconnect: Ways = { CONNECTING_ERROR_RECONNECT: to("CONNECTING_ERROR_RECONNECT") };
 const failure = (next: string): State => ({
-  entry: "trackState",
+  entry: "trackScreenView",
   on: { BACK: toBeginning, NEXT: to(next) },
 });
 
@@ -54,13 +59,25 @@ const states: Record<string, State> = {
     on: { CHECK_SUPPORT: [{ target: "CHANGE_WIFI_INTRO", ...changesWifi }, { target: "INTRO" }] },
   },
   INTRO: {
-    entry: "trackState",
+    screen: screenIds.installLeakSensor,
+    trackedAs: "get-started",
+    entry: "trackScreenView",
     on: { NEXT: to("PRIVACY_POLICY"), BACK: { target: "FINISHED", actions: "navigatePop" } },
   },
-  PRIVACY_POLICY: step("INTRO", "POWER_UP"),
-  POWER_UP: step("PRIVACY_POLICY", "CONNECT_ACCESS_POINT", { HELP: { actions: "trackEvent" } }),
+  PRIVACY_POLICY: {
+    screen: screenIds.installLeakSensorPrivacyPolicy,
+    trackedAs: "privacypolicy",
+    ...step("INTRO", "POWER_UP"),
+  },
+  POWER_UP: {
+    screen: screenIds.installLeakSensorPowerUp,
+    trackedAs: "power-up-device",
+    ...step("PRIVACY_POLICY", "CONNECT_ACCESS_POINT", { HELP: { actions: "trackEvent" } }),
+  },
   CONNECT_ACCESS_POINT: {
-    entry: ["trackState", "startSensorPoll"],
+    screen: screenIds.installLeakSensorConnectAccessPoint,
+    trackedAs: "connect-access-point",
+    entry: ["trackScreenView", "startSensorPoll"],
     exit: "stopSensorPoll",
     on: {
       ...reconnect,
@@ -75,6 +92,7 @@ const states: Record<string, State> = {
     },
   },
   CONNECT_WIFI_INTRO: {
+    screen: screenIds.installLeakSensorConnectWifiIntro,
     exit: "stopRegistration",
     on: {
       ...reconnect,
@@ -87,7 +105,9 @@ const states: Record<string, State> = {
     },
   },
   CONNECT_WIFI: {
-    entry: "trackState",
+    screen: screenIds.installLeakSensorConnectWifi,
+    trackedAs: "wifi-select-network",
+    entry: "trackScreenView",
     on: {
       ...reconnect,
       BACK: toBeginning,
@@ -96,7 +116,9 @@ const states: Record<string, State> = {
     },
   },
   CONNECT_WIFI_FORM: {
-    entry: "trackState",
+    screen: screenIds.installLeakSensorConnectWifiForm,
+    trackedAs: "wifi-enter-password",
+    entry: "trackScreenView",
     on: {
       ...reconnect,
       BACK: to("CONNECT_WIFI"),
@@ -107,7 +129,9 @@ const states: Record<string, State> = {
     },
   },
   CONNECTING_INFO_WIFI: {
-    entry: ["trackState", "startPlatformPoll"],
+    screen: screenIds.installLeakSensorConnectWifiInfo,
+    trackedAs: "wifi-syncing",
+    entry: ["trackScreenView", "startPlatformPoll"],
     exit: "stopPlatformPoll",
     on: {
       ...reconnect,
@@ -121,40 +145,95 @@ const states: Record<string, State> = {
       ],
     },
   },
-  CONNECTING_COMPLETE: { entry: "trackState", on: { NEXT: to("FIND_MY_STOP_TAP") } },
-  FIND_MY_STOP_TAP: step("CONNECTING_COMPLETE", "ATTACH_CLIP"),
-  ATTACH_CLIP: step("FIND_MY_STOP_TAP", "FLUSH_TOILET"),
-  FLUSH_TOILET: step("ATTACH_CLIP", "CLIP_ON_PIPE", { LATER: to("CLIP_ON_PIPE") }),
-  CLIP_ON_PIPE: step("FLUSH_TOILET", "NOTIFICATIONS_LEAK", { NEXT_AND_TRACK: to("NOTIFICATIONS_LEAK") }),
-  NOTIFICATIONS_LEAK: step("CLIP_ON_PIPE", "NOTIFICATIONS_CONSTANT"),
-  NOTIFICATIONS_CONSTANT: step("NOTIFICATIONS_LEAK", "NOTIFICATIONS_DRIP"),
-  NOTIFICATIONS_DRIP: step("NOTIFICATIONS_CONSTANT", "NOTIFICATIONS_SETUP"),
-  NOTIFICATIONS_SETUP: step("NOTIFICATIONS_DRIP", "NOTIFICATIONS_LEAK_DONE"),
-  NOTIFICATIONS_LEAK_DONE: step("NOTIFICATIONS_SETUP", "COMPLETE"),
+  CONNECTING_COMPLETE: {
+    screen: screenIds.installLeakSensorConnectingComplete,
+    trackedAs: "wifi-syncying-success",
+    entry: "trackScreenView",
+    on: { NEXT: to("FIND_MY_STOP_TAP") },
+  },
+  FIND_MY_STOP_TAP: {
+    screen: screenIds.installLeakSensorFindMyStopTap,
+    trackedAs: "fitting-stoptap",
+    ...step("CONNECTING_COMPLETE", "ATTACH_CLIP"),
+  },
+  ATTACH_CLIP: {
+    screen: screenIds.installLeakSensorAttachClip,
+    trackedAs: "fitting-attachclip",
+    ...step("FIND_MY_STOP_TAP", "FLUSH_TOILET"),
+  },
+  FLUSH_TOILET: {
+    screen: screenIds.installLeakSensorFlushToilet,
+    trackedAs: "fitting-info-toilet",
+    ...step("ATTACH_CLIP", "CLIP_ON_PIPE", { LATER: to("CLIP_ON_PIPE") }),
+  },
+  CLIP_ON_PIPE: {
+    screen: screenIds.installLeakSensorClipOnPipe,
+    trackedAs: "fitting-cliponpipe",
+    ...step("FLUSH_TOILET", "NOTIFICATIONS_LEAK", { NEXT_AND_TRACK: to("NOTIFICATIONS_LEAK") }),
+  },
+  NOTIFICATIONS_LEAK: {
+    screen: screenIds.installLeakSensorNotificationsLeak,
+    trackedAs: "notification-setup",
+    ...step("CLIP_ON_PIPE", "NOTIFICATIONS_CONSTANT"),
+  },
+  NOTIFICATIONS_CONSTANT: {
+    screen: screenIds.installLeakSensorNotificationsConstantFlow,
+    trackedAs: "notification-setup-constantflow",
+    ...step("NOTIFICATIONS_LEAK", "NOTIFICATIONS_DRIP"),
+  },
+  NOTIFICATIONS_DRIP: {
+    screen: screenIds.installLeakSensorNotificationsDrip,
+    trackedAs: "notification-setup-drip",
+    ...step("NOTIFICATIONS_CONSTANT", "NOTIFICATIONS_SETUP"),
+  },
+  NOTIFICATIONS_SETUP: {
+    screen: screenIds.installLeakSensorNotificationsSetup,
+    trackedAs: "notification-setup-format",
+    ...step("NOTIFICATIONS_DRIP", "NOTIFICATIONS_LEAK_DONE"),
+  },
+  NOTIFICATIONS_LEAK_DONE: {
+    screen: screenIds.installLeakSensorNotificationsLeakDone,
+    ...step("NOTIFICATIONS_SETUP", "COMPLETE"),
+  },
   COMPLETE: {
-    entry: ["trackState", "finishOnboarding"],
+    screen: screenIds.installLeakSensorComplete,
+    trackedAs: "onboarding-success",
+    entry: ["trackScreenView", "finishOnboarding"],
     on: {
       EXIT: { target: "FINISHED", actions: "navigatePopToRoot" },
       INSTALL_ANOTHER: { target: "FINISHED", actions: ["trackEvent", "navigatePopToInstallDevices"] },
     },
   },
-  CONNECTING_ERROR_RECONNECT: failure("CONNECT_ACCESS_POINT"),
-  ERROR_NO_WIFI: failure("CONNECT_ACCESS_POINT"),
-  ERROR_CANT_FIND_WIFI: failure("CONNECT_WIFI"),
-  ERROR_INCORRECT_PASSWORD: failure("CONNECT_WIFI_FORM"),
+  CONNECTING_ERROR_RECONNECT: {
+    screen: screenIds.installLeakSensorErrorSyncUnsuccessful,
+    trackedAs: "wifi-syncying-error",
+    ...failure("CONNECT_ACCESS_POINT"),
+  },
+  ERROR_NO_WIFI: { screen: screenIds.installLeakSensorErrorNoWifi, ...failure("CONNECT_ACCESS_POINT") },
+  ERROR_CANT_FIND_WIFI: { screen: screenIds.installLeakSensorErrorCantFindWifi, ...failure("CONNECT_WIFI") },
+  ERROR_INCORRECT_PASSWORD: {
+    screen: screenIds.installLeakSensorErrorIncorrectPassword,
+    ...failure("CONNECT_WIFI_FORM"),
+  },
   // Its button opens the ways to the support.
   ERROR_ALREADY_REGISTERED: {
-    entry: "trackState",
+    screen: screenIds.installLeakSensorErrorAlreadyRegistered,
+    entry: "trackScreenView",
     on: { BACK: toBeginning, NEXT: { actions: "trackEvent" } },
   },
   CHANGE_WIFI_INTRO: {
+    // It is open already.
+    screen: anyScreen(screenIds.secondarySettings),
     on: {
       NEXT: to("CONNECT_ACCESS_POINT"),
       BACK: { target: "FINISHED", actions: "navigatePop" },
       HELP: { actions: "trackEvent" },
     },
   },
-  CHANGE_WIFI_COMPLETE: { on: { EXIT: { target: "FINISHED", actions: "leaveSettingsPage" } } },
+  CHANGE_WIFI_COMPLETE: {
+    screen: screenIds.installLeakSensorChangeWifiComplete,
+    on: { EXIT: { target: "FINISHED", actions: "leaveSettingsPage" } },
+  },
   FINISHED: { type: "final" },
 };
 
@@ -171,52 +250,20 @@ function leaveSettingsPage(): void {
 }
 
 /** Sets up a leak sensor over its own network, or gives one that is set up another network. */
-export const installLeakSensorMachine = defineJourney<Context, { deviceId: string }>(
+export const installLeakSensorMachine = defineJourney<Context, PageProps>(
   { id: "installLeakSensorMachine", initial: "START_INSTALLATION", context: initialContext, states },
   {
     entry: screenIds.installLeakSensor,
     // A device's settings begin the change.
     getEntry: ({ changeWifi }) => (changeWifi ? screenIds.secondarySettings : screenIds.installLeakSensor),
-    routeMap: {
-      INTRO: screenIds.installLeakSensor,
-      PRIVACY_POLICY: screenIds.installLeakSensorPrivacyPolicy,
-      POWER_UP: screenIds.installLeakSensorPowerUp,
-      CONNECT_ACCESS_POINT: screenIds.installLeakSensorConnectAccessPoint,
-      CONNECT_WIFI_INTRO: screenIds.installLeakSensorConnectWifiIntro,
-      CONNECT_WIFI: screenIds.installLeakSensorConnectWifi,
-      CONNECT_WIFI_FORM: screenIds.installLeakSensorConnectWifiForm,
-      CONNECTING_INFO_WIFI: screenIds.installLeakSensorConnectWifiInfo,
-      CONNECTING_COMPLETE: screenIds.installLeakSensorConnectingComplete,
-      FIND_MY_STOP_TAP: screenIds.installLeakSensorFindMyStopTap,
-      ATTACH_CLIP: screenIds.installLeakSensorAttachClip,
-      FLUSH_TOILET: screenIds.installLeakSensorFlushToilet,
-      CLIP_ON_PIPE: screenIds.installLeakSensorClipOnPipe,
-      NOTIFICATIONS_LEAK: screenIds.installLeakSensorNotificationsLeak,
-      NOTIFICATIONS_CONSTANT: screenIds.installLeakSensorNotificationsConstantFlow,
-      NOTIFICATIONS_DRIP: screenIds.installLeakSensorNotificationsDrip,
-      NOTIFICATIONS_SETUP: screenIds.installLeakSensorNotificationsSetup,
-      NOTIFICATIONS_LEAK_DONE: screenIds.installLeakSensorNotificationsLeakDone,
-      COMPLETE: screenIds.installLeakSensorComplete,
-      CONNECTING_ERROR_RECONNECT: screenIds.installLeakSensorErrorSyncUnsuccessful,
-      ERROR_NO_WIFI: screenIds.installLeakSensorErrorNoWifi,
-      ERROR_CANT_FIND_WIFI: screenIds.installLeakSensorErrorCantFindWifi,
-      ERROR_INCORRECT_PASSWORD: screenIds.installLeakSensorErrorIncorrectPassword,
-      ERROR_ALREADY_REGISTERED: screenIds.installLeakSensorErrorAlreadyRegistered,
-      // It is open already.
-      CHANGE_WIFI_INTRO: anyScreen(screenIds.secondarySettings),
-      CHANGE_WIFI_COMPLETE: screenIds.installLeakSensorChangeWifiComplete,
-    },
     getProps: ({ deviceId }) => ({ deviceId }),
+    namespace: NAMESPACE,
     guards: {
       CHANGE_WIFI: ({ changeWifi }) => changeWifi,
       WRONG_PASSWORD: (context) => context.failure === "password",
       MISSING_NETWORK: (context) => context.failure === "network",
     },
     actions: {
-      trackState({ dispatch }, _, { state }) {
-        const name = getAnalyticsScreenName(state);
-        if (name) dispatch?.(trackView(name));
-      },
       trackEvent({ dispatch }, { trackingEvent }, { state }) {
         if (!trackingEvent) return;
         // The last event of all comes with the end.
@@ -240,6 +287,8 @@ export const installLeakSensorMachine = defineJourney<Context, { deviceId: strin
 export const createInstallLeakSensorService = (context: Partial<Context>) =>
   installLeakSensorMachine.create(context);
 export const { send } = installLeakSensorMachine;
+export const getAnalyticsScreenName = (state: string): string | undefined =>
+  installLeakSensorMachine.getScreenName(state);
 
 /** Whether the phone is in the network that every sensor opens. */
 export const isConnectedToLeak = followDeviceNetwork(installLeakSensorMachine, "QLK_");

@@ -34,8 +34,8 @@ import { waitForNodes } from "@/state/waiting";
 import { answering, type Watcher, watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
-import { getAnalyticsScreenName, trackingEvents } from "./analytics";
-import { installLeakSensorMachine, isConnectedToLeak, send } from "./journey";
+import { trackingEvents } from "./analytics";
+import { getAnalyticsScreenName, installLeakSensorMachine, isConnectedToLeak, send } from "./journey";
 import { permissionMessages } from "./messages";
 import { getDeviceUid } from "./selectors";
 

@@ -24,6 +24,7 @@ export const upgrade = defineJourney<Context>(
     context: { dispatch: null },
     states: {
       OVERVIEW: {
+        screen: screenIds.installQPXUpgrade,
         on: {
           // What was interrupted goes on: its new thermostat has joined already.
           NEXT: [
@@ -34,6 +35,7 @@ export const upgrade = defineJourney<Context>(
         },
       },
       DISCOVERY: {
+        screen: screenIds.installQPXUpgradeDiscovery,
         entry: [update<Context>(() => ({ hasSearchFailed: false })), "startDiscovery"],
         exit: "stopDiscovery",
         on: {
@@ -47,12 +49,14 @@ export const upgrade = defineJourney<Context>(
         after: { DISCOVERY_TIMEOUT: to("NOT_FOUND") },
       },
       NOT_FOUND: {
+        screen: screenIds.installQPXUpgradeNotFound,
         on: {
           BACK: { target: "OVERVIEW", actions: "navigatePopTo" },
           RETRY: { target: "DISCOVERY", actions: "navigatePop" },
         },
       },
       REPLACE: {
+        screen: screenIds.installQPXUpgradeReplace,
         on: {
           BACK: { target: "OVERVIEW", actions: "navigatePopTo" },
           NEXT: {
@@ -62,6 +66,7 @@ export const upgrade = defineJourney<Context>(
         },
       },
       UPGRADING: {
+        screen: screenIds.installQPXUpgradeUpgrading,
         invoke: { src: "UPGRADE", onDone: to("SUCCESS"), onError: to("UPGRADE_FAILURE") },
         exit: ["stopUpgrade", "stopDiscovery"],
         after: {
@@ -69,6 +74,7 @@ export const upgrade = defineJourney<Context>(
         },
       },
       UPGRADE_FAILURE: {
+        screen: screenIds.installQPXUpgradeFailure,
         on: {
           BACK: END,
           RETRY: [
@@ -81,21 +87,12 @@ export const upgrade = defineJourney<Context>(
           ],
         },
       },
-      SUCCESS: { on: { FINISH: END } },
+      SUCCESS: { screen: screenIds.installQPXUpgradeSuccess, on: { FINISH: END } },
       END_INSTALLATION: { type: "final" },
     },
   },
   {
     entry: screenIds.installQPXUpgrade,
-    routeMap: {
-      OVERVIEW: screenIds.installQPXUpgrade,
-      DISCOVERY: screenIds.installQPXUpgradeDiscovery,
-      NOT_FOUND: screenIds.installQPXUpgradeNotFound,
-      REPLACE: screenIds.installQPXUpgradeReplace,
-      UPGRADING: screenIds.installQPXUpgradeUpgrading,
-      UPGRADE_FAILURE: screenIds.installQPXUpgradeFailure,
-      SUCCESS: screenIds.installQPXUpgradeSuccess,
-    },
     delays: { DISCOVERY_TIMEOUT: 600_000, UPGRADE_TIMEOUT: 300_000 },
     services: {
       UPGRADE: byWorkflow(({ resolve, reject }, { thermostatId }) =>

@@ -4,8 +4,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { trackAction } from "@/state/analytics/actions";
 import * as actions from "./actions";
-import { guidedValves } from "./guided-journey";
-import { getAnalyticsScreenName } from "./guided-pages";
+import { getAnalyticsScreenName, guidedValves } from "./guided-journey";
 
 type Word = string | [event: string, payload: object];
 

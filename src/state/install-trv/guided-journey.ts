@@ -5,11 +5,11 @@ import type { DeviceItem } from "@/nodes/types";
 import { alertTypes, requestAlert } from "@/state/alerts/actions";
 import { FIND_TRV_CONTROL_FAILURE } from "@/state/alerts/ids";
 import { trackAction } from "@/state/analytics/actions";
-import { byWorkflow, type ChartState, type Effect, update } from "@/state/journeys/chart";
+import { byWorkflow, type Effect, update } from "@/state/journeys/chart";
 import { defineJourney } from "@/state/journeys/journey";
-import { trackingEvents } from "@/state/valves/tracking";
+import { nameByState, trackingEvents, trackingScreenNames } from "@/state/valves/tracking";
 import * as actions from "./actions";
-import { getAnalyticsScreenName, NAMESPACE, routeMap, type State, screenNames } from "./guided-pages";
+import { pages } from "./guided-pages";
 import {
   backTo,
   type Context,
@@ -18,8 +18,9 @@ import {
   hasZones,
   isFound,
   nothingFound,
+  type Page,
+  type PageProps,
   to,
-  ways,
 } from "./guided-ways";
 import { installTrvMessages } from "./messages";
 import { setUpActions } from "./set-up-actions";
@@ -43,8 +44,10 @@ const AFTER_DISCOVERY = [
 /** What was found stays when the search fails or ends after that: the user can go on with it. */
 const WITHOUT_DEVICE = [{ actions: "stopDiscovery", guard: isFound }, to("NO_DEVICE_FOUND")];
 
-const discovery: Partial<Record<State, ChartState<Context>>> = {
+const discovery: Record<string, Page> = {
   DISCOVERY: {
+    screen: screenIds.installTrvDiscovery,
+    trackedAs: trackingScreenNames.INSTALL_PAIRING,
     entry: [update<Context>(() => nothingFound), entry],
     exit: "stopDiscovery",
     invoke: { src: "DISCOVERY", onError: WITHOUT_DEVICE },
@@ -60,6 +63,8 @@ const discovery: Partial<Record<State, ChartState<Context>>> = {
   },
   /** The same page goes on showing what was found. */
   FINDING_CONTROLS: {
+    screen: screenIds.installTrvDiscovery,
+    trackedAs: trackingScreenNames.INSTALL_PAIRING_ACQUIRED,
     entry: ["searchForControls", entry],
     exit: "stopSearchForControls",
     after: { CONTROL_TIMEOUT: { actions: "giveUpOnControls" } },
@@ -71,16 +76,22 @@ const discovery: Partial<Record<State, ChartState<Context>>> = {
   },
 };
 
+/** The name under which analytics knows a page. */
+export const getAnalyticsScreenName = (state: string): string => guidedValves.getScreenName(state) ?? "";
+
 /** A press belongs to the page on which it was made, though it may lead away from that. */
 const trackPress =
   (state: string): Effect<Context> =>
   ({ dispatch }, { trackingEvent }) => {
     if (trackingEvent) dispatch?.(trackAction(getAnalyticsScreenName(state), trackingEvent));
   };
-const pages = mapValues(ways, (on, state): ChartState<Context> => ({ entry, exit: trackPress(state), on }));
+const states = mapValues(
+  pages,
+  (page, state): Page => ({ trackedAs: nameByState(state), ...page, entry, exit: trackPress(state) }),
+);
 
 /** The guided set-up: it leads to the adaptor for a radiator, and to a valve that heats. */
-export const guidedValves = defineJourney<Context, { hasMultipleZones: boolean }>(
+export const guidedValves = defineJourney<Context, PageProps>(
   {
     id: "installTRVMachine",
     initial: "START_INSTALLATION",
@@ -101,20 +112,18 @@ export const guidedValves = defineJourney<Context, { hasMultipleZones: boolean }
           ],
         },
       },
-      ...pages,
+      ...states,
       // It tells by itself how many valves there are already.
-      INTRO: { ...pages.INTRO, entry: undefined },
+      INTRO: { ...states.INTRO, entry: undefined },
       ...discovery,
       // From here on the valve is on its radiator, and is to heat.
-      COMPLETE: { ...pages.COMPLETE, entry: ["endMounting", entry] },
+      COMPLETE: { ...states.COMPLETE, entry: ["endMounting", entry] },
       END_INSTALLATION: { type: "final", entry: "endInstallation" },
     },
   },
   {
     entry: screenIds.installTrv,
-    routeMap,
-    namespace: NAMESPACE,
-    screenNames,
+    namespace: "trv.install.",
     getProps: ({ hasMultipleZones }) => ({ hasMultipleZones }),
     delays: { DISCOVERY_SERVICE_TIMEOUT: 600_000, CONTROL_TIMEOUT: 180_000 },
     services: { DISCOVERY: byWorkflow(({ resolve, reject }) => actions.startDiscovery(resolve, reject)) },

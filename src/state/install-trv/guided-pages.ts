@@ -1,106 +1,255 @@
 import { screenIds } from "@/navigation/screen-ids";
-import type { PlainScreen } from "@/navigation/screen-props";
-import { trackingScreenNames } from "@/state/valves/tracking";
+import { update } from "@/state/journeys/chart";
+import { trackingScreenNames as names } from "@/state/valves/tracking";
+import { choose, fittingNames, fittingPages } from "./guided-fittings";
+import {
+  backTo,
+  type Context,
+  hasValves,
+  hasZone,
+  hasZones,
+  INFORM,
+  isAnswer,
+  leave,
+  noteAnswer,
+  nothingFound,
+  type Page,
+  to,
+  type Ways,
+} from "./guided-ways";
 
-interface Page {
-  /** Several states may show one screen, each with a way back of its own. */
-  screen?: PlainScreen;
-  /** Its name in analytics, if that isn't the state's. */
-  name?: keyof typeof trackingScreenNames;
-}
-const guide = "INSTALL_SCREWTHREAD_ADAPTOR_GUIDE";
-/** The pages of the guided set-up, by the states that show them. */
-const pages = {
-  // The entry screen shows both.
-  INTRO: { name: "INSTALL_INTRO" },
-  NOT_SUPPORTED: { name: "INSTALL_NOT_SUPPORTED" },
-  IN_THE_BOX: { screen: screenIds.installTrvInTheBox },
-  BEFORE_YOU_START: { screen: screenIds.installTrvBeforeYouStart, name: "INSTALL_BEFORE_YOU_START" },
-  REMOVE_OLD_CONTROL: { screen: screenIds.installTrvRemoveOldControl, name: "INSTALL_PREPARE_VALVE" },
+// The pages of the guided set-up, and what the user can do on each. Several may show one screen, each with a way back of its own.
+
+const toModal = (target: string) => ({ target, actions: "navigateShowModal" });
+const closeTo = (target: string) => ({ target, actions: "navigateDismissModal" });
+
+/** For a radiator that takes none of the adaptors. */
+const otherValveTypes = (before: string): Ways => ({
+  MORE_INFO: INFORM,
+  EXIT: leave("navigatePopToInstallAnother"),
+  BACK: backTo(before),
+});
+
+/** Until the old control is off the radiator. */
+const preparation: Record<string, Page> = {
+  INTRO: { trackedAs: names.INSTALL_INTRO, on: { NEXT: to("IN_THE_BOX"), BACK: leave("navigatePop") } },
+  NOT_SUPPORTED: { trackedAs: names.INSTALL_NOT_SUPPORTED, on: { BACK: leave("navigatePop") } },
+  IN_THE_BOX: {
+    screen: screenIds.installTrvInTheBox,
+    on: { NEXT: to("BEFORE_YOU_START"), BACK: backTo("INTRO") },
+  },
+  BEFORE_YOU_START: {
+    screen: screenIds.installTrvBeforeYouStart,
+    trackedAs: names.INSTALL_BEFORE_YOU_START,
+    on: { NEXT: to("REMOVE_OLD_CONTROL"), MORE_INFO: INFORM, BACK: backTo("IN_THE_BOX") },
+  },
+  REMOVE_OLD_CONTROL: {
+    screen: screenIds.installTrvRemoveOldControl,
+    trackedAs: names.INSTALL_PREPARE_VALVE,
+    on: {
+      NEXT: to("VALVE_PIN_CHECK"),
+      HELP: to("REMOVE_OLD_CONTROL_HELP"),
+      BACK: backTo("BEFORE_YOU_START"),
+    },
+  },
   REMOVE_OLD_CONTROL_HELP: {
     screen: screenIds.installTrvRemoveOldControlHelp,
-    name: "INSTALL_PREPARE_VALVE_MORE",
+    trackedAs: names.INSTALL_PREPARE_VALVE_MORE,
+    on: { MORE_INFO: INFORM, CLOSE: backTo("REMOVE_OLD_CONTROL") },
   },
-  VALVE_PIN_CHECK: { screen: screenIds.installTrvValvePinCheck },
-  VALVE_PIN_CHECK_MORE_INFO: { screen: screenIds.installTrvValvePinCheckMoreInfo },
-  VALVE_PIN_CHECK_STUCK_HELP: { screen: screenIds.installTrvValvePinCheckStuckHelp },
-  VALVE_SHAPE: { screen: screenIds.installTrvValveShape },
-  OTHER_VALVE_TYPES: { screen: screenIds.installTrvOtherValveTypes, name: "INSTALL_VALVE_SHAPE_OTHER" },
-  NO_SCREW_THREAD: { screen: screenIds.installTrvOtherValveTypes, name: "INSTALL_VALVE_SHAPE_OTHER" },
-  M28_WONT_ATTACH: { screen: screenIds.installTrvOtherValveTypes, name: "INSTALL_ADAPTOR_M28_WONT_ATTACH" },
-  ADAPTOR_GUIDE_SCREW_THREAD: { screen: screenIds.installTrvAdaptorGuideScrewThread, name: guide },
-  ADAPTOR_GUIDE_POSITION: { screen: screenIds.installTrvAdaptorGuidePosition, name: guide },
-  ADAPTOR_GUIDE_FIT: { screen: screenIds.installTrvAdaptorGuideFit, name: guide },
-  M30_OVERVIEW: { screen: screenIds.installTrvM30AdaptorOverview, name: "INSTALL_ADAPTOR_M30" },
-  FIT_M30: { screen: screenIds.installTrvFitM30Adaptor, name: "INSTALL_ADAPTOR_M30_FIT" },
-  ANGLED_M30_OVERVIEW: { screen: screenIds.installTrvM30AdaptorOverview, name: "INSTALL_ADAPTOR_M30" },
-  FIT_ANGLED_M30: {
-    screen: screenIds.installTrvFitM30AdaptorForAngledSlides,
-    name: "INSTALL_ADAPTOR_M30_FIT",
+  VALVE_PIN_CHECK: {
+    screen: screenIds.installTrvValvePinCheck,
+    on: {
+      NEXT: to("VALVE_SHAPE"),
+      MORE_INFO: toModal("VALVE_PIN_CHECK_MORE_INFO"),
+      IS_STUCK: toModal("VALVE_PIN_CHECK_STUCK_HELP"),
+      BACK: backTo("REMOVE_OLD_CONTROL"),
+    },
   },
-  M28_NOT_INCLUDED: {
-    screen: screenIds.installTrvAdaptorNotIncluded,
-    name: "INSTALL_ADAPTOR_M28_NOT_INCLUDED",
+  VALVE_PIN_CHECK_MORE_INFO: {
+    screen: screenIds.installTrvValvePinCheckMoreInfo,
+    on: { CLOSE: closeTo("VALVE_PIN_CHECK") },
   },
-  M28_OVERVIEW: { screen: screenIds.installTrvAdaptorOverview },
-  FIT_M28: { screen: screenIds.installTrvFitM28Adaptor, name: "INSTALL_ADAPTOR_M28_FIT" },
-  RA_OVERVIEW: { screen: screenIds.installTrvAdaptorOverview, name: "INSTALL_ADAPTOR_RA" },
-  FIT_RA: { screen: screenIds.installTrvFitRaAdaptor, name: "INSTALL_ADAPTOR_RA_FIT" },
-  GIACOMINI_NOT_INCLUDED: {
-    screen: screenIds.installTrvAdaptorNotIncluded,
-    name: "INSTALL_ADAPTOR_GIACOMINI_NOT_INCLUDED",
+  VALVE_PIN_CHECK_STUCK_HELP: {
+    screen: screenIds.installTrvValvePinCheckStuckHelp,
+    on: { MORE_INFO: INFORM, CLOSE: closeTo("VALVE_PIN_CHECK") },
   },
-  GIACOMINI_OVERVIEW: { screen: screenIds.installTrvAdaptorOverview },
-  FIT_GIACOMINI: {
-    screen: screenIds.installTrvFitGiacominiAdaptor,
-    name: "INSTALL_ADAPTOR_GIACOMINI_M30_FIT",
+};
+
+const adaptorChoice: Record<string, Page> = {
+  VALVE_SHAPE: {
+    screen: screenIds.installTrvValveShape,
+    on: {
+      NEXT: [
+        {
+          target: "ADAPTOR_GUIDE_SCREW_THREAD",
+          guard: isAnswer({ valveShape: "M30" }),
+          actions: [noteAnswer, "navigatePush"],
+        },
+        choose("RA", { valveShape: "RA" }),
+        choose("GIACOMINI", { valveShape: "GIACOMINI" }),
+        choose("CALEFFI", { valveShape: "CALEFFI" }),
+      ],
+      HELP: to("OTHER_VALVE_TYPES"),
+      BACK: backTo("VALVE_PIN_CHECK"),
+    },
   },
-  CALEFFI_NOT_INCLUDED: {
-    screen: screenIds.installTrvAdaptorNotIncluded,
-    name: "INSTALL_ADAPTOR_CALEFFI_NOT_INCLUDED",
+  OTHER_VALVE_TYPES: {
+    screen: screenIds.installTrvOtherValveTypes,
+    trackedAs: names.INSTALL_VALVE_SHAPE_OTHER,
+    on: otherValveTypes("VALVE_SHAPE"),
   },
-  CALEFFI_OVERVIEW: { screen: screenIds.installTrvAdaptorOverview },
-  FIT_CALEFFI: { screen: screenIds.installTrvFitCaleffiAdaptor, name: "INSTALL_ADAPTOR_CALEFFI_M30_FIT" },
-  INSERT_BATTERIES: { screen: screenIds.installTrvInsertBatteries, name: "INSTALL_POWER_INSERT_BATTERIES" },
-  CHECK_THE_SCREEN: { screen: screenIds.installTrvCheckTheScreen, name: "INSTALL_POWER_CHECK_SCREEN" },
+  ADAPTOR_GUIDE_SCREW_THREAD: {
+    screen: screenIds.installTrvAdaptorGuideScrewThread,
+    trackedAs: names.INSTALL_SCREWTHREAD_ADAPTOR_GUIDE,
+    on: {
+      NEXT: to("ADAPTOR_GUIDE_POSITION"),
+      IS_STUCK: { target: "NO_SCREW_THREAD", actions: [noteAnswer, "navigatePush"] },
+      BACK: backTo("VALVE_SHAPE"),
+    },
+  },
+  NO_SCREW_THREAD: {
+    screen: screenIds.installTrvOtherValveTypes,
+    trackedAs: names.INSTALL_VALVE_SHAPE_OTHER,
+    on: otherValveTypes("ADAPTOR_GUIDE_SCREW_THREAD"),
+  },
+  ADAPTOR_GUIDE_POSITION: {
+    screen: screenIds.installTrvAdaptorGuidePosition,
+    trackedAs: names.INSTALL_SCREWTHREAD_ADAPTOR_GUIDE,
+    on: {
+      NEXT: [
+        choose("M30", { valvePosition: "ON_TOP_OF_SCREW_THREAD" }),
+        { target: "ADAPTOR_GUIDE_FIT", actions: [noteAnswer, "navigatePush"] },
+      ],
+      BACK: backTo("ADAPTOR_GUIDE_SCREW_THREAD"),
+    },
+  },
+  ADAPTOR_GUIDE_FIT: {
+    screen: screenIds.installTrvAdaptorGuideFit,
+    trackedAs: names.INSTALL_SCREWTHREAD_ADAPTOR_GUIDE,
+    on: {
+      NEXT: [choose("ANGLED_M30", { valveFit: "TIGHT" }), choose("M28", { valveFit: "LOOSE" })],
+      BACK: backTo("ADAPTOR_GUIDE_POSITION"),
+    },
+  },
+  ...fittingPages,
+  M28_WONT_ATTACH: {
+    screen: screenIds.installTrvOtherValveTypes,
+    trackedAs: names.INSTALL_ADAPTOR_M28_WONT_ATTACH,
+    on: otherValveTypes("FIT_M28"),
+  },
+};
+
+const power: Record<string, Page> = {
+  INSERT_BATTERIES: {
+    screen: screenIds.installTrvInsertBatteries,
+    trackedAs: names.INSTALL_POWER_INSERT_BATTERIES,
+    on: {
+      NEXT: to("CHECK_THE_SCREEN"),
+      BACK: fittingNames.map((name) => ({
+        ...backTo(`FIT_${name}`),
+        guard: ({ fitting }) => fitting === name,
+      })),
+    },
+  },
+  CHECK_THE_SCREEN: {
+    screen: screenIds.installTrvCheckTheScreen,
+    trackedAs: names.INSTALL_POWER_CHECK_SCREEN,
+    on: {
+      NEXT: to("FIT_ONTO_RADIATOR"),
+      // A valve that was reset joins anew.
+      HELP: { target: "RESET_INSTRUCTIONS", actions: [update<Context>(() => nothingFound), "navigatePush"] },
+      BACK: backTo("INSERT_BATTERIES"),
+    },
+  },
   RESET_INSTRUCTIONS: {
     screen: screenIds.installTrvCheckTheScreenResetInstructions,
-    name: "INSTALL_POWER_CHECK_SCREEN_RESET_VALVE",
+    trackedAs: names.INSTALL_POWER_CHECK_SCREEN_RESET_VALVE,
+    on: { BACK: backTo("CHECK_THE_SCREEN") },
   },
   FIT_ONTO_RADIATOR: {
     screen: screenIds.installTrvFitOntoRadiator,
-    name: "INSTALL_ADAPTOR_ATTACH_AND_CONNECT",
+    trackedAs: names.INSTALL_ADAPTOR_ATTACH_AND_CONNECT,
+    on: {
+      // The hub doesn't find a valve again that has joined already, and only needs its control.
+      NEXT: [{ ...to("FINDING_CONTROLS"), guard: hasValves }, to("DISCOVERY")],
+      BACK: backTo("CHECK_THE_SCREEN"),
+    },
   },
-  DISCOVERY: { screen: screenIds.installTrvDiscovery, name: "INSTALL_PAIRING" },
-  FINDING_CONTROLS: { screen: screenIds.installTrvDiscovery, name: "INSTALL_PAIRING_ACQUIRED" },
-  NO_DEVICE_FOUND: { screen: screenIds.installTrvNoDeviceFound, name: "INSTALL_PAIRING_NO_DEVICE" },
+};
+
+const nothingChosen = {
+  valveShape: undefined,
+  valvePosition: undefined,
+  valveFit: undefined,
+  adaptor: undefined,
+  fitting: undefined,
+};
+const COMPLETION: Ways = {
+  EXIT: leave("navigatePopToRoot"),
+  INSTALL_ANOTHER: {
+    target: "BEFORE_YOU_START",
+    actions: [
+      update<Context>(() => ({ ...nothingChosen, ...nothingFound })),
+      "beginInstallation",
+      "navigatePopTo",
+    ],
+  },
+};
+
+const closing: Record<string, Page> = {
+  NO_DEVICE_FOUND: {
+    screen: screenIds.installTrvNoDeviceFound,
+    trackedAs: names.INSTALL_PAIRING_NO_DEVICE,
+    on: {
+      NEXT: { target: "DISCOVERY", actions: "navigatePop" },
+      HELP: to("CHECK_THE_SCREEN_AGAIN"),
+      MORE_INFO: INFORM,
+      // The page before is the search, to which "Try again" leads.
+      BACK: { target: "FIT_ONTO_RADIATOR", actions: "navigatePopTo" },
+    },
+  },
   CHECK_THE_SCREEN_AGAIN: {
     screen: screenIds.installTrvCheckTheScreenAgain,
-    name: "INSTALL_POWER_CHECK_SCREEN_NO_M",
+    trackedAs: names.INSTALL_POWER_CHECK_SCREEN_NO_M,
+    on: {
+      NEXT: backTo("NO_DEVICE_FOUND"),
+      HELP: to("RESET_INSTRUCTIONS_AGAIN"),
+      BACK: backTo("NO_DEVICE_FOUND"),
+    },
   },
   RESET_INSTRUCTIONS_AGAIN: {
     screen: screenIds.installTrvCheckTheScreenResetInstructions,
-    name: "INSTALL_POWER_CHECK_SCREEN_RESET_VALVE",
+    trackedAs: names.INSTALL_POWER_CHECK_SCREEN_RESET_VALVE,
+    on: { BACK: backTo("CHECK_THE_SCREEN_AGAIN") },
   },
-  SELECT_ZONE: { screen: screenIds.installTrvSelectZone },
-  ENABLE_HEAT_ON_DEMAND: { screen: screenIds.installTrvEnableHeatOnDemand, name: "INSTALL_HOD" },
-  COMPLETE: { screen: screenIds.installTrvComplete, name: "INSTALL_COMPLETE_FINISH" },
-  COMPLETE_OTHER_DEVICES: { screen: screenIds.installTrvCompleteOtherDevices },
-} as const satisfies Record<string, Page>;
-export type State = keyof typeof pages;
+  SELECT_ZONE: {
+    screen: screenIds.installTrvSelectZone,
+    on: {
+      NEXT: [{ ...to("ENABLE_HEAT_ON_DEMAND"), guard: hasZone }, to("COMPLETE")],
+      // A valve without a zone has nothing to call for heat.
+      CONTINUE: to("COMPLETE"),
+    },
+  },
+  ENABLE_HEAT_ON_DEMAND: {
+    screen: screenIds.installTrvEnableHeatOnDemand,
+    trackedAs: names.INSTALL_HOD,
+    on: {
+      NEXT: to("COMPLETE"),
+      MORE_INFO: INFORM,
+      BACK: { ...backTo("SELECT_ZONE"), guard: hasZones },
+    },
+  },
+  COMPLETE: {
+    screen: screenIds.installTrvComplete,
+    trackedAs: names.INSTALL_COMPLETE_FINISH,
+    on: {
+      ...COMPLETION,
+      TRACK_MAC_VALVE_TYPE: { actions: "trackValveType" },
+    },
+  },
+  COMPLETE_OTHER_DEVICES: { screen: screenIds.installTrvCompleteOtherDevices, on: COMPLETION },
+};
 
-export const NAMESPACE = "trv.install.";
-const entries = Object.entries<Page>(pages);
-
-/** The screen of each state. */
-export const routeMap = Object.fromEntries(
-  entries.flatMap(([state, { screen }]) => (screen ? [[state, screen]] : [])),
-);
-export const screenNames: Record<string, string> = Object.fromEntries(
-  entries.map(([state, { name }]) => [
-    state,
-    name ? trackingScreenNames[name] : state.toLowerCase().replaceAll("_", "-"),
-  ]),
-);
-/** The name under which analytics know a page. */
-export const getAnalyticsScreenName = (state: string) => `${NAMESPACE}${screenNames[state]}`;
+/** All but the search for the valve. */
+export const pages: Record<string, Page> = { ...preparation, ...adaptorChoice, ...power, ...closing };

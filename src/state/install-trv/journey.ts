@@ -1,6 +1,9 @@
+import mapValues from "lodash/mapValues";
 import { screenIds } from "@/navigation/screen-ids";
-import { type Chart, type JourneyContext, type JourneyEvent, update } from "@/state/journeys/chart";
+import { type JourneyContext, type JourneyEvent, update } from "@/state/journeys/chart";
 import { defineJourney } from "@/state/journeys/journey";
+import type { RoutedChart } from "@/state/journeys/routed-chart";
+import { nameByState } from "@/state/valves/tracking";
 import * as actions from "./actions";
 import type { TrvSetupChoices } from "./operations";
 import { setUpActions } from "./set-up-actions";
@@ -18,35 +21,15 @@ interface Context extends JourneyContext, TrvSetupChoices {
   resetHelpFrom?: string;
 }
 
-const routeMap = {
-  INTRO: screenIds.installTRVIntro,
-  WIZARD: screenIds.installTRVWizard,
-  FITTING: screenIds.installTRVFitting,
-  ENTER_MOUNTING_MODE: screenIds.installTRVEnterMountingMode,
-  MOUNTING_MODE_HELP: screenIds.installTRVMountingModeHelp,
-  RESET_RADIATOR_VALVE_HELP: screenIds.installTRVResetRadiatorValveHelp,
-  PAIRING_WITH_HUB: screenIds.installTRVPairingWithHub,
-  HUB_PAIRING_HELP: screenIds.installTRVHubPairingHelp,
-  SET_VALVE_NAME: screenIds.installTRVSetValveName,
-  SET_ZONE: screenIds.installTRVSetZone,
-  SET_HEAT_ON_DEMAND: screenIds.installTRVSetHeatOnDemand,
-  SET_VALVE_POSITION: screenIds.installTRVSetValvePosition,
-  SET_GROUP: screenIds.installTRVSetGroup,
-  CONNECTED_TO_CORVEL: screenIds.installTRVConnectedToCorvel,
-  CALIBRATION: screenIds.installTRVCalibration,
-  CALIBRATION_HELP: screenIds.installTRVCalibrationHelp,
-  CALIBRATION_SELECT: screenIds.installTRVCalibrationSelect,
-  CALIBRATION_START: screenIds.installTRVCalibrationStart,
-} as const;
-type State = keyof typeof routeMap;
+/** What each page is given. */
+type Choices = Pick<Context, "selectedZoneId" | "selectedAutoboost" | "selectedGroupId" | "valveIds">;
 
 const NAMESPACE = "trv.install.";
-const nameInAnalytics = (state: string) => state.toLowerCase().replaceAll("_", "-");
 /** The name under which analytics knows a page of the journey. */
-export const getAnalyticsScreenName = (state: string) => `${NAMESPACE}${nameInAnalytics(state)}`;
+export const getAnalyticsScreenName = (state: string) => `${NAMESPACE}${nameByState(state)}`;
 
-const to = (target: State) => ({ target, actions: "navigatePush" });
-const backTo = (target: State) => ({ target, actions: "navigatePop" });
+const to = (target: string) => ({ target, actions: "navigatePush" });
+const backTo = (target: string) => ({ target, actions: "navigatePop" });
 const leave = (way: string) => ({ target: "END_INSTALLATION", actions: way });
 
 const hasZone = ({ numberOfZones }: Context) => numberOfZones > 0;
@@ -68,7 +51,7 @@ const ANOTHER = {
   ],
 };
 
-const helpWithReset = (from: State) => ({
+const helpWithReset = (from: string) => ({
   target: "RESET_RADIATOR_VALVE_HELP",
   actions: [update<Context>(() => ({ resetHelpFrom: from })), "navigatePush"],
 });
@@ -89,10 +72,10 @@ const pairingStates: readonly string[] = [
   "PAIRING_WITH_HUB",
   "HUB_PAIRING_HELP",
   "RESET_RADIATOR_VALVE_HELP",
-] satisfies State[];
+];
 const exit = "endPairing";
 
-const chart: Chart<Context> = {
+const chart: RoutedChart<Context, Choices> = {
   id: "installTRV",
   initial: "INTRO",
   context: { dispatch: null, hasGroups: false, numberOfZones: 0, newValveIds: [], valveIds: [] },
@@ -102,18 +85,29 @@ const chart: Chart<Context> = {
     UPDATE_CONTEXT: { actions: update<Context>((_, { payload }) => payload) },
   },
   states: {
-    INTRO: { entry: ["beginInstallation", entry], on: { NEXT: to("WIZARD"), BACK: leave("navigatePop") } },
-    WIZARD: { entry, on: { NEXT: to("FITTING"), BACK: backTo("INTRO") } },
-    FITTING: { entry, on: { NEXT: to("ENTER_MOUNTING_MODE"), BACK: backTo("WIZARD") } },
+    INTRO: {
+      screen: screenIds.installTRVIntro,
+      entry: ["beginInstallation", entry],
+      on: { NEXT: to("WIZARD"), BACK: leave("navigatePop") },
+    },
+    WIZARD: { screen: screenIds.installTRVWizard, entry, on: { NEXT: to("FITTING"), BACK: backTo("INTRO") } },
+    FITTING: {
+      screen: screenIds.installTRVFitting,
+      entry,
+      on: { NEXT: to("ENTER_MOUNTING_MODE"), BACK: backTo("WIZARD") },
+    },
     ENTER_MOUNTING_MODE: {
+      screen: screenIds.installTRVEnterMountingMode,
       entry,
       on: { NEXT: to("PAIRING_WITH_HUB"), HELP: to("MOUNTING_MODE_HELP"), BACK: backTo("FITTING") },
     },
     MOUNTING_MODE_HELP: {
+      screen: screenIds.installTRVMountingModeHelp,
       entry,
       on: { NEXT: helpWithReset("MOUNTING_MODE_HELP"), BACK: backTo("ENTER_MOUNTING_MODE") },
     },
     RESET_RADIATOR_VALVE_HELP: {
+      screen: screenIds.installTRVResetRadiatorValveHelp,
       entry,
       exit,
       on: {
@@ -128,6 +122,7 @@ const chart: Chart<Context> = {
       },
     },
     PAIRING_WITH_HUB: {
+      screen: screenIds.installTRVPairingWithHub,
       entry,
       exit,
       on: {
@@ -138,11 +133,13 @@ const chart: Chart<Context> = {
       },
     },
     HUB_PAIRING_HELP: {
+      screen: screenIds.installTRVHubPairingHelp,
       entry,
       exit,
       on: { ...pairing, HELP: helpWithReset("HUB_PAIRING_HELP"), BACK: backTo("PAIRING_WITH_HUB") },
     },
     SET_VALVE_NAME: {
+      screen: screenIds.installTRVSetValveName,
       entry,
       on: {
         NEXT: [
@@ -153,8 +150,13 @@ const chart: Chart<Context> = {
         BACK: backTo("PAIRING_WITH_HUB"),
       },
     },
-    SET_ZONE: { entry, on: { NEXT: to("SET_HEAT_ON_DEMAND"), BACK: backTo("SET_VALVE_NAME") } },
+    SET_ZONE: {
+      screen: screenIds.installTRVSetZone,
+      entry,
+      on: { NEXT: to("SET_HEAT_ON_DEMAND"), BACK: backTo("SET_VALVE_NAME") },
+    },
     SET_HEAT_ON_DEMAND: {
+      screen: screenIds.installTRVSetHeatOnDemand,
       entry,
       on: {
         NEXT: to("SET_VALVE_POSITION"),
@@ -163,6 +165,7 @@ const chart: Chart<Context> = {
       },
     },
     SET_VALVE_POSITION: {
+      screen: screenIds.installTRVSetValvePosition,
       entry,
       on: {
         NEXT: [{ ...to("SET_GROUP"), guard: ({ hasGroups }) => hasGroups }, to("CONNECTED_TO_CORVEL")],
@@ -170,6 +173,7 @@ const chart: Chart<Context> = {
       },
     },
     SET_GROUP: {
+      screen: screenIds.installTRVSetGroup,
       entry,
       on: {
         NEXT: to("CONNECTED_TO_CORVEL"),
@@ -179,10 +183,12 @@ const chart: Chart<Context> = {
     },
     // From here on the valve is on its radiator, and is to heat.
     CONNECTED_TO_CORVEL: {
+      screen: screenIds.installTRVConnectedToCorvel,
       entry: ["endMounting", entry],
       on: { NEXT: to("CALIBRATION"), POP_BACK: ANOTHER },
     },
     CALIBRATION: {
+      screen: screenIds.installTRVCalibration,
       entry,
       on: {
         NEXT: to("CALIBRATION_SELECT"),
@@ -190,8 +196,13 @@ const chart: Chart<Context> = {
         BACK: leave("navigatePopToInstallAnother"),
       },
     },
-    CALIBRATION_HELP: { entry, on: { BACK: backTo("CALIBRATION") } },
+    CALIBRATION_HELP: {
+      screen: screenIds.installTRVCalibrationHelp,
+      entry,
+      on: { BACK: backTo("CALIBRATION") },
+    },
     CALIBRATION_SELECT: {
+      screen: screenIds.installTRVCalibrationSelect,
       entry,
       on: {
         NEXT: to("CALIBRATION_START"),
@@ -200,33 +211,38 @@ const chart: Chart<Context> = {
         BACK: backTo("CALIBRATION"),
       },
     },
-    CALIBRATION_START: { entry, on: { NEXT: leave("navigatePopToRoot") } },
+    CALIBRATION_START: {
+      screen: screenIds.installTRVCalibrationStart,
+      entry,
+      on: { NEXT: leave("navigatePopToRoot") },
+    },
     END_INSTALLATION: { type: "final", entry: "endInstallation" },
   },
 };
 
-type Choices = Pick<Context, "selectedZoneId" | "selectedAutoboost" | "selectedGroupId" | "valveIds">;
+const states = mapValues(chart.states, (state, name) => ({ ...state, trackedAs: nameByState(name) }));
 
 /** Sets up a new radiator valve, and the next ones. */
-export const valves = defineJourney<Context, Choices>(chart, {
-  entry: screenIds.installTRVIntro,
-  routeMap,
-  namespace: NAMESPACE,
-  screenNames: Object.fromEntries(Object.keys(chart.states).map((state) => [state, nameInAnalytics(state)])),
-  getProps: ({ selectedZoneId, selectedAutoboost, selectedGroupId, valveIds }) => ({
-    selectedZoneId,
-    selectedAutoboost,
-    selectedGroupId,
-    valveIds,
-  }),
-  actions: {
-    ...setUpActions,
-    startDiscovery: ({ dispatch }, { resolve, reject }) =>
-      dispatch?.(actions.startDiscovery(resolve, reject)),
-    endPairing({ dispatch }, _, { state }) {
-      if (pairingStates.includes(state)) return;
-      dispatch?.(actions.stopDiscovery());
-      dispatch?.(actions.stopSearchForTrvControls());
+export const valves = defineJourney<Context, Choices>(
+  { ...chart, states },
+  {
+    entry: screenIds.installTRVIntro,
+    namespace: NAMESPACE,
+    getProps: ({ selectedZoneId, selectedAutoboost, selectedGroupId, valveIds }) => ({
+      selectedZoneId,
+      selectedAutoboost,
+      selectedGroupId,
+      valveIds,
+    }),
+    actions: {
+      ...setUpActions,
+      startDiscovery: ({ dispatch }, { resolve, reject }) =>
+        dispatch?.(actions.startDiscovery(resolve, reject)),
+      endPairing({ dispatch }, _, { state }) {
+        if (pairingStates.includes(state)) return;
+        dispatch?.(actions.stopDiscovery());
+        dispatch?.(actions.stopSearchForTrvControls());
+      },
     },
   },
-});
+);

@@ -26,14 +26,19 @@ export const zones = defineJourney<Context>(
     context: { dispatch: null },
     states: {
       GET_STARTED: {
+        trackedAs: "get-started",
         entry,
         on: { NEXT: to("OVERVIEW"), BACK: { target: "END_INSTALLATION", actions: "navigatePop" } },
       },
       OVERVIEW: {
+        screen: screenIds.installZonesOverview,
+        trackedAs: "overview",
         entry,
         on: { NEXT: to("DISCOVERY"), BACK: { target: "GET_STARTED", actions: "navigatePop" } },
       },
       DISCOVERY: {
+        screen: screenIds.installZonesDiscovery,
+        trackedAs: "discovery",
         entry: [update<Context>(() => ({ outcome: undefined })), entry],
         exit: "stopDiscovery",
         invoke: {
@@ -57,6 +62,8 @@ export const zones = defineJourney<Context>(
         },
       },
       NOT_FOUND: {
+        screen: screenIds.installZonesNotFound,
+        trackedAs: "not-found",
         entry,
         on: {
           RETRY: { target: "DISCOVERY", actions: "navigatePop" },
@@ -64,17 +71,41 @@ export const zones = defineJourney<Context>(
         },
       },
       ERROR_LIMIT: {
+        screen: screenIds.installZonesErrorLimit,
+        trackedAs: "error-limit",
         entry,
         on: {
           RETRY: { target: "DISCOVERY", actions: "navigatePop" },
           BACK: { target: "OVERVIEW", actions: "navigatePopTo" },
         },
       },
-      WRONG_PRODUCT: { entry, on: { BACK: LEAVE } },
-      RECEIVER_LIMIT: { entry, on: { BACK: LEAVE } },
-      FIRMWARE_UPDATE: { entry, on: { BACK: LEAVE } },
-      RENAME: { entry, on: { NEXT: to("SUCCESS") } },
+      WRONG_PRODUCT: {
+        screen: screenIds.installZonesWrongProduct,
+        trackedAs: "wrong-product",
+        entry,
+        on: { BACK: LEAVE },
+      },
+      RECEIVER_LIMIT: {
+        screen: screenIds.installZonesReceiverLimit,
+        trackedAs: "receiver-limit",
+        entry,
+        on: { BACK: LEAVE },
+      },
+      FIRMWARE_UPDATE: {
+        screen: screenIds.installZonesFirmwareUpdate,
+        trackedAs: "firmware-update",
+        entry,
+        on: { BACK: LEAVE },
+      },
+      RENAME: {
+        screen: screenIds.installZonesRename,
+        trackedAs: "rename",
+        entry,
+        on: { NEXT: to("SUCCESS") },
+      },
       SUCCESS: {
+        screen: screenIds.installZonesSuccess,
+        trackedAs: "success",
         entry,
         on: { FINISH: { target: "END_INSTALLATION", actions: "navigatePopToRoot" }, RESTART: LEAVE },
       },
@@ -83,30 +114,7 @@ export const zones = defineJourney<Context>(
   },
   {
     entry: screenIds.installZones,
-    routeMap: {
-      OVERVIEW: screenIds.installZonesOverview,
-      DISCOVERY: screenIds.installZonesDiscovery,
-      RENAME: screenIds.installZonesRename,
-      NOT_FOUND: screenIds.installZonesNotFound,
-      SUCCESS: screenIds.installZonesSuccess,
-      WRONG_PRODUCT: screenIds.installZonesWrongProduct,
-      RECEIVER_LIMIT: screenIds.installZonesReceiverLimit,
-      FIRMWARE_UPDATE: screenIds.installZonesFirmwareUpdate,
-      ERROR_LIMIT: screenIds.installZonesErrorLimit,
-    },
     namespace: "install-zones.",
-    screenNames: {
-      GET_STARTED: "get-started",
-      OVERVIEW: "overview",
-      DISCOVERY: "discovery",
-      RENAME: "rename",
-      NOT_FOUND: "not-found",
-      SUCCESS: "success",
-      WRONG_PRODUCT: "wrong-product",
-      RECEIVER_LIMIT: "receiver-limit",
-      FIRMWARE_UPDATE: "firmware-update",
-      ERROR_LIMIT: "error-limit",
-    },
     delays: { DISCOVERY_TIMEOUT: 600_000 },
     services: {
       DISCOVERY: byWorkflow(({ resolve, reject }, { startTime }) =>

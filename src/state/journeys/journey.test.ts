@@ -21,6 +21,7 @@ const journey = defineJourney<JourneyContext>(
         on: { NEXT: { target: "SEARCH", actions: "navigatePush" }, BACK: { actions: "navigatePop" } },
       },
       SEARCH: {
+        screen: anyScreen("search"),
         exit: "stop",
         on: {
           NEXT: { target: "OVER", actions: "navigatePopToRoot" },
@@ -28,13 +29,15 @@ const journey = defineJourney<JourneyContext>(
         },
         after: { TIMEOUT: { target: "NOT_FOUND", actions: "navigatePush" } },
       },
-      NOT_FOUND: { on: { BACK: { target: "SEARCH", actions: "navigatePopTo" } } },
+      NOT_FOUND: {
+        screen: anyScreen("not-found"),
+        on: { BACK: { target: "SEARCH", actions: "navigatePopTo" } },
+      },
       OVER: { type: "final" },
     },
   },
   {
     entry: "intro",
-    routeMap: { SEARCH: anyScreen("search"), NOT_FOUND: anyScreen("not-found") },
     actions: { stop },
     delays: { TIMEOUT: 1000 },
   },

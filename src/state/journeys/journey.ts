@@ -1,42 +1,27 @@
 import { maskSecrets } from "@/log/mask";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import {
-  type AnyScreen,
-  anyScreen,
-  type NoProps,
-  type PlainScreen,
-  type ScreenFor,
-} from "@/navigation/screen-props";
+import { anyScreen, type NoProps } from "@/navigation/screen-props";
 import { stackHost } from "@/navigation/stack-host";
 import { openLink } from "@/phone/open-link";
 import { trackAction, trackView } from "@/state/analytics/actions";
 import { setSentryStateMachineHistory, unsetSentryStateMachineHistory } from "@/state/sentry/actions";
-import {
-  type Chart,
-  type Effect,
-  type Implementations,
-  type JourneyContext,
-  namesOf,
-  type Send,
-} from "./chart";
+import { type Effect, type Implementations, type JourneyContext, namesOf, type Send } from "./chart";
+import { checkWays, type PageScreen, type RoutedChart, tableOf } from "./routed-chart";
 import { type JourneyState, Run } from "./run-chart";
 
-/** What a journey that has a screen for each state needs beside its chart. */
+/** What a journey that leads from screen to screen needs beside its chart. */
 export interface Route<Context, Props> extends Implementations<Context> {
   /** The screen that shows the first state. The journey lasts as long as that one is in the stack. */
   entry: string;
   /** For a journey that begins on different screens. */
   getEntry?: (context: Context) => string;
-  /** The screens of the other states. */
-  routeMap?: Readonly<Record<string, PlainScreen | ScreenFor<Props> | AnyScreen>>;
   /** Screens of others that a state opens over its own. They count as the journey's while that state lasts. */
   guests?: Readonly<Record<string, readonly string[]>>;
   /** What the other screens are given when they open. */
   getProps?: (context: Context) => Props;
   /** What begins the names of its screens in analytics. */
   namespace?: string;
-  screenNames?: Readonly<Record<string, string>>;
 }
 
 /** The state as a crash report tells it: what it holds, and what has led to it. */
@@ -54,11 +39,17 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
   /** Moves that wait until the journey is in front again. */
   private waiting: (() => Promise<void>)[] = [];
   private screens: ReadonlySet<string>;
+  /** The screens of the states, by their names. */
+  readonly routeMap: Readonly<Record<string, PageScreen<Props>>>;
+  private readonly screenNames: Readonly<Record<string, string>>;
 
   constructor(
-    private readonly chart: Chart<Context>,
+    private readonly chart: RoutedChart<Context, Props>,
     private readonly route: Route<Context, Props>,
   ) {
+    checkWays(chart);
+    this.routeMap = tableOf(chart, "screen");
+    this.screenNames = tableOf(chart, "trackedAs");
     this.screens = this.listScreens(route.entry);
     stackHost.onScreenEvent(({ type }) => {
       if (this.isGone()) this.end();
@@ -67,8 +58,8 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
   }
 
   private listScreens(entry: string): ReadonlySet<string> {
-    const { routeMap = {}, guests = {} } = this.route;
-    return new Set([entry, ...Object.values(routeMap), ...Object.values(guests).flat()]);
+    const { guests = {} } = this.route;
+    return new Set([entry, ...Object.values(this.routeMap), ...Object.values(guests).flat()]);
   }
 
   /** The entry screen opens the journey. While it runs, it stays as it is. */
@@ -110,7 +101,8 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
 
   /** Those of the innermost active state that has any. */
   private getShownScreens(): readonly string[] {
-    const { routeMap = {}, guests = {} } = this.route;
+    const { routeMap } = this;
+    const { guests = {} } = this.route;
     const state = namesOf(this.run?.getState().value ?? "").findLast((name) => name in routeMap) ?? "";
     return [routeMap[state] ?? [], guests[state] ?? []].flat();
   }
@@ -126,6 +118,12 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
   /** The innermost active state; nothing before and after the journey. */
   getStateName(): string | undefined {
     return this.run?.getState().name;
+  }
+
+  /** The name under which analytics knows the page of a state, if it does. */
+  getScreenName(state: string): string | undefined {
+    const name = this.screenNames[state];
+    return name && `${this.route.namespace ?? ""}${name}`;
   }
 
   private isGone(): boolean {
@@ -158,11 +156,11 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
   }
 
   private getStandardActions(): Record<string, Effect<Context>> {
-    const { routeMap = {}, getProps, namespace = "", screenNames = {} } = this.route;
+    const { getProps } = this.route;
     const toScreen =
       (go: (id: string, context: Context) => Promise<void>): Effect<Context> =>
       (context, _, { state }) => {
-        const id = routeMap[state];
+        const id = this.routeMap[state];
         if (id) this.navigate(() => go(id, context));
       };
     const to = (go: () => Promise<void>) => () => this.navigate(go);
@@ -171,7 +169,6 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
       const menu = menus.find((id) => corvelNavigate.isScreenInStack(id));
       return menu ? corvelNavigate.popTo(menu) : corvelNavigate.popToRoot();
     };
-    const nameOf = (state: string) => `${namespace}${screenNames[state] ?? ""}`;
     // The way back leads over the journey, so the phone's own is closed.
     const push = (id: string, context: Context) =>
       corvelNavigate.push(anyScreen(id), getProps?.(context), { popGesture: false, isDismissable: false });
@@ -189,15 +186,20 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
       navigatePopToRoot: to(() => corvelNavigate.popToRoot()),
       navigatePopToInstallDevices: to(() => backTo(screenIds.install)),
       navigatePopToInstallAnother: to(() => backTo(screenIds.installCorvelActiveHeating, screenIds.install)),
-      trackScreenView: ({ dispatch }, _, { state }) => dispatch?.(trackView(nameOf(state))),
-      trackUserAction: ({ dispatch }, { trackingEvent, error }, { state }) =>
-        dispatch?.(trackAction(nameOf(state), trackingEvent, { error })),
+      trackScreenView: ({ dispatch }, _, { state }) => {
+        const name = this.getScreenName(state);
+        if (name) dispatch?.(trackView(name));
+      },
+      trackUserAction: ({ dispatch }, { trackingEvent, error }, { state }) => {
+        const name = this.getScreenName(state);
+        if (name) dispatch?.(trackAction(name, trackingEvent, { error }));
+      },
       openURL: (_, { url }) => void openLink(url),
     };
   }
 }
 
 export const defineJourney = <Context extends JourneyContext, Props extends object = NoProps>(
-  chart: Chart<Context>,
+  chart: RoutedChart<Context, Props>,
   route: Route<Context, Props>,
 ): Journey<Context, Props> => new Journey(chart, route);

@@ -51,7 +51,7 @@ function eventsOf({ on = {}, states = {} }: Pick<ChartState<never>, "on" | "stat
 }
 
 /** The active states along a path, and from its end on the first ones. */
-function* statesAlong<Context>({ states }: Chart<Context>, path: string) {
+export function* statesAlong<Context>({ states }: Chart<Context>, path: string) {
   let level: ChartState<Context>["states"] = states;
   const names = namesOf(path);
   while (level) {

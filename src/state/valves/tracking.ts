@@ -46,6 +46,9 @@ type ScreenName = keyof typeof trackingScreenNames;
 export const getScreenName = (key: ScreenName) => `trv.${trackingScreenNames[key]}`;
 export const getInstallScreenName = (key: ScreenName) => `trv.install.${trackingScreenNames[key]}`;
 
+/** For the pages of the set-up that have no name of their own. */
+export const nameByState = (state: string) => state.toLowerCase().replaceAll("_", "-");
+
 export const trackingEvents = {
   CALIBRATE_NOW: "calibrateNow",
   SKIP_FOR_NOW: "skipForNow",
