@@ -1,41 +1,41 @@
 import { expect, it } from "vitest";
-import { home, openAddDevice, openPhones, signIn, until } from "./phone";
+import { home, openAddDevice, openPhones, press, see, seeHeading, signIn, until } from "./phone";
 
 const phone = openPhones();
 
-const press = async (...names: (string | RegExp)[]) => {
-  for (const name of names) await phone.page.getByRole("button", { name }).last().click();
-};
-const title = (name: string) => phone.page.getByRole("heading", { name }).waitFor();
 const KEEPWARD = /^Install Corvel Keepward/;
 
 async function openKeepward() {
-  await openAddDevice(phone.page);
-  await press(KEEPWARD);
-  await title("Is this your address?");
+  const { page } = phone;
+  await openAddDevice(page);
+  await press(page, KEEPWARD);
+  await seeHeading(page, "Is this your address?");
 }
 
 async function enterHubId(code: string) {
-  await press(/^Corvel Hub\./, "Get started", "Next", "Next");
-  await phone.page.getByRole("textbox", { name: "Hub ID" }).fill(code);
-  await press("Next");
-  await title("Corvel Tavik 2 Hub setup complete");
-  await press("Install another device");
+  const { page } = phone;
+  await press(page, "Corvel Hub", "Get started", "Next", "Next");
+  await page.getByRole("textbox", { name: "Hub ID" }).fill(code);
+  await press(page, "Next");
+  await seeHeading(page, "Corvel Tavik 2 Hub setup complete");
+  await press(page, "Install another device");
 }
 
 /** Through the siren's introduction to the end of its set-up. */
 async function addSiren(place: string) {
-  await press(/^Siren/, "Get started", "Next", "Skip");
-  await title("Siren successfully paired");
-  await press("Next", place);
-  await title("Your Siren is ready");
+  const { page } = phone;
+  await press(page, /^Siren/, "Get started", "Next", "Skip");
+  await seeHeading(page, "Siren successfully paired");
+  await press(page, "Next", place);
+  await seeHeading(page, "Your Siren is ready");
 }
 
 /** To the list of devices, in a home whose hub can run an alarm. */
 async function openDevices() {
+  const { page } = phone;
   await openKeepward();
-  await press("Yes", "Continue", "Continue", "No, I'm installing it myself", "Get started");
-  await title("What do you want to set up?");
+  await press(page, "Yes", "Continue", "Continue", "No, I'm installing it myself", "Get started");
+  await seeHeading(page, "What do you want to set up?");
 }
 
 const alarms = async () => (await home.nodes()).filter(({ type }) => type === "SECURITY_SERVICE");
@@ -44,24 +44,24 @@ it("gives a new household its hub and its alarm, once the account is secure", as
   const { page } = phone;
   await home.putOut({ kind: "siren" });
   await signIn(page, "new@example.com");
-  await page.getByRole("button", { name: KEEPWARD }).click();
-  await page.getByText("40 Mill Lane?").waitFor();
-  await press("Yes", "Verify now");
+  await press(page, KEEPWARD);
+  await see(page, "40 Mill Lane?");
+  await press(page, "Yes", "Verify now");
 
   // Whoever turns back finds the question as it was.
-  await title("Verify your mobile number");
+  await seeHeading(page, "Verify your mobile number");
   await page.goBack();
-  await press("Verify now", "Save");
+  await press(page, "Verify now", "Save");
   await page.getByRole("textbox").last().fill("123456");
-  await title("Your account is secure");
-  await press("Continue", "No, I'm installing it myself", "Get started");
+  await seeHeading(page, "Your account is secure");
+  await press(page, "Continue", "No, I'm installing it myself", "Get started");
 
   await enterHubId("HUB123");
-  await title("What do you want to set up?");
+  await seeHeading(page, "What do you want to set up?");
   expect((await alarms()).length).toBe(1);
   await addSiren("Garage");
   expect((await alarms()).length).toBe(2);
-  await press("Exit Keepward setup");
+  await press(page, "Exit Keepward setup");
   await page.getByRole("button", { name: /^Menu/ }).waitFor();
 }, 120_000);
 
@@ -72,30 +72,30 @@ it("puts a hub that can run an alarm in the place of an old one, and sets up all
     ...["contactSensor", "keypad", "siren"].map((kind) => ({ kind })),
   );
   await signIn(page);
-  await press(/^Menu/, "Elm Road", "Harbour View");
-  await title("Harbour View");
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await seeHeading(page, "Harbour View");
   await openKeepward();
   // It isn't the user's first home, so the account's address would be the wrong one.
-  await page.getByText("3 Harbour View, Falmouth?").waitFor();
-  await press("Yes", "Continue", "Continue", "No, I'm installing it myself", "Get started");
+  await see(page, "3 Harbour View, Falmouth?");
+  await press(page, "Yes", "Continue", "Continue", "No, I'm installing it myself", "Get started");
   page.setDefaultTimeout(60_000);
   await enterHubId("NEW222");
-  await title("What do you want to set up?");
+  await seeHeading(page, "What do you want to set up?");
 
-  await press(/^Siren/, "Get started", "Next", "Skip");
-  await title("Siren successfully paired");
-  await press("Next", /^Siren/, "Garage");
-  await title("Your Siren is ready");
-  await press("Install another device", /^Keypad/, "Hallway", "Skip", "Create PIN");
+  await press(page, /^Siren/, "Get started", "Next", "Skip");
+  await seeHeading(page, "Siren successfully paired");
+  await press(page, "Next", /^Siren/, "Garage");
+  await seeHeading(page, "Your Siren is ready");
+  await press(page, "Install another device", /^Keypad/, "Hallway", "Skip", "Create PIN");
   for (const name of ["Next", "Done"]) {
     await page.getByRole("textbox").last().fill("2580");
-    await press(name);
+    await press(page, name);
   }
-  await title("Your Keypad is ready");
-  await press("Install another device", /^Window or door sensor/, "Kitchen", "Door");
-  await press("Back door", "The light flashes", "Skip");
-  await title("Your window or door sensor is ready");
-  await press("Exit Keepward setup");
+  await seeHeading(page, "Your Keypad is ready");
+  await press(page, "Install another device", /^Window or door sensor/, "Kitchen", "Door");
+  await press(page, "Back door", "The light flashes", "Skip");
+  await seeHeading(page, "Your window or door sensor is ready");
+  await press(page, "Exit Keepward setup");
   const zoneOf = async (name: string, type: string) =>
     (await home.node(name, type)).attributes["descriptor_v1.labels"];
   expect(await zoneOf("Garage", "SIREN")).toEqual(["Garage"]);
@@ -114,29 +114,29 @@ it("says once what the home refuses, and leads on from there", async () => {
     home.setFaults({ on: "channel", match: `featureSetAttributes${match}`, refuse: true });
   await refuse();
   await page.clock.install();
-  await press(/^Siren/, "Get started", "Next", "Skip");
-  await title("Pairing Siren to Hub");
+  await press(page, /^Siren/, "Get started", "Next", "Skip");
+  await seeHeading(page, "Pairing Siren to Hub");
   await until(async () => {
     await page.clock.fastForward(5000);
     await page.getByText("We couldn't find your device").waitFor({ timeout: 1000 });
   });
   await home.setFaults();
-  await press("Try again");
-  await title("Siren successfully paired");
-  await press("Next");
+  await press(page, "Try again");
+  await seeHeading(page, "Siren successfully paired");
+  await press(page, "Next");
 
   const { id } = await home.node("New siren", "SIREN");
   const apology = page.getByText(/^(Sorry, something is not right|This device can't be added)/);
   for (const node of ["/elm-road-hub-alarm", `/${id}`]) {
     await refuse(node);
-    await press("Garage");
+    await press(page, "Garage");
     await apology.waitFor();
-    await title("What location have you chosen for your Siren?");
+    await seeHeading(page, "What location have you chosen for your Siren?");
     expect(await page.getByText("Your Siren is ready").count()).toBe(0);
   }
   await home.setFaults();
-  await press("Garage");
-  await title("Your Siren is ready");
+  await press(page, "Garage");
+  await seeHeading(page, "Your Siren is ready");
   expect(await apology.count()).toBe(0);
 }, 120_000);
 
@@ -149,41 +149,41 @@ it("leaves no hub open and no device behind, however the user leaves", async () 
     expect
       .poll(async () => (await home.node("Hub", "HUB")).attributes["corvel_hub_v1.devicesState"])
       .toBe(state);
-  await press(/^Siren/, "Get started", "Next", "Skip");
+  await press(page, /^Siren/, "Get started", "Next", "Skip");
   await expectHub("DISCOVERING");
-  await press("Back");
+  await press(page, "Back");
   await expectHub("UP");
   await home.putOut({ kind: "siren", name: "New siren" });
-  await press("Skip");
-  await title("Siren successfully paired");
+  await press(page, "Skip");
+  await seeHeading(page, "Siren successfully paired");
   await page.goBack();
 
-  await press(/^Devices you already have/, /^New siren/, "Garage");
-  await title("Your Siren is ready");
-  await press("Set up another device");
+  await press(page, /^Devices you already have/, /^New siren/, "Garage");
+  await seeHeading(page, "Your Siren is ready");
+  await press(page, "Set up another device");
   await page.goBack();
-  await press(/^Siren/, "Get started", "Next", "Skip");
+  await press(page, /^Siren/, "Get started", "Next", "Skip");
   await expectHub("DISCOVERING");
   await home.push({ homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true });
-  await title("My details");
+  await seeHeading(page, "My details");
   await expectHub("UP");
   await page.goBack();
-  await title("Harbour View");
+  await seeHeading(page, "Harbour View");
 }, 120_000);
 
 it("takes what the home has already into the alarm", async () => {
   const { page } = phone;
   await signIn(page);
   await openDevices();
-  await press(/^Devices you already have/, /^Hallway\. Camera/);
-  await title("Your device is part of Keepward");
-  await press("Set up another device");
-  await title("Which device do you want to add to your Keepward?");
+  await press(page, /^Devices you already have/, /^Hallway\. Camera/);
+  await seeHeading(page, "Your device is part of Keepward");
+  await press(page, "Set up another device");
+  await seeHeading(page, "Which device do you want to add to your Keepward?");
   await until(async () => {
     expect(await page.getByRole("button", { name: /^Hallway\. Camera/ }).count()).toBe(0);
   });
   await page.goBack();
-  await press("Exit");
+  await press(page, "Exit");
   await page.getByRole("button", { name: /^Menu/ }).waitFor();
 }, 60_000);
 
@@ -192,11 +192,11 @@ it("goes on after two-factor authentication couldn't be switched on", async () =
   await signIn(page);
   await openKeepward();
   await home.setFaults({ on: "http", match: "PUT /account/ostrel/users", status: 500 });
-  await press("Yes", "Continue");
-  await title("Something went wrong");
-  await press("Try again");
-  await page.getByText("That didn't work. Please try again later.").waitFor();
+  await press(page, "Yes", "Continue");
+  await seeHeading(page, "Something went wrong");
+  await press(page, "Try again");
+  await see(page, "That didn't work. Please try again later.");
   await home.setFaults();
-  await press("Try again");
-  await title("Your account is secure");
+  await press(page, "Try again");
+  await seeHeading(page, "Your account is secure");
 });

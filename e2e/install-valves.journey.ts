@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openAddDevice, openPhones, signIn } from "./phone";
+import { home, openAddDevice, openPhones, press, see, seeHeading, signIn, takesPresses } from "./phone";
 
 const phone = openPhones();
 
@@ -12,28 +12,16 @@ const PAIRING_TIME = 181_000;
 const REFUSAL = { on: "channel", match: "featureSetAttributes", refuse: true };
 
 const shown = (role: "alert" | "checkbox") => phone.page.getByRole(role).filter({ visible: true });
-const heading = (name: string) => phone.page.getByRole("heading", { name }).filter({ visible: true }).last();
 
-type Name = string | RegExp;
-
-function findControl(name: Name) {
-  const { page } = phone;
-  const radio = page.getByRole("radio", { name, exact: true });
-  return page.getByRole("button", { name, exact: true }).or(radio).filter({ visible: true }).last();
-}
-/** Presses what shows now. What has just appeared takes a press after a moment. */
-async function press(...names: Name[]) {
-  for (const name of names) {
-    await findControl(name).click({ trial: true });
-    await findControl(name).click();
-  }
-}
 /** Looks on the way for what keeps people from using a page. */
-async function walk(...names: Name[]) {
+async function walk(...names: string[]) {
+  const { page } = phone;
   for (const name of names) {
-    await findControl(name).click({ trial: true });
-    expect(await findFaults(phone.page)).toEqual([]);
-    await press(name);
+    const radio = page.getByRole("radio", { name, exact: true });
+    const control = page.getByRole("button", { name, exact: true }).or(radio);
+    await takesPresses(control.filter({ visible: true }).last());
+    expect(await findFaults(page)).toEqual([]);
+    await press(page, name);
   }
 }
 
@@ -50,37 +38,39 @@ const TO_PAIRING = ["Get started", "Let's begin", "Skip, ready to pair", "Start 
 async function openSetUp() {
   await signIn(phone.page);
   await openAddDevice(phone.page);
-  await press(/^Corvel Active Heating/, "Radiator valve");
+  await press(phone.page, /^Corvel Active Heating/, "Radiator valve");
 }
 
 async function giveName(name: string) {
-  await heading("Successfully paired").waitFor();
-  await press("Next");
-  await phone.page.getByRole("textbox", { name: "Radiator Valve name" }).fill(name);
-  await press("Next");
+  const { page } = phone;
+  await seeHeading(page, "Successfully paired");
+  await press(page, "Next");
+  await page.getByRole("textbox", { name: "Radiator Valve name" }).fill(name);
+  await press(page, "Next");
 }
 
 it(
   "sets valves up from their boxes, one by itself and one in a group, and calibrates both",
   LONG,
   async () => {
+    const { page } = phone;
     // Valves can't be calibrated while their zone is off.
     await home.report("upstairs-heating", { "on_off_device_v1.mode": "ON" });
     await home.putOut({ kind: "valve" });
     await openSetUp();
-    await press(...TO_PAIRING);
+    await press(page, ...TO_PAIRING);
     await giveName("Attic");
-    await heading("Which thermostat would you like to assign Attic to?").waitFor();
+    await seeHeading(page, "Which thermostat would you like to assign Attic to?");
     await walk("Upstairs", "Assign to zone", "Yes", "Vertical", "Next", "Don't group");
-    await heading("Successfully connected Attic to Corvel").waitFor();
+    await seeHeading(page, "Successfully connected Attic to Corvel");
     await expect.poll(() => linksOf("Attic")).toContain("trvbm upstairs-receiver");
 
     await home.putOut({ kind: "valve" });
     await walk("Add another one", "Skip, ready to pair", "Start pairing");
     await giveName("Landing");
     const members = await linksOf("Bedroom");
-    await press("Upstairs", "Assign to zone", "No", "Next", "Bedroom", "Add to group");
-    await heading("Successfully connected Landing to Corvel").waitFor();
+    await press(page, "Upstairs", "Assign to zone", "No", "Next", "Bedroom", "Add to group");
+    await seeHeading(page, "Successfully connected Landing to Corvel");
     const { id } = await home.node("Landing", "TRV");
     await expect.poll(() => linksOf("Bedroom")).toEqual([...members, `trvs ${id}`].toSorted());
 
@@ -105,12 +95,12 @@ it("tells once of whatever the home refuses, and leads on all the same", LONG, a
   await home.putOut({ kind: "valve" });
   await openSetUp();
   await home.setFaults(REFUSAL);
-  await press(...TO_PAIRING);
-  await heading("Pairing didn’t work").waitFor();
+  await press(page, ...TO_PAIRING);
+  await seeHeading(page, "Pairing didn’t work");
   expect(await shown("alert").count()).toBe(0);
   await home.setFaults();
-  await press("Try again");
-  await heading("Successfully paired").waitFor();
+  await press(page, "Try again");
+  await seeHeading(page, "Successfully paired");
 
   /** Each alert goes after some seconds. */
   const hearOnce = async () => {
@@ -120,73 +110,73 @@ it("tells once of whatever the home refuses, and leads on all the same", LONG, a
   await home.setFaults(REFUSAL);
   await giveName("Attic");
   await hearOnce();
-  await heading("Which thermostat would you like to assign Radiator valve to?").waitFor();
-  await press("Upstairs", "Assign to zone", "No", "Vertical");
+  await seeHeading(page, "Which thermostat would you like to assign Radiator valve to?");
+  await press(page, "Upstairs", "Assign to zone", "No", "Vertical");
   await hearOnce();
   expect(await page.getByRole("button", { name: "Horizontal", pressed: true }).count()).toBe(1);
-  await press("Next", "Bedroom", "Add to group");
+  await press(page, "Next", "Bedroom", "Add to group");
   await hearOnce();
-  await press("Calibrate Radiator Valves", "Next", "Start calibration", "No, calibrate now");
+  await press(page, "Calibrate Radiator Valves", "Next", "Start calibration", "No, calibrate now");
   await hearOnce();
   await home.setFaults();
-  await press("Start calibration");
-  await heading("Calibration has started").waitFor();
+  await press(page, "Start calibration");
+  await seeHeading(page, "Calibration has started");
 });
 
 it("goes on searching under its help, and finds a valve after it had given up", async () => {
   const { page } = phone;
   await page.clock.install();
   await openSetUp();
-  await press(...TO_PAIRING);
+  await press(page, ...TO_PAIRING);
   await expect.poll(hubState).toBe("DISCOVERING");
-  await press("Help", "Reset Radiator Valve");
+  await press(page, "Help", "Reset Radiator Valve");
   await page.clock.runFor(PAIRING_TIME);
   await expect.poll(hubState).toBe("UP");
-  await press("Back", "Back");
-  await heading("Pairing didn’t work").waitFor();
+  await press(page, "Back", "Back");
+  await seeHeading(page, "Pairing didn’t work");
   // What has joined before the search began isn't new.
   await page.clock.setSystemTime(new Date());
   await home.putOut({ kind: "valve" });
-  await press("Try again", "Help");
+  await press(page, "Try again", "Help");
   const hasValve = async () => (await home.nodes()).some(({ name }) => name === "Radiator valve");
   await expect.poll(hasValve).toBe(true);
-  await press("Back");
-  await heading("Successfully paired").waitFor();
+  await press(page, "Back");
+  await seeHeading(page, "Successfully paired");
 });
 
 it("closes the hub whichever way the set-up is left, and begins anew", async () => {
   const { page } = phone;
   const search = async () => {
-    await press(...TO_PAIRING);
+    await press(page, ...TO_PAIRING);
     await expect.poll(hubState).toBe("DISCOVERING");
   };
   const isClosed = () => expect.poll(hubState).toBe("UP");
   await openSetUp();
   await search();
-  await press("Back", "Cancel", "Back", "Exit installation");
+  await press(page, "Back", "Cancel", "Back", "Exit installation");
   await isClosed();
 
-  await press("Radiator valve");
+  await press(page, "Radiator valve");
   await search();
-  await press("Help");
+  await press(page, "Help");
   for (const title of ["Radiator Valve troubleshooting", "Pairing Radiator Valve with Hub"]) {
-    await heading(title).waitFor();
+    await seeHeading(page, title);
     await page.goBack();
   }
-  await press("Exit installation");
+  await press(page, "Exit installation");
   await isClosed();
 
-  await press("Radiator valve");
+  await press(page, "Radiator valve");
   await search();
-  await press("Help");
+  await press(page, "Help");
   await home.push({ homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true });
-  await heading("My details").waitFor();
+  await seeHeading(page, "My details");
   await isClosed();
   await page.goBack();
-  await press(/^Menu/, "Harbour View", "Elm Road");
-  await page.getByText("Alarm off").waitFor();
+  await press(page, "Menu", "Harbour View", "Elm Road");
+  await see(page, "Alarm off");
   await home.putOut({ kind: "valve" });
   await home.openLink("install");
-  await press(/^Corvel Active Heating/, "Radiator valve", ...TO_PAIRING);
-  await heading("Successfully paired").waitFor();
+  await press(page, /^Corvel Active Heating/, "Radiator valve", ...TO_PAIRING);
+  await seeHeading(page, "Successfully paired");
 });
