@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openFarPhone, openPhones, showList, signIn } from "./phone";
+import { home, openFarPhone, openPhones, press, see, showList, signIn } from "./phone";
 
 const phone = openPhones();
 
@@ -24,7 +24,7 @@ async function openLog(page: Page) {
 async function pick(page: Page, day: RegExp) {
   await page.locator("[data-testid='button.toggle-calendar'], [aria-expanded]").first().click();
   const button = page.getByRole("button", { name: day });
-  if ((await button.count()) === 0) await page.getByRole("button", { name: "Previous month" }).click();
+  if ((await button.count()) === 0) await press(page, "Previous month");
   await button.click();
 }
 
@@ -90,12 +90,12 @@ it("plays, renames, keeps and deletes what was recorded", async () => {
   await rowOf(page, /^Person\. 16th December, 13:31/).click();
   const time = () => page.evaluate(() => document.querySelector("video")?.currentTime ?? 0);
   await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0.5);
-  await page.getByText("Playing").waitFor();
+  await see(page, "Playing");
 
   const openOptions = () => page.getByRole("button", { name: "Options of this event" }).first().click();
   await openOptions();
   const download = page.waitForEvent("download");
-  await page.getByRole("button", { name: "Download" }).click();
+  await press(page, "Download");
   const file = await download;
   expect(file.suggestedFilename()).toBe("Hallway 2026-12-16 13-31-09.mp4");
   const film = (await readFile(await file.path())).toString("base64");
@@ -108,14 +108,13 @@ it("plays, renames, keeps and deletes what was recorded", async () => {
   expect(Math.round(length)).toBe(59);
 
   await openOptions();
-  await page.getByRole("button", { name: "Rename event" }).click();
+  await press(page, "Rename event");
   await page.getByRole("textbox").fill("Postman");
-  await page.getByRole("button", { name: "Rename event" }).click();
+  await press(page, "Rename event");
   await rowOf(page, /^Postman\./).waitFor();
 
   await openOptions();
-  await page.getByRole("button", { name: "Delete" }).click();
-  await page.getByRole("button", { name: "Delete" }).last().click();
+  await press(page, "Delete", "Delete");
   await expect.poll(() => rowOf(page, /^Postman\./).count()).toBe(0);
   await page.getByRole("button", { name: /^Today\. 3 events/ }).waitFor();
   await page.getByRole("button", { name: "Go live" }).waitFor();
@@ -134,8 +133,7 @@ it("shows what is being recorded, and says once when the log can't be read", asy
   await home.setFaults({ on: "http", match: "/camera/events/v1/events", status: 500 });
   const readsBefore = await countReads();
   await pull();
-  await page.getByText("Sorry, something is not right.").first().waitFor();
-  await page.getByText("Not loaded.").waitFor();
+  await see(page, "Sorry, something is not right.", "Not loaded.");
   // It isn't asked again and again.
   expect((await countReads()) - readsBefore).toBe(1);
   await home.setFaults();

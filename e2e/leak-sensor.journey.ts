@@ -1,7 +1,18 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openAddDevice, openPhones, showList, signIn, until } from "./phone";
+import {
+  home,
+  openAddDevice,
+  openPhones,
+  press,
+  see,
+  seeHeading,
+  showList,
+  signIn,
+  signInOn,
+  until,
+} from "./phone";
 
 const phone = openPhones();
 const HOUR = 60 * 60_000;
@@ -12,49 +23,47 @@ async function openSensor(page: Page) {
   await signIn(page);
   await showList(page);
   await page.getByText("Leak sensor").first().click();
-  await page.getByText("Current status:").waitFor();
+  await see(page, "Current status:");
 }
 
 const readNode = async (id: string) => (await home.nodes()).find((node) => node.id === id)?.attributes ?? {};
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name, exact: true }).last().click();
 
 it("shows a tap that was left running as status, bar and event, and the water of each period", async () => {
   const { page } = phone;
   await home.letWater(SENSOR, "HIGH");
   await home.setClock({ now: Date.now() + 1.1 * HOUR });
   await openSensor(page);
-  await page.getByText("Constant flow detected").last().waitFor();
+  await see(page, "Constant flow detected");
   await page
     .getByRole("button", { name: /^\d\d:00, Constant flow: / })
     .first()
     .waitFor();
   expect(await findFaults(page)).toEqual([]);
-  await page.getByRole("button", { name: "See the previous period" }).click();
-  await page.getByText("Yesterday").waitFor();
+  await press(page, "See the previous period");
+  await see(page, "Yesterday");
   await page.getByRole("button", { name: /^07:00, Normal water usage: \d+m$/ }).press("Enter");
 
-  await page.getByRole("radio", { name: "Week" }).click();
-  await page.getByText("Avg per day").waitFor();
+  await press(page, "Week");
+  await see(page, "Avg per day");
   await page.getByRole("img", { name: /(\w+ \d+: .+; ){6}/ }).waitFor();
-  await page.getByRole("radio", { name: "Year" }).click();
-  await page.getByText("Avg per month").waitFor();
-  await page.getByRole("tab", { name: /^Event log/ }).click();
-  await page.getByText("Still going on").waitFor();
+  await press(page, "Year");
+  await see(page, "Avg per month");
+  await press(page, /^Event log/);
+  await see(page, "Still going on");
   expect(await findFaults(page)).toEqual([]);
 });
 
 it("lets another period load after a failure, and shows no figures meanwhile", async () => {
   const { page } = phone;
   await openSensor(page);
-  await page.getByText("Longest flow").waitFor();
+  await see(page, "Longest flow");
   await home.setFaults({ on: "http", match: "corvelleak/insights", status: 500 });
-  await page.getByRole("radio", { name: "Week" }).click();
-  await page.getByText("We couldn't read your water usage.").waitFor();
+  await press(page, "Week");
+  await see(page, "We couldn't read your water usage.");
   expect(await page.getByText("Total").count()).toBe(0);
   await home.setFaults();
   await press(page, "Try again");
-  await page.getByText("Avg per day").waitFor();
+  await see(page, "Avg per day");
 });
 
 it("asks once about a refused duration, and shows what the sensor holds", async () => {
@@ -76,17 +85,10 @@ it("asks once about a refused duration, and shows what the sensor holds", async 
   await until(async () => expect((await readNode(SENSOR))[HIGH]).toBe(90));
 });
 
-/** A phone whose network the simulated home decides. */
-async function openIphone(page: Page) {
-  await page.goto(`${page.url()}?phone=ios`);
-  await signIn(page);
-  await press(page, "Allow");
-}
-
 async function giveWifi(page: Page, network: string, password: string) {
   await home.joinNetwork(network);
-  await page.getByText("Select network").waitFor();
-  await page.getByRole("button", { name: "Marsh Home" }).click();
+  await see(page, "Select network");
+  await press(page, "Marsh Home");
   await page.getByLabel("Enter the password").fill(password);
   await press(page, "Connect");
 }
@@ -94,29 +96,25 @@ async function giveWifi(page: Page, network: string, password: string) {
 it("sets up a sensor over its own network, also after a wrong password", async () => {
   const { page } = phone;
   await home.setFlags({ "products:leakdetector:pollDevicePlatformStatusTimeout": 9000 });
-  await openIphone(page);
+  await signInOn(page, "ios");
   await openAddDevice(page);
-  await page.getByRole("button", { name: /^Install Corvel Leak/ }).click();
-  for (const name of ["Get started", "Accept", "Amber light is flashing"]) await press(page, name);
-  await page.getByText("Searching for your Leak Sensor").waitFor();
+  await press(page, /^Install Corvel Leak/, "Get started", "Accept", "Amber light is flashing");
+  await see(page, "Searching for your Leak Sensor");
   expect(await findFaults(page)).toEqual([]);
   await giveWifi(page, "QLK_ABC123", "wrong");
-  await page.getByText("Sync unsuccessful").waitFor();
+  await see(page, "Sync unsuccessful");
   await press(page, "Try again");
   await home.joinNetwork("QLK_ABC123");
-  await page.getByText("Incorrect password").waitFor();
+  await see(page, "Incorrect password");
   await press(page, "Re-enter password");
   await page.getByLabel("Enter the password").fill("simulated-wifi");
   await press(page, "Connect");
-  await page.getByText("Sync successful").waitFor();
+  await see(page, "Sync successful");
 
-  for (const name of ["Next", "Inside my home", "Next", "I'll do this later", "My pipe is plastic", "Next"])
-    await press(page, name);
+  await press(page, "Next", "Inside my home", "Next", "I'll do this later", "My pipe is plastic", "Next");
   await press(page, "Set up alerts");
-  await page.getByText("60 minutes").waitFor();
-  await press(page, "Next");
-  await page.getByRole("radio", { name: "48 hours" }).click();
-  for (const name of ["Continue", "Next", "Go to my home"]) await press(page, name);
+  await see(page, "60 minutes");
+  await press(page, "Next", "48 hours", "Continue", "Next", "Go to my home");
   await showList(page);
   const added = await readNode("leak-sensor-ABC123");
   expect(added["liquid_leak_detector_configuration_v1.lowLeakSuppressionDuration"]).toBe(48);
@@ -125,34 +123,32 @@ it("sets up a sensor over its own network, also after a wrong password", async (
 
 it("goes on in the network of a sensor that the phone has joined before it was asked to", async () => {
   const { page, context } = phone;
-  await openIphone(page);
+  await signInOn(page, "ios");
   await openAddDevice(page);
-  await page.getByRole("button", { name: /^Install Corvel Leak/ }).click();
+  await press(page, /^Install Corvel Leak/);
   await page.getByRole("button", { name: "Get started" }).waitFor();
   await home.joinNetwork("QLK_ABC123");
   await context.route(/\/assets\//, (route) => route.abort());
-  for (const name of ["Get started", "Accept", "Amber light is flashing"]) await press(page, name);
-  await page.getByText("Select network").waitFor();
-  await page.getByRole("button", { name: "Marsh Home" }).click();
+  await press(page, "Get started", "Accept", "Amber light is flashing");
+  await see(page, "Select network");
+  await press(page, "Marsh Home");
   await page.getByLabel("Enter the password").fill("simulated-wifi");
   await press(page, "Connect");
-  await page.getByText("Sync successful").waitFor();
+  await see(page, "Sync successful");
 });
 
 it("gives a sensor another network, and has the internet back when that is left half-way", async () => {
   const { page } = phone;
   // It has left the home's network for one of its own.
   await home.cure(SENSOR, "pairing");
-  await openIphone(page);
+  await signInOn(page, "ios");
   await showList(page);
   await page.getByText("Leak sensor").first().click();
-  await press(page, "Update Wi-Fi settings");
-  await press(page, "Get started");
-  await page.getByText("Searching for your Leak Sensor").waitFor();
-  await press(page, "Back");
-  await press(page, "Get started");
+  await press(page, "Update Wi-Fi settings", "Get started");
+  await see(page, "Searching for your Leak Sensor");
+  await press(page, "Back", "Get started");
   await giveWifi(page, "QLK_LDS000417", "simulated-wifi");
-  await page.getByRole("heading", { name: "Leak Sensor connected" }).waitFor();
+  await seeHeading(page, "Leak Sensor connected");
   await press(page, "Done");
-  await page.getByText("Current status:").waitFor();
+  await see(page, "Current status:");
 });
