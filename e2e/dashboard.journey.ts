@@ -1,10 +1,8 @@
 import type { Page } from "playwright-core";
 import { afterEach, expect, it } from "vitest";
-import { home, openPhones, signIn, until } from "./phone";
+import { home, openPhones, press, see, signIn, until } from "./phone";
 
 const phone = openPhones();
-
-const press = (name: string, page = phone.page) => page.getByRole("button", { name, exact: true }).click();
 
 /** The middle of a text that can be seen; nothing while it lies on another page. */
 async function find(name: string, page = phone.page) {
@@ -13,7 +11,7 @@ async function find(name: string, page = phone.page) {
   return middle && middle.x > 0 && middle.x < 390 ? middle : undefined;
 }
 const seen = (name: string, page?: Page) => until(async () => expect(await find(name, page)).toBeDefined());
-const turnTo = (number: number, page = phone.page) => page.getByRole("tab", { name: `${number} of` }).click();
+const turnTo = (number: number, page = phone.page) => press(page, new RegExp(`^${number} of`));
 
 /** Holds a cell at the right edge until the page turns, and drops it in the middle of the next one. */
 async function moveToNextPage(name: string, neighbour: string) {
@@ -48,13 +46,13 @@ async function openOtherPhone() {
 }
 
 async function openDashboard(page = phone.page) {
-  await page.addLocatorHandler(page.getByText("Water Usage Insights"), () => press("Close", page));
+  await page.addLocatorHandler(page.getByText("Water Usage Insights"), () => press(page, "Close"));
   await signIn(page);
   await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
 }
 
 async function finish() {
-  await press("Done");
+  await press(phone.page, "Done");
   await phone.page.getByRole("button", { name: "Edit", exact: true }).waitFor();
 }
 
@@ -64,7 +62,7 @@ const countSaves = () => count(/^POST .*user-owner\/attributes\/dashboard-config
 
 it("keeps a cell where it was dragged, once that is saved, on every phone of the user", async () => {
   await openDashboard();
-  await press("Edit");
+  await press(phone.page, "Edit");
   await moveToNextPage("Annexe", "Hot water");
   await finish();
 
@@ -80,18 +78,16 @@ it("keeps a cell where it was dragged, once that is saved, on every phone of the
 it("changes nothing when the user leaves without saving, for the list or for another home", async () => {
   const { page } = phone;
   await openDashboard();
-  await press("Edit");
+  await press(page, "Edit");
   await moveToNextPage("Annexe", "Hot water");
   const before = await countSaves();
-  await press("Show as list");
-  await press("Show as dashboard");
+  await press(page, "Show as list", "Show as dashboard");
   await turnTo(1);
   await seen("Annexe");
 
-  await press("Edit");
+  await press(page, "Edit");
   await moveToNextPage("Annexe", "Hot water");
-  await page.getByRole("button", { name: /^Menu/ }).click();
-  for (const name of ["Elm Road", "Harbour View"]) await press(name);
+  await press(page, "Menu", "Elm Road", "Harbour View");
   await seen("Heating");
   await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
   expect(await countSaves()).toBe(before);
@@ -99,18 +95,17 @@ it("changes nothing when the user leaves without saving, for the list or for ano
 
 it("adds an edit to a stored layout that couldn't be read when the edit was made", async () => {
   await openDashboard();
-  await press("Edit");
+  await press(phone.page, "Edit");
   await moveToNextPage("Annexe", "Hot water");
   await finish();
 
   await home.setFaults({ on: "http", match: "dashboard-config", refuse: true });
   const page = await openOtherPhone();
-  await page.getByText("we couldn't load your custom dashboard").waitFor();
-  await press("Edit", page);
-  await page.getByRole("button", { name: "Remove from your dashboard" }).first().click();
+  await see(page, "we couldn't load your custom dashboard");
+  await press(page, "Edit", "Hub. Remove from your dashboard");
   await page.getByText("Hub").waitFor({ state: "detached" });
   await home.setFaults();
-  await press("Done", page);
+  await press(page, "Done");
   await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
   expect(await find("Annexe", page)).toBeUndefined();
   await turnTo(2, page);
@@ -139,11 +134,10 @@ it("lets a removed device go, and puts a new one where the user wants it", async
   await page.getByText("Garage plug").waitFor({ state: "detached" });
 
   // There are free places on both pages.
-  await press("Edit");
-  await page.getByRole("button", { name: "Remove from your dashboard" }).first().click();
+  await press(page, "Edit", "Hub. Remove from your dashboard");
   await turnTo(2);
   await page.getByRole("button", { name: "Add to dashboard" }).first().click();
-  await page.getByText("New sensor").click();
+  await press(page, "New sensor");
   await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
   await page.reload();
   await turnTo(2);

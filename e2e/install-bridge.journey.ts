@@ -4,7 +4,7 @@ import { join } from "node:path";
 import encodeQR from "qr";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, press, see, signInOn } from "./phone";
 
 const WIDTH = 640;
 const HEIGHT = 480;
@@ -39,60 +39,53 @@ const phone = openPhones({
   ],
 });
 
-const press = (...names: (string | RegExp)[]) =>
-  names.reduce(
-    (done, name) => done.then(() => phone.page.getByRole("button", { name, exact: true }).last().click()),
-    Promise.resolve(),
-  );
-const see = (text: string) => phone.page.getByText(text).waitFor();
-
 /** Comes to the page on which the bridge opens its network. */
 async function begin() {
   const { page } = phone;
-  await page.goto(`${page.url()}?phone=ios`);
-  await signIn(page, "new@example.com");
-  await press("Allow", /^Smart meter bridge/, "Get started", "Accept and link account");
-  await press("Link your Kelvane Energy account");
+  await signInOn(page, "ios", "new@example.com");
+  await press(page, /^Smart meter bridge/, "Get started", "Accept and link account");
+  await press(page, "Link your Kelvane Energy account");
   await page.getByLabel("Email", { exact: true }).fill("customer@example.com");
   await page.getByLabel("Password", { exact: true }).last().fill("simulated-home");
-  await press("Sign in", "Continue with your energy display", "Next", "Next");
-  await see("Enable the Bridge's Wi-Fi network");
+  await press(page, "Sign in", "Continue with your energy display", "Next", "Next");
+  await see(page, "Enable the Bridge's Wi-Fi network");
 }
 
 async function giveWifi(password: string) {
   await phone.page.getByLabel("Enter the password").fill(password);
-  await press("Next");
+  await press(phone.page, "Next");
 }
 
 it("sets up a bridge by the code on its back, also after a wrong password", async () => {
   const { page } = phone;
   await begin();
   expect(await findFaults(page)).toEqual([]);
-  await press("Next", "Scan QR Code", "Allow", "Join");
-  await see("Select your home Wi-Fi network");
-  await press("Marsh Home");
+  await press(page, "Next", "Scan QR Code", "Allow", "Join");
+  await see(page, "Select your home Wi-Fi network");
+  await press(page, "Marsh Home");
   await giveWifi("wrong");
-  await see("Incorrect password");
-  await press("Re-enter password");
+  await see(page, "Incorrect password");
+  await press(page, "Re-enter password");
   await giveWifi("simulated-wifi");
-  await see("Your Bridge setup is complete");
-  await press("Exit Bridge setup");
+  await see(page, "Your Bridge setup is complete");
+  await press(page, "Exit Bridge setup");
   await page.getByText("Energy display").last().click();
-  await see("Current power usage");
+  await see(page, "Current power usage");
   const log = JSON.stringify(await home.log());
   expect(log).toContain("192.168.4.1");
   expect(log).not.toMatch(/simulated-wifi|041704170417/);
 });
 
 it("tells of a bridge that belongs to others, which was joined by hand", async () => {
+  const { page } = phone;
   await home.putOut({ kind: "bridge", code: "0999", isTaken: true });
   await begin();
-  await press("Next", "Connect manually");
-  await see("Connect your phone to the Bridge");
+  await press(page, "Next", "Connect manually");
+  await see(page, "Connect your phone to the Bridge");
   await home.joinNetwork("GEO CAD 0999");
-  await see("Select your home Wi-Fi network");
-  await press("Library", "Connect", "Next");
-  await see("Bridge already registered");
-  await press("Help", "Exit setup");
-  await see("Choose from an option below");
+  await see(page, "Select your home Wi-Fi network");
+  await press(page, "Library", "Connect", "Next");
+  await see(page, "Bridge already registered");
+  await press(page, "Help", "Exit setup");
+  await see(page, "Choose from an option below");
 });

@@ -1,14 +1,13 @@
 import { expect, it } from "vitest";
 import { createToken } from "../simulator/tokens";
-import { home, openAddDevice, openPhones, signIn, until } from "./phone";
+import { home, openAddDevice, openPhones, press, see, signIn, until } from "./phone";
 
 const phone = openPhones();
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
 
 async function openUpgrade() {
-  await openAddDevice(phone.page);
-  await press(/^Corvel Active Heating/);
-  await press("Replace a thermostat");
+  const { page } = phone;
+  await openAddDevice(page);
+  await press(page, /^Corvel Active Heating/, "Replace a thermostat");
 }
 
 it("deletes no thermostat before there is a new one, and searches again", async () => {
@@ -17,14 +16,14 @@ it("deletes no thermostat before there is a new one, and searches again", async 
   await signIn(page);
   await openUpgrade();
   await page.clock.install();
-  await press("Start search");
-  await page.getByText(/^Looking for your new thermostat/).waitFor();
+  await press(page, "Start search");
+  await see(page, /^Looking for your new thermostat/);
   await page.clock.fastForward(600_000);
-  await page.getByText("We can't find your thermostat").waitFor();
+  await see(page, "We can't find your thermostat");
   await home.node("Upstairs", "THERMOSTAT_UI");
   await home.putOut({ kind: "thermostat", homeId: "elm-road" });
-  await press("Try again");
-  await page.getByText("We've found your new thermostat").waitFor();
+  await press(page, "Try again");
+  await see(page, "We've found your new thermostat");
   // Nothing is chosen beforehand, since the home has two that are old.
   expect(await page.getByRole("button", { name: "Replace" }).last().isDisabled()).toBe(true);
 });
@@ -48,20 +47,19 @@ it("replaces a thermostat, also when the app was closed half-way, and keeps what
   });
   await signIn(page);
   await openUpgrade();
-  await press("Start search");
-  await page.getByRole("radio", { name: "Upstairs" }).click();
-  await page.getByText("The old thermostat of Upstairs will be removed from your home.").waitFor();
-  await press("Replace");
+  await press(page, "Start search", "Upstairs");
+  await see(page, "The old thermostat of Upstairs will be removed from your home.");
+  await press(page, "Replace");
   // The receiver has forgotten its heating.
   await until(() => expect(home.node("Upstairs", "HEATING")).rejects.toThrow("no"));
 
   await page.waitForTimeout(2000);
   await page.reload();
   await openUpgrade();
-  await page.getByText(/^The thermostat of Upstairs was being replaced/).waitFor();
-  await press("Go on");
+  await see(page, /^The thermostat of Upstairs was being replaced/);
+  await press(page, "Go on");
   await page.getByText("You're all set").waitFor({ timeout: 60_000 });
-  await press("Finish");
+  await press(page, "Finish");
   const { id, attributes } = await until(() => home.node("Upstairs", "HEATING"));
   expect(id).not.toBe(old.id);
   await until(async () => expect((await findWarmUp()).events.at(-1)?.id).toBe(id));

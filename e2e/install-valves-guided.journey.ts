@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, signIn } from "./phone";
+import { home, openPhones, press, see, seeHeading, signIn } from "./phone";
 
 const phone = openPhones();
 beforeEach(() => home.setFlags({ TRVOnboardingV2: false }));
@@ -8,14 +8,6 @@ beforeEach(() => home.setFlags({ TRVOnboardingV2: false }));
 type Name = string | RegExp;
 
 const button = (name: Name) => phone.page.getByRole("button", { name, exact: true }).last();
-const heading = (name: string) => phone.page.getByRole("heading", { name, exact: true }).last();
-async function press(...names: Name[]) {
-  for (const name of names) {
-    // What has just appeared takes presses after a moment.
-    await button(name).click({ trial: true });
-    await button(name).click();
-  }
-}
 const hubState = async () => {
   const hub = (await home.nodes()).find(({ id }) => id === "elm-road-hub");
   return hub?.attributes["corvel_hub_v1.devicesState"];
@@ -28,23 +20,26 @@ const BOUGHT = "I have the adaptor";
 
 /** From the menu to the choice of an adaptor. */
 async function openSetUp() {
-  await phone.page.emulateMedia({ reducedMotion: "reduce" });
-  await signIn(phone.page);
+  const { page } = phone;
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  await signIn(page);
   await button(/^Menu/).waitFor();
   await home.openLink("install");
-  await press(/^Corvel Active Heating/, "Radiator valve");
-  await heading("Radiator Valve").waitFor();
+  await press(page, /^Corvel Active Heating/, "Radiator valve");
+  await seeHeading(page, "Radiator Valve");
 }
 async function openShapes() {
+  const { page } = phone;
   await openSetUp();
-  await press("Start", "Next", "Next", "Next", "Next");
-  await heading("Valve shape").waitFor();
+  await press(page, "Start", "Next", "Next", "Next", "Next");
+  await seeHeading(page, "Valve shape");
 }
 /** Through the plastic-cap adaptor to the search. */
 async function search() {
+  const { page } = phone;
   await openShapes();
-  await press(/^RA/, "Next", "Next", "Next", "It shows an “M”", "Next");
-  await heading("Looking for devices").waitFor();
+  await press(page, /^RA/, "Next", "Next", "Next", "It shows an “M”", "Next");
+  await seeHeading(page, "Looking for devices");
   await expect.poll(hubState).toBe("DISCOVERING");
 }
 
@@ -60,27 +55,27 @@ it("leads to each of the five adaptors, and back", { timeout: 90_000 }, async ()
     ["Caleffi adaptor", /^Caleffi/, BOUGHT],
   ];
   for (const [adaptor, ...answers] of ways) {
-    await press(...answers);
-    await heading(adaptor).waitFor();
-    await press("Next");
-    await heading(/^(M28|RA)/.test(adaptor) ? `Fit ${adaptor}` : "Fit M30 adaptor").waitFor();
+    await press(page, ...answers);
+    await seeHeading(page, adaptor);
+    await press(page, "Next");
+    await seeHeading(page, /^(M28|RA)/.test(adaptor) ? `Fit ${adaptor}` : "Fit M30 adaptor");
     expect(await findFaults(page)).toEqual([]);
-    await press("Next");
-    await heading("Insert batteries").waitFor();
-    for (const _ of ["batteries", "fitting", ...answers]) await press("Back");
-    await heading("Valve shape").waitFor();
+    await press(page, "Next");
+    await seeHeading(page, "Insert batteries");
+    for (const _ of ["batteries", "fitting", ...answers]) await press(page, "Back");
+    await seeHeading(page, "Valve shape");
   }
 });
 
 it("sets a valve up, binds it to the chosen zone and has it heat, and goes on with the next one", async () => {
+  const { page } = phone;
   await home.putOut({ kind: "valve", name: "Attic" });
   await search();
-  await press("Continue");
-  await heading("Choose a zone").waitFor({ timeout: 30_000 });
+  await press(page, "Continue");
+  await page.getByRole("heading", { name: "Choose a zone" }).waitFor({ timeout: 30_000 });
   await expect.poll(hubState).toBe("UP");
-  await phone.page.getByRole("radio", { name: "Upstairs" }).click();
-  await press("Next", "Enable");
-  await phone.page.getByText("Attic is connected to Corvel.").waitFor();
+  await press(page, "Upstairs", "Next", "Enable");
+  await see(page, "Attic is connected to Corvel.");
   const attributeOf = async (type: string, name: string) =>
     (await home.node(type === "HEATING" ? "Upstairs" : "Attic", type)).attributes[name];
   await expect
@@ -91,10 +86,10 @@ it("sets a valve up, binds it to the chosen zone and has it heat, and goes on wi
     .toBe("ENABLED");
   // It doesn't heat until it is told that it is on its radiator.
   await expect.poll(() => attributeOf("TRV", "mounting_mode_v1.leavesSince")).toBeDefined();
-  await press("Fit another Radiator Valve");
-  await heading("Before you start").waitFor();
-  await phone.page.goBack();
-  await heading("In the box").waitFor();
+  await press(page, "Fit another Radiator Valve");
+  await seeHeading(page, "Before you start");
+  await page.goBack();
+  await seeHeading(page, "In the box");
 });
 
 it("helps when nothing is found or the hub refuses to search, and closes the hub for whoever leaves", async () => {
@@ -102,33 +97,34 @@ it("helps when nothing is found or the hub refuses to search, and closes the hub
   await page.clock.install();
   await search();
   await page.clock.fastForward(600_000);
-  await heading("No device found").waitFor();
+  await seeHeading(page, "No device found");
   expect(await findFaults(page)).toEqual([]);
   await expect.poll(hubState).toBe("UP");
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
-  await press("Try again");
-  await heading("No device found").waitFor();
+  await press(page, "Try again");
+  await seeHeading(page, "No device found");
   await home.setFaults();
-  await press("Try again");
+  await press(page, "Try again");
   await expect.poll(hubState).toBe("DISCOVERING");
   await page.goBack();
-  await heading("Fit it onto your radiator").waitFor();
+  await seeHeading(page, "Fit it onto your radiator");
   await expect.poll(hubState).toBe("UP");
-  await press("Next");
+  await press(page, "Next");
   await expect.poll(hubState).toBe("DISCOVERING");
   await home.push({ homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true });
-  await heading("My details").waitFor();
+  await seeHeading(page, "My details");
   await expect.poll(hubState).toBe("UP");
 });
 
 it("refuses a home whose hub knows no valves", async () => {
-  await signIn(phone.page);
-  await press(/^Menu/, "Elm Road", "Harbour View");
-  await heading("Harbour View").waitFor();
+  const { page } = phone;
+  await signIn(page);
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await seeHeading(page, "Harbour View");
   await home.openLink("install");
-  await press(/^Corvel Active Heating/, "Radiator valve");
-  await heading("Your hub doesn't support this valve").waitFor();
-  expect(await findFaults(phone.page)).toEqual([]);
-  await press("Back");
+  await press(page, /^Corvel Active Heating/, "Radiator valve");
+  await seeHeading(page, "Your hub doesn't support this valve");
+  expect(await findFaults(page)).toEqual([]);
+  await press(page, "Back");
   await button("Radiator valve").waitFor();
 });
