@@ -1,23 +1,20 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, signIn, until } from "./phone";
+import { home, openPhones, press, see, signIn, until } from "./phone";
 
 const phone = openPhones();
 
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name, exact: true }).last().click();
-const seeText = (text: string | RegExp) => phone.page.getByText(text).last().waitFor();
-
 async function goToLogin(maker: "Daikin" | "Mixergy") {
-  await press(new RegExp(`^${maker}`));
-  await press("Accept and continue");
-  await seeText(`Link your ${maker} account`);
+  const { page } = phone;
+  await press(page, new RegExp(`^${maker}`), "Accept and continue");
+  await see(page, `Link your ${maker} account`);
 }
 
 /** Answers once the maker's window has closed by itself. */
 async function answerMaker(maker: "Daikin" | "Mixergy", way: string) {
   const opened = phone.context.waitForEvent("page");
-  await press(`Log in to ${maker}`);
+  await press(phone.page, `Log in to ${maker}`);
   const window: Page = await opened;
   const closed = window.waitForEvent("close");
   await window.getByText(way, { exact: true }).click();
@@ -34,21 +31,21 @@ it("links a heat pump and a tank, which are on the dashboard from then on", asyn
   expect(await findFaults(page)).toEqual([]);
   await answerMaker("Mixergy", "Close this window");
   await answerMaker("Mixergy", "Refuse");
-  await seeText("The sign-in wasn’t completed");
+  await see(page, "The sign-in wasn’t completed");
   await answerMaker("Mixergy", "Sign in");
-  await seeText("Your Mixergy and Corvel accounts are now linked");
-  await seeText("You can now view your Mixergy hot water tank");
+  await see(page, "Your Mixergy and Corvel accounts are now linked");
+  await see(page, "You can now view your Mixergy hot water tank");
   expect(await findFaults(page)).toEqual([]);
-  await press("Done");
-  await seeText("Hot-water tank");
+  await press(page, "Done");
+  await see(page, "Hot-water tank");
 
-  for (const name of [/^Menu/, "Add a device"]) await press(name);
+  await press(page, "Menu", "Add a device");
   await goToLogin("Daikin");
   await answerMaker("Daikin", "Sign in");
-  await seeText("You now have access to all your Daikin products");
-  await press("Done");
+  await see(page, "You now have access to all your Daikin products");
+  await press(page, "Done");
   await page.reload();
-  for (const name of ["Hot-water tank", "Heat pump"]) await seeText(name);
+  await see(page, "Hot-water tank", "Heat pump");
   const log = JSON.stringify(await home.log());
   expect(log).toContain("/heat-pumps/register");
   expect(log).not.toContain("4/0A");
@@ -59,19 +56,18 @@ it("tells of what fails, and leaves a way on", async () => {
   await signIn(page, "new@example.com");
   await home.setFaults({ on: "http", match: "/tanks/log-in", status: 500, times: 1 });
   await goToLogin("Mixergy");
-  await seeText("We can’t open the sign-in page right now");
-  await press("Try again");
+  await see(page, "We can’t open the sign-in page right now");
+  await press(page, "Try again");
   await home.setFaults({ on: "http", match: "/tanks/register", status: 500, times: 1 });
   await answerMaker("Mixergy", "Sign in");
-  await seeText("Linking unsuccessful");
+  await see(page, "Linking unsuccessful");
   expect(await findFaults(page)).toEqual([]);
-  await press("Contact us");
+  await press(page, "Contact us");
   await page.getByRole("button", { name: /^Call 0/ }).waitFor();
-  await press("Cancel");
-  await press("Try again");
+  await press(page, "Cancel", "Try again");
   await answerMaker("Mixergy", "Sign in to an account without devices");
-  await seeText("Your tank isn’t in the Corvel app yet");
-  await press("Done");
+  await see(page, "Your tank isn’t in the Corvel app yet");
+  await press(page, "Done");
   expect(await findNodes("hot-water-tank")).toEqual([]);
 });
 
@@ -83,6 +79,6 @@ it("takes no code that somebody else has brought", async () => {
   await stranger.goto(`${new URL(page.url()).origin}/signed-in.html?code=4/0Astolen&state=guessed`);
   await until(() => expect(stranger.url()).not.toContain("code="));
   await answerMaker("Mixergy", "Refuse");
-  await seeText("The sign-in wasn’t completed");
+  await see(page, "The sign-in wasn’t completed");
   expect(JSON.stringify(await home.log())).not.toContain("/tanks/register");
 });

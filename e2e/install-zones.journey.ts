@@ -1,9 +1,7 @@
 import { expect, it } from "vitest";
-import { home, openAddDevice, openPhones, showList, signIn, until } from "./phone";
+import { home, openAddDevice, openPhones, press, see, seeHeading, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
-const press = (name: string | RegExp) => phone.page.getByRole("button", { name }).last().click();
-const heading = (name: string) => phone.page.getByRole("heading", { name }).last();
 
 const isHubSearching = async () => {
   const { attributes } = await home.node("Hub", "HUB");
@@ -18,7 +16,7 @@ async function search(...things: object[]) {
 }
 
 async function startSearch() {
-  for (const name of ["Another heating zone", "Get started", "Start search"]) await press(name);
+  await press(phone.page, "Another heating zone", "Get started", "Start search");
   await until(async () => expect(await isHubSearching()).toBe(true));
 }
 
@@ -27,12 +25,11 @@ it("adds a heating zone with hot water, and names it", async () => {
   await search({ kind: "zone", model: "ZDW2d" });
   await page.getByText("Receiver", { exact: true }).waitFor();
   await until(async () => expect(await isHubSearching()).toBe(false));
-  await press("Continue");
+  await press(page, "Continue");
   await page.getByRole("textbox", { name: "Zone name" }).fill("Attic");
-  await press("Save");
-  await press("Finish");
+  await press(page, "Save", "Finish");
   await showList(page);
-  await page.getByText("Attic").first().waitFor();
+  await see(page, "Attic");
   for (const type of ["BOILER_MODULE", "THERMOSTAT_UI", "HEATING"]) {
     await until(() => home.node("Attic", type));
   }
@@ -43,40 +40,41 @@ it("helps when no thermostat shows up, and begins anew after it was left", async
   await page.clock.install();
   await search();
   await page.clock.fastForward(600_000);
-  await heading("We can't find your thermostat").waitFor();
+  await seeHeading(page, "We can't find your thermostat");
   await until(async () => expect(await isHubSearching()).toBe(false));
-  await press("Contact us");
+  await press(page, "Contact us");
   await page.getByRole("button", { name: "Email" }).waitFor();
-  await press("Cancel");
-  await press("Try again");
-  await heading("Looking for devices").waitFor();
+  await press(page, "Cancel", "Try again");
+  await seeHeading(page, "Looking for devices");
   await until(async () => expect(await isHubSearching()).toBe(true));
   for (const title of ["Get your thermostat ready", "Add a heating zone"]) {
     await page.goBack();
-    await heading(title).waitFor();
+    await seeHeading(page, title);
   }
   await until(async () => expect(await isHubSearching()).toBe(false));
   await page.goBack();
-  await press("Another heating zone");
-  await heading("Add a heating zone").waitFor();
+  await press(page, "Another heating zone");
+  await seeHeading(page, "Add a heating zone");
 });
 
 it("says why a receiver can't be added, and leads back to the menu", async () => {
+  const { page } = phone;
   await search({ kind: "zone", fails: true });
-  await heading("Your receiver can't be added").waitFor();
-  await press("Cancel");
-  await heading("Choose from an option below").waitFor();
+  await seeHeading(page, "Your receiver can't be added");
+  await press(page, "Cancel");
+  await seeHeading(page, "Choose from an option below");
 });
 
 it("leads to the support with a receiver that is too old, and with one that can't heat zones", async () => {
+  const { page } = phone;
   await search({ kind: "zone", version: "00016620" });
-  await heading("Here to help").waitFor();
-  await press("Back");
-  await heading("Choose from an option below").waitFor();
+  await seeHeading(page, "Here to help");
+  await press(page, "Back");
+  await seeHeading(page, "Choose from an option below");
   // What the first search has met doesn't end the next one.
   await home.putOut({ kind: "zone", model: "ZDW2" }, { kind: "zone", model: "ZDW2" });
   await startSearch();
-  await heading("Wrong device found").waitFor();
+  await seeHeading(page, "Wrong device found");
 });
 
 it("closes the hub through which it searches when a notification leads to another home", async () => {
@@ -84,12 +82,12 @@ it("closes the hub through which it searches when a notification leads to anothe
   await search();
   const notification = { homeId: "harbour-view", pageId: "Corvel-account-details", userInteraction: true };
   await home.push(notification);
-  await heading("My details").waitFor();
+  await seeHeading(page, "My details");
   await until(async () => expect(await isHubSearching()).toBe(false));
   await page.goBack();
-  for (const name of [/^Menu/, "Harbour View", "Elm Road"]) await press(name);
-  await page.getByText("Alarm off").waitFor();
+  await press(page, "Menu", "Harbour View", "Elm Road");
+  await see(page, "Alarm off");
   await home.openLink("install");
-  await press("Another heating zone");
-  await heading("Add a heating zone").waitFor();
+  await press(page, "Another heating zone");
+  await seeHeading(page, "Add a heating zone");
 });
