@@ -1,16 +1,10 @@
 import { beforeEach, expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openAddDevice, openPhones, signIn, until } from "./phone";
+import { home, openAddDevice, openPhones, press, see, seeHeading, signIn, until } from "./phone";
 
 const phone = openPhones();
 
 const MINUTE = 60_000;
-const press = (...names: (string | RegExp)[]) =>
-  names.reduce(
-    (last, name) => last.then(() => phone.page.getByRole("button", { name }).last().click()),
-    Promise.resolve(),
-  );
-const heading = (name: string) => phone.page.getByRole("heading", { name }).waitFor();
 /** The hub takes its time, which nobody has to wait for here. */
 const skipTo = (name: string) =>
   until(async () => {
@@ -23,22 +17,23 @@ const HUB = /^Hub Orbit \S{4}$/;
 
 /** The first time, the phone asks whether the app may know its place. */
 async function connect(...answer: "Allow"[]) {
-  await press("Find Hub", ...answer);
+  await press(phone.page, "Find Hub", ...answer);
   await choose();
 }
 async function choose() {
-  await press(HUB);
-  await phone.page.getByText("Connecting to Bluetooth").waitFor();
+  await press(phone.page, HUB);
+  await see(phone.page, "Connecting to Bluetooth");
   await skipTo("Connect to Wi-Fi");
 }
 async function giveWifi(network: string, password: string) {
-  await press("Find Wi-Fi", network);
-  await phone.page.getByRole("textbox").fill(password);
-  await press("Connect");
+  const { page } = phone;
+  await press(page, "Find Wi-Fi", network);
+  await page.getByRole("textbox").fill(password);
+  await press(page, "Connect");
 }
 async function join(network: string, password: string) {
   await giveWifi(network, password);
-  await phone.page.getByText("Connecting to Corvel").waitFor();
+  await see(phone.page, "Connecting to Corvel");
 }
 
 beforeEach(async () => {
@@ -49,30 +44,30 @@ it("takes an audio hub into an empty home, past all that a user does wrong", asy
   const { page } = phone;
   await home.putOut({ kind: "audioHub" });
   await signIn(page, "new@example.com");
-  const openBluetooth = () => press(/^Corvel Hub Orbit/, "Start", "Accept", "Next", "Next");
-  await press(/^Install Corvel Devices/);
+  const openBluetooth = () => press(page, /^Corvel Hub Orbit/, "Start", "Accept", "Next", "Next");
+  await press(page, /^Install Corvel Devices/);
   await openBluetooth();
-  await press("Find Hub", "Allow", HUB);
+  await press(page, "Find Hub", "Allow", HUB);
   // Whoever leaves while the phone connects finds the hub again.
-  await page.getByText("Connecting to Bluetooth").waitFor();
+  await see(page, "Connecting to Bluetooth");
   await page.goBack();
   await openBluetooth();
   await home.setBluetooth(false);
-  await press("Find Hub");
-  await heading("Turn Bluetooth on");
+  await press(page, "Find Hub");
+  await seeHeading(page, "Turn Bluetooth on");
   await expectNoFaults();
   await home.setBluetooth(true);
-  await press("Back");
+  await press(page, "Back");
   await connect();
   await join("Marsh Home", "wrong");
-  await heading("Incorrect password");
+  await seeHeading(page, /Incorrect password/);
   await expectNoFaults();
-  await press("Re-enter password");
+  await press(page, "Re-enter password");
   await page.getByRole("textbox").fill("simulated-wifi");
   await page.keyboard.press("Enter");
-  await page.getByText("Connecting to Corvel").waitFor();
+  await see(page, "Connecting to Corvel");
   await skipTo("Complete");
-  await press("Finish");
+  await press(page, "Finish");
   await page.getByText("Hub", { exact: true }).waitFor();
   expect(JSON.stringify(await home.log())).not.toContain("simulated-wifi");
 });
@@ -84,18 +79,18 @@ it("gives the audio hub of a home the new router, though the phone loses it once
   const isOnline = async () =>
     (await home.nodes()).find(({ id }) => id === "elm-road-hub")?.attributes["physical_device_v1.presence"];
   expect(await isOnline()).toBe("ABSENT");
-  await press(/^Menu/, "Manage devices", /^Hub\./, "Change Wi-Fi");
+  await press(page, "Menu", "Manage devices", "Hub", "Change Wi-Fi");
   await home.cure("elm-road-hub", "pairing");
-  await press("Start");
+  await press(page, "Start");
   await connect("Allow");
   await home.setFaults({ on: "bluetooth", match: "WIFI_CREDENTIALS", drop: true, times: 1 });
   await giveWifi("New router", "router");
-  await heading("Check Hub Orbit status");
-  await press("Try Again");
+  await seeHeading(page, "Check Hub Orbit status");
+  await press(page, "Try Again");
   await choose();
   await join("New router", "router");
-  await heading("Congratulations!");
-  await press("Done");
+  await seeHeading(page, "Congratulations!");
+  await press(page, "Done");
   await page.getByRole("button", { name: "Change Wi-Fi" }).waitFor();
   expect(await isOnline()).toBe("PRESENT");
 });
@@ -104,27 +99,27 @@ it("has an audio hub take over the devices of an older hub, and tells of the end
   const { page } = phone;
   await home.putOut({ kind: "audioHub" });
   await signIn(page);
-  for (const name of [/^Menu/, "Elm Road", "Harbour View"]) await press(name);
-  await heading("Harbour View");
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await seeHeading(page, "Harbour View");
   await openAddDevice(page);
-  await press(/^Corvel Hub Orbit/);
-  await heading("Hub replacement");
-  await press("Start", "Accept", "Next", "Next");
+  await press(page, /^Corvel Hub Orbit/);
+  await seeHeading(page, "Hub replacement");
+  await press(page, "Start", "Accept", "Next", "Next");
   await connect("Allow");
   await join("Marsh Home", "simulated-wifi");
   await skipTo("Hub replacement");
-  const transferring = () => page.getByText(/^We are transferring your Corvel devices/).waitFor();
+  const transferring = () => see(page, /^We are transferring your Corvel devices/);
   await transferring();
   await expectNoFaults();
   await page.goBack();
-  await press(/^Corvel Hub Orbit/);
+  await press(page, /^Corvel Hub Orbit/);
   await transferring();
   // The user leaves the app.
   await page.reload();
-  await heading("Harbour View");
+  await seeHeading(page, "Harbour View");
   await home.setClock({ now: Date.now() + 21 * MINUTE });
-  await press(/Your new hub is ready/);
-  await heading("Hub replacement complete");
-  await press("Finish");
-  await heading("Harbour View");
+  await press(page, /Your new hub is ready/);
+  await seeHeading(page, "Hub replacement complete");
+  await press(page, "Finish");
+  await seeHeading(page, "Harbour View");
 });
