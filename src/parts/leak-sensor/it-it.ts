@@ -1,9 +1,4 @@
 export default {
-  "water-usage-insights-modal.new-feature": "Nuova funzione",
-  "water-usage-insights-modal.title": "Analisi del consumo d'acqua",
-  "water-usage-insights-modal.subtitle":
-    "Tieni sotto controllo il consumo d'acqua e scopri come usarne meno (e risparmiare) con la nuova funzione di monitoraggio.",
-  "water-usage-insights-modal.view": "Vedi il consumo d'acqua",
   "leak-sensor.duration.minutes": "{count, plural, one {# minuto} other {# minuti}}",
   "leak-sensor.duration.hours": "{count, plural, one {# ora} other {# ore}}",
   "leak-sensor.duration.high": "Flusso costante più lungo",

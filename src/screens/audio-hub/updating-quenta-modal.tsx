@@ -1,7 +1,7 @@
 import { DevicePicture } from "@/parts/device-settings/device-picture";
-import { UpdatingModal } from "@/parts/install/updating-modal";
 import { formatMessage } from "@/texts/format-message";
 import { messages } from "./messages";
+import { UpdatingModal } from "./updating-modal";
 
 /** The audio hub loads new firmware. */
 export const UpdatingQuentaModal = ({ backAction }: { backAction?: () => void }) => (

@@ -94,4 +94,9 @@ export default {
   "groups.post-install.text":
     "Adesso hai più luci. Metti quelle di una stanza in un gruppo per controllarle insieme.",
   "groups.post-install.not-now": "Non ora",
+  "water-usage-insights-modal.new-feature": "Nuova funzione",
+  "water-usage-insights-modal.title": "Analisi del consumo d'acqua",
+  "water-usage-insights-modal.subtitle":
+    "Tieni sotto controllo il consumo d'acqua e scopri come usarne meno (e risparmiare) con la nuova funzione di monitoraggio.",
+  "water-usage-insights-modal.view": "Vedi il consumo d'acqua",
 };

@@ -8,7 +8,6 @@ import { IndeterminateCircularIndicator } from "@/components/progress/indetermin
 import { useBackControl } from "@/components/screen/back-handler";
 import { Header } from "@/components/screen/screen-header";
 import { useIsScreenVisible } from "@/navigation/screen-context";
-import { CodeCamera, getScanWindow, QRMask } from "@/parts/install/code-camera";
 import { showDialog } from "@/phone/dialogs";
 import { type PermissionName, permissionService, permissionStatuses } from "@/phone/permissions";
 import { isIos } from "@/phone/profile";
@@ -19,6 +18,7 @@ import { formatMessage } from "@/texts/format-message";
 import { css } from "@/theme/browser-styles";
 import { TextMedium5Center, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { CodeCamera, getScanWindow, QRMask } from "./code-camera";
 import { locationRequestMessages, scanMessages as messages } from "./messages";
 import { useJourney } from "./page";
 

@@ -2,7 +2,6 @@ import { OrderedList } from "@/components/list/ordered-list";
 import { BluetoothUnauthorizedPage, tryAgainMessages } from "@/parts/install/bluetooth-pages";
 import { bluetoothErrorPicture, bluetoothPicture } from "@/parts/install/connection-pictures";
 import type { SetUpPicture } from "@/parts/install/picture";
-import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { isIos } from "@/phone/profile";
 import { connectionLostMessages } from "@/state/install-camera/messages";
@@ -20,6 +19,7 @@ import { picturesOf, powerButtonPicture, resetPicture } from "./pictures";
 import type { StageProps } from "./stage-props";
 import { toSteps } from "./start-pages";
 import { step } from "./step";
+import { stepMessages } from "./step-messages";
 import { CameraSupportContact } from "./support-contact";
 
 // What stands in the way of a connection by Bluetooth, and what helps.

@@ -11,7 +11,6 @@ import { MAX_DEVICE_NAME_LENGTH } from "@/parts/device-settings/name-rule";
 import { RenameForm } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
-import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { openLink } from "@/phone/open-link";
 import { getConfigText } from "@/state/config/selectors";
@@ -37,6 +36,7 @@ import {
 import { fittingPicture, goodSpotPicture, picturesOf, zonesPicture } from "./pictures";
 import type { StageProps } from "./stage-props";
 import { step } from "./step";
+import { stepMessages } from "./step-messages";
 
 // What comes once the home has the camera.
 

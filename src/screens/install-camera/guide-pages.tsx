@@ -12,7 +12,6 @@ import { ImageList } from "@/parts/install/image-list";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { SectionListScreen } from "@/parts/install/section-list-screen";
 import { StepContent } from "@/parts/install/step-content";
-import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { toolMessages } from "@/parts/install/tool-messages";
 import { openLink } from "@/phone/open-link";
@@ -38,6 +37,7 @@ import {
 import { boxPictures, drillingPictures, placePicture } from "./guide-pictures";
 import { picturesOf } from "./pictures";
 import type { StageProps } from "./stage-props";
+import { stepMessages } from "./step-messages";
 
 // How the camera for outdoors is fitted. The set-up shows these pages, and later the camera's settings.
 

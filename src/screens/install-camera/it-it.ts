@@ -240,4 +240,6 @@ export default {
   "install-camera.security.outdoor.complete.title": "Configurazione di Corvel Vistel Outdoor completata",
   "install-camera.security.install-another-device": "Installa un altro dispositivo",
   "install-camera.security.exit-keep-ward-setup": "Esci dalla configurazione di Keepward",
+  "install-leak-sensor.button-done": "Fatto",
+  "install-leak-sensor.button-next": "Avanti",
 };

@@ -1,5 +1,4 @@
 import type { ComponentType } from "react";
-import { SecureAccount, SecureFailure, SecureSuccess } from "@/parts/install/secure-account/stages";
 import { type CameraInstallStage, cameraInstallStages as stages } from "@/state/install-camera/stages";
 import * as help from "./bluetooth-help";
 import { cameraErrors } from "./camera-error";
@@ -7,6 +6,7 @@ import { DebugOnboardingErrors } from "./debug-onboarding-errors";
 import * as finish from "./finish-pages";
 import { componentMap } from "./guide-pages";
 import * as pairing from "./pairing-pages";
+import { SecureAccount, SecureFailure, SecureSuccess } from "./secure-account";
 import type { StageProps } from "./stage-props";
 import * as start from "./start-pages";
 import * as wifi from "./wifi-pages";

@@ -1,9 +1,9 @@
 import { BluetoothSearch } from "@/parts/install/bluetooth-pages";
-import { stepMessages } from "@/parts/install/step-messages";
 import { connectMessages, pluginMessages, selectMessages } from "./pairing-messages";
 import { picturesOf } from "./pictures";
 import type { StageProps } from "./stage-props";
 import { step } from "./step";
+import { stepMessages } from "./step-messages";
 
 // The way from a camera that has power to a connection with it.
 

@@ -10,7 +10,6 @@ import { TextWithLink } from "@/components/text/formatted-text";
 import { typeNames } from "@/nodes/profile";
 import { indoorCameraModel, outdoorCameraModel } from "@/nodes/vocabulary";
 import { InstallItem } from "@/parts/install/install-item";
-import { stepMessages } from "@/parts/install/step-messages";
 import { StepPage } from "@/parts/install/step-page";
 import { appInfo } from "@/phone/app-info";
 import { openLink } from "@/phone/open-link";
@@ -30,6 +29,7 @@ import {
   typeMessages,
 } from "./start-messages";
 import { step } from "./step";
+import { stepMessages } from "./step-messages";
 
 /** Where a set-up begins that was opened for no particular camera. */
 export function SelectCameraType({ send, updateStage, setIsOutdoor }: StageProps) {

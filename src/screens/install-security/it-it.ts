@@ -1,5 +1,6 @@
 import { bulbTexts } from "./bulb/bulb-it-it";
 import { contactSensorTexts } from "./contact-sensor/contact-sensor-it-it";
+import { hubsTexts } from "./hubs/hubs-it-it";
 import { keepwardTexts } from "./keepward/keepward-it-it";
 import { keypadTexts } from "./keypad/keypad-it-it";
 import { motionSensorTexts } from "./motion-sensor/motion-sensor-it-it";
@@ -12,6 +13,7 @@ const isThere = "Se l'abbinamento è riuscito comunque, lo trovi sotto “Dispos
 
 export default {
   ...keepwardTexts,
+  ...hubsTexts,
   ...bulbTexts,
   ...keypadTexts,
   ...plugTexts,

@@ -16,16 +16,13 @@ const screens = defineScreens({
   installSecurityTavik1ToTavik2: closedToLinks(
     withWorkflows(
       "hub-migration",
-      async () =>
-        (await import("@/parts/install/security-hub/install-security-tavik1-to-tavik2"))
-          .InstallSecurityTavik1ToTavik2,
+      async () => (await import("./hubs/install-security-tavik1-to-tavik2")).InstallSecurityTavik1ToTavik2,
     ),
   ),
   installSecurityTavik2: closedToLinks(
     withWorkflows(
       "install-hub",
-      async () =>
-        (await import("@/parts/install/security-hub/install-security-tavik2")).InstallSecurityTavik2,
+      async () => (await import("./hubs/install-security-tavik2")).InstallSecurityTavik2,
     ),
   ),
 });

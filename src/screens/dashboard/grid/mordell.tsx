@@ -2,7 +2,6 @@ import { useEffect, useMemo, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useBox } from "@/components/layout-aware/layout-aware";
-import { WaterUsageInsightsBanner } from "@/parts/leak-sensor/water-usage-insights-banner";
 import * as actions from "@/state/dashboard/actions";
 import {
   getCurrentDashboardPage,
@@ -30,6 +29,7 @@ import {
 import { PageStrip } from "./page-strip";
 import { Pagination } from "./pagination";
 import { useCellDeletion } from "./use-cell-deletion";
+import { WaterUsageInsightsBanner } from "./water-usage-insights-banner";
 
 /** The last page may have gone with its items. */
 function getVisiblePage(state: RootState): number {

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useStore } from "react-redux";
-import { SecureAccount, SecureFailure, SecureSuccess } from "@/parts/install/secure-account/steps";
 import { useNewPage } from "@/parts/install/use-new-page";
 import { setKeepwardInstallation } from "@/state/install-camera/actions";
 import { type KeepwardState, openKeepwardJourney } from "@/state/install-security/keepward-journey";
@@ -11,6 +10,7 @@ import { DevicesList, ExistingDevicesList } from "./device-lists";
 import { FirmwareFail, InstallMyselfIntro, SecurityHubChoice } from "./hub-pages";
 import { journeyActions } from "./journey-actions";
 import { LocationCheck, ProInstallIntro, ProInstallQuestion } from "./questions";
+import { SecureAccount, SecureFailure, SecureSuccess } from "./secure-account";
 
 interface InstallKeepwardProps {
   initialState?: KeepwardState;

@@ -2,16 +2,16 @@ import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { tellFailedAttempt } from "@/parts/install/secure-account/failed-attempt";
+import { FailureScreen, SuccessScreen } from "@/parts/install/secure-account/result-screens";
+import { SecureQuestion } from "@/parts/install/secure-account/secure-question";
 import { mfaJourneyEntries } from "@/state/analytics/screen-names";
 import { setMFA } from "@/state/application/actions";
 import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
 import { useStored } from "@/state/use-stored";
 import { getUserMobile } from "@/state/user/selectors";
-import { tellFailedAttempt } from "./failed-attempt";
-import { FailureScreen, SuccessScreen } from "./result-screens";
-import { SecureQuestion } from "./secure-question";
 
-// The step in which a set-up that goes by stages has the user's account secured.
+// The step in which the user secures their account.
 
 const journeyEntry = mfaJourneyEntries.camera;
 

@@ -7,7 +7,7 @@ import type { PropsOf } from "@/navigation/screen-props";
 import { getToasts } from "@/state/alerts/selectors";
 import * as application from "@/state/application/actions";
 import * as selectors from "@/state/application/selectors";
-import { SecureAccount, SecureFailure } from "./stages";
+import { SecureAccount, SecureFailure } from "./secure-account";
 
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
 

@@ -2,6 +2,11 @@ import { type ComponentProps, type ReactNode, useState } from "react";
 import { useDispatch } from "react-redux";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { HubIDEntry } from "@/parts/install/hub-id-entry";
+import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
+import { HeroScreen } from "@/parts/install/set-up-result-screen";
+import type { StepButton } from "@/parts/install/step-buttons";
+import { StepPage } from "@/parts/install/step-page";
 import { CallUsModal } from "@/parts/support/call-us-modal";
 import { openWebSSO } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
@@ -9,11 +14,6 @@ import { formatInstallCode, MAX_HUB_CODE_LENGTH } from "@/state/install-hub/hub-
 import type { Send } from "@/state/journeys/chart";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
-import { HubIDEntry } from "../hub-id-entry";
-import { InstallScreenWrapper } from "../install-screen-wrapper";
-import { HeroScreen } from "../set-up-result-screen";
-import type { StepButton } from "../step-buttons";
-import { StepPage } from "../step-page";
 import { completeMessages, hubIdMessages, locationTipsMessages, powerMessages } from "./messages";
 
 // Pages of the journeys in which a hub is set up for a home alarm.

@@ -1,9 +1,9 @@
+import { FailureScreen, SuccessScreen } from "@/parts/install/secure-account/result-screens";
+import { SecureQuestion } from "@/parts/install/secure-account/secure-question";
 import { mfaJourneyEntries } from "@/state/analytics/screen-names";
 import type { Send } from "@/state/journeys/chart";
-import { FailureScreen, SuccessScreen } from "./result-screens";
-import { SecureQuestion } from "./secure-question";
 
-// The same step of a journey, which switches two-factor authentication on by itself.
+// The step in which the user secures their account. The journey itself switches two-factor authentication on.
 
 const journeyEntry = mfaJourneyEntries.keepward;
 

@@ -4,12 +4,12 @@ import { Modal } from "@/components/modal/modal";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import type { SetUpPicture } from "@/parts/install/picture";
+import { StepPage } from "@/parts/install/step-page";
+import { UpdatingComponent } from "@/parts/install/updating-component";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import { getIsHubUpgrading } from "@/state/devices/selectors";
 import { pointOfUserJourneys } from "@/state/support/desk-words";
-import type { SetUpPicture } from "./picture";
-import { StepPage } from "./step-page";
-import { UpdatingComponent } from "./updating-component";
 
 /** So long may a hub take for an update. */
 const TIMEOUT = 20 * 60_000;
