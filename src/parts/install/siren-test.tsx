@@ -46,8 +46,8 @@ export const TestConfirm = ({ send }: TestProps) => (
       content={[messages.confirmContent]}
       buttons={[
         { text: messages.confirmButton1, onPress: () => send("NEXT") },
-        { text: messages.confirmButton2, onPress: () => send("BACK") },
-        { text: messages.confirmButton3, onPress: () => undefined },
+        { text: messages.confirmButton2, onPress: () => send("BACK"), isSecondary: true },
+        { text: messages.confirmButton3, onPress: () => undefined, isSecondary: true },
       ]}
     />
   </InstallScreenWrapper>

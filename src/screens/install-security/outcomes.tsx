@@ -128,7 +128,6 @@ export function Done(props: DoneProps) {
   const button = (text: MessageDescriptor, event: keyof typeof doneTransitions) => ({
     text,
     onPress: () => send(event),
-    isSecondary: true,
   });
   const kind = { journeyType, model };
   return (
@@ -142,7 +141,7 @@ export function Done(props: DoneProps) {
             ? [button(installAnotherDevice, "PAIRING_LIST")]
             : [
                 button(isExistingDevice ? setupAnotherDevice : installAnotherDevice, "INSTALL"),
-                button(exitKeepwardSetup, "DASHBOARD"),
+                { ...button(exitKeepwardSetup, "DASHBOARD"), isSecondary: true },
               ]
         }
       />

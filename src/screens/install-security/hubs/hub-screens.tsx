@@ -96,7 +96,7 @@ export const CompleteScreen = ({ onInstallAnotherDevice, onExit }: HostCallbacks
     texts={completeMessages}
     successIcon
     buttons={[
-      { text: completeMessages.installAnotherDevice, onPress: onInstallAnotherDevice, isSecondary: true },
+      { text: completeMessages.installAnotherDevice, onPress: onInstallAnotherDevice },
       { text: completeMessages.exit, onPress: onExit, isSecondary: true },
     ]}
   />

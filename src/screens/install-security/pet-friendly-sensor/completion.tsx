@@ -22,7 +22,6 @@ function MotionDetectionLight({ send, id = "" }: LightProps) {
       void updateMotionSensor({ sensorLedEnabled });
       send("NEXT");
     },
-    isSecondary: true,
   });
   return (
     <Frame send={send} overrideBackButton>
@@ -30,7 +29,7 @@ function MotionDetectionLight({ send, id = "" }: LightProps) {
         animatedImages={[pictures.sensor, pictures.light]}
         title={messages.motionDetectionLightTitle}
         content={[messages.motionDetectionLightBody]}
-        buttons={[answer(messages.yes, true), answer(messages.no, false)]}
+        buttons={[answer(messages.yes, true), { ...answer(messages.no, false), isSecondary: true }]}
       />
     </Frame>
   );
