@@ -27,62 +27,58 @@ export const messages = defineMessages({
   save: { id: "settings.rename.save", defaultMessage: "Save" },
 });
 
-interface RenameFormProps {
+interface NameField {
   /** The present name. */
   name: string;
-  label?: MessageDescriptor | string;
-  maxLength?: number;
   isSaving: boolean;
   /** Gets names that the home can take. */
   onSave: (name: string) => void;
-  /** What stands on the button. */
-  saveMessage?: MessageDescriptor;
-  /** The present name can be handed in, too. */
-  mayKeepName?: boolean;
-  /** Stands above the field. */
-  before?: ReactNode;
+}
+
+/** What a text field needs to take a name, and `save`, which hands that in or says why it can't be taken. */
+export function useNameField({ name: present, isSaving, onSave }: NameField) {
+  const [value, setValue] = useState(present);
+  const [error, setError] = useState<MessageDescriptor>();
+  const onChangeText = (text: string) => {
+    setValue(text);
+    setError(undefined);
+  };
+  const save = () => {
+    if (isSaving) return;
+    if (validate(value)) onSave(value.trim());
+    else setError(isBlank(value) ? messages.required : messages.invalidCharacters);
+  };
+  const ending = { returnKeyType: "done", onSubmitEditing: save } as const;
+  return { save, field: { value, onChangeText, error, editable: !isSaving, ...ending } };
+}
+
+interface RenameFormProps extends NameField {
+  label?: MessageDescriptor | string;
+  maxLength?: number;
   /** Stands under the field. */
   children?: ReactNode;
 }
 
 /** A field with a name, and the button that hands it in. */
-export function RenameForm(props: RenameFormProps) {
-  const { name: present, label = messages.description, maxLength, isSaving, onSave, children } = props;
-  const { saveMessage = messages.save, mayKeepName = false } = props;
-  const [name, setName] = useState(present);
-  const [error, setError] = useState<MessageDescriptor>();
-  const change = (text: string) => {
-    setName(text);
-    setError(undefined);
-  };
-  const save = () => {
-    if (isSaving) return;
-    if (validate(name)) onSave(name.trim());
-    else setError(isBlank(name) ? messages.required : messages.invalidCharacters);
-  };
+export function RenameForm({ label = messages.description, maxLength, children, ...given }: RenameFormProps) {
+  const { save, field } = useNameField(given);
   return (
     <KeyboardAwareScreen>
       <WidthContainer style={styles.page}>
         <View style={styles.fields}>
-          {props.before}
           <TextInput
+            {...field}
             label={label}
-            value={name}
-            onChangeText={change}
             maxLength={maxLength}
             showCharacterCount={maxLength !== undefined}
-            editable={!isSaving}
-            error={error}
-            returnKeyType="done"
-            onSubmitEditing={save}
             qaName="rename"
           />
           {children}
         </View>
         <Button
-          message={saveMessage}
-          isDisabled={name === present && !mayKeepName}
-          isLoading={isSaving}
+          message={messages.save}
+          isDisabled={field.value === given.name}
+          isLoading={given.isSaving}
           onPress={save}
           qaName="save"
         />

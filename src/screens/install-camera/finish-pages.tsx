@@ -1,14 +1,12 @@
 import { useLayoutEffect } from "react";
-import { View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
-import { Alert } from "@/components/alert/alert";
-import { TextContent } from "@/components/hero/text-content";
 import { usePhoneDialog } from "@/components/modal/use-phone-dialog";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
+import { TextInput } from "@/components/text-input/text-input";
 import { MAX_DEVICE_NAME_LENGTH } from "@/parts/device-settings/name-rule";
-import { RenameForm } from "@/parts/device-settings/rename-form";
+import { messages as renameMessages, useNameField } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
 import { StepPage } from "@/parts/install/step-page";
@@ -60,27 +58,25 @@ export function NameYourCamera({ send, isOutdoor, hardwareIdentifier = "" }: Sta
   const { rename, isLoading } = useSharedName(nodeIds, deviceFeedbackMessages.nameChangeError);
   const isStillHere = useIsStillHere();
   const texts = nameMessages[isOutdoor ? "outdoor" : "indoor"];
-  const save = async (next: string) => {
+  const goOn = async (next: string) => {
     if (next !== name && !(await rename(next))) return;
     if (isStillHere()) send("NEXT");
   };
+  const { save, field } = useNameField({ name, isSaving: isLoading, onSave: (next) => void goOn(next) });
   return (
-    <Screen hideBackButton hideSettings contentAlignment="stretch">
-      <Alert includedAlerts={[]} />
-      <RenameForm
-        name={name}
+    <StepPage
+      picture={picturesOf(isOutdoor).intro}
+      title={texts.title}
+      body={[texts.content1, texts.content2]}
+      buttons={[{ text: stepMessages.buttonNext, onPress: save, isLoading }]}
+    >
+      <TextInput
+        {...field}
+        label={renameMessages.description}
         maxLength={MAX_DEVICE_NAME_LENGTH}
-        isSaving={isLoading}
-        saveMessage={stepMessages.buttonNext}
-        mayKeepName
-        onSave={(next) => void save(next)}
-        before={
-          <View>
-            <TextContent title={texts.title} body={[texts.content1, texts.content2]} />
-          </View>
-        }
+        showCharacterCount
       />
-    </Screen>
+    </StepPage>
   );
 }
 
