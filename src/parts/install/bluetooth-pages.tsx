@@ -55,6 +55,7 @@ interface UnauthorizedPageProps {
 export const BluetoothUnauthorizedPage = ({ backAction, tryAgain }: UnauthorizedPageProps) => (
   <StepPage
     picture={bluetoothErrorPicture}
+    hasBackground={false}
     title={unauthorizedMessages.title}
     body={[isIos() ? unauthorizedMessages.contentIos : unauthorizedMessages.contentAndroid]}
     buttons={[

@@ -12,6 +12,8 @@ interface StepPageProps extends StepContentProps {
   picture?: SetUpPicture;
   /** Leaves more room for a list. */
   isShort?: boolean;
+  /** Without it the picture stands on the white page. */
+  hasBackground?: boolean;
   /** The way back, also by the phone's own button. Without it there is none in the header. */
   backAction?: () => void;
   /** The way back gives the set-up up, or closes a page of help, so a cross stands in place of the arrow. */
@@ -28,13 +30,14 @@ interface StepPageProps extends StepContentProps {
  * look and behave alike.
  */
 export function StepPage(props: StepPageProps) {
-  const { headerTitle, picture, isShort, backAction, isCancel, backLabel, backHint } = props;
+  const { headerTitle, picture, isShort, hasBackground, backAction, isCancel, backLabel, backHint } = props;
   const { includedAlerts = [], qaName, ...content } = props;
   return (
     <InstallScreen
       title={headerTitle}
       imageSource={picture}
       isShort={isShort}
+      hasBackground={hasBackground}
       backAction={backAction}
       isCancel={isCancel}
       a11yBackMessage={backLabel}

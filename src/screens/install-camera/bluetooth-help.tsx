@@ -39,6 +39,7 @@ export const BluetoothCantFindCorvelVistel = step((isOutdoor) => {
 type FailureTexts = Record<"title" | "content1", MessageDescriptor>;
 const failure = (picture: SetUpPicture, { title, content1 }: FailureTexts) => ({
   picture,
+  hasBackground: false,
   title,
   body: [content1],
   buttons: [{ text: tryAgainMessages.buttonTryAgain }],
@@ -61,6 +62,7 @@ export const BluetoothUnauthorized = ({ send }: StageProps) => (
 const { title: turnOnTitle, ...turnOnParagraphs } = turnOnMessages;
 export const TurnBluetoothOn = step(() => ({
   picture: bluetoothPicture,
+  hasBackground: false,
   title: turnOnTitle,
   body: Object.values(turnOnParagraphs),
   isCancel: true,
