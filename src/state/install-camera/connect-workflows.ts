@@ -84,6 +84,8 @@ function getPhoneCountry(): string | undefined {
 
 /** Decides whether a camera may be set up though it couldn't be reserved: it belongs to this home already. */
 export function* processReserveCameraResponse(status: number | undefined, hardwareIdentifier: string) {
+  // Nobody has said anything about the camera.
+  if (status === undefined) throw new CameraSetUpError(InstallDeviceError.platformNotReached);
   if (status !== 409) throw new CameraSetUpError(InstallDeviceError.deviceNotReserved, status);
   if (!(yield* call(readCameraDevice, hardwareIdentifier))) {
     throw new CameraSetUpError(InstallDeviceError.deviceAlreadyRegistered);

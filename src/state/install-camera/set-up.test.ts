@@ -197,6 +197,14 @@ it("tells of a wrong password and of one that no network can have, and takes the
   expect(stage()).toBe("FIND_A_GOOD_SPOT");
 });
 
+it("doesn't blame the camera when the phone has no internet", async () => {
+  store.platform.answer.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  await connect();
+  expect(stage()).toBe("CANT_CONNECT_CORVEL");
+  await connect();
+  expect(stage()).toBe("CONNECT_TO_WIFI");
+});
+
 it("doesn't take a camera that another home has", async () => {
   home.reset();
   home.wireless.putOut([{ kind: "camera", homeId: "oak-farm" }]);
