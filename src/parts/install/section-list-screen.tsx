@@ -57,19 +57,25 @@ export const SectionListScreen = (props: SectionListScreenProps) => {
     <DefaultScreen buttons={buttonText && done ? [{ text: buttonText, onPress: done }] : []}>
       {content.map(({ title, image, description = [], tip = [] }) => (
         <View key={typeof title === "string" ? title : title.id} style={styles.section}>
-          <MainImage source={image} height={PICTURE} />
-          <TextMedium4 role="heading" style={styles.title}>
-            {title}
-          </TextMedium4>
-          {description.map((message) => (
-            <TextWithBold
-              key={message.id}
-              message={message}
-              baseText={Description}
-              activeText={BoldDescription}
-            />
-          ))}
-          {tip.length > 0 && <Tips tips={tip} />}
+          {image !== undefined && (
+            <View style={styles.picture}>
+              <MainImage source={image} height={PICTURE} />
+            </View>
+          )}
+          <View style={styles.text}>
+            <TextMedium4 role="heading" style={styles.title}>
+              {title}
+            </TextMedium4>
+            {description.map((message) => (
+              <TextWithBold
+                key={message.id}
+                message={message}
+                baseText={Description}
+                activeText={BoldDescription}
+              />
+            ))}
+            {tip.length > 0 && <Tips tips={tip} />}
+          </View>
         </View>
       ))}
       {beforeButtonContent}
@@ -80,7 +86,16 @@ export const SectionListScreen = (props: SectionListScreenProps) => {
 const PICTURE = 180;
 
 const styles = StyleSheet.create({
-  section: { marginBottom: size.ss6 },
+  // The text stands under its picture, and beside it on a wide page.
+  section: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: size.ss8,
+    marginBottom: size.ss6,
+  },
+  picture: { flexGrow: 1, flexBasis: 200 },
+  text: { flexGrow: 2, flexShrink: 1, flexBasis: 320 },
   title: { marginBottom: size.ss4 },
   tips: { flexDirection: "column", alignItems: "flex-start" },
   toggle: { minHeight: size.ss9, justifyContent: "center" },
