@@ -89,6 +89,7 @@ export function UnableToConnectWifi(props: StageProps) {
       body={[unableMessages.connect]}
       buttons={[{ text: unableMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
       backAction={() => send("BACK")}
+      isCancel
       isReadOut
       alsoRead={[uuidMessage]}
     >
