@@ -66,3 +66,5 @@ export const showWifiForm = createAction<{ name?: string; isSecure: boolean }>(n
 export const sendWifiCredentials = createAction<{ name: string; password: string }>(
   named("SEND_WIFI_CREDENTIALS"),
 );
+/** The user has left while the camera was joining the network. It comes to the home all the same. */
+export const placeCameraLater = createAction<{ hardwareId: string }>(named("PLACE_CAMERA_LATER"));

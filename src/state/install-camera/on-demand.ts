@@ -17,6 +17,7 @@ export default {
     orElse(actions.requestWifiList, () => network.networkDiscoveryErrorResult()),
     orElse(actions.showWifiForm, fail),
     orElse(actions.sendWifiCredentials, fail),
+    actions.placeCameraLater,
     orElse(actions.setCheckingForFirmwareUpdate, () => actions.setCheckingForFirmwareUpdate(false)),
     actions.setKeepwardInstallation,
   ],

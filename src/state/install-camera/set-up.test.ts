@@ -134,6 +134,19 @@ it("puts nothing on the dashboard but the camera, whatever the user has taken fr
   expect(placed).toEqual([camera?.id]);
 });
 
+it("puts a camera on the dashboard also when the user leaves while it joins the Wi-Fi", async () => {
+  await stackHost.commands.setRoot({ id: screenIds.postAuth });
+  await stackHost.commands.showModal({ id: screenIds.installCamera });
+  await connect();
+  store.dispatch(actions.sendWifiCredentials(WIFI));
+  await wait(1);
+  expect(stage()).toBe("CONNECTING_TO_CORVEL");
+  await stackHost.commands.dismissModal(screenIds.installCamera);
+  await wait(30);
+  const [camera] = home.graph.all(HOME);
+  expect(store.getState().dashboard.changes).toMatchObject([{ id: camera?.id }]);
+});
+
 it("lets go of a camera that is finished, so that nothing that happens to Bluetooth concerns the user", async () => {
   await connect();
   await join();

@@ -1,5 +1,5 @@
 import type { EventChannel } from "redux-saga";
-import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { call, cancelled, delay, put, race, select, take } from "typed-redux-saga";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
 import { realNow } from "@/phone/clock";
@@ -287,11 +287,12 @@ export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.
   yield* put(network.setWifiCredentials({ name, isSecure: yield* select(getCurrentNetworkIsSecure) }));
   yield* tell("JOINING");
   const handler = yield* select(selectors.getStoredConnection);
+  const hardwareId =
+    (yield* select(selectors.getHardwareId)) ?? (yield* select(selectors.getWifiChangeHardwareId)) ?? "";
   let replies: Replies | undefined;
   try {
     const context: WifiContext = {
-      hardwareId:
-        (yield* select(selectors.getHardwareId)) ?? (yield* select(selectors.getWifiChangeHardwareId)) ?? "",
+      hardwareId,
       serialNumber: yield* select(selectors.getSerialNumber),
       firmwareVersion: yield* select(selectors.getFirmwareVersion),
       ssid: name,
@@ -311,5 +312,11 @@ export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.
     yield* tell(stage);
   } finally {
     replies?.close();
+    if (replies && (yield* cancelled())) yield* put(actions.placeCameraLater({ hardwareId }));
   }
+}
+
+/** Nobody has seen the end of its set-up, so it would be in the home and nowhere on the dashboard. */
+export function* placeCameraLaterSaga({ payload }: ReturnType<typeof actions.placeCameraLater>) {
+  yield* checkIfCameraIsRegisteredAndAddItToTheDashboard({ ...payload, ssid: "" });
 }

@@ -58,6 +58,7 @@ export const cameraOnboardingSagas = [
   watchLatest(actions.requestWifiList, whileSetUp(wifi.requestWifiListSaga)),
   watchLatest(actions.showWifiForm, wifi.showWifiFormSaga),
   watchLatest(actions.sendWifiCredentials, whileSetUp(wifi.sendWifiCredentialsSaga)),
+  watchEvery(actions.placeCameraLater, wifi.placeCameraLaterSaga),
   watchEvery(actions.setCheckingForFirmwareUpdate, firmwareUpdateSaga),
   watchLatest(actions.setKeepwardInstallation, keepwardSaga),
 ];
