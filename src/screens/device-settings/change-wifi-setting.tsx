@@ -1,10 +1,7 @@
 import { lazy, Suspense, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
-import { Button } from "@/components/button/button";
-import { HeroScreen } from "@/components/hero/hero-screen";
-import { BodyText, ContentBox, CtaBox } from "@/components/text/content-styles";
+import { BodyText } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
@@ -15,6 +12,7 @@ import {
   cameraWifiMessages as messages,
 } from "@/parts/device-settings/change-wifi-messages";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { DefaultScreen } from "@/parts/install/default-screen";
 import { showDialog } from "@/phone/dialogs";
 import { getDeviceModel, getDeviceSerialNumber, getDeviceType } from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
@@ -23,7 +21,6 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
-import { size } from "@/theme/theme";
 
 interface StartProps {
   buttonStart: MessageDescriptor;
@@ -38,24 +35,13 @@ interface StartProps {
 export const Start = ({ buttonStart, contentOne, contentTwo, mainImage, startWifiChange }: StartProps) => (
   <>
     <Alert />
-    <HeroScreen
-      heroChildren={
-        <View style={styles.picture}>
-          <DevicePicture name={mainImage} />
-        </View>
-      }
-      isGreedy={false}
+    <DefaultScreen
+      image={<DevicePicture name={mainImage} />}
+      buttons={[{ text: buttonStart, onPress: startWifiChange }]}
     >
-      <ScrollView>
-        <ContentBox>
-          <BodyText>{contentOne}</BodyText>
-          <BodyText>{contentTwo}</BodyText>
-        </ContentBox>
-        <CtaBox>
-          <Button message={buttonStart} onPress={startWifiChange} />
-        </CtaBox>
-      </ScrollView>
-    </HeroScreen>
+      <BodyText>{contentOne}</BodyText>
+      <BodyText>{contentTwo}</BodyText>
+    </DefaultScreen>
   </>
 );
 
@@ -131,5 +117,3 @@ export function ChangeWifiSetting({ id }: { id: string }) {
   if (device.type === typeNames.CORVEL_CAMERA) return <CameraChangeWifi {...device} />;
   return device.model === "QUENTA" && <QuentaChangeWifi deviceId={id} />;
 }
-
-const styles = StyleSheet.create({ picture: { alignItems: "center", paddingVertical: size.ss6 } });
