@@ -14,7 +14,10 @@ async function openHarbourView() {
 
 async function startMove(code: string) {
   const { page } = phone;
-  await press(page, "Menu", "Manage devices", "Hub", "Move to a new hub", "Start", "Done.");
+  await press(page, "Menu", "Manage devices", "Hub", "Move to a new hub");
+  // The second tap doesn't skip the next page.
+  await page.getByRole("button", { name: "Start" }).dblclick();
+  await press(page, "Done.");
   await page.getByRole("textbox", { name: "Hub ID" }).fill(code);
   await press(page, "Enter");
 }

@@ -1,24 +1,23 @@
-import { type ReactNode, useEffect, useEffectEvent } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import type { ReactNode } from "react";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { WarningBox } from "@/components/warning-box/warning-box";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
+import type { IconType } from "@/icons/glyphs";
 import { typeNames } from "@/nodes/profile";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { HubIDEntry } from "@/parts/install/hub-id-entry";
+import { SignedPicture } from "@/parts/install/signed-picture";
 import { StepPage } from "@/parts/install/step-page";
 import { UpdatingComponent } from "@/parts/install/updating-component";
 import { contactOptions } from "@/parts/support/contact";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import { getConfig } from "@/state/config/selectors";
-import * as actions from "@/state/hub-migration/replacement-actions";
-import { getMove } from "@/state/hub-migration/selectors";
 import { formatInstallCode, MAX_HUB_CODE_LENGTH } from "@/state/install-hub/hub-code";
+import type { Send } from "@/state/journeys/chart";
 import { pointOfUserJourneys } from "@/state/support/desk-words";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
+import { theme } from "@/theme/theme";
 import {
   completeMessages,
   enterHubIdMessages,
@@ -28,18 +27,19 @@ import {
   transferringMessages,
 } from "./messages";
 
-const { installStages, progressInstallStage } = actions;
-
-const leave = () => void corvelNavigate.dismissModal();
-
-function useProgress() {
-  const dispatch = useDispatch();
-  return (stage: string) => void dispatch(progressInstallStage(stage));
+export interface StageProps {
+  /** Tells the journey what the user wants. It knows which page follows. */
+  send: Send;
+  /** What was typed in. It stays when the move can't begin, to be corrected or tried again. */
+  hubID: string;
+  setHubID: (code: string) => void;
 }
 
 interface StagePageProps {
-  /** Of the drawing. */
+  /** The name of the drawing. */
   picture: string;
+  /** How the move has ended. */
+  sign?: { icon: IconType; colour: string };
   texts: Record<"title" | "contentOne" | "button", MessageDescriptor> &
     Partial<Record<"subtitle" | "contentTwo", MessageDescriptor>>;
   onPress: () => void;
@@ -52,10 +52,14 @@ interface StagePageProps {
 
 /** A step with what to do, and one button. */
 function StagePage(props: StagePageProps) {
-  const { picture, texts, onPress, isDisabled, isSecondary, backAction, isCancel, children } = props;
+  const { picture, sign, texts, onPress, isDisabled, isSecondary, backAction, isCancel, children } = props;
   return (
     <StepPage
-      picture={<DevicePicture name={picture} />}
+      picture={
+        <SignedPicture {...sign}>
+          <DevicePicture name={picture} />
+        </SignedPicture>
+      }
       subtitle={texts.subtitle}
       title={texts.title}
       body={[texts.contentOne, texts.contentTwo]}
@@ -68,96 +72,69 @@ function StagePage(props: StagePageProps) {
   );
 }
 
-export function GetStarted() {
-  const go = useProgress();
-  return (
-    <StagePage
-      picture="hub"
-      texts={getStartedMessages}
-      onPress={() => go(installStages.POWER)}
-      backAction={leave}
-    >
-      <WarningBox text={getStartedMessages.warning} />
-    </StagePage>
-  );
-}
-
-export function Power() {
-  const go = useProgress();
-  return (
-    <StagePage
-      picture="hub-connected"
-      texts={powerMessages}
-      onPress={() => go(installStages.ENTER_HUB_ID)}
-      backAction={() => go(installStages.GET_STARTED)}
-    />
-  );
-}
-
-export interface StageProps {
-  /** What was typed in. It stays when the move can't begin, to be corrected or tried again. */
-  hubID: string;
-  setHubID: (code: string) => void;
-}
-
-export function EnterHubID({ hubID, setHubID }: StageProps) {
-  const dispatch = useDispatch();
-  const go = useProgress();
-  return (
-    <StagePage
-      picture="hub-id"
-      texts={enterHubIdMessages}
-      onPress={() => dispatch(actions.startHubMigration({ code: formatInstallCode(hubID) }))}
-      isDisabled={hubID.length !== MAX_HUB_CODE_LENGTH}
-      backAction={() => go(installStages.POWER)}
-    >
-      <HubIDEntry value={hubID} onValueChange={setHubID} />
-    </StagePage>
-  );
-}
-
-/** A move that was under way before has to be asked about. A new one is followed from its start on. */
-export function TransferringHub() {
-  const dispatch = useDispatch();
-  const isUnderWay = useSelector(getMove) !== undefined;
-  const follow = useEffectEvent(() => {
-    if (isUnderWay) dispatch(actions.startMigrationPoll());
-  });
-  useEffect(() => {
-    follow();
-    return () => void dispatch(actions.stopMigrationPoll());
-  }, [dispatch]);
-  return (
-    <UpdatingComponent
-      title={formatMessage(transferringMessages.title)}
-      content={formatMessage(transferringMessages.contentOne)}
-      warning={formatMessage(transferringMessages.warning)}
-      imageSource={<DevicePicture name="hub" />}
-    />
-  );
-}
-
-export const TransferringHubComplete = () => (
+export const GetStarted = ({ send }: StageProps) => (
   <StagePage
     picture="hub"
-    texts={completeMessages}
-    onPress={() => void corvelNavigate.pushOrPopToRoute(screenIds.postAuth)}
+    texts={getStartedMessages}
+    onPress={() => send("NEXT")}
+    backAction={() => send("BACK")}
+  >
+    <WarningBox text={getStartedMessages.warning} />
+  </StagePage>
+);
+
+export const Power = ({ send }: StageProps) => (
+  <StagePage
+    picture="hub-connected"
+    texts={powerMessages}
+    onPress={() => send("NEXT")}
+    backAction={() => send("BACK")}
   />
 );
 
-export function TransferringHubFailed() {
+export const EnterHubID = ({ send, hubID, setHubID }: StageProps) => (
+  <StagePage
+    picture="hub-id"
+    texts={enterHubIdMessages}
+    onPress={() => send("NEXT", { code: formatInstallCode(hubID) })}
+    isDisabled={hubID.length !== MAX_HUB_CODE_LENGTH}
+    backAction={() => send("BACK")}
+  >
+    <HubIDEntry value={hubID} onValueChange={setHubID} />
+  </StagePage>
+);
+
+export const TransferringHub = () => (
+  <UpdatingComponent
+    title={formatMessage(transferringMessages.title)}
+    content={formatMessage(transferringMessages.contentOne)}
+    warning={formatMessage(transferringMessages.warning)}
+    imageSource={<DevicePicture name="hub" />}
+  />
+);
+
+export const TransferringHubComplete = ({ send }: StageProps) => (
+  <StagePage
+    picture="hub"
+    sign={{ icon: "TICK_SIMPLE", colour: theme.colors.turquoise }}
+    texts={completeMessages}
+    onPress={() => send("FINISH")}
+  />
+);
+
+export function TransferringHubFailed({ send }: StageProps) {
   const sheet = useModalVisible(false);
   const supportHours = useStored((state) => getConfig(state, "help:officeHours:message"));
   const { contentTwo, ...texts } = failedMessages;
   return (
     <>
       <StagePage
-        picture="hub-connected"
+        picture="hub"
+        sign={{ icon: "EXCLAMATION", colour: theme.colors.cranberry }}
         texts={supportHours ? { ...texts, contentTwo: { ...contentTwo, values: { supportHours } } } : texts}
         onPress={sheet.open}
         isSecondary
-        // The journey begins anew with its next opening.
-        backAction={leave}
+        backAction={() => send("BACK")}
         isCancel
       />
       <ContactActionSheet

@@ -3,11 +3,12 @@ import {
   cancelInstallation,
   installStages,
   progressInstallStage,
+  type ReplacementStage,
   startHubMigration,
 } from "./replacement-actions";
 
 interface ReplacementState {
-  installStage: string;
+  installStage: ReplacementStage;
 }
 const initialState: ReplacementState = { installStage: installStages.GET_STARTED };
 

@@ -184,6 +184,8 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
       navigateDismissModal: to(() => corvelNavigate.dismissModal()),
       navigatePop: to(() => corvelNavigate.pop()),
       navigatePopToRoot: to(() => corvelNavigate.popToRoot()),
+      // The list that has led to a set-up may be a modal, too.
+      navigateToDashboard: to(() => corvelNavigate.pushOrPopToRoute(screenIds.postAuth)),
       navigatePopToInstallDevices: to(() => backTo(screenIds.install)),
       navigatePopToInstallAnother: to(() => backTo(screenIds.installCorvelActiveHeating, screenIds.install)),
       trackScreenView: ({ dispatch }, _, { state }) => {
