@@ -191,6 +191,16 @@ describe("a set-up that fails has its page, and the next one succeeds", () => {
     expect(stage()).toBe("ONBOARDING_FAILED");
   });
 
+  it("unless the home has the hub already, by another phone or a claim whose answer got lost", async () => {
+    store.platform.answer.mockImplementation(async (asked, body) => {
+      const claimed = await answer(asked, body);
+      return asked.startsWith("POST") ? Response.json({}, { status: 409 }) : claimed;
+    });
+    await connect();
+    await join();
+    expect(stage()).toBe("ONBOARDING_COMPLETE");
+  });
+
   it("with an empty list of networks when the hub doesn't tell them", async () => {
     await connect();
     home.setFaults([refuse("WIFI_INTERFACES_AVAILABLE_REQUEST", { silent: true })]);

@@ -210,9 +210,10 @@ export function* sendWiFiCredentialsSaga({ payload }: ReturnType<typeof actions.
 function* claim(code: string) {
   if (!(yield* call(findHub, code))) return false;
   const [, error] = yield* call(handleClaimHub, code);
-  if (error) return false;
   yield* call(readClaimedHome);
   const hub = yield* select(getHub);
+  // A refused claim may come second: the home's other phone has made it, or this one without hearing of it.
+  if (error && !hub) return false;
   if (hub) yield* placeNewProducts(productsOf(hub.id));
   return true;
 }
