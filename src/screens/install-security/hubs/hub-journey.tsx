@@ -1,5 +1,7 @@
 import { type ComponentType, memo } from "react";
+import { StyleSheet, View } from "react-native";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { useNewPage } from "@/parts/install/use-new-page";
 import type { Chart, JourneyContext } from "@/state/journeys/chart";
 import { useJourney } from "@/state/journeys/use-journey";
 import {
@@ -58,7 +60,13 @@ export const HubSetUp = memo(function HubSetUp({
 }: HostCallbacks & { journey: HubJourney }) {
   const { chart, screens } = journey;
   const { state, send } = useJourney(chart);
-  if (state.name === "COMPLETE") return <CompleteScreen {...host} />;
+  const frame = useNewPage(state.name);
   const Screen = screens[state.name] ?? screens.INTRO;
-  return <Screen send={send} />;
+  return (
+    <View ref={frame} style={styles.page}>
+      {state.name === "COMPLETE" ? <CompleteScreen {...host} /> : <Screen send={send} />}
+    </View>
+  );
 });
+
+const styles = StyleSheet.create({ page: { flex: 1, alignSelf: "stretch", minHeight: 0 } });
