@@ -60,7 +60,7 @@ export const BluetoothUnauthorizedPage = ({ backAction, tryAgain }: Unauthorized
     body={[isIos() ? unauthorizedMessages.contentIos : unauthorizedMessages.contentAndroid]}
     buttons={[
       { text: unauthorizedMessages.openSettings, onPress: () => void permissionService().openSettings() },
-      { text: tryAgainMessages.buttonTryAgain, onPress: tryAgain },
+      { text: tryAgainMessages.buttonTryAgain, onPress: tryAgain, isSecondary: true },
     ]}
     backAction={backAction}
     isCancel
