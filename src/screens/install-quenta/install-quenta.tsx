@@ -51,6 +51,7 @@ const pages: Readonly<Record<QuentaInstallStage, ComponentType<StageProps> | und
   [stages.ONBOARDING_FAILED]: end.OnboardingFailed,
 
   [stages.START_HUB_REPLACEMENT]: start.PrivacyPolicy,
+  [stages.TRANSFER_NOT_STARTED]: upgrade.TransferNotStarted,
   [stages.TRANSFERRING_HUB]: upgrade.TransferringHub,
   [stages.TRANSFERRING_HUB_COMPLETE]: upgrade.TransferringHubComplete,
   [stages.TRANSFERRING_HUB_FAILED]: upgrade.TransferringHubFailed,

@@ -1,4 +1,5 @@
 import { WarningBox } from "@/components/warning-box/warning-box";
+import { tryAgainMessages } from "@/parts/install/bluetooth-pages";
 import { StepPage } from "@/parts/install/step-page";
 import { SupportPage } from "./end-pages";
 import { pictures } from "./pictures";
@@ -12,6 +13,19 @@ export const GetStarted = ({ send }: StageProps) => (
     body={[messages.upgradingTo]}
     buttons={[{ text: messages.buttonStart, onPress: () => send("NEXT") }]}
     backAction={() => send("BACK")}
+  >
+    <WarningBox text={messages.warningText} />
+  </StepPage>
+);
+
+/** An alert says what is in the way. */
+export const TransferNotStarted = ({ send }: StageProps) => (
+  <StepPage
+    picture={pictures.transferring}
+    title={messages.hubReplacement}
+    buttons={[{ text: tryAgainMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
+    isCancel
   >
     <WarningBox text={messages.warningText} />
   </StepPage>

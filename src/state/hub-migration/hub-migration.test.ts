@@ -119,6 +119,22 @@ test.each([
   await vi.waitUntil(() => getTavik1ToTavik2MigrationStatus(getState()) === "FAILED");
 });
 
+test.each([
+  ["goes on where the platform has begun it", [own], "TRANSFERRING_HUB", []],
+  ["can be tried again where it hasn't", [], "ENTER_HUB_ID", ["feedback.generic.try-again"]],
+])("a start whose answer gets lost %s", async (_, records, next, alerts) => {
+  const { dispatch, getState, platform, stage } = await openHome();
+  platform.answer.mockImplementation(async (request) => {
+    if (request.startsWith("POST")) throw new TypeError("The connection was lost");
+    return Response.json({ migrations: records });
+  });
+  dispatch(replacement.startHubMigration({ code: "HUB-123" }));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(stage()).toBe(next);
+  expect(getMove(getState()) !== undefined).toBe(records.length > 0);
+  expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(alerts);
+});
+
 test("a journey that was closed doesn't open again at its end", async () => {
   const { dispatch, onPlatform, stage, getState } = await openHome();
   dispatch(replacement.startHubMigration({ code: "HUB-123" }));
@@ -194,7 +210,7 @@ test("gives up on an audio hub that never comes online", async () => {
   expect([getState().installQuenta.installStage, onPlatform.starts]).toEqual(["TRANSFERRING_HUB_FAILED", []]);
 });
 
-test("shows an alert and the failure page when an audio hub's home can't move", async () => {
+test("says what keeps the home of an audio hub from moving, and lets the user try again", async () => {
   const { dispatch, getState, onPlatform } = await openHome();
   onPlatform.refusal = [409, "SOURCE_HUB_OFFLINE"];
   dispatch(toStage("CONNECTING_TO"));
@@ -203,5 +219,5 @@ test("shows an alert and the failure page when an audio hub's home can't move", 
   expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual([
     "install-tavik1-upgrade.alerts.offline",
   ]);
-  expect(getState().installQuenta.installStage).toBe("TRANSFERRING_HUB_FAILED");
+  expect(getState().installQuenta.installStage).toBe("TRANSFER_NOT_STARTED");
 });

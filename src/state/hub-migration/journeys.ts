@@ -59,7 +59,7 @@ export const journeys: Record<JourneyName, MigrationJourney> = {
     resume: [quentaSetUp.updateMigrationInProgress(), toStage(quentaStages.TRANSFERRING_HUB)],
     finish: toStage(quentaStages.TRANSFERRING_HUB_COMPLETE),
     fail: toStage(quentaStages.TRANSFERRING_HUB_FAILED),
-    refuse: toStage(quentaStages.TRANSFERRING_HUB_FAILED),
+    refuse: toStage(quentaStages.TRANSFER_NOT_STARTED),
   },
   SECURITY: {
     actions: security,

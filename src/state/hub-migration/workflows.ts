@@ -1,6 +1,6 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { getMigrations, type Migration, startMigration } from "@/api/mordell-requests";
-import { isTold, isUnanswered } from "@/api/request";
+import { isConnectionLost, isTold, isUnanswered } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screens } from "@/navigation/screen-table";
 import { alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
@@ -87,6 +87,15 @@ function* followMigration(name: JourneyName, { status }: Migration = {}) {
   if (yield* select(isWaiting)) yield* put(fail);
 }
 
+/** A start whose answer was lost may have been carried out all the same. */
+function* startMove(move: Move & { destination: string }) {
+  const answer = yield* call(startMigration, move.source, move.destination);
+  if (!isConnectionLost(answer[1])) return answer;
+  const [records] = yield* call(getMigrations);
+  const record = records && findMigration(records, move);
+  return record && isRunning(record) ? ([records, null] as const) : answer;
+}
+
 /** Who has waited for the hub may have looked away. */
 const TIME_TO_NOTICE = 60_000;
 
@@ -103,12 +112,12 @@ function* startSaga(name: JourneyName, code: string) {
     return;
   }
   const unplaced = yield* select(getAvailableProductsForCustomisation);
-  const move: Move = { homeId, journey: name, source, destination: code, unplaced };
-  const [records, error] = yield* call(startMigration, source, code);
+  const move = { homeId, journey: name, source, destination: code, unplaced };
+  const [records, error] = yield* startMove(move);
   if (error) {
     // One that wasn't answered may go on all the same. Its notification will tell.
     if (!isUnanswered(error)) yield* closeMigration();
-    const reason = errorMessage(error);
+    const reason = errorMessage(error) ?? (isConnectionLost(error) ? generic.UNEXPECTED_ERROR : undefined);
     if (reason && !isTold(error)) {
       const rest = { type: alertTypes.ERROR, expiryMs: TIME_TO_NOTICE };
       yield* put(requestAlert({ id: HUB_MIGRATION_ALERT_ID, text: reason, ...rest }));

@@ -1,5 +1,4 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
-import mapValues from "lodash/mapValues";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { getHubId } from "@/state/devices/selectors";
@@ -9,8 +8,9 @@ import {
   startMigrationPoll,
   stopMigrationPoll,
 } from "@/state/hub-migration/quenta-actions";
-import { type ChartState, type Effect, inStore, listOf, type StoreContext } from "@/state/journeys/chart";
+import { type ChartState, type Effect, inStore, type StoreContext } from "@/state/journeys/chart";
 import { defineJourney } from "@/state/journeys/journey";
+import { stagedPages } from "@/state/journeys/staged-pages";
 import type { RootState } from "@/state/root-reducer";
 import * as actions from "./actions";
 import * as selectors from "./selectors";
@@ -58,11 +58,7 @@ const followMove = tell((state) =>
 
 const close = "CANCEL_INSTALLATION";
 const askToQuit = { actions: ({ cancelInstallation }: Context) => cancelInstallation?.() };
-/** The list that has led here is a modal, too. */
-const toDashboard = {
-  target: "FINISHED",
-  actions: () => void corvelNavigate.pushOrPopToRoute(screenIds.postAuth),
-};
+const toDashboard = { target: "FINISHED", actions: "navigateToDashboard" };
 
 /** Leads back to the settings of the hub. */
 const toSettings = {
@@ -148,11 +144,15 @@ const pages: Record<Page, State> = {
   ONBOARDING_COMPLETE: { on: { NEXT: close, FINISH: toDashboard } },
   ONBOARDING_FAILED: { on: { BACK: askToQuit } },
 
+  // Something kept the home from moving that the user can mend.
+  TRANSFER_NOT_STARTED: { on: { BACK: askToQuit, NEXT: { target: "CONNECTING_TO", actions: moveHome } } },
   // The home's move tells itself how it goes.
   TRANSFERRING_HUB: { entry: followMove, exit: tell(() => stopMigrationPoll()) },
   TRANSFERRING_HUB_COMPLETE: { on: { FINISH: toDashboard } },
   TRANSFERRING_HUB_FAILED: { on: { BACK: askToQuit } },
 };
+
+const { on, states } = stagedPages(pages, actions.progressInstallStage);
 
 /** Sets up an audio hub over Bluetooth, or gives one that is set up another Wi-Fi network. */
 export const installQuentaJourney = defineJourney<Context>(
@@ -161,13 +161,13 @@ export const installQuentaJourney = defineJourney<Context>(
     initial: "GET_STARTED",
     context: { dispatch: null },
     on: {
-      ...mapValues(pages, (_, stage) => `.${stage}`),
+      ...on,
       CANCEL_INSTALLATION: ".CANCEL_INSTALLATION",
       CANCEL_HUB_REPLACEMENT: ".CANCEL_HUB_REPLACEMENT",
       LINK_LOST: ".BLUETOOTH_CONNECTION_FAILED",
     },
     states: {
-      ...mapValues(pages, (state) => ({ ...state, entry: ["showStage", ...listOf(state.entry)] })),
+      ...states,
       // The last page stays until the set-up has closed.
       CANCEL_INSTALLATION: { entry: "navigateDismissModal" },
       CANCEL_HUB_REPLACEMENT: { entry: "navigateDismissModal" },
@@ -180,9 +180,5 @@ export const installQuentaJourney = defineJourney<Context>(
       getState && selectors.getChangingWifiPassword(getState())
         ? screenIds.wifiUpdateQuenta
         : screenIds.installQuenta,
-    actions: {
-      showStage: ({ dispatch }, _, { state }) =>
-        dispatch?.(actions.progressInstallStage(state as QuentaInstallStage)),
-    },
   },
 );

@@ -253,17 +253,27 @@ describe("another Wi-Fi for the hub of a home", () => {
   });
 });
 
-it("has a home with an older hub move to the new one", async () => {
+it("has a home with an older hub move to the new one, once both are online", async () => {
   await openHome("harbour-view");
   store.dispatch(actions.updateUpgradingHub());
   const moves: unknown[] = [];
+  let isOffline = false;
   store.platform.answer.mockImplementation(async (asked, body) => {
     if (!asked.includes("migrations")) return answer(asked, body);
+    if (isOffline) return Response.json({ errors: [{ code: "SOURCE_HUB_OFFLINE" }] }, { status: 409 });
     if (asked.startsWith("POST")) moves.push(body);
     return Response.json({ migrations: [{}] });
   });
   await connect();
+  isOffline = true;
   await join();
+  expect(stage()).toBe("TRANSFER_NOT_STARTED");
+  isOffline = false;
+  // The screen leads the journey to the page that the store was asked for.
+  send(stage());
+  send("NEXT");
+  expect(stage()).toBe("CONNECTING_TO");
+  await wait(30);
   expect(stage()).toBe("TRANSFERRING_HUB");
   expect(moves).toEqual([{ migrations: [{ source: "harbour-view-hub", destination: "ORB-001" }] }]);
 });

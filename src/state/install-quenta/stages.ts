@@ -29,6 +29,7 @@ export const installStages = namesOf(
 
   // The hub takes the place of an older one.
   "START_HUB_REPLACEMENT",
+  "TRANSFER_NOT_STARTED",
   "TRANSFERRING_HUB",
   "TRANSFERRING_HUB_COMPLETE",
   "TRANSFERRING_HUB_FAILED",
