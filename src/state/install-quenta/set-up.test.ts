@@ -191,10 +191,36 @@ describe("a set-up that fails has its page, and the next one succeeds", () => {
     expect(stage()).toBe("ONBOARDING_FAILED");
   });
 
-  it("unless the home has the hub already, by another phone or a claim whose answer got lost", async () => {
+  it.each<[string, () => Response]>([
+    ["another phone was faster", () => Response.json({}, { status: 409 })],
+    [
+      "the answer gets lost",
+      () => {
+        throw new TypeError("The connection was lost");
+      },
+    ],
+  ])("unless the home has got the hub, though %s", async (_, getAnswer) => {
     store.platform.answer.mockImplementation(async (asked, body) => {
       const claimed = await answer(asked, body);
-      return asked.startsWith("POST") ? Response.json({}, { status: 409 }) : claimed;
+      return asked.startsWith("POST") ? getAnswer() : claimed;
+    });
+    await connect();
+    await join();
+    expect(stage()).toBe("ONBOARDING_COMPLETE");
+  });
+
+  it("when the home has another audio hub already", async () => {
+    await openHome("elm-road");
+    await connect();
+    await join();
+    expect(stage()).toBe("ONBOARDING_FAILED");
+  });
+
+  it("but not at once when the phone is without a network for a moment", async () => {
+    let failures = 2;
+    store.platform.answer.mockImplementation(async (asked, body) => {
+      if (asked.startsWith("POST") && failures-- > 0) throw new TypeError("There is no network");
+      return answer(asked, body);
     });
     await connect();
     await join();

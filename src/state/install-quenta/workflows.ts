@@ -1,5 +1,6 @@
 import { channel } from "redux-saga";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { isConnectionLost } from "@/api/request";
 import { credentialResults, messageTypes, pskTypes } from "@/protocol/audio-hub-setup";
 import { type DiscoveryOutcome, endPeripheralDiscovery } from "@/state/bluetooth/actions";
 import { checkBluetooth } from "@/state/bluetooth/check";
@@ -206,16 +207,26 @@ export function* sendWiFiCredentialsSaga({ payload }: ReturnType<typeof actions.
   yield* tell(outcome);
 }
 
+const CLAIM_TRIES = 4;
+const PAUSE = 10_000;
+
 /** Also a user who leaves the set-up once the platform knows the hub finds a home that knows its hub. */
 function* claim(code: string) {
+  const earlierHub = yield* select(getHubId);
   if (!(yield* call(findHub, code))) return false;
-  const [, error] = yield* call(handleClaimHub, code);
-  yield* call(readClaimedHome);
-  const hub = yield* select(getHub);
-  // A refused claim may come second: the home's other phone has made it, or this one without hearing of it.
-  if (error && !hub) return false;
-  if (hub) yield* placeNewProducts(productsOf(hub.id));
-  return true;
+  for (let attempt = 0; attempt < CLAIM_TRIES; attempt += 1) {
+    const [, error] = yield* call(handleClaimHub, code);
+    yield* call(readClaimedHome);
+    const hub = yield* select(getHub);
+    // A refused claim may come second, after one of the home's other phone or one whose answer got lost.
+    if (!error || (hub && hub.id !== earlierHub)) {
+      if (hub) yield* placeNewProducts(productsOf(hub.id));
+      return true;
+    }
+    if (!isConnectionLost(error)) return false;
+    yield* delay(PAUSE);
+  }
+  return false;
 }
 
 export function* claimQuentaSaga({ payload }: ReturnType<typeof actions.claimQuenta>) {
