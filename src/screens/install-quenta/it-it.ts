@@ -66,7 +66,7 @@ export default {
   "install-quenta.location-service-enable.content-one": "Attiva i servizi di localizzazione e riprova.",
   "install-quenta.location-service-enable.title": "Ricerca Bluetooth non riuscita",
   "install-quenta.wifi-connect-intro.button-find-wifi": "Trova il Wi-Fi",
-  "install-quenta.wifi-connect-intro.content-one": "Ora devi connettere Hub Orbit alla tua rete Wi-Fi.",
+  "install-quenta.wifi-connect-intro.content-one": "Ora devi connettere Hub Orbit al tuo Wi-Fi.",
   "install-quenta.wifi-connect-intro.content-two":
     "Una volta connesso, registreremo l'hub e scaricheremo gli ultimi aggiornamenti.",
   "install-quenta.wifi-connect-intro.subtitle": "3. Wi-Fi",
