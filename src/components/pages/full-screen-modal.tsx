@@ -39,6 +39,7 @@ export function FullScreenModalNative(props: FullScreenModalProps) {
   const statusBarHeight = useStatusBarHeight();
   const { insets, isTablet } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
   const button = useRef<View>(null);
+  const isOnText = closeButtonColor !== theme.colors.white;
 
   useEffect(() => {
     const timer = setTimeout(setFocus, 0, button);
@@ -55,7 +56,7 @@ export function FullScreenModalNative(props: FullScreenModalProps) {
       <View style={styles.screen}>
         <View style={[styles.window, { top: -statusBarHeight }]}>
           {children}
-          <View style={[styles.corner, { top: insets.top }]}>
+          <View style={[styles.corner, { paddingTop: insets.top }, isOnText && styles.bar]}>
             <Touchable
               ref={button}
               a11y={{ label: a11yMessages.a11yClose, hint: a11yMessages.a11yDoubleTapClose, role: "button" }}
@@ -75,6 +76,8 @@ export function FullScreenModalNative(props: FullScreenModalProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   window: { position: "absolute", right: 0, bottom: 0, left: 0 },
-  corner: { position: "absolute", left: 0 },
+  corner: { position: "absolute", top: 0, left: 0 },
+  // Text that is scrolled up goes under it.
+  bar: { right: 0, backgroundColor: theme.colors.white },
   close: { width: 88, padding: size.ss5 },
 });

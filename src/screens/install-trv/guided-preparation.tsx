@@ -289,9 +289,9 @@ const styles = StyleSheet.create({
   apart: { marginBottom: size.ss5 },
   section: { marginTop: size.ss8 },
   modal: { flex: 1, backgroundColor: theme.colors.white },
-  scrolled: { flexGrow: 1, justifyContent: "center" },
+  scrolled: { flexGrow: 1, justifyContent: "center", paddingTop: size.ss12 },
   // What lies behind the button can be scrolled out.
-  help: { minWidth: 0, paddingTop: size.ss12, paddingHorizontal: size.ss8, paddingBottom: 124 },
+  help: { minWidth: 0, padding: size.ss8, paddingBottom: 124 },
   picture: {
     minHeight: 200,
     alignItems: "center",

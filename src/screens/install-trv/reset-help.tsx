@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { LargeBodyText } from "@/components/text/content-styles";
 import { typeNames } from "@/nodes/profile";
 import { StepPage } from "@/parts/install/step-page";
@@ -5,6 +6,7 @@ import { useInstallLiveChat } from "@/parts/support/use-install-live-chat";
 import { valves } from "@/state/install-trv/journey";
 import { useSend } from "@/state/journeys/use-journey";
 import { TextRegular3Center } from "@/theme/text";
+import { size } from "@/theme/theme";
 import { resetHelpMessages as messages } from "./pairing-messages";
 import { ResetSteps } from "./reset-steps";
 
@@ -21,7 +23,9 @@ export function ResetRadiatorValveHelp() {
     >
       <LargeBodyText>{messages.description}</LargeBodyText>
       <ResetSteps />
-      <TextRegular3Center>{messages.help}</TextRegular3Center>
+      <TextRegular3Center style={styles.help}>{messages.help}</TextRegular3Center>
     </StepPage>
   );
 }
+
+const styles = StyleSheet.create({ help: { marginTop: size.ss8 } });

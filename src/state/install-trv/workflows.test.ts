@@ -92,6 +92,12 @@ it("puts what has joined in a valve's place on the dashboard", async () => {
   expect(resolve).toHaveBeenCalledOnce();
 });
 
+it("has nothing to wait for without a valve", async () => {
+  store.dispatch(actions.startSearchTrvControl());
+  await wait(5);
+  expect(read()).toMatchObject({ hasFoundAllTRVControls: true, isSearchingForTRVControls: false });
+});
+
 it.each([
   ["nobody wants them", actions.endInstallation()],
   ["a new discovery has forgotten the valves", actions.startDiscovery(vi.fn(), vi.fn())],

@@ -132,11 +132,13 @@ const endsOfControlSearch = [
 
 export function* searchForTrvControlsSaga() {
   try {
-    const { arePlaced } = yield* race({
-      arePlaced: call(placeNewProducts, findNewControls, { patience: Number.POSITIVE_INFINITY }),
+    const hasValves = (yield* select(selectors.getDiscoveredTRVs)).length > 0;
+    const patience = hasValves ? Number.POSITIVE_INFINITY : 0;
+    const { arePlaced, isLeft } = yield* race({
+      arePlaced: call(placeNewProducts, findNewControls, { patience }),
       isLeft: take(endsOfControlSearch),
     });
-    if (arePlaced) yield* put(actions.hasFoundAllTRVControls());
+    if (arePlaced || (!hasValves && !isLeft)) yield* put(actions.hasFoundAllTRVControls());
   } catch (error) {
     log.event(createEvent(error, { location: "searchForTrvControls" }));
     const alert = { id: FIND_TRV_CONTROL_FAILURE, type: alertTypes.ERROR };
