@@ -25,9 +25,14 @@ it("takes texts as they are typed, once every field holds one", () => {
   expect(isClosed("Next")).toBe(false);
   type(room, "");
   expect(isClosed("Next")).toBe(true);
+  const pressEnter = () => name && fireEvent.keyDown(name, { key: "Enter" });
+  pressEnter();
   type(room, " Attic");
   press("Next");
-  expect(save).toHaveBeenCalledExactlyOnceWith({ room: " Attic", name: "  " });
+  const wanted = { room: " Attic", name: "  " };
+  expect(save).toHaveBeenCalledExactlyOnceWith(wanted);
+  pressEnter();
+  expect(save.mock.calls).toEqual([[wanted], [wanted]]);
 });
 
 it("acts on a choice at once", () => {

@@ -17,19 +17,20 @@ export function FormScreen({ title, content = [], inputs, save, buttonText }: Fo
   const [values, setValues] = useState<Readonly<Record<string, string>>>(() =>
     Object.fromEntries(inputs.map(({ id }) => [id, ""])),
   );
+  const isDisabled = Object.values(values).includes("");
+  const submit = () => save(values);
   return (
     <DefaultScreen
       title={title}
       content={content}
-      buttons={[
-        { text: buttonText, onPress: () => save(values), isDisabled: Object.values(values).includes("") },
-      ]}
+      buttons={[{ text: buttonText, onPress: submit, isDisabled }]}
     >
       {inputs.map(({ id }) => (
         <TextInput
           key={id}
           value={values[id]}
           onChangeText={(text) => setValues((held) => ({ ...held, [id]: text }))}
+          onSubmitEditing={isDisabled ? undefined : submit}
           a11yMessage={title}
           qaName={`input-${id}`}
         />

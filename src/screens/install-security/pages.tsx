@@ -84,7 +84,8 @@ interface HeroRow {
   overrideBackButton?: boolean;
 }
 
-function HeroPage({ send, picture, buttons: all, overrideBackButton, ...page }: HeroRow & PageProps) {
+function HeroPage(props: HeroRow & PageProps) {
+  const { send, picture, content = [], buttons: all, overrideBackButton, ...page } = props;
   const buttons = all.filter(({ video }) => !video || helpVideos[video].videoId);
   const call = useModalVisible(false);
   const store = useStore<RootState>();
@@ -99,6 +100,8 @@ function HeroPage({ send, picture, buttons: all, overrideBackButton, ...page }: 
       <DefaultScreen
         {...page}
         image={picture}
+        // Some texts begin or end with an empty line, which other pages lack.
+        content={content.map((text) => formatMessage(text).trim())}
         buttons={buttons.map((button) => ({ ...button, onPress: () => press(button) }))}
       />
       {buttons.some(({ isCall }) => isCall) && (

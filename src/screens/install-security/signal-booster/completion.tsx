@@ -13,6 +13,5 @@ export const signalBoosterMatchComponents = matchPages({
     other: messages.other,
     screenId,
   }),
-  // These two are the same in every language.
-  OTHER_LOCATION: namePlace({ title: "Location", buttonText: "Next", screenId }),
+  OTHER_LOCATION: namePlace({ title: messages.otherTitle, buttonText: messages.next, screenId }),
 });
