@@ -54,7 +54,7 @@ export function StepContent(props: StepContentProps) {
       <View {...page} style={styles.page}>
         <ContentScrollView
           style={styles.scroll}
-          contentContainerStyle={styles.scrolled}
+          contentContainerStyle={buttons.length > 0 && styles.scrolled}
           keyboardShouldPersistTaps="handled"
         >
           <View style={answers ? { paddingTop: QUESTION_TOP } : styles.text}>
@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
   // The picture beside it gives way to its height, not to what is left.
   page: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
   scroll: { flexGrow: 1, flexShrink: 1, flexBasis: "auto" },
+  // The buttons bring the room below them.
   scrolled: { paddingBottom: 0 },
   text: { flexGrow: 1 },
   afterTitle: { paddingTop: size.ss4 },
