@@ -14,11 +14,11 @@ export const signalBoosterMatchComponents = plainIntro({
   placementPicture: (
     <Drawing>
       <Wall />
-      <Device name="hub" x={22} scale={0.3} />
-      <Signal x={43} />
-      <Device name="signal-booster" scale={0.3} />
+      <Device name="hub" x={20} scale={0.5} />
+      <Signal x={41} />
+      <Device name="signal-booster" scale={0.5} />
       <Signal x={79} />
-      <Device name="motion-sensor" x={98} scale={0.3} />
+      <Device name="motion-sensor" x={100} scale={0.5} />
     </Drawing>
   ),
   powerOn: { ...powerOnMessages, isOn: powerOnMessages.amberLightFlashing },
