@@ -1,14 +1,14 @@
 import { StyleSheet } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { BodyText, Title } from "@/components/text/content-styles";
+import { BodyText } from "@/components/text/content-styles";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { StepPage } from "@/parts/install/step-page";
 import { useOpenConfiguredPage } from "@/state/config/use-open-configured-page";
 import { formatMessage } from "@/texts/format-message";
-import { TextBold3, TextRegular3 } from "@/theme/text";
+import { TextBold3, TextMedium4, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { FormattedTextLink } from "./formatted-text-link";
 import { failureMessages, termsMessages, sectionMessages as texts } from "./heat-pump-messages";
@@ -28,9 +28,9 @@ const sections = [
 
 const ContentCopy = () =>
   sections.map(({ title, paragraphs }) => [
-    <Title key={title.id} role="heading" aria-level={3} style={styles.section}>
+    <TextMedium4 key={title.id} role="heading" aria-level={3} style={styles.section}>
       {title}
-    </Title>,
+    </TextMedium4>,
     ...paragraphs.map((paragraph) => (
       <TextWithBold key={paragraph.id} message={paragraph} baseText={BodyText} activeText={TextBold3} />
     )),
@@ -78,4 +78,4 @@ export function RegisterFailed() {
   );
 }
 
-const styles = StyleSheet.create({ section: { marginTop: size.ss7 } });
+const styles = StyleSheet.create({ section: { marginTop: size.ss7, marginBottom: size.ss4 } });
