@@ -18,6 +18,12 @@ interface StatusScreenProps {
 /** A page that shows how a step goes on, or how it has ended, in a frame of its caller's. */
 export const StatusScreen = (props: StatusScreenProps) => (
   <PictureLayout picture={props.image} height={props.imageHeight}>
-    <StepContent status={props.status} title={props.title} body={props.content} buttons={props.buttons} />
+    <StepContent
+      status={props.status}
+      title={props.title}
+      body={props.content}
+      buttons={props.buttons}
+      isLower={!props.image}
+    />
   </PictureLayout>
 );

@@ -41,7 +41,32 @@ const findMember = ({ isSecondary, isFlat, isDestructive }: StepButton) => {
   return isSecondary ? Button.Secondary : Button;
 };
 
-const keyOf = ({ id, text }: StepButton) => id ?? (typeof text === "string" ? text : text.id);
+function keyOf(control: StepControl) {
+  if (isValidElement(control)) return control.key;
+  const { id, text } = control;
+  return id ?? (typeof text === "string" ? text : text.id);
+}
+
+function Control({ button, isSmall }: { button: StepControl; isSmall: boolean }) {
+  if (isValidElement(button)) return button;
+  const Member = findMember(button);
+  const { text, label, hint, onPress, icon, isDisabled, isLoading, permission, qaName } = button;
+  const member = (
+    <Member
+      message={text}
+      a11yMessage={label}
+      a11yHint={hint}
+      {...{ onPress, icon, isDisabled, isLoading, qaName }}
+      isXtraSmall={isSmall}
+      hasNoMargin
+    />
+  );
+  return permission ? (
+    <PermissionsAwareFeature permission={permission}>{member}</PermissionsAwareFeature>
+  ) : (
+    member
+  );
+}
 
 interface StepButtonsProps {
   buttons: readonly StepControl[];
@@ -51,45 +76,31 @@ interface StepButtonsProps {
   room?: number;
 }
 
-/** Of a page that is too long for the screen. Buttons that would take more scroll with the text. */
+/** Of a page that is too long for the screen. Where all would take more, only the main one stays in sight. */
 const MOST_FOR_BUTTONS = 0.4;
 
 /** The ways on from a step, at the bottom of its page. */
 export function StepButtons({ buttons, answers, room = 0 }: StepButtonsProps) {
-  const { layout, box } = useBox();
-  const staysInSight = !answers && layout.height <= MOST_FOR_BUTTONS * room;
+  const all = useBox();
+  const main = useBox();
+  const most = MOST_FOR_BUTTONS * room;
+  const height = all.layout.height;
+  const inSight = height <= most ? height : size.ss6 + main.layout.height + size.ss5;
   return (
     <View
-      {...box}
+      {...all.box}
       style={[
         styles.buttons,
-        staysInSight && styles.inSight,
+        !answers && inSight <= most && [styles.inSight, { bottom: inSight - height }],
         answers && styles.answers,
         answers === "row" && styles.row,
       ]}
     >
-      {buttons.map((button) => {
-        if (isValidElement(button)) return button;
-        const Member = findMember(button);
-        const { text, label, hint, onPress, icon, isDisabled, isLoading, permission, qaName } = button;
-        const member = (
-          <Member
-            key={keyOf(button)}
-            message={text}
-            a11yMessage={label}
-            a11yHint={hint}
-            {...{ onPress, icon, isDisabled, isLoading, qaName }}
-            isXtraSmall={answers !== undefined}
-            hasNoMargin
-          />
-        );
-        if (!permission) return member;
-        return (
-          <View key={keyOf(button)}>
-            <PermissionsAwareFeature permission={permission}>{member}</PermissionsAwareFeature>
-          </View>
-        );
-      })}
+      {buttons.map((button, place) => (
+        <View key={keyOf(button)} {...(place === 0 && main.box)}>
+          <Control button={button} isSmall={answers !== undefined} />
+        </View>
+      ))}
     </View>
   );
 }
@@ -98,7 +109,7 @@ const FADE = `linear-gradient(rgba(255, 255, 255, 0), ${theme.colors.white} ${si
 
 const styles = StyleSheet.create({
   buttons: { gap: size.ss5, paddingTop: size.ss6, paddingBottom: size.ss8 },
-  inSight: { bottom: 0, backgroundImage: FADE, ...css({ position: "sticky" }) },
+  inSight: { backgroundImage: FADE, ...css({ position: "sticky" }) },
   answers: { alignItems: "flex-end", paddingTop: size.ss8 },
   row: { flexDirection: "row", justifyContent: "flex-end", flexWrap: "wrap" },
 });

@@ -28,9 +28,11 @@ export interface StepContentProps {
   children?: ReactNode;
   /** At the bottom of the page, one below the other. The main one comes first. */
   buttons?: readonly StepControl[];
+  /** Without a picture, the text begins lower where there is room, up to a quarter of the screen. */
+  isLower?: boolean;
   /**
-   * The other form of the page, which only asks: the text begins at a quarter of the screen, and the buttons follow it small
-   * on the right, side by side or one below the other.
+   * The other form of the page, which only asks: it begins lower, and the buttons follow the text small on the right, side by
+   * side or one below the other.
    */
   answers?: "row" | "column";
   /** With the title, a screen reader says the paragraphs, too, at one go. */
@@ -41,7 +43,7 @@ export interface StepContentProps {
 
 const toSpoken = (text: PageText | undefined) => (typeof text === "object" ? formatMessage(text) : text);
 
-const QUESTION_TOP = Math.floor(windowSize.get().height / 4);
+const QUARTER = Math.floor(windowSize.get().height / 4);
 
 /** What a step of a set-up tells and asks, and the ways on. */
 export function StepContent(props: StepContentProps) {
@@ -57,7 +59,8 @@ export function StepContent(props: StepContentProps) {
           contentContainerStyle={buttons.length > 0 && styles.scrolled}
           keyboardShouldPersistTaps="handled"
         >
-          <View style={answers ? { paddingTop: QUESTION_TOP } : styles.text}>
+          {(props.isLower || answers) && <View style={styles.above} />}
+          <View style={!answers && styles.text}>
             {[status ?? []].flat().map((kind) => (
               <StatusIndicator key={kind} status={kind} />
             ))}
@@ -90,6 +93,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 1, flexShrink: 1, flexBasis: "auto" },
   // The buttons bring the room below them.
   scrolled: { paddingBottom: 0 },
+  above: { flexGrow: 1, maxHeight: QUARTER },
   text: { flexGrow: 1 },
   afterTitle: { paddingTop: size.ss4 },
 });

@@ -47,7 +47,7 @@ export function StepPage(props: StepPageProps) {
       includedAlerts={[...SET_UP_ALERTS, ...includedAlerts]}
       qaName={qaName}
     >
-      <StepContent {...content} />
+      <StepContent {...content} isLower={!picture && content.status !== undefined} />
     </InstallScreen>
   );
 }
