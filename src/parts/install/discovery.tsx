@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { ProgressSpinner } from "@/components/status/progress-spinner";
 import type { DeviceItem } from "@/nodes/types";
+import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { HUB_OFFLINE_ALERT_ID } from "@/state/alerts/ids";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium3, TextMedium4 } from "@/theme/text";
@@ -90,6 +91,8 @@ export function Discovery(props: DiscoveryProps) {
   }
   return (
     <StepPage
+      picture={<DevicePicture name="hub" />}
+      isShort
       title={finishedAcquiring ? messages.titleFinished : messages.titleSearching}
       body={[finishedAcquiring ? endText : messages.contentSearching]}
       buttons={buttons}
