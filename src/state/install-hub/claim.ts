@@ -1,5 +1,6 @@
-import { call, put, select } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { claimHub } from "@/api/device-service";
+import { APIError, isConnectionLost } from "@/api/request";
 import { typeNames } from "@/nodes/profile";
 import { getDashboardCustomisation, receiveDashboardCustomisation } from "@/state/dashboard/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -12,6 +13,19 @@ import { refreshHome, waitFor, waitForNodes } from "@/state/waiting";
 export function* handleClaimHub(code: string) {
   const userId = yield* select(getUserId);
   return yield* call(claimHub, userId, code);
+}
+
+/**
+ * The same for a home without a hub. A claim that fails may come second, after one of the home's other phone or one whose
+ * answer got lost: then the home has its hub.
+ */
+export function* claimFirstHub(code: string): SagaGenerator<{ answer: unknown; error: Error | null }> {
+  const [answer, error] = yield* call(handleClaimHub, code);
+  const isTaken = error instanceof APIError && error.code === 409;
+  if (!isTaken && !isConnectionLost(error)) return { answer, error };
+  const [devices] = yield* getDevices();
+  const hasHub = devices?.some(({ type }) => type === typeNames.HUB);
+  return { answer, error: hasHub ? null : error };
 }
 
 /** Reads the home with its new hub. Answers whether devices came with it; nothing when they can't be read. */

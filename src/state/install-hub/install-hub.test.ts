@@ -15,7 +15,7 @@ import { getInstallStage, getIsClaimingHub, getTavik2InstallationStatus } from "
 import { installHub2Sagas, installHubSagas } from "./workflows";
 
 /** A home without anything, and the platform's answer to the claim. */
-async function openHome(answer: Response, brings = testHome()) {
+async function openHome(answer: Response | TypeError, brings = testHome()) {
   const store = await openTestHome([]);
   void store.runWorkflow(startWatcherLists, [
     installHubSagas,
@@ -25,9 +25,10 @@ async function openHome(answer: Response, brings = testHome()) {
   ]);
   const claims: unknown[] = [];
   store.platform.answer.mockImplementation(async (request, body) => {
-    if (!request.includes("/hub?")) return Response.json([]);
+    if (!request.includes("/hub?")) return Response.json(request.includes("/attributes/") ? {} : []);
     claims.push(body);
     store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: brings }));
+    if (answer instanceof TypeError) throw answer;
     return answer;
   });
   store.dispatch(actions.progressInstallStage(actions.INSTALL_HUB_STAGES_INSTALL));
@@ -51,6 +52,19 @@ test.each([
   },
   30_000,
 );
+
+test.each([
+  ["the home's other phone was faster", Response.json({}, { status: 409 })],
+  ["the answer gets lost", new TypeError("The connection was lost")],
+])("the home has its hub also when %s", async (_, answer) => {
+  const { dispatch, getState } = await openHome(answer, hubAlone);
+  dispatch(actions.attemptClaimHub("HUB123"));
+  dispatch(security.attemptClaimHub("HUB-123"));
+  await vi.waitUntil(() => !getIsClaimingHub(getState()));
+  await vi.waitUntil(() => getTavik2InstallationStatus(getState()) !== "IN_PROGRESS");
+  expect(getInstallStage(getState())).toBe(actions.INSTALL_HUB_STAGES_COMPLETE);
+  expect(getTavik2InstallationStatus(getState())).toBe("FINISHED");
+});
 
 test("a journey that was closed meanwhile stays at its beginning", async () => {
   const { dispatch, getState } = await openHome(Response.json({ id: "hub" }), hubAlone);
@@ -77,7 +91,7 @@ test.each([
 ])(
   "a claim refused with %s is told once, and leaves the user at the Hub ID",
   async (status, text, labels) => {
-    const { dispatch, getState } = await openHome(Response.json({}, { status }));
+    const { dispatch, getState } = await openHome(Response.json({}, { status }), []);
     dispatch(actions.attemptClaimHub("HUB123"));
     await vi.waitUntil(() => getAlertItems(getState()).length > 0);
     const [alert, ...others] = getAlertItems(getState());
