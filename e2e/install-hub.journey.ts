@@ -5,7 +5,10 @@ const phone = openPhones();
 
 async function openHubId() {
   const { page } = phone;
-  await press(page, "Corvel Hub", "Start", "OK", "Done");
+  await press(page, "Corvel Hub");
+  // Tapping twice goes on once.
+  await page.getByRole("button", { name: "Start" }).dblclick();
+  await press(page, "OK", "Done");
   return page.getByRole("textbox", { name: "Hub ID" });
 }
 

@@ -1,7 +1,9 @@
 import { type ComponentType, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { useNewPage } from "@/parts/install/use-new-page";
 import * as actions from "@/state/install-hub/actions";
 import { getInstallStage } from "@/state/install-hub/selectors";
 import { getHasProducts } from "@/state/products/selectors";
@@ -41,7 +43,9 @@ function useStages() {
 export function InstallHub() {
   const dispatch = useDispatch();
   const onNext = useStages();
-  const Stage = screens[useSelector(getInstallStage)] ?? Introduction;
+  const stage = useSelector(getInstallStage);
+  const Stage = screens[stage] ?? Introduction;
+  const frame = useNewPage(stage);
   useEffect(
     () => () => {
       dispatch(actions.progressInstallStage(actions.INSTALL_HUB_STAGES_INTRODUCTION));
@@ -49,8 +53,14 @@ export function InstallHub() {
     },
     [dispatch],
   );
-  return <Stage onNext={onNext} navigateToInstallDevices={() => void corvelNavigate.dismissModal()} />;
+  return (
+    <View ref={frame} style={styles.page}>
+      <Stage onNext={onNext} navigateToInstallDevices={() => void corvelNavigate.dismissModal()} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, alignSelf: "stretch", minHeight: 0 } });
 
 /** A stage as a screen of its own. */
 const alone = (Stage: ComponentType<StageProps>) => () => (
