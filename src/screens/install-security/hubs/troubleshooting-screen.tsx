@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
@@ -16,6 +16,7 @@ import { troubleshootingMessages as messages } from "./messages";
 /** Two questions about a hub without lights: they lead on, or to somebody who can help. */
 export function TroubleshootingScreen({ send }: { send: Send }) {
   const name = useStored(getUserFirstName);
+  const page = useRef<ScrollView>(null);
   const [isSwitchedOff, setIsSwitchedOff] = useState(false);
   const call = useModalVisible(false);
   const [yes, no] = [formatMessage(messages.yes), formatMessage(messages.no)];
@@ -31,7 +32,12 @@ export function TroubleshootingScreen({ send }: { send: Send }) {
         hideSettings
         a11yFocusOnTitle
       />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={page}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        onContentSizeChange={() => isSwitchedOff && page.current?.scrollToEnd()}
+      >
         <TextQuestion text={formatMessage(messages.balloon1, { name })} />
         <TextQuestion text={formatMessage(messages.balloon2)} />
         <Answers>
@@ -43,16 +49,18 @@ export function TroubleshootingScreen({ send }: { send: Send }) {
             onPress={() => setIsSwitchedOff(true)}
           />
         </Answers>
-        {isSwitchedOff && (
-          <>
-            <TextQuestion text={formatMessage(messages.balloon3)} />
-            <TextQuestion text={formatMessage(messages.balloon4)} />
-            <Answers>
-              <Answer text={yes} onPress={() => send("GREEN_LIGHT")} />
-              <Answer text={no} onPress={call.open} />
-            </Answers>
-          </>
-        )}
+        <View aria-live="polite">
+          {isSwitchedOff && (
+            <>
+              <TextQuestion text={formatMessage(messages.balloon3)} />
+              <TextQuestion text={formatMessage(messages.balloon4)} />
+              <Answers>
+                <Answer text={yes} onPress={() => send("GREEN_LIGHT")} />
+                <Answer text={no} onPress={call.open} />
+              </Answers>
+            </>
+          )}
+        </View>
       </ScrollView>
       <CallUsModal isModalVisible={call.isVisible} close={call.close} />
     </Container>
