@@ -37,7 +37,11 @@ test.each([
   expect(updateStage).toHaveBeenCalledExactlyOnceWith(stage);
 });
 
-test("proves the phone number first, and goes on when that page has closed", async () => {
+test.each([
+  ["has closed", [screenIds.installCamera, screenIds.accountVerifyNumber], 1],
+  ["was closed by the user meanwhile", [screenIds.installCamera], 0],
+])("proves the phone number first, and goes on when that page %s", async (_, openModals, closings) => {
+  vi.spyOn(corvelNavigate, "openModals", "get").mockReturnValue(openModals);
   vi.spyOn(selectors, "getIsPhoneVerified").mockReturnValue(false);
   const open = vi.spyOn(corvelNavigate, "showModal").mockResolvedValue();
   const close = vi.spyOn(corvelNavigate, "dismissModal").mockResolvedValue();
@@ -51,7 +55,7 @@ test("proves the phone number first, and goes on when that page has closed", asy
   act(() => props.onPhoneVerified?.());
   expect([close.mock.calls.length, updateStage.mock.calls.length]).toEqual([0, 0]);
   await end(true);
-  expect(close).toHaveBeenCalledOnce();
+  expect(close).toHaveBeenCalledTimes(closings);
   expect(updateStage).toHaveBeenCalledExactlyOnceWith("SECURE_SUCCESS");
 });
 

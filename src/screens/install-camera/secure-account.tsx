@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { closeVerification } from "@/parts/install/secure-account/close-verification";
 import { tellFailedAttempt } from "@/parts/install/secure-account/failed-attempt";
 import { FailureScreen, SuccessScreen } from "@/parts/install/secure-account/result-screens";
 import { SecureQuestion } from "@/parts/install/secure-account/secure-question";
@@ -47,11 +48,10 @@ export function SecureAccount({ updateStage }: StageProps) {
   const fail = () => updateStage("SECURE_FAILURE");
 
   const verify = () => {
-    const close = () => corvelNavigate.dismissModal();
-    const closeAnd = (go: () => void) => () => void close().then(go);
+    const closeAnd = (go: () => void) => () => void closeVerification().then(go);
     void corvelNavigate.showModal(screenIds.accountVerifyNumber, {
       mobile,
-      onGoBack: close,
+      onGoBack: closeVerification,
       onPhoneVerified: () => switchOn(closeAnd(succeed), closeAnd(fail)),
       entryPoint: journeyEntry,
     });

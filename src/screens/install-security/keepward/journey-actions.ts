@@ -1,6 +1,7 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import type { Opening } from "@/navigation/screen-props";
+import { closeVerification } from "@/parts/install/secure-account/close-verification";
 import { tellFailedAttempt } from "@/parts/install/secure-account/failed-attempt";
 import { mfaJourneyEntries } from "@/state/analytics/screen-names";
 import { setMFA } from "@/state/application/actions";
@@ -43,14 +44,10 @@ const enableMFA: Step = ({ dispatch, isMFAEnabled }, _, { send }) => {
 };
 
 const verifyPhone: Step = ({ dispatch, mobile }, _, { send }) => {
-  // The user may have closed the page meanwhile. What shows then stays.
-  const close = async () => {
-    if (corvelNavigate.openModals.includes(screenIds.accountVerifyNumber)) await closeModal();
-  };
-  const closeAndSend = (event: string) => () => void close().then(() => send(event));
+  const closeAndSend = (event: string) => () => void closeVerification().then(() => send(event));
   void corvelNavigate.showModal(screenIds.accountVerifyNumber, {
     mobile,
-    onGoBack: close,
+    onGoBack: closeVerification,
     onPhoneVerified() {
       dispatch?.(setMFA(true, closeAndSend(SECURE_SUCCESS), closeAndSend(SECURE_FAILURE)));
       send(PHONE_VERIFIED);
