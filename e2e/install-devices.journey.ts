@@ -26,7 +26,8 @@ it("finds a sensor through the hub, and shows it on the dashboard under its new 
   await press(page, "Start search");
   await until(async () => expect(await isHubSearching()).toBe(true));
   await see(page, "Window or door sensor");
-  await press(page, "Continue");
+  // The second tap isn't meant for the next page, which would go on without a name.
+  await page.getByRole("button", { name: "Continue" }).dblclick();
   await until(async () => expect(await isHubSearching()).toBe(false));
   // The way back leads nowhere until the device has its name.
   await page.goBack();

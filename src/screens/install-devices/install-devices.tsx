@@ -5,6 +5,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { Discovery } from "@/parts/install/discovery";
 import { realNow } from "@/phone/clock";
+import { shieldPresses } from "@/phone/press-shield";
 import {
   type DeviceWithName,
   finishInstallDevices,
@@ -55,6 +56,8 @@ export function InstallDevices() {
   const [search, setSearch] = useState(0);
   const isExpired = useIsExpired(search);
   useEffect(() => () => void dispatch(stopAcquireDevices()), [dispatch]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a second tap isn't meant for the next page
+  useEffect(() => shieldPresses(), [stage]);
 
   const start = () => {
     dispatch(startAcquireDevices(openedAt));

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useBackControl } from "@/components/screen/back-handler";
 import { TextInput } from "@/components/text-input/text-input";
 import { MAX_ZONE_NAME_LENGTH } from "@/nodes/heating/zone-device-encoders";
@@ -10,6 +10,7 @@ import { groupDevicesWithCount } from "@/parts/install/device-groups";
 import { deviceImage } from "@/parts/install/device-image";
 import { findDeviceTypeMessage } from "@/parts/install/device-names";
 import { StepPage } from "@/parts/install/step-page";
+import { shieldPresses } from "@/phone/press-shield";
 import { useUpdateBulb } from "@/state/bulbs/use-update-bulb";
 import { getDeviceOnlineStatus } from "@/state/devices/field-selectors";
 import type { DeviceWithName } from "@/state/install-devices/actions";
@@ -55,6 +56,8 @@ export function RenameDevice({ devices, onSave, countryCode, isSaving }: RenameD
   const [name, setName] = useState(present);
   const [isRefused, setIsRefused] = useState(false);
   const flash = useFlash(device?.id);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a second tap would keep the next device's name as it is
+  useEffect(() => shieldPresses(), [device?.id]);
   // Left here, the new devices would be in the home and nowhere on its dashboard.
   useBackControl(() => undefined);
   if (!device) return null;
