@@ -64,6 +64,7 @@ interface DualLineProps {
   subtext?: Content;
   onPress?: () => void;
   hasKeyline?: boolean;
+  noHorizontalPadding?: boolean;
   isLarge?: boolean;
   isCompact?: boolean;
   hasArrow?: boolean;

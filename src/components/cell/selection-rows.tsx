@@ -29,6 +29,7 @@ interface SelectionProps extends SelectionRowProps {
   /** What shows where there is no room for the whole value. */
   shortValue?: string;
   hasKeyline?: boolean;
+  noHorizontalPadding?: boolean;
   accessible?: boolean;
   /** The shares of label and value in the width, as in "2/1". */
   truncated?: string;
@@ -44,6 +45,7 @@ export function Selection(props: SelectionProps) {
       onPress={onPress}
       qaName={qaName}
       hasKeyline={props.hasKeyline}
+      noHorizontalPadding={props.noHorizontalPadding}
       accessible={props.accessible}
       isDisabled={props.isDisabled}
       a11yMessage={props.a11yMessage}

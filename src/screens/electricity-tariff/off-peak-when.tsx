@@ -1,8 +1,7 @@
 import { useState } from "react";
-import { Button } from "@/components/button/button";
 import { Selection } from "@/components/cell/selection-rows";
-import { FormRows } from "@/components/form/form-page";
 import { TimePickerModal } from "@/components/picker/time-picker-modal";
+import { StepPage } from "@/parts/install/step-page";
 import { type TariffContext, tariffEntry } from "@/state/electricity-tariff/journey";
 import { EVERYDAY, formatOffPeakPeriodsFromTs } from "@/state/electricity-tariff/periods";
 import { EV_TARIFF_API_TIME_INTERVAL } from "@/state/ev-charger/constants";
@@ -10,7 +9,6 @@ import { formatTime, fromPickerDate, toPickerDate } from "@/state/ev-charger/tim
 import { useSend } from "@/state/journeys/use-journey";
 import { messages as shared } from "@/texts/general";
 import { messages as general, priceMessages as messages } from "./messages";
-import { TariffPage } from "./tariff-page";
 
 const DAY = 1440;
 /** From midnight to five. */
@@ -27,32 +25,30 @@ export function OffPeakWhen({ context }: { context: TariffContext }) {
     { name: "to", label: messages.endTime },
   ] as const;
   return (
-    <TariffPage
+    <StepPage
       title={messages.whenOffPeak}
       body={[general.thisHelpsCharging]}
-      back={() => send("BACK")}
+      buttons={[
+        {
+          text: shared.next,
+          onPress: () => send("NEXT", formatOffPeakPeriodsFromTs({ occurs: EVERYDAY, ...times })),
+          qaName: "next",
+        },
+      ]}
+      backAction={() => send("BACK")}
       qaName="when-offpeak"
-      actions={
-        <Button
-          message={shared.next}
-          onPress={() => send("NEXT", formatOffPeakPeriodsFromTs({ occurs: EVERYDAY, ...times }))}
-          qaName="next"
-          hasNoMargin
-        />
-      }
     >
-      <FormRows>
-        {rows.map(({ name, label }) => (
-          <Selection
-            key={name}
-            label={label}
-            value={formatTime(times[name])}
-            a11yMessage={[label, formatTime(times[name])]}
-            qaName={name}
-            onPress={() => setPicked(name)}
-          />
-        ))}
-      </FormRows>
+      {rows.map(({ name, label }) => (
+        <Selection
+          key={name}
+          label={label}
+          value={formatTime(times[name])}
+          a11yMessage={[label, formatTime(times[name])]}
+          qaName={name}
+          onPress={() => setPicked(name)}
+          noHorizontalPadding
+        />
+      ))}
       {rows.map(({ name, label }) => (
         <TimePickerModal
           key={name}
@@ -64,6 +60,6 @@ export function OffPeakWhen({ context }: { context: TariffContext }) {
           onDateChange={(date) => setTimes({ ...times, [name]: fromPickerDate(date) })}
         />
       ))}
-    </TariffPage>
+    </StepPage>
   );
 }

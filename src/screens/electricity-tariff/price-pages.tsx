@@ -1,16 +1,18 @@
 import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-sheet";
 import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { useCallSupport } from "@/parts/ev-charger/use-call-support";
+import { StepPage } from "@/parts/install/step-page";
 import { type TariffContext, tariffEntry } from "@/state/electricity-tariff/journey";
 import { useSend } from "@/state/journeys/use-journey";
 import { messages as shared } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
 import { messages as general, priceMessages as messages } from "./messages";
 import { PriceInput } from "./price-input";
-import { TariffPage } from "./tariff-page";
 
 /** Two digits for whole pence, five behind the point. */
 const DIGITS = 7;
@@ -47,36 +49,29 @@ export function ElectricityPriceInput(props: ElectricityPriceInputProps) {
     next(price);
   };
   return (
-    <TariffPage
+    <StepPage
       title={title}
       body={[general.thisHelpsCharging]}
-      back={back}
+      buttons={[
+        { text: buttonText, onPress: goOn, isDisabled: !isPrice(price), isLoading: isBusy, qaName: "next" },
+      ]}
+      backAction={back}
       qaName={qaName}
-      hasFocusedField
-      actions={
-        <Button
-          message={buttonText}
-          onPress={goOn}
-          isDisabled={!isPrice(price)}
-          isLoading={isBusy}
-          qaName="next"
-          isXtraSmall
-          hasNoMargin
-        />
-      }
     >
-      <PriceInput
-        title={messages.enterUnit}
-        dotIndex={DOT_INDEX}
-        inputFields={DIGITS}
-        initialFocusIndex={initialFocusIndex}
-        initialValue={entered}
-        onInputChange={setPrice}
-        onInputComplete={setPrice}
-        autoFocus
-      />
-      <WarningBox text={general.typeTip} isTip isSmall />
-    </TariffPage>
+      <View style={styles.fields}>
+        <PriceInput
+          title={messages.enterUnit}
+          dotIndex={DOT_INDEX}
+          inputFields={DIGITS}
+          initialFocusIndex={initialFocusIndex}
+          initialValue={entered}
+          onInputChange={setPrice}
+          onInputComplete={setPrice}
+          autoFocus
+        />
+        <WarningBox text={general.typeTip} isTip isSmall />
+      </View>
+    </StepPage>
   );
 }
 
@@ -147,3 +142,5 @@ export function OffPeakPrice({ context }: PageProps) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ fields: { gap: size.ss5 } });

@@ -1,19 +1,16 @@
-import { View } from "react-native";
 import { TARIFFS } from "@/api/energy-tariffs";
-import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
 import { LoadingSpinner } from "@/components/status/loading-spinner";
-import { StatusCircle } from "@/components/status-circle/status-circle";
 import { typeNames } from "@/nodes/profile";
+import { StepPage } from "@/parts/install/step-page";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import { type TariffContext, tariffEntry } from "@/state/electricity-tariff/journey";
 import { useSend } from "@/state/journeys/use-journey";
 import { messages as shared } from "@/texts/general";
-import { TextRegular3 } from "@/theme/text";
+import picture from "./img-tariff-prices.svg";
 import { messages as general, endMessages as messages } from "./messages";
-import { TariffPage } from "./tariff-page";
 
 /** The tariff is being saved. */
 export function Loading() {
@@ -34,18 +31,14 @@ export function Complete({ context }: { context: TariffContext }) {
   const send = useSend(tariffEntry);
   const { tariffType = "", supplier = "" } = context;
   return (
-    <TariffPage
+    <StepPage
+      picture={picture}
+      status="SUCCESS"
       title={{ ...(titles[tariffType] ?? messages.singleRateComplete), values: { supplier } }}
-      picture={
-        <View>
-          <StatusCircle />
-        </View>
-      }
+      body={tariffType === TARIFFS.MULTI ? [messages.completeTip] : []}
+      buttons={[{ text: shared.done, onPress: () => send("NEXT") }]}
       qaName="tariff-complete"
-      actions={<Button message={shared.done} onPress={() => send("NEXT")} isXtraSmall hasNoMargin />}
-    >
-      {tariffType === TARIFFS.MULTI && <TextRegular3>{messages.completeTip}</TextRegular3>}
-    </TariffPage>
+    />
   );
 }
 
@@ -54,27 +47,20 @@ const JOURNEY_POINT = "After entering ev tariff";
 export function ErrorPage() {
   const send = useSend(tariffEntry);
   const contact = useModalVisible(false);
-  const leave = () => send("NEXT");
   return (
-    <>
-      <TariffPage
-        title={messages.putTariffError}
-        body={[messages.putTariffErrorDetail]}
-        back={leave}
-        backIcon="CLOSE"
-        picture={
-          <View>
-            <StatusCircle type="ERROR" />
-          </View>
-        }
-        qaName="screen.ev-tarif.error"
-        actions={
-          <>
-            <Button message={messages.tryAgain} onPress={() => send("RETRY")} hasNoMargin />
-            <Button.Secondary message={general.callUs} onPress={contact.open} hasNoMargin />
-          </>
-        }
-      />
+    <StepPage
+      picture={picture}
+      status="ERROR"
+      title={messages.putTariffError}
+      body={[messages.putTariffErrorDetail]}
+      buttons={[
+        { text: messages.tryAgain, onPress: () => send("RETRY") },
+        { text: general.callUs, onPress: contact.open, isSecondary: true },
+      ]}
+      backAction={() => send("NEXT")}
+      isCancel
+      qaName="screen.ev-tarif.error"
+    >
       <ContactActionSheet
         isOpen={contact.isVisible}
         onCancel={contact.close}
@@ -82,6 +68,6 @@ export function ErrorPage() {
         type={typeNames.EV_CHARGER}
         pointOfUserJourney={JOURNEY_POINT}
       />
-    </>
+    </StepPage>
   );
 }

@@ -2,12 +2,11 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { filledText, flag, record } from "@/api/shapes";
-import { Button } from "@/components/button/button";
 import { CardCell } from "@/components/cell/card-cell";
 import { SingleLineRadio } from "@/components/cell/choice-rows";
-import { FormRows } from "@/components/form/form-page";
 import { TextInput } from "@/components/text-input/text-input";
 import { WarningBox } from "@/components/warning-box/warning-box";
+import { StepPage } from "@/parts/install/step-page";
 import { type TariffContext, tariffEntry } from "@/state/electricity-tariff/journey";
 import { getEnergySuppliers } from "@/state/energy-tariffs/selectors";
 import { useSend } from "@/state/journeys/use-journey";
@@ -15,28 +14,25 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { messages as shared } from "@/texts/general";
 import { size } from "@/theme/theme";
+import picture from "./img-tariff-prices.svg";
 import { messages as general, startMessages as messages } from "./messages";
-import { TariffPage } from "./tariff-page";
-import { TariffPicture } from "./tariff-picture";
 
 /** Says what the tariff is good for. */
 export function AddTariff({ isOnboarding = false }: { isOnboarding?: boolean }) {
   const send = useSend(tariffEntry);
   const leave = () => send("BACK");
   return (
-    <TariffPage
+    <StepPage
+      picture={picture}
       title={messages.addTariff}
       body={[general.thisHelpsCharging]}
+      buttons={[
+        { text: messages.start, onPress: () => send("NEXT") },
+        ...(isOnboarding ? [{ text: messages.notNow, onPress: leave, isSecondary: true }] : []),
+      ]}
       // After the set-up of a charger there is nothing to go back to.
-      back={isOnboarding ? undefined : leave}
-      picture={<TariffPicture name="prices" />}
+      backAction={isOnboarding ? undefined : leave}
       qaName="add-tariff"
-      actions={
-        <>
-          <Button message={messages.start} onPress={() => send("NEXT")} hasNoMargin />
-          {isOnboarding && <Button.Secondary message={messages.notNow} onPress={leave} hasNoMargin />}
-        </>
-      }
     />
   );
 }
@@ -64,13 +60,11 @@ export function SupplierEntry({ context }: { context?: TariffContext }) {
     send("NEXT", { supplier, isAgileRateEnabled });
   };
   return (
-    <TariffPage
+    <StepPage
       title={messages.whoSupplies}
-      back={() => send("BACK")}
+      buttons={[{ text: shared.next, onPress: next, isDisabled: typed === "", qaName: "next" }]}
+      backAction={() => send("BACK")}
       qaName="supplier"
-      actions={
-        <Button message={shared.next} onPress={next} isDisabled={typed === ""} qaName="next" hasNoMargin />
-      }
     >
       <TextInput
         label={messages.supplier}
@@ -82,19 +76,18 @@ export function SupplierEntry({ context }: { context?: TariffContext }) {
         onSubmitEditing={next}
         qaName="supplier"
       />
-      <FormRows>
-        <View role="radiogroup">
-          {offered.map((supplier) => (
-            <SingleLineRadio
-              key={supplier.name}
-              text={supplier.name}
-              isActive={supplier === chosen}
-              onValueChange={() => setName(supplier.name)}
-            />
-          ))}
-        </View>
-      </FormRows>
-    </TariffPage>
+      <View role="radiogroup">
+        {offered.map((supplier) => (
+          <SingleLineRadio
+            key={supplier.name}
+            text={supplier.name}
+            isActive={supplier === chosen}
+            onValueChange={() => setName(supplier.name)}
+            noHorizontalPadding
+          />
+        ))}
+      </View>
+    </StepPage>
   );
 }
 
@@ -109,14 +102,14 @@ export function TariffEntry({ context }: { context: TariffContext }) {
       : []),
   ];
   return (
-    <TariffPage title={messages.whatType} back={() => send("BACK")} qaName="what-tariff">
+    <StepPage title={messages.whatType} backAction={() => send("BACK")} qaName="what-tariff">
       <WarningBox text={general.typeTip} isTip isSapphire isSmall />
       <View style={styles.cards}>
         {kinds.map(({ title, detail, event }) => (
           <CardCell key={event} text={title} subtext={detail} a11yLabel={title} onPress={() => send(event)} />
         ))}
       </View>
-    </TariffPage>
+    </StepPage>
   );
 }
 

@@ -1,10 +1,11 @@
 import { DateTime } from "luxon";
 import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
 import { Calendar } from "@/components/calendar/calendar";
 import { DualLine } from "@/components/cell/line-rows";
-import { FormRows } from "@/components/form/form-page";
+import type { StepButton } from "@/parts/install/step-buttons";
+import { StepPage } from "@/parts/install/step-page";
 import { type TariffContext, tariffEntry } from "@/state/electricity-tariff/journey";
 import { formatDate, formatPricePeriod } from "@/state/electricity-tariff/periods";
 import { PLATFORM_EXPIRY_DATE_FORMAT } from "@/state/energy-tariffs/tariff-body";
@@ -12,9 +13,9 @@ import { getTodayAsString } from "@/state/hub/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import { messages as shared } from "@/texts/general";
 import { TextMedium3, TextMedium4, TextRegular3 } from "@/theme/text";
+import { size } from "@/theme/theme";
+import picture from "./img-multitariff-schedule.svg";
 import { messages as general, endMessages as messages } from "./messages";
-import { TariffPage } from "./tariff-page";
-import { TariffPicture } from "./tariff-picture";
 
 interface PageProps {
   context: TariffContext;
@@ -46,6 +47,7 @@ export function MultiRateCells(props: MultiRateCellsProps) {
       hasKeyline={hasKeyline}
       hasArrow={onPress !== undefined}
       onPress={onPress}
+      noHorizontalPadding
     />
   ));
 }
@@ -53,67 +55,68 @@ export function MultiRateCells(props: MultiRateCellsProps) {
 export function MultiRateSummary({ context }: PageProps) {
   const send = useSend(tariffEntry);
   return (
-    <TariffPage
+    <StepPage
       title={titleOf(context)}
-      back={() => send("BACK")}
+      buttons={[{ text: shared.next, onPress: () => send("NEXT"), qaName: "next" }]}
+      backAction={() => send("BACK")}
       qaName="multi-rate-summary"
-      actions={
-        <Button message={shared.next} onPress={() => send("NEXT")} qaName="next" isXtraSmall hasNoMargin />
-      }
     >
-      <FormRows>
-        <MultiRateCells
-          offPeakResume={formatPricePeriod(context.offPeakPrice, context.offPeakPeriodsAsText)}
-          peakResume={formatPricePeriod(context.peakOrSinglePrice, context.peakPeriodsAsText)}
-          onPressoffPeak={() => send("OFFPEAK")}
-          onPressPeak={() => send("PEAK")}
-          hasKeyline
-        />
-      </FormRows>
-    </TariffPage>
+      <MultiRateCells
+        offPeakResume={formatPricePeriod(context.offPeakPrice, context.offPeakPeriodsAsText)}
+        peakResume={formatPricePeriod(context.peakOrSinglePrice, context.peakPeriodsAsText)}
+        onPressoffPeak={() => send("OFFPEAK")}
+        onPressPeak={() => send("PEAK")}
+        hasKeyline
+      />
+    </StepPage>
   );
 }
 
 /** The same for a tariff with one price. */
 export function TariffSummary({ context }: PageProps) {
   const send = useSend(tariffEntry);
+  const finish = useFinish();
   const { peakOrSinglePrice, contractExpiry } = context;
   return (
-    <TariffPage
+    <StepPage
       title={titleOf(context)}
-      back={() => send("BACK")}
+      buttons={[finish]}
+      backAction={() => send("BACK")}
       qaName="tariff-summary"
-      actions={<FinishButton />}
     >
-      <FormRows>
-        <DualLine text={general.singleRate} subtext={formatPricePeriod(peakOrSinglePrice).trim()} />
-        {contractExpiry && <DualLine text={general.contractEnd} subtext={formatDate(contractExpiry)} />}
-      </FormRows>
-    </TariffPage>
+      <DualLine
+        text={general.singleRate}
+        subtext={formatPricePeriod(peakOrSinglePrice).trim()}
+        noHorizontalPadding
+      />
+      {contractExpiry && (
+        <DualLine text={general.contractEnd} subtext={formatDate(contractExpiry)} noHorizontalPadding />
+      )}
+    </StepPage>
   );
 }
 
-/** Stays busy until the journey shows another page. */
-function FinishButton() {
+/** A button that stays busy until the journey shows another page. */
+function useFinish(): StepButton {
   const send = useSend(tariffEntry);
   const [isBusy, setIsBusy] = useState(false);
   const finish = () => {
     setIsBusy(true);
     send("NEXT");
   };
-  return <Button message={general.finish} onPress={finish} isLoading={isBusy} qaName="finish" hasNoMargin />;
+  return { text: general.finish, onPress: finish, isLoading: isBusy, qaName: "finish" };
 }
 
 export function SyncToScheduleConfirmation() {
   const send = useSend(tariffEntry);
   return (
-    <TariffPage
+    <StepPage
+      picture={picture}
       title={messages.syncToScheduleConfirmationTitle}
       body={[messages.syncToScheduleConfirmationSubtitle]}
-      picture={<TariffPicture name="schedule" />}
-      back={() => send("BACK")}
+      buttons={[useFinish()]}
+      backAction={() => send("BACK")}
       qaName="screen.synch-to-schedule-confirmation"
-      actions={<FinishButton />}
     />
   );
 }
@@ -122,15 +125,17 @@ export function SyncToScheduleConfirmation() {
 export function AgileTariff() {
   const send = useSend(tariffEntry);
   return (
-    <TariffPage
+    <StepPage
       title={messages.agileTariff}
-      back={() => send("BACK")}
+      buttons={[useFinish()]}
+      backAction={() => send("BACK")}
       qaName="screen.agile-tariff"
-      actions={<FinishButton />}
     >
-      <TextMedium3>{messages.agileTariffSupport}</TextMedium3>
-      <TextRegular3>{messages.agileTariffBody}</TextRegular3>
-    </TariffPage>
+      <View style={styles.texts}>
+        <TextMedium3>{messages.agileTariffSupport}</TextMedium3>
+        <TextRegular3>{messages.agileTariffBody}</TextRegular3>
+      </View>
+    </StepPage>
   );
 }
 
@@ -147,27 +152,20 @@ export function ExpiryDate({ context }: PageProps) {
     if (dateString >= today && dateString <= last) setDate(dateString);
   };
   return (
-    <TariffPage
+    <StepPage
       title={messages.whenExpires}
       body={[messages.whenExpiresDetail]}
-      back={() => send("BACK")}
+      buttons={[
+        {
+          text: shared.next,
+          onPress: () => send("NEXT", { contractExpiry }),
+          isDisabled: !contractExpiry,
+          qaName: "next",
+        },
+        { text: messages.skip, onPress: () => send("NEXT", { contractExpiry: undefined }), isFlat: true },
+      ]}
+      backAction={() => send("BACK")}
       qaName="contract-expiry"
-      actions={
-        <>
-          <Button
-            message={shared.next}
-            onPress={() => send("NEXT", { contractExpiry })}
-            isDisabled={!contractExpiry}
-            qaName="next"
-            hasNoMargin
-          />
-          <Button.Flat
-            message={messages.skip}
-            onPress={() => send("NEXT", { contractExpiry: undefined })}
-            hasNoMargin
-          />
-        </>
-      }
     >
       <Calendar
         current={month}
@@ -180,10 +178,12 @@ export function ExpiryDate({ context }: PageProps) {
         onMonthChange={({ dateString }) => setMonth(dateString)}
       />
       {contractExpiry && (
-        <TextMedium4 role="status">
+        <TextMedium4 role="status" style={styles.chosen}>
           {{ ...messages.chosenDay, values: { date: formatDate(contractExpiry) } }}
         </TextMedium4>
       )}
-    </TariffPage>
+    </StepPage>
   );
 }
+
+const styles = StyleSheet.create({ texts: { gap: size.ss5 }, chosen: { marginTop: size.ss5 } });
