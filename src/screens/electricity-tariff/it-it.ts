@@ -32,8 +32,7 @@ export default {
   "ev-charger.tariff.start-time": "Ora di inizio",
   "ev-charger.tariff.end-time": "Ora di fine",
   "ev-charger.tariff.when-expires": "Quando scade il tuo contratto?",
-  "ev-charger.tariff.when-expires-detail":
-    "Così saprai quando ricontrollare i prezzi. Puoi anche saltare questo passaggio.",
+  "ev-charger.tariff.when-expires-detail": "Così saprai quando ricontrollare i prezzi.",
   "ev-charger.tariff.chosen-day": "Il tuo contratto scade il {date}",
   "ev-charger.tariff.skip": "Salta",
   "ev-charger.tariff.look-right": "La tua tariffa {supplier}: è tutto giusto?",

@@ -69,7 +69,7 @@ export const endMessages = defineMessages({
   whenExpires: { id: "ev-charger.tariff.when-expires", defaultMessage: "When does your contract end?" },
   whenExpiresDetail: {
     id: "ev-charger.tariff.when-expires-detail",
-    defaultMessage: "Then you'll know when to check your prices. You can leave this out.",
+    defaultMessage: "Then you'll know when to check your prices.",
   },
   chosenDay: { id: "ev-charger.tariff.chosen-day", defaultMessage: "Your contract ends on {date}" },
   skip: { id: "ev-charger.tariff.skip", defaultMessage: "Skip" },

@@ -143,4 +143,4 @@ export function OffPeakPrice({ context }: PageProps) {
   );
 }
 
-const styles = StyleSheet.create({ fields: { gap: size.ss5 } });
+const styles = StyleSheet.create({ fields: { gap: size.ss4 } });

@@ -2,7 +2,7 @@ export default {
   "install-ev-charger.intro.title": "Ricarica a casa",
   "install-ev-charger.intro.subtitle": "Aggiungi la tua stazione di ricarica",
   "install-ev-charger.intro.content":
-    "Vedi come si carica l'auto, falla caricare quando l'elettricità costa meno e scopri quanto costa ogni ricarica. Ti servono l'ID e il PIN della stazione di ricarica.",
+    "Ricarica quando l'elettricità costa meno e vedi quanto spendi. Ti servono l'ID e il PIN della stazione.",
   "install-ev-charger.intro.get-started": "Inizia",
   "install-ev-charger.intro.get-started.label": "Aggiungi la tua stazione di ricarica",
   "install-ev-charger.intro.get-started.hint": "Tocca due volte per vedere le condizioni",

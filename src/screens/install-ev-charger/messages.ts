@@ -6,7 +6,7 @@ export const messages = defineMessages({
   introContent: {
     id: "install-ev-charger.intro.content",
     defaultMessage:
-      "See how your car charges, have it charge when electricity is cheap, and know what each charge costs. You need the ID and the PIN of your charger.",
+      "Charge when electricity is cheap, and see what each charge costs. You need the ID and the PIN of your charger.",
   },
   getStarted: { id: "install-ev-charger.intro.get-started", defaultMessage: "Get started" },
   getStartedA11yLabel: {

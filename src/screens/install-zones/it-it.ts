@@ -18,8 +18,8 @@ export default {
   "install-zones.complete.add-another": "Aggiungi un altro dispositivo",
   "install-zones.receiver-limit.title": "Il ricevitore non può essere aggiunto",
   "install-zones.receiver-limit.text-1":
-    "La tua casa ha già tutti i ricevitori che il riscaldamento può gestire, oppure quello nuovo non si è avviato.",
-  "install-zones.receiver-limit.text-2": "Scopri come funzionano più zone insieme, o chiedici aiuto.",
+    "Il riscaldamento non accetta altri ricevitori, o quello nuovo non si è avviato.",
+  "install-zones.receiver-limit.text-2": "Scopri di più sulle zone, o chiedici aiuto.",
   "install-zones.receiver-limit.learn-more": "Scopri di più",
   "install-zones.receiver-limit.contact": "Contattaci",
   "install-zones.receiver-limit.button-hint": "Tocca due volte per aprire",

@@ -40,12 +40,11 @@ export const messages = defineMessages({
   },
   receiverLimitText1: {
     id: "install-zones.receiver-limit.text-1",
-    defaultMessage:
-      "Your home has as many receivers as your heating can take, or the new one has not started.",
+    defaultMessage: "Your heating can take no more receivers, or the new one has not started.",
   },
   receiverLimitText2: {
     id: "install-zones.receiver-limit.text-2",
-    defaultMessage: "Find out how several zones work together, or ask us for help.",
+    defaultMessage: "Find out how zones work together, or ask us.",
   },
   learnMore: { id: "install-zones.receiver-limit.learn-more", defaultMessage: "Learn more" },
   contact: { id: "install-zones.receiver-limit.contact", defaultMessage: "Contact us" },
