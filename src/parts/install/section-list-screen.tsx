@@ -1,12 +1,14 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Touchable } from "@/components/accessibility/touchable";
+import { BodyText, BoldBodyText, Title } from "@/components/text/content-styles";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import { styledText } from "@/theme/styled";
 import { TextMedium2, TextMedium4 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { DefaultScreen } from "./default-screen";
-import { BoldDescription, Description, Tip, TipContainer } from "./page-styles";
+import { Tip, TipContainer } from "./page-styles";
 import type { PageText } from "./page-text";
 import { MainImage, type SetUpPicture } from "./picture";
 
@@ -55,29 +57,31 @@ export const SectionListScreen = (props: SectionListScreenProps) => {
   const { content, done, buttonText, beforeButtonContent } = props;
   return (
     <DefaultScreen buttons={buttonText && done ? [{ text: buttonText, onPress: done }] : []}>
-      {content.map(({ title, image, description = [], tip = [] }) => (
-        <View key={typeof title === "string" ? title : title.id} style={styles.section}>
-          {image !== undefined && (
-            <View style={styles.picture}>
-              <MainImage source={image} height={PICTURE} />
+      {content.map(({ title, image, description = [], tip = [] }, place) => {
+        // What the guide begins with heads the page, unless it is a step already.
+        const Heading = place === 0 && !image ? Title : StepTitle;
+        return (
+          <View key={typeof title === "string" ? title : title.id} style={styles.section}>
+            {image !== undefined && (
+              <View style={styles.picture}>
+                <MainImage source={image} height={PICTURE} />
+              </View>
+            )}
+            <View style={styles.text}>
+              <Heading role="heading">{title}</Heading>
+              {description.map((message) => (
+                <TextWithBold
+                  key={message.id}
+                  message={message}
+                  baseText={BodyText}
+                  activeText={BoldBodyText}
+                />
+              ))}
+              {tip.length > 0 && <Tips tips={tip} />}
             </View>
-          )}
-          <View style={styles.text}>
-            <TextMedium4 role="heading" style={styles.title}>
-              {title}
-            </TextMedium4>
-            {description.map((message) => (
-              <TextWithBold
-                key={message.id}
-                message={message}
-                baseText={Description}
-                activeText={BoldDescription}
-              />
-            ))}
-            {tip.length > 0 && <Tips tips={tip} />}
           </View>
-        </View>
-      ))}
+        );
+      })}
       {beforeButtonContent}
     </DefaultScreen>
   );
@@ -92,7 +96,7 @@ const styles = StyleSheet.create({
     flexWrap: "wrap",
     alignItems: "center",
     columnGap: size.ss8,
-    marginBottom: size.ss6,
+    marginBottom: size.ss4,
   },
   picture: { flexGrow: 1, flexBasis: 200 },
   text: { flexGrow: 2, flexShrink: 1, flexBasis: 320 },
@@ -100,3 +104,5 @@ const styles = StyleSheet.create({
   tips: { flexDirection: "column", alignItems: "flex-start" },
   toggle: { minHeight: size.ss9, justifyContent: "center" },
 });
+
+const StepTitle = styledText(TextMedium4, styles.title);
