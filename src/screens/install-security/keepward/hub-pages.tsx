@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { useSelector, useStore } from "react-redux";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
@@ -15,14 +14,14 @@ import { deviceOptionMessages } from "@/parts/install/security-options";
 import { HeroScreen } from "@/parts/install/set-up-result-screen";
 import { StatusScreen } from "@/parts/install/status-screen";
 import { CallUsModal } from "@/parts/support/call-us-modal";
-import { getHubId, getHubModel, getIsHubOnline } from "@/state/devices/selectors";
-import { isHubHeatingOfflineTroubleShootingEnabled } from "@/state/devices/troubleshooting";
+import { getHubModel } from "@/state/devices/selectors";
 import { getHubEvent, type hubChoices } from "@/state/install-security/keepward-journey";
 import type { Send } from "@/state/journeys/chart";
 import type { RootState } from "@/state/root-reducer";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { messages } from "./messages";
+import { helpOfflineHub } from "./offline-hub";
 
 interface StepProps {
   send: Send;
@@ -48,14 +47,7 @@ const isLaterHub = (model = "") => model === "TAVIK2" || model === "QUENTA";
 
 /** Goes on to what the home's hub needs. */
 function checkHub(state: RootState, send: Send): void {
-  const id = getHubId(state) ?? "";
-  const model = getHubModel(state);
-  const isOffline = id !== "" && !getIsHubOnline(state);
-  if (isOffline && model === "QUENTA") {
-    void corvelNavigate.push(screenIds.dashboardQuenta, { id });
-  } else if (isOffline && isHubHeatingOfflineTroubleShootingEnabled(state, { id })) {
-    void corvelNavigate.push(screenIds.troubleshootingHeatingOrHubOffline, { id, isDeviceId: true });
-  } else send(isLaterHub(model) ? "DEVICES_LIST" : "SELECT_HUB");
+  if (!helpOfflineHub(state)) send(isLaterHub(getHubModel(state)) ? "DEVICES_LIST" : "SELECT_HUB");
 }
 
 export function InstallMyselfIntro({ send }: StepProps) {

@@ -6,6 +6,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import type { PropsOf } from "@/navigation/screen-props";
 import type { DeviceItem } from "@/nodes/types";
 import * as application from "@/state/application/actions";
+import { loadConfig } from "@/state/config/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { tell } from "@/state/nodes/test-items";
 import { rootReducer } from "@/state/root-reducer";
@@ -76,4 +77,17 @@ it.each([
   await act(async () => setMFA.mock.lastCall?.[1]?.());
   expect(close).toHaveBeenCalledTimes(closings);
   expect(screen.getByText("Your account is secure")).toBeTruthy();
+});
+
+it.each([
+  ["QUENTA", screenIds.dashboardQuenta, { id: "hub" }],
+  ["TAVIK2", screenIds.troubleshootingHeatingOrHubOffline, { id: "hub", isDeviceId: true }],
+])("leads to the help with an offline %s hub, since nothing can join it", async (model, page, props) => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  const store = renderInHome(<InstallKeepward initialState="DEVICES_LIST" />, []);
+  store.dispatch(loadConfig({ config: { features: { hubOfflineTroubleshootingEnabled: true } } }));
+  const hub = { ...device("hub", "Hub", "hub", model), props: { model, online: false, capabilities: [] } };
+  await act(async () => tell(store, { devices: [hub as unknown as DeviceItem] }));
+  press("Siren");
+  expect(push).toHaveBeenCalledExactlyOnceWith(page, props);
 });

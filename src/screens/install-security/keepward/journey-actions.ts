@@ -12,6 +12,7 @@ import {
   secureAccountTransitions,
 } from "@/state/install-security/keepward-journey";
 import { type Effect, type Implementations, update } from "@/state/journeys/chart";
+import { helpOfflineHub } from "./offline-hub";
 
 type Step = Effect<KeepwardContext>;
 
@@ -85,7 +86,9 @@ export const journeyActions: Implementations<KeepwardContext>["actions"] = {
   [actions.SELECT_EXISTING_DEVICE]: (_, { device }) =>
     void corvelNavigate.showModal(screenIds.installSecurityDevices, { device, existingDevice: true }),
   [actions.TROUBLESHOOT_HUB_OFFLINE]({ getState }) {
-    const id = getState && getHubId(getState());
+    const state = getState?.();
+    if (!state || helpOfflineHub(state)) return;
+    const id = getHubId(state);
     if (id) void corvelNavigate.push(screenIds.settings, { id });
   },
 };
