@@ -60,12 +60,15 @@ export function TextContent(props: TextContentProps) {
       <Title key={key} {...spoken} ref={heading}>
         {title}
       </Title>
-      {body.map((paragraph, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two paragraphs may have the same text
-        <Paragraph key={place} style={alignment}>
-          {paragraph && format(paragraph)}
-        </Paragraph>
-      ))}
+      {body.map(
+        (paragraph, place) =>
+          paragraph && (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two paragraphs may have the same text
+            <Paragraph key={place} style={alignment}>
+              {format(paragraph)}
+            </Paragraph>
+          ),
+      )}
       {content && <BodyText centered={centered}>{content}</BodyText>}
     </>
   );
