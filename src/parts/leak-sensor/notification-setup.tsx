@@ -1,10 +1,9 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { useDispatch } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { CellSingleChoice } from "@/components/base-cell/single-choice";
-import { StepButtons } from "@/parts/install/step-buttons";
 import { setHighWaterNotification, setLowWaterNotification } from "@/state/leak-sensor/actions";
 import { getEntry } from "@/state/leak-sensor/selectors";
 import { getLowLeakSuppressionDuration, getMinimumDuration } from "@/state/products/selectors";
@@ -24,7 +23,7 @@ interface Kind {
   save: (deviceId: string, duration: number, onEnd: () => void) => UnknownAction;
 }
 
-const high: Kind = {
+export const highFlow: Kind = {
   name: "high",
   label: messages.high,
   unit: messages.minutes,
@@ -34,7 +33,7 @@ const high: Kind = {
   isSaving: (state, props) => getEntry(state, props).isSavingHighWaterNotification,
   save: (deviceId, minDuration, onEnd) => setHighWaterNotification({ deviceId, minDuration, onEnd }),
 };
-const low: Kind = {
+export const lowFlow: Kind = {
   name: "low",
   label: messages.low,
   unit: messages.hours,
@@ -55,18 +54,17 @@ interface NotificationSetupProps {
   useDefault?: boolean;
   /** A duration was saved, or the user has given that up. */
   onSave?: () => void;
-  /** On a button that saves the duration on show. */
-  saveMessage?: MessageDescriptor;
 }
 
-function DurationSetup(props: NotificationSetupProps & { kind: Kind }) {
-  const { deviceId, canSaveOnChange = false, useDefault = false, onSave, saveMessage, kind } = props;
+/** The duration on show, and what saves it. A page with a button for that shows the choice by itself. */
+export function useDurationSetup(kind: Kind, props: NotificationSetupProps) {
+  const { deviceId, canSaveOnChange = false, useDefault = false, onSave } = props;
   const dispatch = useDispatch();
   const held = useStored(kind.read, { id: deviceId });
   const isSaving = useStored(kind.isSaving, { id: deviceId });
   const [chosen, setChosen] = useState(useDefault ? kind.usual : undefined);
   const duration = chosen ?? held ?? kind.usual;
-  const save = (next: number) => {
+  const save = (next = duration) => {
     const end = () => {
       // From then on the sensor decides, unless the user has gone on.
       setChosen((latest) => (latest === next ? undefined : latest));
@@ -80,36 +78,32 @@ function DurationSetup(props: NotificationSetupProps & { kind: Kind }) {
     setChosen(next);
     if (canSaveOnChange) save(next);
   };
+  return { kind, duration, isSaving, choose, save };
+}
+
+export function DurationChoice({ kind, duration, choose }: ReturnType<typeof useDurationSetup>) {
   const offered = [...new Set([...kind.durations, duration])].sort((a, b) => a - b);
   const { key, ...group } = getA11yQAProps({ label: kind.label, accessible: false }, "duration", kind.name);
   return (
-    <>
-      <View key={key} {...group} role="radiogroup" style={styles.choice}>
-        {offered.map((count) => (
-          <CellSingleChoice
-            key={count}
-            text={{ ...kind.unit, values: { count } }}
-            isSelected={count === duration}
-            onPress={() => choose(count)}
-          />
-        ))}
-      </View>
-      {saveMessage && (
-        <StepButtons buttons={[{ text: saveMessage, onPress: () => save(duration), isLoading: isSaving }]} />
-      )}
-    </>
+    <View key={key} {...group} role="radiogroup">
+      {offered.map((count) => (
+        <CellSingleChoice
+          key={count}
+          text={{ ...kind.unit, values: { count } }}
+          isSelected={count === duration}
+          onPress={() => choose(count)}
+        />
+      ))}
+    </View>
   );
 }
 
 /** For how long water may run before there is an alert. */
 export const NotificationSetupHigh = (props: NotificationSetupProps) => (
-  <DurationSetup {...props} kind={high} />
+  <DurationChoice {...useDurationSetup(highFlow, props)} />
 );
 
 /** For how long it may drip. */
 export const NotificationSetupLow = (props: NotificationSetupProps) => (
-  <DurationSetup {...props} kind={low} />
+  <DurationChoice {...useDurationSetup(lowFlow, props)} />
 );
-
-// The button stands at the bottom of the page.
-const styles = StyleSheet.create({ choice: { flexGrow: 1 } });

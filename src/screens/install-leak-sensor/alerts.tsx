@@ -3,9 +3,10 @@ import { TextWithLink } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { PlainScreen } from "@/navigation/screen-props";
-import { NotificationSetupHigh, NotificationSetupLow } from "@/parts/leak-sensor/notification-setup";
+import { DurationChoice, highFlow, lowFlow, useDurationSetup } from "@/parts/leak-sensor/notification-setup";
 import { Page, useJourney } from "@/parts/leak-sensor/set-up-page";
 import { SensorPicture } from "@/parts/leak-sensor/set-up-pictures";
+import { notificationSetupMessages } from "@/parts/notification-settings/messages";
 import { NotificationSetupType } from "@/parts/notification-settings/notification-setup-type";
 import { trackingEvents } from "@/state/install-leak-sensor/analytics";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -35,22 +36,27 @@ interface DurationPageProps extends DeviceProps {
   text: MessageDescriptor;
   /** Explains more. */
   modal: PlainScreen;
-  Control: typeof NotificationSetupHigh;
+  kind: typeof highFlow;
 }
 
 /** Lets the user choose how long a flow may last. Whatever is saved leads on. */
-function DurationPage({ deviceId, picture, title, text, modal, Control }: DurationPageProps) {
+function DurationPage({ deviceId, picture, title, text, modal, kind }: DurationPageProps) {
   const send = useJourney();
+  const setup = useDurationSetup(kind, {
+    deviceId,
+    useDefault: true,
+    canSaveOnChange: true,
+    onSave: () => send("NEXT"),
+  });
   return (
-    <Page picture={picture} title={title} hasWayBack>
+    <Page
+      picture={picture}
+      title={title}
+      buttons={[{ text: messages.next, onPress: () => setup.save(), isLoading: setup.isSaving }]}
+      hasWayBack
+    >
       <TextWithLink message={text} onPress={() => void corvelNavigate.showModal(modal)} />
-      <Control
-        deviceId={deviceId}
-        useDefault
-        canSaveOnChange
-        onSave={() => send("NEXT")}
-        saveMessage={messages.next}
-      />
+      <DurationChoice {...setup} />
     </Page>
   );
 }
@@ -62,7 +68,7 @@ export const ConstantFlowNotifications = ({ deviceId }: DeviceProps) => (
     title={messages.highTitle}
     text={messages.highBody}
     modal={screenIds.installLeakSensorNotificationsHighModal}
-    Control={NotificationSetupHigh}
+    kind={highFlow}
   />
 );
 
@@ -73,7 +79,7 @@ export const DripNotifications = ({ deviceId }: DeviceProps) => (
     title={messages.lowTitle}
     text={messages.lowBody}
     modal={screenIds.installLeakSensorNotificationsLowModal}
-    Control={NotificationSetupLow}
+    kind={lowFlow}
   />
 );
 
@@ -81,8 +87,12 @@ export const DripNotifications = ({ deviceId }: DeviceProps) => (
 export function LeakNotificationsSetup({ deviceId }: DeviceProps) {
   const send = useJourney();
   return (
-    <Page title={messages.leakNotificationsHow} hasWayBack>
-      <NotificationSetupType deviceId={deviceId} updateStage={() => send("NEXT")} />
+    <Page
+      title={messages.leakNotificationsHow}
+      buttons={[{ text: notificationSetupMessages.next, onPress: () => send("NEXT") }]}
+      hasWayBack
+    >
+      <NotificationSetupType deviceId={deviceId} />
     </Page>
   );
 }

@@ -79,7 +79,7 @@ export default {
     "Impossibile connettersi al sensore di perdite",
   "install-leak-sensor.stop-tap.title": "Trova il rubinetto generale",
   "install-leak-sensor.stop-tap.content-one":
-    "Il sensore va sul tubo dell'acqua fredda vicino al rubinetto generale. Spesso è sotto il lavello, in un armadio vicino all'ingresso, in garage o in cantina.",
+    "Il sensore va sul tubo dell'acqua fredda vicino al rubinetto generale: spesso sotto il lavello, all'ingresso, in garage o in cantina.",
   "install-leak-sensor.stop-tap.content-two": "Dov'è il tuo rubinetto generale?",
   "install-leak-sensor.stop-tap.inside": "Dentro casa",
   "install-leak-sensor.stop-tap.outside": "Fuori casa",
@@ -92,7 +92,7 @@ export default {
   "install-trv.attach-clip.next": "Avanti",
   "install-leak-sensor.flush-toilet.title": "Tira lo sciacquone",
   "install-leak-sensor.flush-toilet.content-one":
-    "Prima di agganciare il sensore fai scorrere un po' d'acqua: tira lo sciacquone o apri un rubinetto freddo per un minuto. Il tubo si raffredda e il sensore impara prima come scorre la tua acqua.",
+    "Prima tira lo sciacquone o apri un rubinetto freddo per un minuto. Il tubo si raffredda e il sensore impara prima come scorre la tua acqua.",
   "install-leak-sensor.flush-toilet.content-two": "Poi chiudi di nuovo tutti i rubinetti.",
   "install-leak-sensor.flush-toilet.next": "Fatto, avanti",
   "install-leak-sensor.flush-toilet.later": "Lo farò più tardi",
