@@ -8,7 +8,6 @@ import { MainAnimatedImage } from "@/parts/install/picture";
 import { trackAction } from "@/state/analytics/actions";
 import { openWeb } from "@/state/application/actions";
 import { getConfigText } from "@/state/config/selectors";
-
 import { createInstallCadService, getAnalyticsScreenName } from "@/state/install-cad/journey";
 import { useStored } from "@/state/use-stored";
 import { styledText } from "@/theme/styled";
@@ -185,7 +184,7 @@ const NUMBER = 40;
 const styles = StyleSheet.create({
   link: { textDecorationLine: "underline" },
   subtitle: { marginVertical: size.ss6 },
-  term: { flexDirection: "row", alignItems: "center", gap: size.ss5, marginBottom: size.ss6 },
+  term: { flexDirection: "row", gap: size.ss5, marginBottom: size.ss6 },
   number: {
     width: NUMBER,
     height: NUMBER,
@@ -195,7 +194,8 @@ const styles = StyleSheet.create({
     borderRadius: NUMBER / 2,
     backgroundColor: theme.colors.lightGrey,
   },
-  text: { flex: 1, minWidth: 0 },
+  // Also a long text has its number where it begins.
+  text: { flex: 1, minWidth: 0, minHeight: NUMBER, justifyContent: "center" },
 });
 
 const LinkText = styledText(TextBold3, styles.link);

@@ -4,17 +4,17 @@ import { useDispatch } from "react-redux";
 import { parseA11yText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { Button } from "@/components/button/button";
-import { FormPage } from "@/components/form/form-page";
+import { useBackControl } from "@/components/screen/back-handler";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { StepPage } from "@/parts/install/step-page";
 import { trackAction } from "@/state/analytics/actions";
 import { resetQVOState } from "@/state/supplier-link/actions";
 import { TextMedium3, TextMedium5, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { introMessages as messages } from "./messages";
-import { SupplierLogo } from "./supplier-logo";
+import { SupplierPicture } from "./supplier-logo";
 import { eventIds, getQVScreenIds, type JourneyProps } from "./tracking";
 
 /** Says what linking the account at the energy supplier is good for. */
@@ -24,22 +24,20 @@ export function Intro({ isCADJourney }: JourneyProps) {
   useTrackView(qvIntro);
   // What came of an earlier link would count as the outcome of this one.
   useEffect(() => void dispatch(resetQVOState()), [dispatch]);
+  const leave = () => void corvelNavigate.pop();
   const goBack = () => {
     dispatch(trackAction(qvIntro, eventIds.backButton));
-    void corvelNavigate.pop();
+    leave();
+  };
+  // Only presses on the arrow are counted.
+  useBackControl(leave);
+  const link = {
+    text: messages.introButton,
+    label: messages.introButtonA11y,
+    onPress: () => void corvelNavigate.push(screenIds.qvAccountLogin, { isCADJourney }),
   };
   return (
-    <FormPage
-      backAction={goBack}
-      actions={
-        <Button
-          message={messages.introButton}
-          a11yMessage={messages.introButtonA11y}
-          onPress={() => void corvelNavigate.push(screenIds.qvAccountLogin, { isCADJourney })}
-          hasNoMargin
-        />
-      }
-    >
+    <StepPage picture={<SupplierPicture />} buttons={[link]} backAction={goBack}>
       <View
         role="note"
         aria-label={parseA11yText(
@@ -47,7 +45,6 @@ export function Intro({ isCADJourney }: JourneyProps) {
         )}
       >
         <View aria-hidden style={styles.texts}>
-          <SupplierLogo />
           <TextMedium5>{messages.introTitle}</TextMedium5>
           <TextMedium3>{messages.introSubTitle}</TextMedium3>
           <TextRegular3>
@@ -59,12 +56,13 @@ export function Intro({ isCADJourney }: JourneyProps) {
         <Touchable
           a11y={{ role: "button", label: messages.qvAccountNote }}
           onPress={() => void corvelNavigate.push(screenIds.addGasTariffInfo)}
+          style={styles.note}
         >
           <WarningBox text={messages.qvAccountNote} isSapphire noTitle isSmall showIcon />
         </Touchable>
       )}
-    </FormPage>
+    </StepPage>
   );
 }
 
-const styles = StyleSheet.create({ texts: { gap: size.ss5 } });
+const styles = StyleSheet.create({ texts: { gap: size.ss4 }, note: { marginTop: size.ss6 } });

@@ -21,4 +21,15 @@ export const SupplierLogo = () => (
   </View>
 );
 
-const styles = StyleSheet.create({ logo: { flexDirection: "row", alignItems: "center", gap: size.ss4 } });
+/** At the top of a page. */
+export const SupplierPicture = () => (
+  <View aria-hidden style={styles.picture}>
+    <SupplierLogo />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  logo: { flexDirection: "row", alignItems: "center", gap: size.ss4 },
+  // So that it isn't drawn larger than it is known.
+  picture: { padding: size.ss8 },
+});
