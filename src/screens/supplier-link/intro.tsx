@@ -1,10 +1,11 @@
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { parseA11yText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { useBackControl } from "@/components/screen/back-handler";
+import { useFocusOnOpen } from "@/components/screen/focus-on-open";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -24,6 +25,8 @@ export function Intro({ isCADJourney }: JourneyProps) {
   useTrackView(qvIntro);
   // What came of an earlier link would count as the outcome of this one.
   useEffect(() => void dispatch(resetQVOState()), [dispatch]);
+  const texts = useRef<View>(null);
+  useFocusOnOpen(texts, true);
   const leave = () => void corvelNavigate.pop();
   const goBack = () => {
     dispatch(trackAction(qvIntro, eventIds.backButton));
@@ -39,6 +42,7 @@ export function Intro({ isCADJourney }: JourneyProps) {
   return (
     <StepPage picture={<SupplierPicture />} buttons={[link]} backAction={goBack}>
       <View
+        ref={texts}
         role="note"
         aria-label={parseA11yText(
           isCADJourney ? messages.introContainerA11yCAD : messages.introContainerA11y,

@@ -3,13 +3,22 @@ import { permissionService } from "@/phone/permissions";
 import { isIos } from "@/phone/profile";
 import { phoneWifi } from "@/phone/wifi";
 
-const quietly = (open: () => Promise<void>) => async () => {
-  try {
-    await open();
-  } catch (error) {
-    devConsole.error(TAGS.NAVIGATION, error);
-  }
-};
+function quietly(open: () => Promise<void>) {
+  let opened: Promise<void> | undefined;
+  const tryToOpen = async () => {
+    try {
+      await open();
+    } catch (error) {
+      devConsole.error(TAGS.NAVIGATION, error);
+    }
+    opened = undefined;
+  };
+  // The second tap of two means the page that is about to open.
+  return () => {
+    opened ??= tryToOpen();
+    return opened;
+  };
+}
 const onAndroid = (open: () => Promise<void>) => quietly(async () => (isIos() ? undefined : open()));
 const openApp = () => permissionService().openSettings();
 
@@ -17,6 +26,6 @@ const openApp = () => permissionService().openSettings();
 export const phoneSettings = {
   open: onAndroid(openApp),
   app: quietly(openApp),
-  wifi: onAndroid(phoneWifi.openSettings),
+  wifi: onAndroid(() => phoneWifi.openSettings()),
   location: onAndroid(openApp),
 };
