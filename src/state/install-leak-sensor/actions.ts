@@ -18,8 +18,13 @@ export const connectionStatuses = {
 export type ConnectionStatus = keyof typeof connectionStatuses;
 export const leakConnectionStatusUpdate = createAction<string | null>(named("LEAK_CONNECTION_STATUS_UPDATE"));
 
+interface SensorPoll {
+  /** The sensor has been given the home's network before, and may still come by that. */
+  mayArrive: boolean;
+  isUpdate: boolean;
+}
 /** Waits until the phone reaches the sensor in the sensor's own network. */
-export const startPollLeakSensorData = createAction(named("START_POLL_LEAK_SENSOR_DATA"));
+export const startPollLeakSensorData = createAction<SensorPoll>(named("START_POLL_LEAK_SENSOR_DATA"));
 export const stopPollLeakSensorData = createAction(named("STOP_POLL_LEAK_SENSOR_DATA"));
 export const startDeviceRegistration = createAction(named("START_DEVICE_REGISTRATION"));
 export const stopDeviceRegistration = createAction(named("STOP_DEVICE_REGISTRATION"));

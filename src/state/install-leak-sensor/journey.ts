@@ -48,6 +48,14 @@ const step = (back: string, next: string, ways: Ways = {}): State => ({
 const changesWifi = { guard: "CHANGE_WIFI" };
 /** Where the user gets the sensor ready. */
 const toBeginning = [{ ...to("CHANGE_WIFI_INTRO"), ...changesWifi }, to("POWER_UP")];
+/** The home has the sensor, or has heard of it in its new network. */
+const toArrival = [
+  { ...to("CHANGE_WIFI_COMPLETE"), ...changesWifi },
+  to(
+    "CONNECTING_COMPLETE",
+    update((_, { deviceId }) => ({ deviceId })),
+  ),
+];
 const reconnect: Ways = { CONNECTING_ERROR_RECONNECT: to("CONNECTING_ERROR_RECONNECT") };
 const failure = (next: string): State => ({
   entry: "trackScreenView",
@@ -89,6 +97,7 @@ const states: Record<string, State> = {
         })),
       ),
       GO_TO_SETTINGS: { actions: "openWifiSettings" },
+      ARRIVED: toArrival,
     },
   },
   CONNECT_WIFI_INTRO: {
@@ -136,13 +145,7 @@ const states: Record<string, State> = {
     on: {
       ...reconnect,
       ERROR: to("ERROR_ALREADY_REGISTERED"),
-      NEXT: [
-        { ...to("CHANGE_WIFI_COMPLETE"), ...changesWifi },
-        to(
-          "CONNECTING_COMPLETE",
-          update((_, { deviceId }) => ({ deviceId })),
-        ),
-      ],
+      NEXT: toArrival,
     },
   },
   CONNECTING_COMPLETE: {
@@ -270,7 +273,9 @@ export const installLeakSensorMachine = defineJourney<Context, PageProps>(
         const name = getAnalyticsScreenName(state === "FINISHED" ? "COMPLETE" : state);
         if (name) dispatch?.(trackAction(name, trackingEvent));
       },
-      startSensorPoll: tell(() => actions.startPollLeakSensorData()),
+      startSensorPoll: tell(({ hasSentCredentials, changeWifi }) =>
+        actions.startPollLeakSensorData({ mayArrive: hasSentCredentials, isUpdate: changeWifi }),
+      ),
       stopSensorPoll: tell(() => actions.stopPollLeakSensorData()),
       stopRegistration: tell(() => actions.stopDeviceRegistration()),
       startPlatformPoll: tell(({ changeWifi }) =>

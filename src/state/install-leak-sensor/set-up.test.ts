@@ -187,6 +187,21 @@ it.each([
   expect(getState()).toBe(state);
 });
 
+it("finds a sensor that has got into the home after the time for that was over", async () => {
+  vi.mocked(api.handleGetNodeReservation).mockResolvedValue(refuse(500));
+  await begin();
+  await wait(4);
+  await giveWifi();
+  // Its own one is closed.
+  network = "Marsh Home";
+  await wait(125);
+  expect(getState()).toBe("CONNECTING_ERROR_RECONNECT");
+  send("NEXT");
+  await wait(2);
+  expect(getState()).toBe("CONNECTING_COMPLETE");
+  expect(getInstalledDeviceId(store.getState())).toBe("leak-sensor");
+});
+
 it("gives the password of the home's network to nobody but the sensor", async () => {
   await begin();
   await wait(4);

@@ -100,8 +100,10 @@ export function* hasGrantedPermission() {
   return false;
 }
 
+type SensorPoll = ReturnType<typeof actions.startPollLeakSensorData>;
+
 /** Waits until the sensor answers in its own network. */
-export function* pollLeakSensorData() {
+export function* pollLeakSensorData({ payload: { mayArrive, isUpdate } }: SensorPoll) {
   const startedAt = realNow();
   const search = () => tell(realNow() - startedAt < SEARCH_TIME ? statuses.SEARCHING : statuses.NOT_FOUND);
   yield* search();
@@ -115,6 +117,13 @@ export function* pollLeakSensorData() {
     if (!isIos() && !(yield* call(hasGrantedPermission))) continue;
     if (!isConnectedToLeak()) {
       yield* search();
+      // A sensor that is late for the home has closed its own network, and would never be found here.
+      const device = mayArrive ? yield* call(getDeviceStateFromPlatform, isUpdate) : undefined;
+      if (device) {
+        yield* put(actions.setInstalledDeviceId(device.id));
+        yield* call(send, "ARRIVED", { deviceId: device.id });
+        return;
+      }
       yield* delay(PAUSE);
       continue;
     }
@@ -143,8 +152,8 @@ export function* pollLeakSensorData() {
   }
 }
 
-function* sensorPollSaga() {
-  yield* race([call(pollLeakSensorData), take(actions.stopPollLeakSensorData.type)]);
+function* sensorPollSaga(start: SensorPoll) {
+  yield* race([call(pollLeakSensorData, start), take(actions.stopPollLeakSensorData.type)]);
 }
 
 const USUAL_TIMEOUT = 2 * MINUTE;
