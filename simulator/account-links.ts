@@ -34,10 +34,11 @@ export function accountLinks(home: SimulatedHome) {
     const models = home.homes.flatMap(({ devices }) => devices);
     const model = models.find((device) => device.nodeClass === nodeClass);
     if (!model) throw new Refusal(500, "FAILED", `There is no ${nodeClass} to copy`);
-    const id = `${model.id}-${randomUUID().slice(0, 8)}`;
+    // Whoever links the same account again gets no second device.
+    const id = `${model.id}-${homeId}`;
     const add = () => {
-      const isStillThere = home.accounts === accounts;
-      if (isStillThere) addDevice(home.graph, { ...model, id, since: Date.now() }, homeId, "");
+      const isMissing = home.accounts === accounts && !home.graph.get(id);
+      if (isMissing) addDevice(home.graph, { ...model, id, since: Date.now() }, homeId, "");
     };
     setTimeout(add, JOIN_DELAY).unref();
     return { id };

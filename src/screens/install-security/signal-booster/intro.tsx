@@ -14,11 +14,11 @@ export const signalBoosterMatchComponents = plainIntro({
   placementPicture: (
     <Drawing>
       <Wall />
-      <Device name="hub" x={20} scale={0.5} />
+      <Device name="hub" x={19} scale={0.36} />
       <Signal x={41} />
-      <Device name="signal-booster" scale={0.5} />
-      <Signal x={79} />
-      <Device name="motion-sensor" x={100} scale={0.5} />
+      <Device name="signal-booster" x={62} scale={0.48} />
+      <Signal x={83} />
+      <Device name="motion-sensor" x={102} scale={0.46} />
     </Drawing>
   ),
   powerOn: { ...powerOnMessages, isOn: powerOnMessages.amberLightFlashing },
