@@ -42,6 +42,9 @@ it("links a heat pump and a tank, which are on the dashboard from then on", asyn
   await press(page, "Menu", "Add a device");
   await goToLogin("Daikin");
   await answerMaker("Daikin", "Sign in");
+  await see(page, "Linking your Daikin and Corvel accounts");
+  // Whoever turns back hears how it ends, too.
+  await press(page, "Back");
   await see(page, "You now have access to all your Daikin products");
   await press(page, "Done");
   await page.reload();

@@ -6,6 +6,7 @@ import { useTrackView } from "@/components/analytics/use-track-view";
 import { UnderlinedTextRegular2 } from "@/components/text/content-styles";
 import { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { useIsScreenVisible } from "@/navigation/screen-context";
 import { StepPage } from "@/parts/install/step-page";
 import { canOpenLink } from "@/phone/open-link";
 import { createSignIns, type SignInAnswer } from "@/phone/sign-in-window";
@@ -19,6 +20,7 @@ import { size, theme } from "@/theme/theme";
 import { FormattedTextLink } from "./formatted-text-link";
 import type { AccountLink } from "./links";
 import { messages } from "./messages";
+import { useRegistration } from "./register-page";
 import { eventActions } from "./tracking";
 
 /** The button that leads to the maker's page, and what keeps the user from it. */
@@ -49,7 +51,16 @@ function useLogIn(link: AccountLink) {
     return opened.end;
   }, []);
 
-  const isBusy = isFetching || !isAsked;
+  const isVisible = useIsScreenVisible();
+  const { isRegistering, awaitEnd } = useRegistration(link);
+  const follow = useEffectEvent(awaitEnd);
+  // The user has turned back from it. Another sign-in would link the accounts twice.
+  const isLinking = isVisible && isRegistering;
+  useEffect(() => {
+    if (isLinking) follow();
+  }, [isLinking]);
+
+  const isBusy = isFetching || !isAsked || isLinking;
   const canLogIn = isBusy || canOpenLink(address);
   const logIn = () => {
     setIsRefused(false);

@@ -16,12 +16,9 @@ export interface RegisterProps {
   code: Secret;
 }
 
-/** Links the accounts, and leads on once that has ended. */
-export function RegisterPage({ link, code }: RegisterProps & { link: AccountLink }) {
-  const { register, screens, views } = link;
-  const selectors = linkSelectors[link.name];
-  const dispatch = useDispatch();
-  useTrackView(views.SYNCING_SCREEN);
+/** Leads on from a page that has noted a registration, once that has ended. */
+export function useRegistration({ name, screens }: AccountLink) {
+  const selectors = linkSelectors[name];
   const isRegistering = useSelector(selectors.getIsRegisteringDevice);
   const hasSucceeded = useSelector(selectors.getHasRegisterSucceded);
   const isThere = useSelector((state: RootState) =>
@@ -31,6 +28,15 @@ export function RegisterPage({ link, code }: RegisterProps & { link: AccountLink
     if (hasSucceeded) void corvelNavigate.push(screens.success, { isThere });
     else void corvelNavigate.push(screens.failure);
   });
+  return { isRegistering, awaitEnd };
+}
+
+/** Links the accounts. */
+export function RegisterPage({ link, code }: RegisterProps & { link: AccountLink }) {
+  const { register, views } = link;
+  const dispatch = useDispatch();
+  useTrackView(views.SYNCING_SCREEN);
+  const { isRegistering, awaitEnd } = useRegistration(link);
   const start = useEffectEvent(() => {
     dispatch(linkActions[link.name].registerDevice({ code }));
     awaitEnd();
