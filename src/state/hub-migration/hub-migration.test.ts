@@ -121,9 +121,14 @@ test.each([
 
 test.each([
   ["goes on where the platform has begun it", [own], "TRANSFERRING_HUB", []],
-  ["can be tried again where it hasn't", [], "ENTER_HUB_ID", ["feedback.generic.try-again"]],
+  [
+    "can be tried again where it hasn't",
+    [{ ...own, status: "FAILED" }],
+    "ENTER_HUB_ID",
+    ["feedback.generic.try-again"],
+  ],
 ])("a start whose answer gets lost %s", async (_, records, next, alerts) => {
-  const { dispatch, getState, platform, stage } = await openHome();
+  const { dispatch, getState, platform, stage, type } = await openHome();
   platform.answer.mockImplementation(async (request) => {
     if (request.startsWith("POST")) throw new TypeError("The connection was lost");
     return Response.json({ migrations: records });
@@ -131,7 +136,8 @@ test.each([
   dispatch(replacement.startHubMigration({ code: "HUB-123" }));
   await vi.advanceTimersByTimeAsync(1000);
   expect(stage()).toBe(next);
-  expect(getMove(getState()) !== undefined).toBe(records.length > 0);
+  const isMoving = next === "TRANSFERRING_HUB";
+  expect([getMove(getState()) !== undefined, type() !== ""]).toEqual([isMoving, isMoving]);
   expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(alerts);
 });
 

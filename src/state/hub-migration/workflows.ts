@@ -93,7 +93,10 @@ function* startMove(move: Move & { destination: string }) {
   if (!isConnectionLost(answer[1])) return answer;
   const [records] = yield* call(getMigrations);
   const record = records && findMigration(records, move);
-  return record && isRunning(record) ? ([records, null] as const) : answer;
+  if (record && isRunning(record)) return [records, null] as const;
+  // The end of an earlier move doesn't tell of this one.
+  yield* closeMigration();
+  return answer;
 }
 
 /** Who has waited for the hub may have looked away. */
