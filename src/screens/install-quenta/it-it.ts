@@ -18,6 +18,8 @@ export default {
     "Durante la sostituzione lascia entrambi gli hub accesi e connessi a Internet",
   "upgrade-to-quenta.warning-transferring-text":
     "Puoi lasciare l'app mentre prepariamo tutto, ma lascia entrambi gli hub accesi e connessi a Internet.",
+  "upgrade-to-quenta.not-started":
+    "La sostituzione non è ancora iniziata, e nella tua casa non è cambiato nulla.",
   "upgrade-to-quenta.upgrading-to": "Stai passando al nostro hub più avanzato di sempre.",
   "install-quenta.get-started.button-start": "Inizia",
   "install-quenta.get-started.content-one": "Hub Orbit è il cuore della tua casa smart.",

@@ -50,4 +50,8 @@ export const messages = defineMessages({
     id: "upgrade-to-quenta.upgrading-to",
     defaultMessage: "You're upgrading to our most advanced hub yet.",
   },
+  notStarted: {
+    id: "upgrade-to-quenta.not-started",
+    defaultMessage: "The replacement hasn't started yet, and nothing in your home has changed.",
+  },
 });

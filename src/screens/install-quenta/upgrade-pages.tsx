@@ -23,6 +23,7 @@ export const TransferNotStarted = ({ send }: StageProps) => (
   <StepPage
     picture={pictures.transferring}
     title={messages.hubReplacement}
+    body={[messages.notStarted]}
     buttons={[{ text: tryAgainMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
     backAction={() => send("BACK")}
     isCancel
