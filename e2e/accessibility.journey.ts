@@ -1,20 +1,13 @@
 import chunk from "lodash/chunk";
-import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, signIn } from "./phone";
+import { findControl, home, openPhones, signIn } from "./phone";
 
 const phone = openPhones();
 
 type Name = string | RegExp;
 
 const ROLES = ["button", "link", "tab", "switch", "option", "radio"] as const;
-
-/** The control with the name, whatever it is. */
-function findControl(page: Page, name: Name): Locator {
-  const [first, ...others] = ROLES.map((role) => page.getByRole(role, { name, exact: true }));
-  return others.reduce((all, one) => all.or(one), first as Locator).first();
-}
 
 const MENU = /^Menu/;
 const ZONE = /Downstairs$/;
@@ -188,7 +181,7 @@ it.each(groups)(
           await home.openLink(step.slice(1));
           continue;
         }
-        const control = findControl(page, step);
+        const control = findControl(page, step, ROLES).first();
         await control.waitFor();
         await check(...steps.slice(0, place));
         await control.click();
@@ -202,7 +195,7 @@ it.each(groups)(
     await signIn(page);
     page.setDefaultTimeout(10_000);
     for (const way of some) {
-      await findControl(page, MENU).waitFor();
+      await findControl(page, MENU).first().waitFor();
       await follow(way).catch((error) => {
         faults[`the way ${way.join(", ")}`] = [String(error)];
       });

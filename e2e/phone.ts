@@ -210,7 +210,7 @@ export async function stopServer(server: Server) {
 /** A page, a part of it, or a page that it shows in a frame. */
 type Place = Pick<Page, "getByRole" | "getByText" | "locator">;
 
-type Role = "button" | "link" | "tab" | "radio" | "checkbox" | "switch";
+type Role = "button" | "link" | "tab" | "radio" | "checkbox" | "switch" | "option";
 
 /** Neither what lies behind a dialog or on a page beside the shown one, nor a button that is still at work. */
 const IN_FRONT = ":not([inert], [inert] *, [aria-busy=true], body:has(> dialog) > :not(dialog) *)";
@@ -218,13 +218,20 @@ const IN_FRONT = ":not([inert], [inert] *, [aria-busy=true], body:has(> dialog) 
 /** What stands first on a control is its name. Its state may follow. */
 const beginsWith = (name: string) => new RegExp(`^${escapeRegExp(name)}(\\.|$)`);
 
-async function pressControl(place: Place, name: string | RegExp, ...roles: Role[]) {
+const PRESSED: readonly Role[] = ["button", "link", "tab", "radio", "checkbox"];
+
+/** What takes a press on that name. */
+export function findControl(place: Place, name: string | RegExp, roles = PRESSED): Locator {
   const wanted = typeof name === "string" ? beginsWith(name) : name;
-  const control = roles
+  return roles
     .map((role) => place.getByRole(role, { name: wanted }))
     .reduce((some, others) => some.or(others))
     .and(place.locator(IN_FRONT))
     .filter({ visible: true });
+}
+
+async function pressControl(place: Place, name: string | RegExp, roles?: readonly Role[]) {
+  const control = findControl(place, name, roles);
   await control.click().catch(async (cause) => {
     const wish = `Can't press ${name}, by which ${await control.count()} controls go.`;
     throw new Error(`${wish} The page shows:\n${await control.page().ariaSnapshot()}`, { cause });
@@ -233,12 +240,12 @@ async function pressControl(place: Place, name: string | RegExp, ...roles: Role[
 
 /** Presses one control after the other, each by its name and as soon as it takes presses. */
 export async function press(place: Place, ...names: (string | RegExp)[]) {
-  for (const name of names) await pressControl(place, name, "button", "link", "tab", "radio", "checkbox");
+  for (const name of names) await pressControl(place, name);
 }
 
 /** Presses switches, which often have the name of the row that they stand in. */
 export async function toggle(place: Place, ...names: (string | RegExp)[]) {
-  for (const name of names) await pressControl(place, name, "switch");
+  for (const name of names) await pressControl(place, name, ["switch"]);
 }
 
 /** Waits until what has just appeared takes presses. Those of a mouse that moves on or of a finger don't wait. */
