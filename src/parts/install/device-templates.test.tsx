@@ -4,6 +4,7 @@ import { CellSelectionList } from "./cell-selection-list";
 import { FormScreen } from "./form-screen";
 import { ImageList, SingleLineImage } from "./image-list";
 import { SectionListScreen } from "./section-list-screen";
+import { StepButtons } from "./step-buttons";
 
 const text = (defaultMessage: string) => ({ id: `test.${defaultMessage}`, defaultMessage });
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
@@ -33,6 +34,13 @@ it("takes texts as they are typed, once every field holds one", () => {
   expect(save).toHaveBeenCalledExactlyOnceWith(wanted);
   pressEnter();
   expect(save.mock.calls).toEqual([[wanted], [wanted]]);
+});
+
+it("shows that a button is at work, which takes no presses meanwhile", () => {
+  const save = vi.fn();
+  render(<StepButtons buttons={[{ text: "Save", onPress: save, isDisabled: true, isLoading: true }]} />);
+  press("Save");
+  expect([save.mock.calls.length, isClosed("Save")]).toEqual([0, false]);
 });
 
 it("acts on a choice at once", () => {

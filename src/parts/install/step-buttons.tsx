@@ -56,7 +56,9 @@ function Control({ button, isSmall }: { button: StepControl; isSmall: boolean })
       message={text}
       a11yMessage={label}
       a11yHint={hint}
-      {...{ onPress, icon, isDisabled, isLoading, qaName }}
+      {...{ onPress, icon, isLoading, qaName }}
+      // A disabled button wouldn't show that its work is under way.
+      isDisabled={isDisabled && !isLoading}
       isXtraSmall={isSmall}
       hasNoMargin
     />
