@@ -10,7 +10,7 @@ interface AlertExclamationProps {
 
 /** The red badge of a product that needs attention. */
 export const AlertExclamation = ({ isSmall = false, count }: AlertExclamationProps) => (
-  <View style={[styles.dot, isSmall ? styles.small : styles.normal]}>
+  <View aria-hidden style={[styles.dot, isSmall ? styles.small : styles.normal]}>
     {Boolean(count) && (
       <TextMedium1 allowResize={false} style={styles.count}>
         {count}
