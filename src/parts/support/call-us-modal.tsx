@@ -39,6 +39,7 @@ export function CallUsModal({ isModalVisible, close }: CallUsModalProps) {
       message: formatMessage(liveChatUnavailableMessages.outOfHoursMessage, {
         workingTime: hours?.message ?? "",
       }),
+      buttons: ["Ok"],
       isCancellable: true,
     });
     close();
