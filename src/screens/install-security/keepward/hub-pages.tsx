@@ -1,14 +1,13 @@
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
 import { useSelector, useStore } from "react-redux";
-import { Touchable } from "@/components/accessibility/touchable";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
-import { DevicePicture } from "@/parts/device-settings/device-picture";
+import { typeNames } from "@/nodes/profile";
 import { DefaultScreen } from "@/parts/install/default-screen";
 import { Device, Drawing, House, Screwdriver } from "@/parts/install/drawings";
+import { InstallItem } from "@/parts/install/install-item";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { deviceOptionMessages } from "@/parts/install/security-options";
 import { HeroScreen } from "@/parts/install/set-up-result-screen";
@@ -18,8 +17,6 @@ import { getHubModel } from "@/state/devices/selectors";
 import { getHubEvent, type hubChoices } from "@/state/install-security/keepward-journey";
 import type { Send } from "@/state/journeys/chart";
 import type { RootState } from "@/state/root-reducer";
-import { TextMedium4, TextRegular2 } from "@/theme/text";
-import { size, theme } from "@/theme/theme";
 import { messages } from "./messages";
 import { helpOfflineHub } from "./offline-hub";
 
@@ -64,22 +61,20 @@ export function InstallMyselfIntro({ send }: StepProps) {
   );
 }
 
-interface HubCard {
+interface HubOption {
   choice: keyof typeof hubChoices;
-  picture: string;
   title: keyof typeof deviceOptionMessages;
   subtext: keyof typeof deviceOptionMessages;
   isShown?: () => boolean;
 }
-const cards: readonly HubCard[] = [
+const hubs: readonly HubOption[] = [
   {
     choice: "QUENTA",
-    picture: "hub-quenta",
     title: "corvelHubOrbit",
     subtext: "corvelHubOrbitSubtext",
     isShown: () => screens.has(screenIds.installQuenta),
   },
-  { choice: "TAVIK2", picture: "hub", title: "corvelTavik2", subtext: "corvelTavik2Subtext" },
+  { choice: "TAVIK2", title: "corvelTavik2", subtext: "corvelTavik2Subtext" },
 ];
 
 export function SecurityHubChoice({ send }: StepProps) {
@@ -96,21 +91,17 @@ export function SecurityHubChoice({ send }: StepProps) {
         title={messages.selectHub}
         content={[model ? messages.replaceHubContent : messages.selectHubContent]}
       >
-        {cards
+        {hubs
           .filter(({ isShown }) => isShown?.() ?? true)
-          .map(({ choice, picture, title, subtext }) => (
-            <Touchable
+          .map(({ choice, title, subtext }) => (
+            <InstallItem
               key={choice}
-              a11y={{ label: [deviceOptionMessages[title], deviceOptionMessages[subtext]], role: "button" }}
+              deviceType={typeNames.HUB}
+              deviceModel={choice}
+              message={deviceOptionMessages[title]}
+              subtext={deviceOptionMessages[subtext]}
               onPress={() => send(getHubEvent(choice, model))}
-              style={styles.card}
-            >
-              <DevicePicture name={picture} />
-              <View style={styles.texts}>
-                <TextMedium4>{deviceOptionMessages[title]}</TextMedium4>
-                <TextRegular2>{deviceOptionMessages[subtext]}</TextRegular2>
-              </View>
-            </Touchable>
+            />
           ))}
       </DefaultScreen>
     </InstallScreenWrapper>
@@ -132,16 +123,3 @@ export function FirmwareFail({ send }: StepProps) {
     </InstallScreenWrapper>
   );
 }
-
-const styles = StyleSheet.create({
-  card: {
-    alignItems: "center",
-    gap: size.ss5,
-    padding: size.ss8,
-    marginBottom: size.ss6,
-    borderWidth: 1,
-    borderColor: theme.colors.stone,
-    borderRadius: size.br1,
-  },
-  texts: { alignItems: "center" },
-});
