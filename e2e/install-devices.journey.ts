@@ -72,6 +72,25 @@ it("closes the hub again when the user goes back in the middle of a search", asy
   await until(async () => expect(await isHubSearching()).toBe(false));
 });
 
+it("puts on the dashboard what was found, also when the user leaves it without a name", async () => {
+  const { page } = phone;
+  await openSetUp();
+  const known = (await home.nodes()).map(({ id }) => id);
+  await press(page, "Start search");
+  await see(page, "Window or door sensor");
+  const sensor = (await home.nodes()).find(
+    ({ id, type }) => !known.includes(id) && type.includes("CONTACT_SENSOR"),
+  );
+  for (const title of ["Looking for devices", "Add lights, plugs and sensors"]) {
+    await seeHeading(page, title);
+    await press(page, "Back");
+  }
+  await until(async () => {
+    const saved = (await home.log()).filter(({ name }) => name.endsWith("dashboard-config"));
+    expect(JSON.stringify(saved)).toContain(sensor?.id ?? "a sensor");
+  });
+});
+
 it("says so when the home refuses a name, or the hub doesn't search", async () => {
   const { page } = phone;
   await openSetUp();

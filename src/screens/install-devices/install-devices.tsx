@@ -35,8 +35,6 @@ function useIsExpired(search: number): boolean {
   return search > 0 && expired === search;
 }
 
-const leave = () => void corvelNavigate.dismissModal();
-
 async function goHome(hasBooster: boolean) {
   await corvelNavigate.pushOrPopToRoute(screenIds.postAuth);
   if (hasBooster) await corvelNavigate.push(screenIds.installDevicePlacement);
@@ -67,6 +65,11 @@ export function InstallDevices() {
   const stop = (next: typeof stage) => {
     dispatch(stopAcquireDevices());
     setStage(next);
+  };
+  const leave = () => {
+    // What has been found is in the home, be it named or not. Before a search, the list is that of an earlier one.
+    if (search > 0 && devices.length > 0) dispatch(finishInstallDevices({}));
+    void corvelNavigate.dismissModal();
   };
   const save = (devicesWithNames: DeviceWithName[]) => {
     dispatch(finishInstallDevices({ devicesWithNames }));
