@@ -12,6 +12,8 @@ import { sirenTexts } from "./siren/siren-it-it";
 const isThere = "Se l'abbinamento è riuscito comunque, lo trovi sotto “Dispositivi che hai già”.";
 
 export default {
+  "install-security.other-place.title": "Posto",
+  "install-security.other-place.next": "Avanti",
   ...keepwardTexts,
   ...hubsTexts,
   ...bulbTexts,

@@ -15,6 +15,12 @@ export const kindMessages = defineMessages({
   bulb: { id: "install-security.kind.bulb", defaultMessage: "Light" },
 });
 
+/** Asks for a place that isn't in the list. */
+export const otherPlaceMessages = defineMessages({
+  title: { id: "install-security.other-place.title", defaultMessage: "Location" },
+  next: { id: "install-security.other-place.next", defaultMessage: "Next" },
+});
+
 /** Told once a device is ready. */
 export const doneMessages = defineMessages({
   siren: { id: "install-security.done.siren", defaultMessage: "Your Siren is ready" },

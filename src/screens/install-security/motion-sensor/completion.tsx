@@ -1,5 +1,6 @@
 import { Device, Drawing } from "@/parts/install/drawings";
 import { screenIds } from "@/state/install-security/tracking";
+import { otherPlaceMessages } from "../messages";
 import { guide, hero, matchPages, namePlace, selectPlace } from "../pages";
 import { Corner, padsStep, wipeStep } from "../sensor-drawings";
 import { motionSensorPicture as picture } from "./intro";
@@ -15,7 +16,7 @@ export const motionSensorMatchComponents = matchPages({
     other: selectLocationMessages.other,
     screenId: screenIds.motionSensor,
   }),
-  OTHER_LOCATION: namePlace({ title: "Location", buttonText: "Next" }),
+  OTHER_LOCATION: namePlace({ title: otherPlaceMessages.title, buttonText: otherPlaceMessages.next }),
   FITTING_INTRO: hero({
     picture,
     title: messages.title,

@@ -4,6 +4,7 @@ import { Device, Drawing } from "@/parts/install/drawings";
 import type { CompletionContext } from "@/state/install-security/completions";
 import { screenIds } from "@/state/install-security/tracking";
 import { useUpdateMotionSensor } from "@/state/sensors/use-update-motion-sensor";
+import { otherPlaceMessages } from "../messages";
 import { Frame, guide, hero, matchPages, namePlace, type PageProps, selectPlace } from "../pages";
 import { Corner, padsStep, Shelf, wipeStep } from "../sensor-drawings";
 import { guideMessages, locationMessages, completionMessages as messages } from "./messages";
@@ -47,7 +48,7 @@ export const petFriendlySensorMatchComponents = matchPages({
     other: messages.other,
     screenId: screenIds.pfSensor,
   }),
-  OTHER_LOCATION: namePlace({ title: "Location", buttonText: "Next" }),
+  OTHER_LOCATION: namePlace({ title: otherPlaceMessages.title, buttonText: otherPlaceMessages.next }),
   FITTING_INTRO: hero({
     picture: pictures.sensor,
     title: messages.fittingIntroTitle,

@@ -1,4 +1,5 @@
 import { screenIds } from "@/state/install-security/tracking";
+import { otherPlaceMessages } from "../messages";
 import { matchPages, namePlace, selectPlace } from "../pages";
 import { locationMessages as rooms } from "../plug/messages";
 import { locationMessages as messages } from "./messages";
@@ -13,5 +14,9 @@ export const signalBoosterMatchComponents = matchPages({
     other: messages.other,
     screenId,
   }),
-  OTHER_LOCATION: namePlace({ title: messages.otherTitle, buttonText: messages.next, screenId }),
+  OTHER_LOCATION: namePlace({
+    title: otherPlaceMessages.title,
+    buttonText: otherPlaceMessages.next,
+    screenId,
+  }),
 });

@@ -50,6 +50,4 @@ export const locationMessages = defineMessages({
     defaultMessage: "This will become the name of your device.",
   },
   other: { id: "complete-signal-booster.select-location.other", defaultMessage: "Other" },
-  otherTitle: { id: "complete-signal-booster.other-location.title", defaultMessage: "Location" },
-  next: { id: "complete-signal-booster.other-location.next", defaultMessage: "Next" },
 });

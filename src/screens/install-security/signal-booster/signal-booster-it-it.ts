@@ -15,6 +15,4 @@ export const signalBoosterTexts = {
   "complete-signal-booster.select-location.title": "Quale posto hai scelto per il ripetitore di segnale?",
   "complete-signal-booster.select-location.content": "Diventerà il nome del dispositivo.",
   "complete-signal-booster.select-location.other": "Altro",
-  "complete-signal-booster.other-location.title": "Posto",
-  "complete-signal-booster.other-location.next": "Avanti",
 };
