@@ -81,8 +81,10 @@ interface StepButtonsProps {
 /** Of a page that is too long for the screen. Where all would take more, only the main one stays in sight. */
 const MOST_FOR_BUTTONS = 0.4;
 
-/** The ways on from a step, at the bottom of its page. */
-export function StepButtons({ buttons, answers, room = 0 }: StepButtonsProps) {
+/** The ways on from a step, at the bottom of its page. A step that goes on by itself has none. */
+export const StepButtons = (props: StepButtonsProps) => props.buttons.length > 0 && <Controls {...props} />;
+
+function Controls({ buttons, answers, room = 0 }: StepButtonsProps) {
   const all = useBox();
   const main = useBox();
   const most = MOST_FOR_BUTTONS * room;

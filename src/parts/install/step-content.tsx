@@ -78,9 +78,7 @@ export function StepContent(props: StepContentProps) {
             )}
             <View style={body.length === 0 && styles.afterTitle}>{children}</View>
           </View>
-          {buttons.length > 0 && (
-            <StepButtons buttons={buttons} answers={answers} room={layout.height - keyboard} />
-          )}
+          <StepButtons buttons={buttons} answers={answers} room={layout.height - keyboard} />
         </ContentScrollView>
       </View>
     </View>
