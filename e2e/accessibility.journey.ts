@@ -193,7 +193,6 @@ it.each(groups)(
     await check("sign-in");
     await home.putOut({ kind: "thermostat", homeId: "elm-road" }, { kind: "contactSensor" });
     await signIn(page);
-    page.setDefaultTimeout(10_000);
     for (const way of some) {
       await findControl(page, MENU).first().waitFor();
       await follow(way).catch((error) => {
