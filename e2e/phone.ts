@@ -7,7 +7,7 @@ import { cacheFolder, ports } from "../scripts/ports";
 import { startStaticServer } from "../scripts/static-server";
 import type { Run } from "../simulator/automations/record";
 import { startSimulatedHome } from "../simulator/server";
-import { launchChromium } from "./chromium";
+import { launchChromium, WITHOUT_ADDRESS_BAR } from "./chromium";
 
 /** Several files run side by side. Each has a server and a simulated home of its own. */
 const place = 2 * (Number(process.env.VITEST_POOL_ID ?? 1) - 1);
@@ -157,7 +157,7 @@ export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptio
   const refused: string[] = [];
   beforeAll(async () => {
     simulated = await startSimulatedHome({ port: ports.home + place });
-    browser = await launchChromium(...browserArgs);
+    browser = await launchChromium(WITHOUT_ADDRESS_BAR, ...browserArgs);
   });
   beforeEach(async () => {
     await home.reset();

@@ -4,7 +4,7 @@ import type { Browser, BrowserContext, Page } from "playwright-core";
 import { build, type Plugin, preview } from "vite";
 import { cacheFolder, ports } from "../../scripts/ports";
 import { startSimulatedHome } from "../../simulator/server";
-import { launchChromium } from "../chromium";
+import { launchChromium, WITHOUT_ADDRESS_BAR } from "../chromium";
 import { home as controls, signIn } from "../phone";
 import { type Change, nameOf, readValue } from "./changes";
 import { type Chance, chanceOf, FAULTS, pick, planChange } from "./plan";
@@ -160,7 +160,7 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
   const chance = chanceOf(seed);
   const server = await serveApp();
   const { home, close } = await startSimulatedHome({ port: ports.home });
-  const browser = await launchChromium();
+  const browser = await launchChromium(WITHOUT_ADDRESS_BAR);
   const history = keepHistory(home);
   try {
     const entries: Entry[] = [];
