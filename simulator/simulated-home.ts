@@ -60,6 +60,9 @@ const SECRET_NAME =
 const maskSecrets = (entry: LogEntry): LogEntry =>
   JSON.parse(JSON.stringify(entry, (name, value) => (value && SECRET_NAME.test(name) ? "***" : value)));
 
+/** Hears what a device was asked for. */
+type OrderListener = (node: Node, given: Attributes) => void;
+
 /** The whole simulated home: devices, accounts and time, as all of its services read and change them. */
 export class SimulatedHome implements HomeAccess {
   readonly clock = new HomeClock();
@@ -114,6 +117,7 @@ export class SimulatedHome implements HomeAccess {
   private livedUntil = 0;
   /** Until when devices have lived whose hub is away. They catch up once it is back. */
   private readonly cutOffSince = new Map<Node, number>();
+  private readonly orderListeners = new Set<OrderListener>();
 
   constructor() {
     this.reset();
@@ -227,6 +231,13 @@ export class SimulatedHome implements HomeAccess {
   /** Gives a device new values. It reports them with all that follows from them. */
   change(node: Node, given: Attributes, cause?: Cause): void {
     this.advance(node, given, { before: this.now(), minutes: 0 }, cause);
+    if (cause?.source === "PLATFORM") for (const hear of [...this.orderListeners]) hear(node, given);
+  }
+
+  /** For those who pass orders on. They hear of each, also when the device held the values already. */
+  followOrders(listener: OrderListener): () => void {
+    this.orderListeners.add(listener);
+    return () => this.orderListeners.delete(listener);
   }
 
   /** Lets all devices live until now. */

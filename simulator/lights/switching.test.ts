@@ -47,6 +47,13 @@ it("switches the lights of a group, each as far as it can", () => {
   expect(valuesOf("siren-light")[POWER]).toBe("ON");
 });
 
+it.each(["ON", "OFF"])("turns all lights of a group %s that holds that value already", (power) => {
+  ask("upstairs-lights", { [POWER]: power });
+  ask("bedroom-light", { [POWER]: power === "ON" ? "OFF" : "ON" });
+  ask("upstairs-lights", { [POWER]: power });
+  expect(valuesOf("bedroom-light")[POWER]).toBe(power);
+});
+
 it("lets a scheduler switch its plug while it is on", () => {
   const week = encodeSchedule(
     weekOf(() => [

@@ -47,8 +47,7 @@ const created: Record<string, Attributes> = {
 const readActions = (actions: readonly DeviceAction[]) =>
   toAttributes(actions.map((action) => ({ ...action, featureName: nameOfFeature(action.featureType) })));
 
-/** `isOrder` tells that the app has made the change. */
-type Reaction = (node: Node, changed: Attributes, isOrder: boolean) => void;
+type Reaction = (node: Node, changed: Attributes) => void;
 
 /** Lets groups and schedulers switch what is bound to them, in all homes. */
 export const connectLights = (home: SimulatedHome): (() => void) => {
@@ -101,9 +100,8 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
 
   /** What the hub does when one of its own nodes has changed, by its type. */
   const reactions: Record<string, Reaction | undefined> = {
-    GROUP(node, changed, isOrder) {
+    GROUP(node, changed) {
       if (changed[LINKS] || changed[TYPE]) home.change(node, describeGroup(node, graph.all(node.homeId)));
-      else if (isOrder) switchBound(node, only(changed, isLightValue));
     },
     SCHEDULE(node, { [IN_FORCE]: event }) {
       if (event) switchBound(node, readActions((event as { actions: DeviceAction[] }).actions));
@@ -117,17 +115,24 @@ export const connectLights = (home: SimulatedHome): (() => void) => {
     },
   };
 
-  return graph.subscribe((event) => {
+  const endOrders = home.followOrders((node, given) => {
+    if (attributesOf(node)[TYPE] === "GROUP") switchBound(node, only(given, isLightValue));
+  });
+  const endChanges = graph.subscribe((event) => {
     if (event.type === "removed" && trvControl.isProfile(event.node)) releaseValves(home, event.node);
     if (event.type !== "changed") return;
-    const { node, attributes, cause } = event;
+    const { node, attributes } = event;
     const changed = attributesOf({ ...node, featureAttributes: attributes });
     const type = attributesOf(node)[TYPE];
     if (changed[LINKS] && !changed[TYPE] && trvControl.isProfile(node)) {
       takeValvesOver(home, node);
       releaseValves(home, node);
     }
-    if (type) reactions[String(type)]?.(node, changed, cause.source === "PLATFORM");
+    if (type) reactions[String(type)]?.(node, changed);
     else complete(node);
   });
+  return () => {
+    endOrders();
+    endChanges();
+  };
 };
