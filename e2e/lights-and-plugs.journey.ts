@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, press, showList, signIn, takesPresses, until } from "./phone";
+import { home, openPhones, press, showList, signIn, takesPresses, toggle, until } from "./phone";
 
 const phone = openPhones();
 
@@ -56,6 +56,24 @@ it("dims, tones and colours a group of lights, and each of them with it", async 
     "dimmable_light_v1.brightness": Number.parseInt((await value()) ?? "", 10),
   });
   expect(await findFaults(phone.page)).toEqual([]);
+});
+
+it("switches all lights of a group, also after they were switched one by one", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await showList(page);
+  const lights = ["Bedroom light", "Hallway light"];
+  const switchAndSee = async (names: string[], power: "ON" | "OFF") => {
+    await toggle(page, ...names);
+    for (const name of lights) await holds(name, "LIGHT", { "on_off_device_v1.mode": power });
+    for (const name of [...lights, "Upstairs lights"]) {
+      await page.getByRole("switch", { name, checked: power === "ON" }).waitFor();
+    }
+  };
+  await switchAndSee(["Bedroom light", "Upstairs lights"], "OFF");
+  await switchAndSee(["Upstairs lights"], "ON");
+  await switchAndSee(lights, "OFF");
+  await switchAndSee(["Upstairs lights"], "ON");
 });
 
 it("moves the arch to what is set elsewhere, and back when the hub refuses a change", async () => {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { reported } from "@/nodes/test-home";
 import type { NewNode, Node } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -102,6 +102,24 @@ it("shows at once on the lights of a group what the group is asked for, until th
   await vi.waitFor(() => expect(everyLight()).toEqual([true, true, true]));
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
 });
+
+it.each([
+  { road: "the live connection", isConnected: true },
+  { road: "HTTP", isConnected: false },
+])(
+  "shows a light as the home tells it once its report on a change of its group over $road is due",
+  async ({ isConnected }) => {
+    store.setChannel(isConnected);
+    vi.useFakeTimers({ toFake: ["setTimeout"] });
+    onTestFinished(() => void vi.useRealTimers());
+    const isOn = (id: string) => getIsBulbOrBulbsGroupItselfOn(store.getState(), id);
+    await store.dispatch(changeBulb("upstairs-lights", { status: "ON" }));
+    expect(isOn("bedroom-light")).toBe(true);
+    await vi.advanceTimersByTimeAsync(5000);
+    await vi.waitFor(() => expect(isOn("bedroom-light")).toBe(false));
+    expect(isOn("upstairs-lights")).toBe(false);
+  },
+);
 
 it("tells of a change to a light that is gone", async () => {
   expect(await store.dispatch(changeBulb("gone", { status: "ON" }))).toBe(false);

@@ -1,18 +1,13 @@
 import { encodeState } from "@/nodes/encode";
-import { changesOfMembers } from "@/nodes/lights/group-members";
-import { productGroup } from "@/nodes/lights/groups";
 import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
-import { findById } from "@/nodes/lookups";
-import { type Node, type NodeUpdate, updateTypes } from "@/nodes/types";
+import type { Node, NodeUpdate } from "@/nodes/types";
 import { type Change, change } from "@/state/nodes/change";
-import type { Operation } from "@/state/nodes/commit";
-import { selectAllNodes } from "@/state/nodes/selectors";
-import { showAndSend } from "@/state/nodes/show-and-send";
 import { useOperation } from "@/state/nodes/use-commit-updates";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { inTurn, waitForScheduler } from "@/state/schedules/in-turn";
 import { getCurrentSchedule } from "./selectors";
+import { showOnMembers } from "./show-on-members";
 
 /** What is to change about a light, a group of lights, a siren's light or a plug. */
 export interface BulbChange extends BulbState {
@@ -33,24 +28,6 @@ const encodeBulb = (state: RootState, id: string, wanted: BulbChange, nodes: rea
   if (!product || nodes.length === 0) throw new Error("Node not found");
   return encodeState(id, product.type, wanted, nodes);
 };
-
-/** The lights of a group do what the group is asked for, so they show that at once, too. */
-const showOnMembers =
-  (updates: readonly NodeUpdate[], sent: Promise<boolean>): Operation<void> =>
-  async (dispatch, getState) => {
-    const nodes = selectAllNodes(getState());
-    const writes = updates.flatMap((update) => {
-      const group = update.type === updateTypes.NODE_UPDATE && findById(update.payload.id, nodes);
-      return group && productGroup.isProfile(group)
-        ? changesOfMembers(group, update.payload.updates, nodes)
-        : [];
-    });
-    if (writes.length === 0) return;
-    const waitForGroup = (): Operation<void> => async () => {
-      if (!(await sent)) throw new Error("The group hasn't taken the change");
-    };
-    await dispatch(showAndSend(writes, waitForGroup)).catch(() => undefined);
-  };
 
 const write =
   (id: string, wanted: BulbChange): Change =>

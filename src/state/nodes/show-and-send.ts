@@ -42,7 +42,7 @@ export type Write = Pick<NodeChange, "id" | "updates">;
 export const showAndSend =
   <T>(
     writes: readonly Write[],
-    send: (homeId: string, revise: (write: Write) => void) => Operation<T>,
+    send: (homeId: string, revise: (write: Write) => void, requestId: string) => Operation<T>,
     after: Promise<unknown> = Promise.resolve(),
     ofHome?: string,
   ): Operation<T> =>
@@ -66,7 +66,7 @@ export const showAndSend =
     };
     const ids = writes.map(({ id }) => id);
     try {
-      const result = await inTurn(ids, after, () => dispatch(send(homeId, revise)));
+      const result = await inTurn(ids, after, () => dispatch(send(homeId, revise, requestId)));
       show((node, updates) => confirmRequest(node, updates, requestId));
       return result;
     } catch (error) {
