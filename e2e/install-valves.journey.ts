@@ -90,7 +90,7 @@ it(
   },
 );
 
-it("tells once of whatever the home refuses, and leads on all the same", LONG, async () => {
+it("tells once of whatever the home refuses, offers it again, and leads on all the same", LONG, async () => {
   const { page } = phone;
   await home.putOut({ kind: "valve" });
   await openSetUp();
@@ -116,6 +116,13 @@ it("tells once of whatever the home refuses, and leads on all the same", LONG, a
   expect(await page.getByRole("button", { name: "Horizontal", pressed: true }).count()).toBe(1);
   await press(page, "Next", "Bedroom", "Add to group");
   await hearOnce();
+  await seeHeading(page, "Radiator valve isn't ready yet");
+  await see(page, "It's still in install mode and doesn't heat.", "It isn't in the group yet.");
+  expect(await findFaults(page)).toEqual([]);
+  await home.setFaults();
+  await press(page, "Try again");
+  await seeHeading(page, "Successfully connected Radiator valve to Corvel");
+  await home.setFaults(REFUSAL);
   await press(page, "Calibrate Radiator Valves", "Next", "Start calibration", "No, calibrate now");
   await hearOnce();
   await home.setFaults();

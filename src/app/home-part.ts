@@ -21,6 +21,7 @@ import { heatingHistoryMiltizoneApi } from "@/state/heating-history/multizone-ap
 import { initialState as heatingStatus } from "@/state/heating-status/reducer";
 import { settleHomeProfile } from "@/state/home-profile/reducer";
 import { initialState as homekit } from "@/state/homekit/reducer";
+import { initialState as installTrv } from "@/state/install-trv/reducer";
 import { initialState as mixergy } from "@/state/mixergy/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
 import { settleNotificationSettings } from "@/state/notification-settings/reducer";
@@ -118,6 +119,7 @@ const snapshot: SnapshotPart = {
       ),
     }),
     // Subscriptions end with the run, so only the nodes themselves are kept.
+    installTrv: ({ firstSearchAt }) => ({ ...installTrv, firstSearchAt }),
     nodes: ({ queries }) => ({ queries: dropSecrets(queries) }) as RootState["nodes"],
     offers: settleOffers,
     pin: ({ pinLockEnabled, biometryEnabled }) => ({ ...pin, pinLockEnabled, biometryEnabled }),

@@ -76,3 +76,28 @@ export const connectedMessages = defineMessages({
     defaultMessage: "Add another one",
   },
 });
+
+/** For valves that have joined, while they aren't as the user wants them. */
+export const unfinishedMessages = defineMessages({
+  saving: {
+    id: "install-trv.unfinished.saving",
+    defaultMessage:
+      "{count, plural, one {Connecting {name} to Corvel} other {Connecting your Radiator Valves to Corvel}}",
+  },
+  title: {
+    id: "install-trv.unfinished.title",
+    defaultMessage:
+      "{count, plural, one {{name} isn't ready yet} other {Your Radiator Valves aren't ready yet}}",
+  },
+  installMode: {
+    id: "install-trv.unfinished.install-mode",
+    defaultMessage:
+      "{count, plural, one {It's still in install mode and doesn't heat.} other {They're still in install mode and don't heat.}}",
+  },
+  group: { id: "install-trv.unfinished.group", defaultMessage: "It isn't in the group yet." },
+  heatOnDemand: {
+    id: "install-trv.unfinished.heat-on-demand",
+    defaultMessage: "It can't turn your boiler on yet.",
+  },
+  tryAgain: { id: "install-trv.unfinished.try-again", defaultMessage: "Try again" },
+});

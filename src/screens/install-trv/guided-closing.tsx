@@ -7,6 +7,8 @@ import { TextWithLink } from "@/components/text/formatted-text";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { typeNames } from "@/nodes/profile";
 import { Discovery as DiscoveryList } from "@/parts/install/discovery";
+import type { StepButton } from "@/parts/install/step-buttons";
+import type { StepContentProps } from "@/parts/install/step-content";
 import { StepPage } from "@/parts/install/step-page";
 import { updateHeating } from "@/state/heating-control/heating-changes";
 import { getZoneId } from "@/state/heating-control/readers";
@@ -34,6 +36,7 @@ import { useContact } from "./guided-contact";
 import { resetHelpMessages } from "./pairing-messages";
 import { RadioChoice } from "./radio-choice";
 import { ResetSteps } from "./reset-steps";
+import { useUnfinished } from "./use-unfinished";
 
 // From the check of the valve's screen to the end of the set-up.
 
@@ -230,31 +233,27 @@ export function EnableHeatOnDemand({ hasMultipleZones }: { hasMultipleZones?: bo
 }
 
 /** The end, from which there is no way back, also not by the phone's own button. */
-function Completion({ body }: { body: readonly MessageDescriptor[] }) {
+const Completion = (step: Pick<StepContentProps, "status" | "title" | "body" | "buttons">) => (
+  <StepPage qaName="screen.install-trv.complete" picture={hero("complete")} {...step} hasLargeBody />
+);
+
+function useCompletion(body: readonly MessageDescriptor[]) {
   const send = useSend(guidedValves);
-  const messages = completeMessages;
-  return (
-    <StepPage
-      qaName="screen.install-trv.complete"
-      picture={hero("complete")}
-      title={messages.title}
-      body={body}
-      hasLargeBody
-      buttons={[
-        {
-          text: messages.finish,
-          hint: messages.finishA11yHint,
-          onPress: () => send("EXIT", { trackingEvent: trackingEvents.TAP_FINISH }),
-        },
-        {
-          text: messages.fitAnother,
-          hint: messages.fitAnotherA11yHint,
-          onPress: () => send("INSTALL_ANOTHER", { trackingEvent: trackingEvents.TAP_FIT_ANOTHER }),
-          isSecondary: true,
-        },
-      ]}
-    />
-  );
+  const { title, finish, finishA11yHint, fitAnother, fitAnotherA11yHint } = completeMessages;
+  const buttons: StepButton[] = [
+    {
+      text: finish,
+      hint: finishA11yHint,
+      onPress: () => send("EXIT", { trackingEvent: trackingEvents.TAP_FINISH }),
+    },
+    {
+      text: fitAnother,
+      hint: fitAnotherA11yHint,
+      onPress: () => send("INSTALL_ANOTHER", { trackingEvent: trackingEvents.TAP_FIT_ANOTHER }),
+      isSecondary: true,
+    },
+  ];
+  return { title, body, buttons };
 }
 
 export function Complete() {
@@ -269,10 +268,15 @@ export function Complete() {
     valves.length > 1
       ? [{ ...paragraph1Multiple, values: { trvCount: valves.length } }, paragraph2Multiple]
       : [{ ...paragraph1, values: { trvName: device?.state.name ?? "" } }, paragraph2];
-  return <Completion body={body} />;
+  const unlessUnfinished = useUnfinished({
+    name: device?.state.name ?? "",
+    count: valves.length,
+    endMounting: () => send("TRY_AGAIN"),
+  });
+  return <Completion {...unlessUnfinished(useCompletion(body))} />;
 }
 
 /** For a search that has found anything but valves. */
 export const CompleteOtherDevices = () => (
-  <Completion body={[completeMessages.paragraph1NoTRVs, completeMessages.paragraph2NoTRVs]} />
+  <Completion {...useCompletion([completeMessages.paragraph1NoTRVs, completeMessages.paragraph2NoTRVs])} />
 );

@@ -131,6 +131,16 @@ export default {
   "install-trv.connected-to-corvel.next": "Calibra le valvole termostatiche",
   "install-trv.connected-to-corvel.secondary-button": "Aggiungine un'altra",
 
+  "install-trv.unfinished.saving":
+    "{count, plural, one {Collegamento di {name} a Corvel} other {Collegamento delle valvole termostatiche a Corvel}}",
+  "install-trv.unfinished.title":
+    "{count, plural, one {{name} non è ancora pronta} other {Le valvole termostatiche non sono ancora pronte}}",
+  "install-trv.unfinished.install-mode":
+    "{count, plural, one {È ancora in modalità di installazione e non riscalda.} other {Sono ancora in modalità di installazione e non riscaldano.}}",
+  "install-trv.unfinished.group": "Non è ancora nel gruppo.",
+  "install-trv.unfinished.heat-on-demand": "Non può ancora accendere la caldaia.",
+  "install-trv.unfinished.try-again": "Riprova",
+
   "install-trv.calibration.title": "Calibriamo le valvole termostatiche",
   "install-trv.calibration.description":
     "La valvola termostatica deve imparare quanto premere sul perno del radiatore per far passare la giusta quantità di acqua calda e raggiungere la temperatura che hai scelto.",

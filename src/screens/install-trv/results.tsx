@@ -8,6 +8,7 @@ import { useSend } from "@/state/journeys/use-journey";
 import { calibrationStartMessages } from "./calibration-messages";
 import { connectedMessages } from "./choice-messages";
 import { SetUpDrawing } from "./drawings";
+import { useUnfinished } from "./use-unfinished";
 
 // From what has been done there is no way back.
 
@@ -16,18 +17,20 @@ export function ConnectedToCorvel({ selectedZoneId, selectedAutoboost, selectedG
   const send = useSend(valves);
   // The next valve takes its place while this page still shows.
   const [name] = useState(useSelector(getFirstInstalledTRVName));
-  useSaveTrvSetupChoices({ selectedZoneId, selectedAutoboost, selectedGroupId });
+  const saving = useSaveTrvSetupChoices({ selectedZoneId, selectedAutoboost, selectedGroupId });
+  const unlessUnfinished = useUnfinished({ name, ...saving, endMounting: () => send("TRY_AGAIN") });
   return (
     <StepPage
       qaName="screen.install-trv.connected-to-corvel"
       picture={<SetUpDrawing name="connected" />}
-      status="SUCCESS"
-      title={{ ...connectedMessages.title, values: { name } }}
-      body={[connectedMessages.description]}
-      buttons={[
-        { text: connectedMessages.next, onPress: () => send("NEXT") },
-        { text: connectedMessages.secondaryButton, onPress: () => send("POP_BACK"), isSecondary: true },
-      ]}
+      {...unlessUnfinished({
+        title: { ...connectedMessages.title, values: { name } },
+        body: [connectedMessages.description],
+        buttons: [
+          { text: connectedMessages.next, onPress: () => send("NEXT") },
+          { text: connectedMessages.secondaryButton, onPress: () => send("POP_BACK"), isSecondary: true },
+        ],
+      })}
     />
   );
 }

@@ -5,8 +5,10 @@ import { BetaBadge } from "@/parts/product-control/beta-badge";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
+import { getTrvsInInstallMode } from "@/state/valves/readers";
 import { getScreenName } from "@/state/valves/tracking";
 import { CtaBanner } from "./cta-banner";
+import { InstallModeBanner } from "./install-mode";
 import { bannerMessages } from "./messages";
 
 interface ControlTabProps extends RefreshLocks {
@@ -20,6 +22,7 @@ interface ControlTabProps extends RefreshLocks {
 /** What a valve does now, and everything to change that. */
 export function ControlTab({ productId, onShowSettlingIn, isStarting, ...locks }: ControlTabProps) {
   const missingRight = useStored(getMissingRight);
+  const inInstallMode = useStored(getTrvsInInstallMode, productId);
   return (
     <HeatingTab
       {...locks}
@@ -30,6 +33,9 @@ export function ControlTab({ productId, onShowSettlingIn, isStarting, ...locks }
           <View style={styles.badge}>
             <BetaBadge />
           </View>
+          {inInstallMode.map((id) => (
+            <InstallModeBanner key={id} deviceId={id} />
+          ))}
           {onShowSettlingIn && (
             <Closable reason={missingRight} name={bannerMessages.text}>
               <CtaBanner

@@ -5,16 +5,35 @@ import { Button } from "@/components/button/button";
 import { Closable } from "@/components/permissions/closable";
 import { Toast } from "@/components/toast/toast";
 import { Icon } from "@/icons/icon";
+import { getDeviceName } from "@/state/devices/field-selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { useLeaveMountingMode } from "@/state/valves/operations";
 import { getTrvMountingModeActive } from "@/state/valves/selectors";
+import { CtaBanner } from "./cta-banner";
 import { PageText, Status } from "./layout";
 import { installModeMessages as messages } from "./messages";
 
 interface InstallModeProps {
   deviceId: string;
   children: ReactNode;
+}
+
+/** For a valve that is controlled with others, which heat. */
+export function InstallModeBanner({ deviceId }: { deviceId: string }) {
+  const name = useStored(getDeviceName, { id: deviceId });
+  const { leaveMountingMode, isLoading } = useLeaveMountingMode(deviceId);
+  const text = { ...messages.ofGroup, values: { name } };
+  return (
+    <Closable reason={useStored(getMissingRight)} name={text}>
+      <CtaBanner
+        textMessage={text}
+        buttonMessage={messages.button}
+        isLoading={isLoading}
+        onPress={() => void leaveMountingMode()}
+      />
+    </Closable>
+  );
 }
 
 /** While a valve is about to be put on its radiator or taken off, it can't be controlled, only told that this is over. */

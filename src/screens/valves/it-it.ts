@@ -67,6 +67,7 @@ export default {
     "La valvola termostatica è in modalità di installazione, pronta per essere montata sul radiatore o tolta.",
   "trv-control.install-mode.body2": "Esci dalla modalità di installazione per controllare il radiatore.",
   "trv-control.install-mode.button": "Esci dalla modalità di installazione",
+  "trv-control.install-mode.of-group": "{name} è in modalità di installazione e non riscalda",
   "trv-control.install-mode.toast":
     "La valvola termostatica può impiegare fino a cinque minuti per uscire dalla modalità di installazione",
   "trv.settling-in-action-sheet.title": "Assestamento",

@@ -119,6 +119,10 @@ export const installModeMessages = defineMessages({
     defaultMessage: "Exit install mode to control your radiator.",
   },
   button: { id: "trv-control.install-mode.button", defaultMessage: "Exit install mode" },
+  ofGroup: {
+    id: "trv-control.install-mode.of-group",
+    defaultMessage: "{name} is in install mode and doesn't heat",
+  },
   toast: {
     id: "trv-control.install-mode.toast",
     defaultMessage: "Your Radiator Valve may take up to five minutes to exit Install mode",

@@ -30,7 +30,7 @@ export function useUpdateTrvControl(id: string) {
   return { updateTrvControl: (state: TrvControlState) => run(updateTrvControl(id, state)), ...flags };
 }
 
-/** Binds new valve controls to a zone, or to the first one. A failure only shows an alert: the user can do it later. */
+/** Binds new valve controls to a zone, or to the first one. */
 export const joinZone =
   (controlIds: readonly string[], zoneId: string): Change =>
   async (dispatch, getState) => {
@@ -45,11 +45,17 @@ export const joinZone =
       const alert = { id: JOIN_ZONE_FAILURE_ALERT_ID, type: "ERROR", text: messages.joinZoneFailed } as const;
       dispatch(requestAlert(alert));
     }
-    return true;
+    return areJoined;
   };
 
-/** For the set-up of valves, with the controls of those that it has installed. */
+/** For the set-up of valves, with the controls of those that it has installed. It goes on also when the home refuses. */
 export function useJoinInstalledTRVsWithHeatingZone(controlIds: readonly string[]) {
   const { run, ...flags } = useOperation<boolean>(Boolean);
-  return { joinTRVsWithZone: (zoneId = "") => run(joinZone(controlIds, zoneId)), ...flags };
+  const join =
+    (zoneId: string): Change =>
+    async (dispatch) => {
+      await dispatch(joinZone(controlIds, zoneId));
+      return true;
+    };
+  return { joinTRVsWithZone: (zoneId = "") => run(join(zoneId)), ...flags };
 }

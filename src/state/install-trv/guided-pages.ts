@@ -245,6 +245,7 @@ const closing: Record<string, Page> = {
     trackedAs: names.INSTALL_COMPLETE_FINISH,
     on: {
       ...COMPLETION,
+      TRY_AGAIN: { actions: "endMounting" },
       TRACK_MAC_VALVE_TYPE: { actions: "trackValveType" },
     },
   },

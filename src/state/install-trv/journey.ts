@@ -185,7 +185,7 @@ const chart: RoutedChart<Context, Choices> = {
     CONNECTED_TO_CORVEL: {
       screen: screenIds.installTRVConnectedToCorvel,
       entry: ["endMounting", entry],
-      on: { NEXT: to("CALIBRATION"), POP_BACK: ANOTHER },
+      on: { NEXT: to("CALIBRATION"), POP_BACK: ANOTHER, TRY_AGAIN: { actions: "endMounting" } },
     },
     CALIBRATION: {
       screen: screenIds.installTRVCalibration,

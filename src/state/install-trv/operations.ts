@@ -1,5 +1,5 @@
 import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { useDispatch } from "react-redux";
 import { encode } from "@/nodes/encode";
 import { encodeTrvCalibration } from "@/nodes/heating/trv-encoders";
@@ -72,29 +72,38 @@ const joinGroup =
     return group !== null;
   };
 
+/** What the home has refused of the choices. */
+export type UnsavedChoice = "group" | "heatOnDemand";
+
 /** Puts the new valves into their group, and lets them call their zone for heat. The user is told of what fails. */
 export const saveTrvSetupChoices =
-  ({ selectedZoneId, selectedAutoboost, selectedGroupId }: TrvSetupChoices): Operation<void> =>
+  ({ selectedZoneId, selectedAutoboost, selectedGroupId }: TrvSetupChoices): Operation<UnsavedChoice[]> =>
   async (dispatch, getState) => {
     // By the time that the group has answered, the user may be setting the next valve up, or be in another home.
     const ownControls = getNewlyInstalledTRVProductIds(getState());
     const chosen = selectedZoneId || getLinkableHeatingZones(getState())[0]?.id;
     const isGrouped = selectedGroupId ? await dispatch(joinGroup(selectedGroupId)) : false;
-    if (!chosen || !selectedAutoboost) return;
+    const unsaved: UnsavedChoice[] = selectedGroupId && !isGrouped ? ["group"] : [];
+    if (!chosen || !selectedAutoboost) return unsaved;
 
     // In a group the valves have no controls of their own any more, and the group's zone is that of all.
     const groupIds = isGrouped && selectedGroupId ? [selectedGroupId] : [];
     const [held] = groupIds.map((id) => getZoneId(getState(), id));
-    if (!held) {
-      void dispatch(joinZone(isGrouped ? groupIds : ownControls, chosen));
-    }
+    const joining = held ? true : dispatch(joinZone(isGrouped ? groupIds : ownControls, chosen));
     const heatingId = getHeatingModuleNodeId(getState(), held || chosen) ?? "";
-    await dispatch(updateHeating(heatingId, { autoBoost: true }));
+    const areAllowed = await dispatch(updateHeating(heatingId, { autoBoost: true }));
+    return areAllowed && (await joining) ? unsaved : [...unsaved, "heatOnDemand"];
   };
 
-/** Saves the choices once, when the screen shows first. The set-up doesn't wait for that. */
-export function useSaveTrvSetupChoices(choices: TrvSetupChoices): void {
+/** Saves the choices when the screen shows first, and again when that is wanted. Answers what isn't saved. */
+export function useSaveTrvSetupChoices(choices: TrvSetupChoices) {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
-  const save = useEffectEvent(() => void dispatch(saveTrvSetupChoices(choices)));
-  useEffect(() => save(), []);
+  const [unsaved, setUnsaved] = useState<readonly UnsavedChoice[]>();
+  const save = async () => {
+    setUnsaved(undefined);
+    setUnsaved(await dispatch(saveTrvSetupChoices(choices)));
+  };
+  const saveFirst = useEffectEvent(() => void save());
+  useEffect(() => saveFirst(), []);
+  return { unsaved, save, isSaving: unsaved === undefined };
 }

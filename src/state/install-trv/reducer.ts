@@ -14,11 +14,13 @@ export interface InstallTrvStateRecord {
   hasFoundAllTRVControls: boolean;
   /** What the last search has found. */
   discoveredDevices: DeviceItem[];
+  /** When the first search since the last set-up of a valve began: what it has missed may have joined all the same. */
+  firstSearchAt?: number;
   /** Why the last search has ended, if not as it should. */
   discoveryError?: string;
 }
 
-const initialState: InstallTrvStateRecord = {
+export const initialState: InstallTrvStateRecord = {
   isInstalling: false,
   isUnmounting: false,
   hasUnmountingFailed: false,
@@ -33,7 +35,12 @@ export const installTrv = createReducer(initialState, (builder) => {
     .addCase(actions.startInstallation, (state) => {
       state.isInstalling = true;
     })
-    .addCase(actions.endInstallation, () => initialState)
+    // The last page goes on showing how it has ended while it makes room for the next valve.
+    .addCase(actions.endInstallation, ({ firstSearchAt, hasUnmountingFailed }) => ({
+      ...initialState,
+      firstSearchAt,
+      hasUnmountingFailed,
+    }))
     .addCase(actions.setAdaptor, (state, { payload }) => {
       state.adaptor = payload.adaptor;
     })
@@ -42,6 +49,8 @@ export const installTrv = createReducer(initialState, (builder) => {
     })
     .addCase(actions.endMounting, (state, { payload }) => {
       state.isUnmounting = payload.deviceIds.length > 0;
+      state.hasUnmountingFailed = false;
+      state.firstSearchAt = undefined;
     })
     .addCase(actions.endMountingFailure, (state) => {
       state.isUnmounting = false;
@@ -60,6 +69,9 @@ export const installTrv = createReducer(initialState, (builder) => {
     .addCase(actions.stopDiscovery, (state, { payload }) => {
       state.isDiscoveringDevices = false;
       state.discoveryError = payload.errorMessage;
+    })
+    .addCase(actions.noteSearch, (state, { payload }) => {
+      state.firstSearchAt ??= payload.at;
     })
     .addCase(actions.setDiscoveredDevices, (state, { payload }) => {
       state.discoveredDevices = payload.devices;

@@ -1,16 +1,30 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { typeNames } from "@/nodes/profile";
+import type { DeviceItem } from "@/nodes/types";
 import { getDeviceItems } from "@/state/devices/selectors";
 import { getTrvCompatibleHeatingZones } from "@/state/heating-control/selectors";
-import { getPatchHubInterval, getPollInterval } from "@/state/install-devices/selectors";
+import {
+  getPatchHubInterval,
+  getPollErrorsBeforeStop,
+  getPollInterval,
+} from "@/state/install-devices/selectors";
 import { createItemsSelector } from "@/state/items-selector";
 import type { RootState } from "@/state/root-reducer";
 import { getTrvProductByDeviceId } from "@/state/valves/readers";
+import { getTrvMountingModeActive } from "@/state/valves/selectors";
 
 export const getAdaptor = ({ installTrv }: RootState) => installTrv.adaptor;
 export const getIsSearchingForTRVControls = ({ installTrv }: RootState) =>
   installTrv.isSearchingForTRVControls;
 export const getHasFoundAllTRVControls = ({ installTrv }: RootState) => installTrv.hasFoundAllTRVControls;
+
+export const getFirstSearchAt = ({ installTrv }: RootState) => installTrv.firstSearchAt;
+export const getIsUnmounting = ({ installTrv }: RootState) => installTrv.isUnmounting;
+export const getHasUnmountingFailed = ({ installTrv }: RootState) => installTrv.hasUnmountingFailed;
+
+/** Whether a valve has joined the home, and was never told that it is on its radiator. */
+export const getIsToBeSetUp = (state: RootState, device: DeviceItem) =>
+  device.type === typeNames.TRV && device.props.online === true && getTrvMountingModeActive(state, device);
 
 export const getDiscoveredDevices = ({ installTrv }: RootState) => installTrv.discoveredDevices;
 export const getDiscoveredTRVs = createSelector([getDiscoveredDevices], (devices) =>
@@ -38,3 +52,5 @@ export const getCanEnableHeatOnDemand = (state: RootState) => getTrvCompatibleHe
 /** The pauses of every search through the hub, in milliseconds. */
 export const getInstallTrvDevicesPollInterval = getPollInterval;
 export const getInstallTrvHubPollInterval = getPatchHubInterval;
+/** So many reads of the home may fail one after the other. */
+export const getInstallTrvErrorLimit = getPollErrorsBeforeStop;

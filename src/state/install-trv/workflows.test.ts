@@ -80,6 +80,37 @@ it("finds a valve that joins before the phone hears that the hub is open", async
   expect(getDiscoveredTRVs(store.getState()).map(({ id }) => id)).toEqual([VALVE]);
 });
 
+it("finds a valve that joins while a read of the home fails", async () => {
+  const { reject } = discover();
+  await wait(1);
+  store.platform.readNodes.mockImplementation(refuse);
+  await wait(12);
+  bring(home, isValve);
+  await wait(10);
+  expect(getDiscoveredTRVs(store.getState()).map(({ id }) => id)).toEqual([VALVE]);
+  expect(reject).not.toHaveBeenCalled();
+});
+
+it.each([
+  ["still waits to be set up", { mounting: true, end: [actions.endInstallation()] }, [VALVE]],
+  ["heats by now", { mounting: false, end: [] }, []],
+  ["was set up", { mounting: true, end: [actions.endMounting({ deviceIds: ["kitchen-valve"] })] }, []],
+])("finds a valve that the last search has missed, if it %s", async (_, { mounting, end }, found) => {
+  discover();
+  await wait(2);
+  store.dispatch(actions.stopDiscovery());
+  const joined = home.map((node) => {
+    if (node.id !== VALVE) return node;
+    return withAttributes(node, reported({ "mounting_mode_v1.mountingModeActive": mounting }));
+  });
+  bring(joined, isValve);
+  await wait(60);
+  for (const action of end) store.dispatch(action);
+  discover();
+  await wait(2);
+  expect(getDiscoveredTRVs(store.getState()).map(({ id }) => id)).toEqual(found);
+});
+
 it("puts what has joined in a valve's place on the dashboard", async () => {
   const isPlug = ({ id }: Node) => id === "garage-plug";
   await open(others.filter((node) => !isPlug(node)));
@@ -113,13 +144,13 @@ it.each([
 });
 
 it.each([
-  ["a read of the home fails", () => store.platform.readNodes.mockImplementation(refuse)],
+  ["the home can't be read any more", () => store.platform.readNodes.mockImplementation(refuse)],
   ["the hub stops searching", () => store.platform.writeNode.mockImplementation(refuse)],
-])("tells the set-up at once when %s, and serves the next search", async (_, fail) => {
+])("tells the set-up when %s, and serves the next search", async (_, fail) => {
   const first = discover();
   await wait(1);
   fail();
-  await wait(45);
+  await wait(75);
   expect(first.reject).toHaveBeenCalledExactlyOnceWith(expect.any(String));
   expect(first.resolve).not.toHaveBeenCalled();
   expect(read()).toMatchObject({ isDiscoveringDevices: false, discoveryError: expect.any(String) });

@@ -56,18 +56,27 @@ export function* endMountingSaga({ payload }: ReturnType<typeof actions.endMount
   yield* put(actions.endMountingSuccess());
 }
 
-/** Reads again and again what has joined the home since the search began. */
+/** Reads again and again what has joined the home since the search began, and valves that an earlier one has missed. */
 export function* discoverTrvDevicesSaga(startTime: number) {
   const interval = yield* select(selectors.getInstallTrvDevicesPollInterval);
-  const start = inWholeSeconds(startTime);
+  const limit = yield* select(selectors.getInstallTrvErrorLimit);
+  const firstTime = yield* select(selectors.getFirstSearchAt);
+  const start = inWholeSeconds(startTime).getTime();
+  let failures = 0;
   while (true) {
-    const [devices, error] = yield* getDevices(start);
-    if (error) {
-      yield* put(actions.stopDiscovery({ errorMessage: error.message }));
+    const [found, error] = yield* getDevices(inWholeSeconds(firstTime ?? startTime));
+    failures = error ? failures + 1 : 0;
+    if (failures >= limit) {
+      yield* put(actions.stopDiscovery({ errorMessage: error?.message }));
       return;
     }
-    const known = yield* select(selectors.getDiscoveredDevices);
-    if (devices.length > known.length) yield* put(actions.setDiscoveredDevices({ devices }));
+    const state = yield* select();
+    const devices = (found ?? []).filter(
+      (device) => (device.created ?? 0) >= start || selectors.getIsToBeSetUp(state, device),
+    );
+    if (devices.length > selectors.getDiscoveredDevices(state).length) {
+      yield* put(actions.setDiscoveredDevices({ devices }));
+    }
     yield* delay(interval);
   }
 }
@@ -102,6 +111,7 @@ export function* discoverTrvsSaga({ payload }: ReturnType<typeof actions.startDi
   const hasHub = Boolean(yield* select(getHub));
   // A valve can join before the phone hears that the hub is open.
   const startTime = realNow();
+  yield* put(actions.noteSearch({ at: startTime }));
   const { found } = yield* lookThroughHub(actions.stopDiscovery, () => discoverTrvDevicesSaga(startTime));
   const end = found?.end;
   if (end && !end.payload.errorMessage) {

@@ -23,6 +23,7 @@ import {
   getHasCalibrationNews,
   getTrvCalibrationStatus,
   getTrvControlId,
+  getTrvMountingModeActive,
   getTrvShowCalibrationIncomplete,
 } from "./selectors";
 
@@ -51,6 +52,12 @@ export function getTrvDeviceIdFromProduct(state: RootState, productId: string): 
     getDeviceOnlineStatus(state, { id }) && getDeviceBatteryLevelTransformed(state, { id }) > 0;
   return ids.find(works) ?? ids[0] ?? "";
 }
+
+/** The valves of a group that don't heat with the others. */
+export const getTrvsInInstallMode = (state: RootState, groupId: string): string[] =>
+  getDeviceItemsInTrvGroup(state, groupId)
+    .filter((valve) => getTrvMountingModeActive(state, valve))
+    .map(({ id }) => id);
 
 /** The valves of a group. */
 export const getDeviceItemsInTrvGroup = (state: RootState, groupId: string): DeviceItem[] =>
