@@ -1,11 +1,8 @@
-import { type ReactNode, useEffect, useId } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
 import type { A11yArgs } from "@/components/accessibility/a11y-props";
 import { Button, type ButtonMember } from "@/components/button/button";
 import type { IconType } from "@/icons/glyphs";
-import { useIsScreenVisible } from "@/navigation/screen-context";
-import { modalActionSheetDismissed, modalActionSheetShown } from "@/state/modal-action-sheet/actions";
 import { messages } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
@@ -39,22 +36,10 @@ interface ModalActionSheetProps {
   children?: ReactNode;
 }
 
-/** Lets the rest of the app know that a sheet covers the screen. */
-function useSheetRecord(isShown: boolean): void {
-  const id = useId();
-  const dispatch = useDispatch();
-  useEffect(() => {
-    if (!isShown) return;
-    dispatch(modalActionSheetShown(id));
-    return () => void dispatch(modalActionSheetDismissed(id));
-  }, [dispatch, id, isShown]);
-}
-
 /** A bottom sheet with any content and some buttons. It closes when its owner says so. */
 export function ModalActionSheet(props: ModalActionSheetProps) {
   const { isModalVisible = false, onClose, onSave = onClose, onSecondaryPress = onClose } = props;
   const { buttonText = messages.ok, secondaryButtonText = messages.cancel, buttons = [] } = props;
-  useSheetRecord(useIsScreenVisible() && isModalVisible);
   const MainButton = props.isMainButtonSecondary ? Button.Secondary : Button;
   return (
     <Sheet isOpen={isModalVisible} onClose={onClose} hideA11yCloseBtn={props.hideA11yCloseBtn}>

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useId, useState } from "react";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useDispatch } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { CorvelSafeView } from "@/components/layout/safe-view";
@@ -7,7 +8,9 @@ import { OverlayModal } from "@/components/modal/overlay-modal";
 import { NO_SURFACE } from "@/components/modal/use-surface-tap";
 import { MAX_WIDTH } from "@/components/screen/width-container";
 import { Icon } from "@/icons/icon";
+import { useIsScreenVisible } from "@/navigation/screen-context";
 import { phoneProfile } from "@/phone/profile";
+import { modalActionSheetDismissed, modalActionSheetShown } from "@/state/modal-action-sheet/actions";
 import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { useDragToClose } from "./use-drag-to-close";
@@ -60,14 +63,28 @@ function Panel({ isOpen, onClose, hideA11yCloseBtn, panelStyle, children }: Pane
   );
 }
 
+/** Lets the rest of the app know that a sheet covers the screen. */
+function useSheetRecord(isShown: boolean): void {
+  const id = useId();
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (!isShown) return;
+    dispatch(modalActionSheetShown(id));
+    return () => void dispatch(modalActionSheetDismissed(id));
+  }, [dispatch, id, isShown]);
+}
+
 /** A panel that rises from the bottom of the screen; on a tablet it stands in the middle. */
-export const Sheet = (panel: PanelProps) => (
-  <OverlayModal isModalOpen={panel.isOpen} onRequestClose={panel.onClose}>
-    <View style={[styles.wrapper, isTablet && styles.tabletWrapper]}>
-      <Panel {...panel} />
-    </View>
-  </OverlayModal>
-);
+export function Sheet(panel: PanelProps) {
+  useSheetRecord(useIsScreenVisible() && panel.isOpen);
+  return (
+    <OverlayModal isModalOpen={panel.isOpen} onRequestClose={panel.onClose}>
+      <View style={[styles.wrapper, isTablet && styles.tabletWrapper]}>
+        <Panel {...panel} />
+      </View>
+    </OverlayModal>
+  );
+}
 
 const { isTablet } = phoneProfile.get();
 const BOTTOM = ["bottom"] as const;

@@ -20,7 +20,10 @@ export const BatteriesLowActionSheet = ({ isVisible, onClose, ...valve }: Batter
       { title: messages.ok, action: onClose },
       {
         title: messages.help,
-        action: () => openBatteryHelp({ ...valve, showTip: true }),
+        action: () => {
+          onClose();
+          openBatteryHelp({ ...valve, showTip: true });
+        },
         Component: Button.Secondary,
       },
     ]}

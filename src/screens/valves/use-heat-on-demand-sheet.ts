@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useSelector } from "react-redux";
 import { buildCookieKey } from "@/state/cookies/selectors";
 import { getAutoBoost, getHeatingTarget, getTemperature } from "@/state/heating-control/readers";
+import { getVisibleSheetIds } from "@/state/modal-action-sheet/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { getUserId } from "@/state/user/selectors";
@@ -28,19 +30,27 @@ export function useHeatOnDemandSheet(productId: string, deviceId: string) {
   const seenKey = buildCookieKey(useStored(getUserId), "hasSeenHeatOnDemandPopup");
   const isAutoboosting = useStored(getIsAutoboosting, productId, deviceId);
   const isTooCold = useStored(getIsTooCold, productId);
+  const [isDue, setIsDue] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
+  const isCovered = useSelector(getVisibleSheetIds).length > 0;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const openIfDue = useEffectEvent(() => {
     if (!isAutoboosting || !isTooCold || CookieStore.get(seenKey) === "true") return;
-    timer.current = setTimeout(setIsOpen, PAUSE_MS, true);
+    timer.current = setTimeout(setIsDue, PAUSE_MS, true);
   });
   useEffect(() => {
     if (isAutoboosting) openIfDue();
     return () => clearTimeout(timer.current);
   }, [isAutoboosting]);
 
+  // Sheets come one after the other.
+  useEffect(() => {
+    if (isDue && !isCovered) setIsOpen(true);
+  }, [isDue, isCovered]);
+
   const close = () => {
+    setIsDue(false);
     setIsOpen(false);
     CookieStore.set(seenKey, "true");
   };

@@ -135,8 +135,7 @@ export function TRVControl({ id }: TRVControlProps) {
               <InstallMode deviceId={deviceId}>
                 {content}
                 <HeatOnDemandActionSheet
-                  // One after the other.
-                  isModalVisible={heatOnDemand.isOpen && !isBatteryWarningOpen}
+                  isModalVisible={heatOnDemand.isOpen}
                   trvControlName={name}
                   trvDeviceId={deviceId}
                   onClose={heatOnDemand.close}

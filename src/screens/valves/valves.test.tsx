@@ -84,7 +84,7 @@ it.each([
   expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.trvReplacingBatteries, {
     ...{ deviceId: VALVE, name: "Kitchen", battery: 1, showTip: true },
   });
-  await report(VALVE, { [BATTERY]: 100 });
+  // Whoever comes back from there has been warned.
   await vi.waitFor(() => expect(screen.queryByText("Batteries Low")).toBeNull());
 });
 
@@ -127,6 +127,25 @@ it("explains once why the thermostat is turned up, and not while it can't be rea
   press("OK");
   reopen();
   expect(await isShown()).toBe(false);
+});
+
+it("explains it after another sheet, not over that", async () => {
+  await report(CONTROL, { "heating_thermostat_v1.targetHeatTemperature": 21 });
+  show(<TRVControl id={CONTROL} />);
+  press("Calibrate");
+  await report("downstairs-heating", { "heating_thermostat_v1.operatingStateReason": "BM_INTERLOCK" });
+  await pause(600);
+  expect(screen.queryByText(/has turned your/)).toBeNull();
+  press("Skip for now");
+  expect(await screen.findByText(/has turned your/)).toBeTruthy();
+});
+
+it("tells of a valve that doesn't heat with the others of its group", async () => {
+  await report("bedroom-door-valve", { [MOUNTING]: true });
+  show(<TRVControl id="bedroom-valve-control" />);
+  expect(screen.getByText("Bedroom door is in install mode and doesn't heat")).toBeTruthy();
+  press("Exit install mode");
+  await vi.waitFor(() => expect(screen.queryByText(/install mode/)).toBeNull());
 });
 
 it("offers calibration to a valve that needs it, and starts none with low batteries", async () => {
