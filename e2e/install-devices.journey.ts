@@ -103,5 +103,12 @@ it("says so when the home refuses a name, or the hub doesn't search", async () =
   await see(page, "Sorry, something is not right. Please refresh and try again.");
   await addDevice();
   await press(page, "Start search");
-  await see(page, "There was a problem starting your Hub's discovery mode");
+  await see(page, "There was a problem starting your Hub's discovery mode", "Your hub isn't searching");
+  await home.setFaults();
+  await page.context().setOffline(true);
+  await press(page, "Try again");
+  await seeHeading(page, "We can't reach your home");
+  await page.context().setOffline(false);
+  await press(page, "Try again");
+  await seeHeading(page, "Looking for devices");
 });

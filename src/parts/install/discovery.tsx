@@ -3,6 +3,7 @@ import { ProgressSpinner } from "@/components/status/progress-spinner";
 import type { DeviceItem } from "@/nodes/types";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { HUB_OFFLINE_ALERT_ID } from "@/state/alerts/ids";
+import type { SearchFailure } from "@/state/install-devices/actions";
 import { defineMessages } from "@/texts/messages";
 import { TextMedium3, TextMedium4 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -11,6 +12,7 @@ import { deviceImage } from "./device-image";
 import { findDeviceTypeMessage } from "./device-names";
 import { foundDevice } from "./found-device";
 import { PlaceholderList } from "./placeholder-list";
+import { searchFailures, tryAgain } from "./search-failures";
 import type { StepButton } from "./step-buttons";
 import { StepPage } from "./step-page";
 
@@ -63,6 +65,8 @@ interface DiscoveryProps {
   isSaving?: boolean;
   /** The search has ended by itself. */
   finishedAcquiring?: boolean;
+  /** Why it has, if not for lack of time. */
+  failure?: SearchFailure;
   /** Searches again. */
   startAcquireDevices?: () => void;
   /** Leads to advice when nothing was found. */
@@ -73,10 +77,13 @@ interface DiscoveryProps {
 export function Discovery(props: DiscoveryProps) {
   const { devices = [], countryCode, cancelDiscovery, progressInstallStage } = props;
   const { async: isAsync = false, isSaving = false, finishedAcquiring = false } = props;
-  const { startAcquireDevices, openTroubleshooting } = props;
+  const { failure, startAcquireDevices, openTroubleshooting } = props;
   const groups = Object.values(groupDevicesWithCount(devices, countryCode));
   const isFound = groups.length > 0;
-  const endText = isFound ? messages.contentFound : messages.contentNothing;
+  const end = failure
+    ? searchFailures[failure]
+    : { title: messages.titleFinished, text: isFound ? undefined : messages.contentNothing };
+  const endText = [end.text, isFound ? messages.contentFound : undefined];
   const searchAgain = finishedAcquiring ? startAcquireDevices : undefined;
   const goOn: StepButton = {
     text: messages.continue,
@@ -85,16 +92,20 @@ export function Discovery(props: DiscoveryProps) {
     isLoading: isAsync && isSaving,
   };
   const buttons: StepButton[] = isFound || !searchAgain ? [goOn] : [];
-  if (searchAgain) buttons.push({ text: messages.searchAgain, onPress: searchAgain, isSecondary: isFound });
+  if (searchAgain) {
+    const text = failure ? tryAgain : messages.searchAgain;
+    buttons.push({ text, onPress: searchAgain, isSecondary: isFound });
+  }
   if (finishedAcquiring && !isFound && openTroubleshooting) {
     buttons.push({ text: messages.help, onPress: openTroubleshooting, isSecondary: true });
   }
   return (
     <StepPage
-      picture={<DevicePicture name="hub" />}
+      picture={failure ? undefined : <DevicePicture name="hub" />}
       isShort
-      title={finishedAcquiring ? messages.titleFinished : messages.titleSearching}
-      body={[finishedAcquiring ? endText : messages.contentSearching]}
+      status={failure && "ERROR"}
+      title={finishedAcquiring ? end.title : messages.titleSearching}
+      body={finishedAcquiring ? endText : [messages.contentSearching]}
       buttons={buttons}
       backAction={cancelDiscovery}
       includedAlerts={[HUB_OFFLINE_ALERT_ID]}

@@ -43,6 +43,12 @@ export default {
   "install-devices.discovery.continue": "Continua",
   "install-devices.discovery.search-again": "Cerca di nuovo",
   "install-devices.discovery.help": "Aiutami a trovarlo",
+  "install-devices.failure.hub-title": "Il tuo hub non sta cercando",
+  "install-devices.failure.hub-text": "Controlla che sia acceso e online, poi riprova.",
+  "install-devices.failure.home-title": "Non riusciamo a raggiungere la tua casa",
+  "install-devices.failure.home-text":
+    "Durante la ricerca, il telefono e l'hub hanno entrambi bisogno di Internet.",
+  "install-devices.failure.try-again": "Riprova",
   "secure-account.title": "Proteggi il tuo account",
   "secure-account.subtitle":
     "Prima di continuare, proteggi il tuo account con la verifica in due passaggi. Verifica il tuo numero di cellulare: ti manderemo i codici lì.",

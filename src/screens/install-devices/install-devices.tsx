@@ -17,6 +17,7 @@ import {
   getFinishedAcquiring,
   getInstallInProgress,
   getPollExpiry,
+  getSearchFailure,
 } from "@/state/install-devices/selectors";
 import { switchOffSecurityMode } from "@/state/security/actions";
 import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
@@ -47,6 +48,7 @@ export function InstallDevices() {
   const countryCode = useSelector(getUserCountry);
   const devices = useSelector(getDevicesWithoutHub);
   const isStopped = useSelector(getFinishedAcquiring);
+  const failure = useSelector(getSearchFailure);
   const isSaving = useSelector(getInstallInProgress);
   const hasAlarm = useSelector(getIsSecurityHomeWithSecurityInstalled);
   // What an earlier search has found is still to be named.
@@ -88,6 +90,7 @@ export function InstallDevices() {
           countryCode={countryCode}
           devices={devices}
           finishedAcquiring={isStopped || isExpired}
+          failure={failure}
           startAcquireDevices={start}
           progressInstallStage={() => stop("RENAME")}
           cancelDiscovery={() => stop("GET_STARTED")}

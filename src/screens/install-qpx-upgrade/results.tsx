@@ -1,8 +1,11 @@
 import { useSelector } from "react-redux";
+import { searchFailures, tryAgain } from "@/parts/install/search-failures";
+import { StepPage } from "@/parts/install/step-page";
 import { ThermostatComplete } from "@/parts/install/thermostat-complete";
 import { getThermostatImage } from "@/parts/install/thermostat-image";
 import { thermostatMessages } from "@/parts/install/thermostat-messages";
 import { ThermostatTroubleshooting } from "@/parts/install/thermostat-troubleshooting";
+import { getSearchFailure } from "@/state/install-devices/selectors";
 import { upgrade } from "@/state/install-qpx-upgrade/journey";
 import { useSend } from "@/state/journeys/use-journey";
 import { getUserCountry } from "@/state/user/selectors";
@@ -21,6 +24,20 @@ export function NotFound() {
 
 export function Failure() {
   const send = useSend(upgrade);
+  const searchFailure = useSelector(getSearchFailure);
+  if (searchFailure) {
+    const { title, text } = searchFailures[searchFailure];
+    return (
+      <StepPage
+        status="ERROR"
+        title={title}
+        body={[text]}
+        buttons={[{ text: tryAgain, onPress: () => send("RETRY") }]}
+        backAction={() => send("BACK")}
+        isCancel
+      />
+    );
+  }
   return (
     <ThermostatTroubleshooting
       title={messages.upgradeErrorTitle}

@@ -4,6 +4,9 @@ import { realNow } from "@/phone/clock";
 
 const named = (name: string) => `corvel/devices/${name}` as const;
 
+/** Why a search has ended early: the hub doesn't search, or the home can't be read. */
+export type SearchFailure = "HUB" | "HOME";
+
 /** A found device, and the name that the user wants for it. */
 export interface DeviceWithName {
   device: DeviceItem;
@@ -15,7 +18,9 @@ export const startAcquireDevices = createAction(named("START_ACQUIRE_DEVICES"), 
   payload: startTime,
 }));
 /** Ends the search and keeps what it has found. */
-export const stopAcquireDevices = createAction(named("STOP_ACQUIRE_DEVICES"));
+export const stopAcquireDevices = createAction(named("STOP_ACQUIRE_DEVICES"), (failure?: SearchFailure) => ({
+  payload: failure,
+}));
 /** All that the search has found so far. */
 export const acquireDevices = createAction<DeviceItem[]>(named("ACQUIRE_DEVICES"));
 export const acquireDevicesError = createAction<Error>(named("ACQUIRE_DEVICES_ERROR"));

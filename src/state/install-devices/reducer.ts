@@ -9,6 +9,8 @@ interface AcquireDevicesState {
   errors: number;
   /** The search has been stopped. */
   finishedAcquiring: boolean;
+  /** Without one, the user has stopped it. */
+  failure?: actions.SearchFailure;
   installInProgress: boolean;
   startTime: number | null;
 }
@@ -28,7 +30,9 @@ export const acquireDevices = createReducer(initialState, (builder) => {
       installInProgress: state.installInProgress,
       startTime: payload,
     }))
-    .addCase(actions.stopAcquireDevices, (state) => {
+    .addCase(actions.stopAcquireDevices, (state, { payload }) => {
+      // A page that closes ends its search once more.
+      if (!state.finishedAcquiring) state.failure = payload;
       state.errors = 0;
       state.finishedAcquiring = true;
       state.startTime = null;

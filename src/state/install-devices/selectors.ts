@@ -31,4 +31,6 @@ export const getAcquiredDeviceIsOnline = (state: RootState, { id }: { id: string
 export const getAcquiredThermostatId = (state: RootState) =>
   getAcquiredDevices(state).find(({ type }) => type === typeNames.THERMOSTAT_UI)?.id;
 export const getFinishedAcquiring = ({ acquireDevices }: RootState) => acquireDevices.finishedAcquiring;
+/** Why the last search has ended early, if it has. */
+export const getSearchFailure = ({ acquireDevices }: RootState) => acquireDevices.failure;
 export const getInstallInProgress = ({ acquireDevices }: RootState) => acquireDevices.installInProgress;

@@ -32,6 +32,11 @@ const refuse = async () => Response.json({}, { status: 400 });
 const told = () => getAlertItems(store.getState()).map(({ text }) => text?.id.split(".").at(-1));
 const getFoundIds = () => selectors.getAcquiredDevices(store.getState()).map(({ id }) => id);
 const getPlacedIds = () => store.getState().dashboard.changes.map((change) => "id" in change && change.id);
+/** Whether the search has ended, and what has kept it from going on. */
+const getEnd = () => {
+  const state = store.getState();
+  return [selectors.getFinishedAcquiring(state), selectors.getSearchFailure(state)];
+};
 /** What the hub was told to do, in order. */
 const orders = () =>
   store.platform.writeNode.mock.calls.map(
@@ -97,6 +102,7 @@ it.each([
   const { length } = orders();
   await wait(last === "hub UP" ? 60 : 1);
   expect(orders()).toHaveLength(length);
+  expect(told()).toEqual([]);
 });
 
 it("tells of looks that fail again and again, and then gives up", async () => {
@@ -108,17 +114,29 @@ it("tells of looks that fail again and again, and then gives up", async () => {
   await wait(5);
   expect([getErrors(), told()]).toEqual([3, ["warning"]]);
   await wait(45);
-  expect(selectors.getFinishedAcquiring(store.getState())).toBe(true);
+  expect(getEnd()).toEqual([true, "HOME"]);
   expect(orders().at(-1)).toBe("hub UP");
 });
 
-it("ends when the hub doesn't go on searching, and doesn't begin when it refuses", async () => {
+it("ends when the hub doesn't go on searching, and at once when it refuses", async () => {
   store.platform.writeNode.mockImplementation(refuse);
   await wait(20);
-  expect(selectors.getFinishedAcquiring(store.getState())).toBe(true);
+  expect(getEnd()).toEqual([true, "HUB"]);
   expect(told()).toEqual(["end-hub-discovery-fail"]);
   store.dispatch(actions.startAcquireDevices());
   await wait(1);
   expect(told()).toEqual(["end-hub-discovery-fail", "start-hub-discovery-fail"]);
-  expect(selectors.getFinishedAcquiring(store.getState())).toBe(false);
+  store.dispatch(actions.stopAcquireDevices());
+  expect(getEnd()).toEqual([true, "HUB"]);
+});
+
+it("closes a hub that has answered only after the user had left", async () => {
+  store.platform.writeNode.mockImplementationOnce(async () => {
+    store.dispatch(actions.stopAcquireDevices());
+    return Response.json({});
+  });
+  store.dispatch(actions.startAcquireDevices());
+  await wait(1);
+  expect(orders().at(-1)).toBe("hub UP");
+  expect(getEnd()).toEqual([true, undefined]);
 });

@@ -1,4 +1,5 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { isConnectionLost, isTold } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
@@ -27,7 +28,7 @@ function* pollForAcquiredDevices(startTime: number) {
     else {
       yield* put(actions.acquireDevicesError(error));
       const errors = yield* select(selectors.getAcquireDevicesErrors);
-      if (errors >= limit) yield* put(actions.stopAcquireDevices());
+      if (errors >= limit) yield* put(actions.stopAcquireDevices("HOME"));
       else if (errors >= warningPoint) yield* put(requestAlert(POLL_ERRORS_WARNING_ALERT));
     }
     yield* delay(interval);
@@ -36,6 +37,8 @@ function* pollForAcquiredDevices(startTime: number) {
 
 /** Collects what joins the hub, until the user has enough or it takes too long. */
 function* lookForDevices(startTime: number) {
+  // The user may have left before the hub had answered.
+  if (yield* select(selectors.getFinishedAcquiring)) return;
   const { isLate } = yield* race({
     poll: call(pollForAcquiredDevices, startTime),
     isStopped: take([actions.finishedInstallDevices.type, actions.stopAcquireDevices.type]),
@@ -45,8 +48,11 @@ function* lookForDevices(startTime: number) {
 }
 
 export function* acquireDevicesSaga({ payload }: ReturnType<typeof actions.startAcquireDevices>) {
-  const { isOpened } = yield* searchThroughHub({ look: () => lookForDevices(payload) });
-  if (!isOpened) yield* put(requestAlert(START_HUB_DISCOVERY_FAIL_ALERT));
+  const refused = (error: unknown) => actions.stopAcquireDevices(isConnectionLost(error) ? "HOME" : "HUB");
+  const { isOpened, refusal } = yield* searchThroughHub({ look: () => lookForDevices(payload), refused });
+  if (isOpened) return;
+  if (!isTold(refusal)) yield* put(requestAlert(START_HUB_DISCOVERY_FAIL_ALERT));
+  yield* put(refused(refusal));
 }
 
 export function* finishInstallDevicesSaga({ payload }: ReturnType<typeof actions.finishInstallDevices>) {

@@ -60,21 +60,25 @@ interface Search<Found> {
   cannotEnd?: AlertRequest;
 }
 
-/**
- * Holds the home's hub open for new devices while something is looked for. However that ends, the hub is closed again,
- * except by a sign-out. Answers whether the hub could be opened, and what was found.
- */
-export function* searchThroughHub<Found>({
+interface EndOfSearch<Found> {
+  isOpened: boolean;
+  /** Why the hub couldn't be opened. */
+  refusal?: unknown;
+  found?: Found;
+}
+
+function* openAndLook<Found>({
   look,
   refused = () => stopAcquireDevices(),
   cannotEnd = END_HUB_DISCOVERY_FAIL_ALERT,
-}: Search<Found>) {
+}: Search<Found>): SagaGenerator<EndOfSearch<Found>> {
   const hub = yield* findHubToSearch();
   if (!hub) return { isOpened: false };
   let isOpened = true;
   try {
-    isOpened = !(yield* call(setDiscovery, hub, true));
-    if (!isOpened) return { isOpened };
+    const refusal = yield* call(setDiscovery, hub, true);
+    isOpened = !refusal;
+    if (!isOpened) return { isOpened, refusal };
     const { found } = yield* race({
       found: call(look),
       isRefused: call(keepHubInDiscoveryModeSaga, hub, refused),
@@ -87,4 +91,13 @@ export function* searchThroughHub<Found>({
       if (error) yield* put(requestAlert(cannotEnd));
     }
   }
+}
+
+/**
+ * Holds the home's hub open for new devices while something is looked for. However that ends, the hub is closed again,
+ * except by a sign-out.
+ */
+export function* searchThroughHub<Found>(search: Search<Found>): SagaGenerator<EndOfSearch<Found>> {
+  // As a task of its own: a caller that is cancelled would go on once the hub is closed.
+  return yield* call(openAndLook<Found>, search);
 }
