@@ -31,6 +31,8 @@ export const resetInstallation = createAction(named("RESET_INSTALLATION"));
 // What is known of the camera.
 
 export const storeConnection = createAction<CameraConnection>(named("STORE_CONNECTION"));
+/** The camera has reported all of its connections. From now on it comes to the home without the phone. */
+export const reachPlatform = createAction(named("REACH_PLATFORM"));
 export interface HardwareDetails {
   hardwareId: string;
   firmwareVersion: string;

@@ -1,5 +1,5 @@
 import { type Action, isAnyOf } from "@reduxjs/toolkit";
-import { channel, type Task } from "redux-saga";
+import { type Channel, channel, type Task } from "redux-saga";
 import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
 import { initialiseCamera, reserveCamera } from "@/api/camera-set-up";
 import type { APIError } from "@/api/request";
@@ -150,6 +150,14 @@ function* connect(handler: BLECameraProtocolHandler, prepare: (sendCommand: Send
   }
 }
 
+/** Ends when the phone loses a camera that still needs it. */
+function* loseCamera(losses: Channel<true>) {
+  do {
+    yield* take(losses);
+  } while (yield* select(selectors.getHasReachedPlatform));
+  return true;
+}
+
 type ConnectRequest = ReturnType<typeof actions.connectToCamera | typeof actions.connectToCameraToChangeWifi>;
 
 /** Lasts as long as the app has to do with the camera: until the link is lost, or the user leaves the set-up. */
@@ -166,7 +174,7 @@ function* followCamera({ type, payload: peripheralId }: ConnectRequest) {
   try {
     const connecting = yield* fork(connect, handler, isWifiChange ? refuseOtherCamera : prepareCamera);
     const { isLost, isClosed } = yield* race({
-      isLost: take(losses),
+      isLost: call(loseCamera, losses),
       isReset: take(actions.resetBluetooth.type),
       isClosed: call(untilClosed, ...HOSTS),
     });

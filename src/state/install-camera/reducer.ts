@@ -8,6 +8,7 @@ interface ConnectedCamera extends Partial<actions.HardwareDetails> {
   deviceId: string;
   isCheckingForFirmwareUpdate: boolean;
   isUpdatingFirmware: boolean;
+  hasReachedPlatform: boolean;
   storedConnection?: CameraConnection;
   errorDetails?: actions.CameraErrorDetails;
 }
@@ -26,6 +27,7 @@ export const initialCamera: ConnectedCamera = {
   deviceId: "",
   isCheckingForFirmwareUpdate: false,
   isUpdatingFirmware: false,
+  hasReachedPlatform: false,
 };
 
 export const initialState: InstallCameraState = {
@@ -54,8 +56,9 @@ export const installCamera = createReducer(initialState, (builder) => {
     )
     .addCase(actions.setHardwareDetails, (state, { payload }) => withCamera(state, payload))
     .addCase(actions.storeConnection, (state, { payload }) =>
-      withCamera(state, { storedConnection: payload }),
+      withCamera(state, { storedConnection: payload, hasReachedPlatform: false }),
     )
+    .addCase(actions.reachPlatform, (state) => withCamera(state, { hasReachedPlatform: true }))
     .addCase(actions.setCameraErrorDetails, (state, { payload }) =>
       withCamera(state, { errorDetails: payload }),
     )

@@ -14,6 +14,7 @@ export const getIsKeepwardInstallation = (state: RootState) => getSlice(state).k
 
 export const getDeviceId = (state: RootState) => getCamera(state).deviceId;
 export const getStoredConnection = (state: RootState) => getCamera(state).storedConnection;
+export const getHasReachedPlatform = (state: RootState) => getCamera(state).hasReachedPlatform;
 export const getHardwareId = (state: RootState) => getCamera(state).hardwareId;
 export const getFirmwareVersion = (state: RootState) => getCamera(state).firmwareVersion;
 /** What the camera calls its serial number. The home knows it by its hardware id. */

@@ -158,6 +158,27 @@ it("lets go of a camera that is finished, so that nothing that happens to Blueto
   ]);
 });
 
+it("needs no Bluetooth any more for a camera that has reported all of its connections", async () => {
+  const switchBluetooth = (bluetooth: boolean) =>
+    home.phones.routes["POST /control/phone"]?.(request({ bluetooth }));
+  await connect();
+  home.setFaults([refuse("registration", { silent: true })]);
+  store.dispatch(actions.sendWifiCredentials(WIFI));
+  await wait(4);
+  expect(home.log.map(({ name }) => name)).toContain("configServerStatus");
+  switchBluetooth(false);
+  await wait(150);
+  expect(stage()).toBe("CORVEL_VISTEL_NOT_REGISTERED");
+
+  switchBluetooth(true);
+  await connect();
+  store.dispatch(actions.sendWifiCredentials(WIFI));
+  await wait(4);
+  switchBluetooth(false);
+  await wait(30);
+  expect(stage()).toBe("FIND_A_GOOD_SPOT");
+});
+
 const refuse = (match: string, fault: Partial<Fault>): Fault => ({
   on: "bluetooth",
   match,

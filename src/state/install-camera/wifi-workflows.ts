@@ -207,8 +207,9 @@ export function* handleReceivedIPCStatus(payload: Uint8Array, context: WifiConte
       return context;
     }
     const next = { ...context, [server.flag]: true };
-    const isConnected = next.mqttOK && next.tlsOK && next.configOK;
-    return isConnected ? yield* checkIfCameraIsRegisteredAndAddItToTheDashboard(next) : next;
+    if (!(next.mqttOK && next.tlsOK && next.configOK)) return next;
+    yield* put(actions.reachPlatform());
+    return yield* checkIfCameraIsRegisteredAndAddItToTheDashboard(next);
   }
   if (code === 0) return context;
   if (kind === CameraIPCStatus.wiFiStatus) return handleReceivedWifiStatusCode(code, context, payload);
