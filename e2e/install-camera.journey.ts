@@ -95,7 +95,7 @@ it("brings a camera back online after the router was changed", async () => {
   await page.getByRole("button", { name: "Fitting guide" }).waitFor();
 });
 
-it("leads from the home alarm's set-up to a camera, and back to what else the alarm can use", async () => {
+it("sets up a camera for the home alarm, and leads back to what else that can use", async () => {
   const { page } = phone;
   await home.putOut({ kind: "camera" });
   await home.setFlags({ DisableUIMFARestrictions: true });
@@ -107,6 +107,11 @@ it("leads from the home alarm's set-up to a camera, and back to what else the al
   await giveWifi("Marsh Home", "simulated-wifi");
   await press(page, "Next", "Next", "Next");
   await see(page, "Corvel Vistel setup complete");
+  await page.getByText(/^It isn't part of your Keepward yet/).waitFor({ state: "hidden" });
+  const { id } = await home.node("Vistel", "CAMERA");
+  const { attributes } = await home.node("Alarm", "SECURITY_SERVICE");
+  expect(attributes["links_v1.links"]).toContainEqual({ bindingGroupId: "DEVICES", boundNode: id });
+  expect(attributes["away_mode_configuration_v1.monitoringCameras"]).toContain(id);
   await press(page, "Install another device");
   await see(page, "What do you want to set up?");
 });

@@ -136,6 +136,10 @@ export const securityMessages = defineMessages({
     id: "install-camera.security.outdoor.complete.title",
     defaultMessage: "Corvel Vistel Outdoor setup complete",
   },
+  notInAlarm: {
+    id: "install-camera.security.not-in-alarm",
+    defaultMessage: "It isn't part of your Keepward yet. Add it under “Devices you already have”.",
+  },
   installAnotherDevice: {
     id: "install-camera.security.install-another-device",
     defaultMessage: "Install another device",

@@ -19,6 +19,7 @@ import { getCameraDevice } from "@/state/install-camera/find-camera";
 import * as selectors from "@/state/install-camera/selectors";
 import { useSharedName } from "@/state/nodes/use-commit-updates";
 import type { RootState } from "@/state/root-reducer";
+import { getIsDeviceInSecurity } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { theme } from "@/theme/theme";
@@ -181,13 +182,22 @@ export function Complete({ send, isOutdoor }: StageProps) {
   );
 }
 
+const isCameraInAlarm = (state: RootState, uuid: string) =>
+  getIsDeviceInSecurity(state, { id: getCameraDevice(state, { uuid })?.id ?? "" });
+
 /** The end of a set-up that belongs to that of the home alarm. */
-export const CompleteSecurity = step((isOutdoor) => ({
-  picture: picturesOf(isOutdoor).done,
-  title: isOutdoor ? securityMessages.corvelOutdoorSetupComplete : securityMessages.corvelSetupComplete,
-  buttons: [
-    { text: securityMessages.installAnotherDevice, event: "ANOTHER" },
-    { text: securityMessages.exitKeepwardSetup, event: "FINISH", isSecondary: true },
-  ],
-  hasNoWayBack: true,
-}));
+export function CompleteSecurity({ send, isOutdoor, hardwareIdentifier = "" }: StageProps) {
+  const isInAlarm = useStored(isCameraInAlarm, hardwareIdentifier);
+  const texts = securityMessages;
+  return (
+    <StepPage
+      picture={picturesOf(isOutdoor).done}
+      title={isOutdoor ? texts.corvelOutdoorSetupComplete : texts.corvelSetupComplete}
+      body={isInAlarm ? [] : [texts.notInAlarm]}
+      buttons={[
+        { text: texts.installAnotherDevice, onPress: () => send("ANOTHER") },
+        { text: texts.exitKeepwardSetup, onPress: () => send("FINISH"), isSecondary: true },
+      ]}
+    />
+  );
+}

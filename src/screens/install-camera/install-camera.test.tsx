@@ -101,6 +101,11 @@ it.each([
   expect([stage(), close.mock.calls.length]).toEqual(["CAMERA_NOT_RESPONDING", times]);
 });
 
+it("tells where a camera can be added that the alarm hasn't taken", () => {
+  renderOnScreen(store, <InstallCameraComponent startingInstallStage="COMPLETE_SECURITY" />);
+  screen.getByText(/Add it under “Devices you already have”/);
+});
+
 it("closes once, and leaves the list below it open, however often that is pressed", () => {
   renderOnScreen(store, <InstallCameraComponent startingInstallStage="COMPLETE_SECURITY" />);
   press("Install another device");

@@ -239,6 +239,8 @@ export default {
   "install-camera.security.indoor.complete.title": "Configurazione di Corvel Vistel completata",
   "install-camera.security.outdoor.complete.title": "Configurazione di Corvel Vistel Outdoor completata",
   "install-camera.security.install-another-device": "Installa un altro dispositivo",
+  "install-camera.security.not-in-alarm":
+    "Non fa ancora parte di Keepward. Aggiungila da “Dispositivi che hai già”.",
   "install-camera.security.exit-keep-ward-setup": "Esci dalla configurazione di Keepward",
   "install-leak-sensor.button-done": "Fatto",
   "install-leak-sensor.button-next": "Avanti",

@@ -22,6 +22,8 @@ import { getDeviceFirmwareVersion } from "@/state/devices/field-selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure, getCurrentNetworkLevel } from "@/state/network/selectors";
+import { addDeviceToSecurity } from "@/state/security/actions";
+import { NEW_CAMERA_MONITORING } from "@/state/security/constants";
 import * as actions from "./actions";
 import { CameraSetUpError, mapErrorCode } from "./errors";
 import { readCameraDevice } from "./find-camera";
@@ -162,6 +164,9 @@ export function* checkIfCameraIsRegisteredAndAddItToTheDashboard(context: WifiCo
   if (!camera) return { ...context, firmwareVersion, errorCode: InstallDeviceError.deviceNotRegistered };
 
   yield* placeNewProducts(productsOf(id));
+  if (yield* select(selectors.getIsKeepwardInstallation)) {
+    yield* put(addDeviceToSecurity({ id, monitoring: NEW_CAMERA_MONITORING }));
+  }
   return { ...context, firmwareVersion, finished: true };
 }
 
