@@ -35,11 +35,7 @@ it("begins a change of the Wi-Fi with Bluetooth, and nothing of it stays", async
   expect(getState().installQuenta).toEqual(initialState);
 });
 
-it.each([
-  ["TAVIK2", "Hub replacement"],
-  ["QUENTA", "Our most advanced Hub yet"],
-  [undefined, "Our most advanced Hub yet"],
-])("opens in a home with the hub %s as %s", (model, expected) => {
+function openWithHub(model?: string) {
   const hub = {
     id: "hub",
     type: "hub",
@@ -50,7 +46,23 @@ it.each([
   const store = renderInHome(null);
   tell(store, { devices: model ? [hub] : [] });
   renderOnScreen(store, <InstallQuenta />);
+}
+
+it.each([
+  ["TAVIK2", "Hub replacement"],
+  ["QUENTA", "Your home has a Hub Orbit"],
+  [undefined, "Our most advanced Hub yet"],
+])("opens in a home with the hub %s as %s", (model, expected) => {
+  openWithHub(model);
   expect(title()).toBe(expected);
+});
+
+it("leads a home that has an audio hub to its settings in place of a set-up", async () => {
+  const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
+  openWithHub("QUENTA");
+  await act(async () => press("Hub settings"));
+  expect(dismissModal).toHaveBeenCalledOnce();
+  expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.settings, { id: "hub" });
 });
 
 it.each([

@@ -6,6 +6,7 @@ import { usePhoneDialog } from "@/components/modal/use-phone-dialog";
 import { cameraWifiMessages } from "@/parts/device-settings/change-wifi-messages";
 import { useNewPage } from "@/parts/install/use-new-page";
 import { getConfigText } from "@/state/config/selectors";
+import { getIsHubQuenta } from "@/state/devices/selectors";
 import { resumeMigration } from "@/state/hub-migration/quenta-actions";
 import { getShowTavik1UpgradeOrbit } from "@/state/install/selectors";
 import * as actions from "@/state/install-quenta/actions";
@@ -61,11 +62,14 @@ const pages: Readonly<Record<QuentaInstallStage, ComponentType<StageProps> | und
 };
 
 interface PageProps {
+  hasAudioHub: boolean;
   isUpgradingHub: boolean;
   isClassicJourney: boolean;
 }
 
-function findPage(stage: QuentaInstallStage, { isUpgradingHub, isClassicJourney }: PageProps) {
+function findPage(stage: QuentaInstallStage, props: PageProps) {
+  const { hasAudioHub, isUpgradingHub, isClassicJourney } = props;
+  if (stage === stages.GET_STARTED && hasAudioHub) return start.HubOfHome;
   if (stage === stages.GET_STARTED && isUpgradingHub) return upgrade.GetStarted;
   if (stage === stages.ONBOARDING_COMPLETE && isClassicJourney) return end.OnboardingCompleteClassic;
   return pages[stage];
@@ -111,6 +115,7 @@ export function InstallQuenta(props: InstallQuentaProps) {
   const { getState } = useStore<RootState>();
   const stage = useSelector(selectors.getInstallStage);
   const isUpgradingHub = useSelector(selectors.getUpgradingHub);
+  const hasAudioHub = useSelector(getIsHubQuenta);
   const supportHours = useStored(getConfigText, "help:officeHours:message");
   const cancelInstallation = useExitQuestion(isWifiUpdate);
 
@@ -133,7 +138,7 @@ export function InstallQuenta(props: InstallQuentaProps) {
 
   const frame = useNewPage(stage);
   const { key, ...spoken } = getA11yQAProps({ accessible: false }, "install-quenta", stage);
-  const Page = findPage(stage, { isUpgradingHub, isClassicJourney });
+  const Page = findPage(stage, { hasAudioHub, isUpgradingHub, isClassicJourney });
   return (
     <View key={key} {...spoken} ref={frame} style={styles.page}>
       {Page && <Page key={stage} send={send} supportHours={supportHours} />}

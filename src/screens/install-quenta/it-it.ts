@@ -21,6 +21,10 @@ export default {
   "upgrade-to-quenta.not-started":
     "La sostituzione non è ancora iniziata, e nella tua casa non è cambiato nulla.",
   "upgrade-to-quenta.upgrading-to": "Stai passando al nostro hub più avanzato di sempre.",
+  "install-quenta.hub-of-home.title": "La tua casa ha già un Hub Orbit",
+  "install-quenta.hub-of-home.content":
+    "In una casa può essercene uno solo. Se gli serve un'altra rete Wi-Fi, vai alle sue impostazioni.",
+  "install-quenta.hub-of-home.button-settings": "Impostazioni dell'hub",
   "install-quenta.get-started.button-start": "Inizia",
   "install-quenta.get-started.content-one": "Hub Orbit è il cuore della tua casa smart.",
   "install-quenta.get-started.content-two":

@@ -14,6 +14,15 @@ export const getStartedMessages = defineMessages({
   title: { id: "install-quenta.get-started.title", defaultMessage: "Our most advanced Hub yet" },
 });
 
+export const hubOfHomeMessages = defineMessages({
+  title: { id: "install-quenta.hub-of-home.title", defaultMessage: "Your home has a Hub Orbit" },
+  content: {
+    id: "install-quenta.hub-of-home.content",
+    defaultMessage: "There can be only one in a home. If it needs another Wi-Fi, go to its settings.",
+  },
+  buttonSettings: { id: "install-quenta.hub-of-home.button-settings", defaultMessage: "Hub settings" },
+});
+
 export const privacyPolicyMessages = defineMessages({
   buttonAccept: { id: "install-quenta.privacy-policy.button-accept", defaultMessage: "Accept" },
   buttonDecline: { id: "install-quenta.privacy-policy.button-decline", defaultMessage: "Decline" },

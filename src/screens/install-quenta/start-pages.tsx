@@ -8,6 +8,7 @@ import { getConfigText } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
 import {
   getStartedMessages,
+  hubOfHomeMessages,
   positionPowerIntroMessages,
   privacyPolicyMessages,
   onboardingStepsListMessages as stepMessages,
@@ -21,6 +22,17 @@ export const GetStarted = ({ send }: StageProps) => (
     title={getStartedMessages.title}
     body={[getStartedMessages.contentOne, getStartedMessages.contentTwo]}
     buttons={[{ text: getStartedMessages.buttonStart, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
+  />
+);
+
+/** Nobody gives a second hub the Wi-Fi only to hear then that the home can't take it. */
+export const HubOfHome = ({ send }: StageProps) => (
+  <StepPage
+    picture={pictures.generic1}
+    title={hubOfHomeMessages.title}
+    body={[hubOfHomeMessages.content]}
+    buttons={[{ text: hubOfHomeMessages.buttonSettings, onPress: () => send("SETTINGS") }]}
     backAction={() => send("BACK")}
   />
 );

@@ -69,6 +69,16 @@ const toSettings = {
   },
 };
 
+/** Leads to the hub that the home has already. */
+const toHubOfHome = {
+  target: "FINISHED",
+  async actions({ getState }: Context) {
+    const id = getState && getHubId(getState());
+    await corvelNavigate.dismissModal();
+    if (id) await corvelNavigate.push(screenIds.settings, { id });
+  },
+};
+
 const step = (back: Page, next: Page): State => ({ on: { BACK: back, NEXT: next } });
 const privacyPolicy: State = {
   on: { BACK: "GET_STARTED", DECLINE: askToQuit, NEXT: "ONBOARDING_STEPS_LIST" },
@@ -86,6 +96,7 @@ const pages: Record<Page, State> = {
     on: {
       BACK: close,
       NEXT: [{ target: "START_HUB_REPLACEMENT", guard: isUpgradingHub }, { target: "PRIVACY_POLICY" }],
+      SETTINGS: toHubOfHome,
     },
   },
   PRIVACY_POLICY: privacyPolicy,
