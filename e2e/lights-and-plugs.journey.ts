@@ -17,34 +17,40 @@ const value = () => arch().getAttribute("aria-valuetext");
 const holds = (name: string, type: string, values: object) =>
   until(async () => expect((await home.node(name, type)).attributes).toMatchObject(values));
 
-/** Moves a finger over the arch: both places are shares of its square. */
-async function drag(from: [x: number, y: number], to: [x: number, y: number]) {
+type Point = [x: number, y: number];
+
+/** Moves a finger over the arch, from place to place. Each is a share of its square. */
+async function drag(start: Point, ...places: Point[]) {
   const { x, y, width } = (await arch().boundingBox()) ?? { x: 0, y: 0, width: 0 };
   const session = await phone.context.newCDPSession(phone.page);
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...points: [number, number][]) =>
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...points: Point[]) =>
     session.send("Input.dispatchTouchEvent", {
       type,
       touchPoints: points.map(([across, down]) => ({ x: x + across * width, y: y + down * width })),
     });
-  await touch("touchStart", from);
-  for (const share of [0.25, 0.5, 0.75, 1]) {
-    await touch("touchMove", [from[0] + share * (to[0] - from[0]), from[1] + share * (to[1] - from[1])]);
+  await touch("touchStart", start);
+  let from = start;
+  for (const to of places) {
+    for (const share of [0.25, 0.5, 0.75, 1]) {
+      await touch("touchMove", [from[0] + share * (to[0] - from[0]), from[1] + share * (to[1] - from[1])]);
+    }
+    from = to;
   }
   await touch("touchEnd");
 }
-const LEFT_END: [number, number] = [0.1, 0.7];
-const TOP: [number, number] = [0.5, 0.08];
-const RIGHT_END: [number, number] = [0.9, 0.7];
+const LEFT_END: Point = [0.1, 0.7];
+const TOP: Point = [0.5, 0.08];
+const RIGHT_END: Point = [0.9, 0.7];
 
 it("dims, tones and colours a group of lights, and each of them with it", async () => {
   await openPage("Upstairs lights");
   await press(phone.page, /^Colour light\. Off/);
-  await drag(LEFT_END, RIGHT_END);
+  await drag(LEFT_END, TOP, RIGHT_END);
   await holds("Bedroom light", "LIGHT", { "temperature_tunable_light_v1.colourTemperature": 6500 });
   expect(await value()).toBe("coolest white");
 
   await press(phone.page, "Colour");
-  await drag(LEFT_END, LEFT_END);
+  await drag(LEFT_END);
   const red = { "colour_light_v1.hsvHue": 0, "colour_light_v1.hsvSaturation": 100 };
   await holds("Bedroom light", "LIGHT", { ...red, "colour_tunable_light_v1.mode": "COLOUR" });
   await holds("Hallway light", "LIGHT", red);
@@ -56,6 +62,11 @@ it("dims, tones and colours a group of lights, and each of them with it", async 
     "dimmable_light_v1.brightness": Number.parseInt((await value()) ?? "", 10),
   });
   expect(await findFaults(phone.page)).toEqual([]);
+
+  // A finger that slips off below the arch leaves the handle at its end.
+  await drag(TOP, LEFT_END, RIGHT_END);
+  await until(async () => expect(await value()).toBe("1%"));
+  await holds("Hallway light", "LIGHT", { "dimmable_light_v1.brightness": 1 });
 });
 
 it("switches all lights of a group, also after they were switched one by one", async () => {

@@ -43,6 +43,15 @@ export function cartesianToAngle({ x, y }: Point, containerSize: number): number
   return minMaxValue(angle <= 0 ? angle + 2 * Math.PI : angle);
 }
 
+/**
+ * Where a finger that moves to an angle takes the handle. One that has left the arch by an end, and crosses the opening,
+ * leaves the handle at that end.
+ */
+export function followFinger(angle: number, handle: number): number {
+  if (Math.abs(angle - handle) <= Math.PI) return angle;
+  return handle < Math.PI ? MIN_ANGLE : MAX_ANGLE;
+}
+
 const join = ({ x, y }: Point) => `${x} ${y}`;
 
 /** An arc of more than half a turn as the text of a path. */

@@ -14,6 +14,7 @@ import {
   archRadius,
   cartesianToAngle,
   createArchPathFillDescription,
+  followFinger,
   MAX_ANGLE,
   MIN_ANGLE,
   minMaxValue,
@@ -110,10 +111,11 @@ export function ArchSlider(props: ArchSliderProps) {
   useEffect(() => setGliding(root, true), []);
   useEffect(() => (disabled ? undefined : keepFromPage(touchArea.current as SVGPathElement)), [disabled]);
 
-  const moveTo = ({ clientX, clientY }: PointerEvent) => {
+  const angleAt = ({ clientX, clientY }: PointerEvent) => {
     const { left = 0, top = 0 } = drag.current ?? {};
-    show(cartesianToAngle({ x: clientX - left, y: clientY - top }, side));
+    return cartesianToAngle({ x: clientX - left, y: clientY - top }, side);
   };
+  const moveTo = (event: PointerEvent) => show(followFinger(angleAt(event), shownAngle.current));
   const letGo = () => {
     drag.current = undefined;
     setGliding(root, true);
@@ -132,7 +134,7 @@ export function ArchSlider(props: ArchSliderProps) {
       drag.current = { pointerId: event.pointerId, left, top };
       scroll.lock();
       setGliding(root, false);
-      moveTo(event);
+      show(angleAt(event));
     },
     onPointerMove: (event: PointerEvent) => isOfDrag(event) && moveTo(event),
     onPointerUp(event: PointerEvent) {

@@ -26,6 +26,15 @@ it("finds the angle of a touch, and the nearer end for one in the opening", () =
   expect([below(SIDE / 2 - 5), below(SIDE / 2 + 5)]).toEqual([MIN_ANGLE, MAX_ANGLE]);
 });
 
+it("keeps the handle at the end by which a finger has left the arch", () => {
+  const drag = (...degrees: number[]) =>
+    degrees
+      .map((angle) => Math.min(Math.max((angle * Math.PI) / 180, MIN_ANGLE), MAX_ANGLE))
+      .reduce((handle, angle) => geometry.followFinger(angle, handle));
+  expect([drag(120, 70, 30, 350, 290), drag(250, 292, 330, 10, 60)]).toEqual([MIN_ANGLE, MAX_ANGLE]);
+  expect(drag(70, 350, 90)).toBeCloseTo(Math.PI / 2);
+});
+
 it("draws the whole arch as one large arc from its left end to its right one", () => {
   const path = geometry.createArchPathFillDescription(RADIUS, SIDE, MAX_ANGLE, MIN_ANGLE);
   const [x1, y1, , , , large, clockwise, x2, y2] = path.match(/-?[\d.]+/g)?.map(Number) ?? [];
