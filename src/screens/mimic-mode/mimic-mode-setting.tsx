@@ -1,11 +1,12 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { Closable } from "@/components/permissions/closable";
 import { WidthContainer } from "@/components/screen/width-container";
 import { TextWithBold } from "@/components/text/text-with-bold";
+import { WarningBox } from "@/components/warning-box/warning-box";
 import { toMinutes, toTime } from "@/nodes/weekly";
 import { ProductControlTimePicker } from "@/parts/schedule/product-control-time-picker";
 import { hasHueLights } from "@/state/mimic-mode/selectors";
@@ -23,13 +24,20 @@ const times = [
   { field: "end", title: messages.switchLightsOff },
 ] as const;
 
+const TooShort = () => (
+  <View style={styles.reason}>
+    <TextBold3>{messages.headingValidation}</TextBold3>
+    <TextRegular3>{messages.descriptionValidation}</TextRegular3>
+  </View>
+);
+
 /** Whether the lights make an empty home look lived in, which of them and when. */
 export function MimicModeSetting() {
   const settings = useMimicSettings();
   const [openTime, setOpenTime] = useState<string>();
   const isTiedToAlarm = useSelector(getSecurityState)?.enableMimicMode ?? false;
   const hasHue = useSelector(hasHueLights);
-  const { enabled, bulbs, change, chooseBulbs } = settings;
+  const { enabled, isLongEnough, bulbs, change, chooseBulbs } = settings;
   return (
     <>
       <Alert />
@@ -72,6 +80,9 @@ export function MimicModeSetting() {
                   qaName={`mimic-mode-${field}`}
                 />
               ))}
+              <View role="alert" style={!isLongEnough && styles.notice}>
+                {!isLongEnough && <WarningBox text={<TooShort />} noTitle showIcon />}
+              </View>
             </Section>
           </WidthContainer>
         </Closable>
@@ -83,4 +94,6 @@ export function MimicModeSetting() {
 const styles = StyleSheet.create({
   page: { alignSelf: "stretch" },
   content: { paddingBottom: size.ss8 },
+  notice: { padding: size.ss8 },
+  reason: { gap: size.ss2 },
 });

@@ -1,8 +1,10 @@
-import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, render, renderHook, screen } from "@testing-library/react";
 import type { ComponentProps, ReactNode } from "react";
 import { Provider } from "react-redux";
 import { afterEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import type { MimicMode } from "@/nodes/hub/mimic-mode";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { mimicModeSagas } from "@/state/mimic-mode/workflows";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
@@ -10,7 +12,7 @@ import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { BulbPicker } from "./bulb-picker";
 import { MimicModeSetting } from "./mimic-mode-setting";
-import { areFarApart } from "./use-mimic-settings";
+import { areFarApart, useMimicSettings } from "./use-mimic-settings";
 
 afterEach(cleanup);
 
@@ -57,6 +59,23 @@ it("saves each change at once, with the switch as it stands", async () => {
   await vi.waitFor(() => expect(store.getState().mimicMode.updating).toBe(false));
   fireEvent.click(screen.getByRole("switch", { name: "Mimic mode toggle" }));
   await vi.waitFor(() => expect(saved().at(-1)).toEqual({ enabled: false }));
+});
+
+it("takes a new evening in whichever order its times are chosen, and keeps no lights back for that", async () => {
+  await open(<MimicModeSetting />);
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(useMimicSettings, { wrapper });
+  const kitchen = { consumers: ["kitchen-light"], enabled: false };
+  const change = (wanted: Partial<MimicMode>) => act(() => result.current.change(wanted));
+  change({ start: "21:00" });
+  expect(result.current).toMatchObject({ start: "21:00", end: "22:00", isLongEnough: false });
+  change({ enabled: true });
+  expect(getAlertItems(store.getState())).toHaveLength(1);
+  change({ consumers: kitchen.consumers });
+  await vi.waitFor(() => expect(saved()).toEqual([{ ...kitchen, start: "18:30", end: "22:00" }]));
+  change({ end: "01:00" });
+  expect(result.current.isLongEnough).toBe(true);
+  await vi.waitFor(() => expect(saved().at(-1)).toEqual({ ...kitchen, start: "21:00", end: "01:00" }));
 });
 
 const bulbs = [

@@ -53,24 +53,28 @@ export function useMimicSettings() {
     }),
   );
 
+  const save = ({ consumers, ...settings }: MimicMode) =>
+    dispatch(startMimicMode({ ...settings, items: consumers.map((id) => ({ id, include: true })) }));
+
   const change = (wanted: Partial<MimicMode>) => {
     // The home may have changed while the user was choosing.
-    const next = { ...getMimicSettings(store.getState()), ...unsaved, ...wanted };
-    const { consumers, enabled, start, end } = next;
+    const present = getMimicSettings(store.getState());
+    const next = { ...present, ...unsaved, ...wanted };
+    const hasLights = next.consumers.length > 0;
     if (!getCanHubMimic(store.getState())) {
       void offerNewHub(getConfig(store.getState(), "mimic:salesNumber"));
-    } else if (!areFarApart(start, end)) {
-      void showDialog({
-        title: formatMessage(messages.headingValidation),
-        message: formatMessage(messages.descriptionValidation),
-      });
-    } else if (consumers.length === 0) {
-      if (wanted.enabled) dispatch(requestAlert({ text: mimicModeMessages.items }));
-      else setUnsaved({ ...unsaved, ...wanted });
-    } else {
+    } else if (wanted.enabled === false) {
+      dispatch(stopMimicMode());
+    } else if (hasLights && areFarApart(next.start, next.end)) {
       setUnsaved({});
-      const items = consumers.map((id) => ({ id, include: true }));
-      dispatch(wanted.enabled === false ? stopMimicMode() : startMimicMode({ enabled, start, end, items }));
+      save(next);
+    } else if (wanted.enabled) {
+      dispatch(requestAlert({ text: hasLights ? mimicModeMessages.start : mimicModeMessages.items }));
+    } else if (wanted.consumers) {
+      // Lights don't wait for times that don't go together yet.
+      save({ ...present, ...wanted });
+    } else {
+      setUnsaved({ ...unsaved, ...wanted });
     }
   };
   const chooseBulbs = ({ items }: { items: readonly PickedBulb[] }) => {
@@ -85,5 +89,6 @@ export function useMimicSettings() {
       change({ consumers });
     }
   };
-  return { ...settings, bulbs, change, chooseBulbs };
+  const isLongEnough = areFarApart(settings.start, settings.end);
+  return { ...settings, isLongEnough, bulbs, change, chooseBulbs };
 }

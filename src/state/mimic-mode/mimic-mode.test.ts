@@ -1,15 +1,19 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import { fakeOccupancy } from "@/nodes/hub/synthetic-nodes";
+import { withReports } from "@/nodes/nodes-adapter";
+import { reported } from "@/nodes/test-home";
 import type { Node } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { channelStatusChanged } from "@/state/channel/actions";
 import { loadConfig } from "@/state/config/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { startMimicMode, stopMimicMode } from "./actions";
+import { messages } from "./messages";
 import { initialState } from "./reducer";
 import * as selectors from "./selectors";
 import { mimicModeSagas } from "./workflows";
@@ -61,9 +65,9 @@ it("has the hub save them while it is connected", async () => {
 });
 
 it.each([
-  ["a start", start, 1],
-  ["a stop, without a word", () => store.dispatch(stopMimicMode()), 0],
-])("takes back %s that the home refuses", async (_, act, told) => {
+  ["a start", start, generic.UNEXPECTED_ERROR],
+  ["a stop", () => store.dispatch(stopMimicMode()), messages.stopFailed],
+])("takes back %s that the home refuses, and says so", async (_, act, told) => {
   await open(undefined, true);
   const before = settings();
   store.platform.answer.mockImplementation(async () => Response.json({}, { status: 403 }));
@@ -71,7 +75,7 @@ it.each([
   await vi.waitFor(() => expect(settings()).not.toEqual(before));
   await vi.waitFor(() => expect(record()).toEqual(initialState));
   expect(settings()).toEqual(before);
-  expect(alerts()).toHaveLength(told);
+  expect(alerts().map(({ text }) => text)).toEqual([told]);
 });
 
 it("has the home create once what holds the settings, and shows these meanwhile", async () => {
@@ -117,4 +121,11 @@ it("offers groups, and lights that are in none", () => {
   expect(ids).toContain("kitchen-light");
   expect(ids).not.toContain("bedroom-light");
   expect(ids).not.toContain("lamp-plug");
+});
+
+it("still names a light that has joined a group since it was chosen", async () => {
+  const links = [{ bindingGroupId: "consumers", boundNode: "living-room-light" }];
+  const join = (node: Node) => withReports(node, reported({ "links_v1.links": links }));
+  await open((nodes) => nodes.map((node) => (node.id === "upstairs-lights" ? join(node) : node)));
+  expect(selectors.getMimicCandidates(store.getState()).map(({ id }) => id)).toContain("living-room-light");
 });

@@ -62,10 +62,15 @@ export const getShowMimicModal = (state: RootState) =>
   getAppSettingsLoaded(state) &&
   !getAppSetting(state, FIRST_TIME_MIMIC_MODE_MODAL);
 
-/** What can take part: groups of lights, and lights that are in none. */
+/** What can take part: groups of lights, and lights that are in none. One that joins a group later goes on taking part. */
 export const getMimicCandidates = showSirensOf(
-  createItemsSelector([getProductItems, getGroupsByMember], (items, groups) =>
-    items.filter(({ id, props }) => props.capabilities?.includes("MIMIC_MODE") && !groups.has(id)),
+  createItemsSelector(
+    [getProductItems, getGroupsByMember, (state: RootState) => getMimicSettings(state).consumers],
+    (items, groups, consumers) =>
+      items.filter(
+        ({ id, props }) =>
+          props.capabilities?.includes("MIMIC_MODE") && (!groups.has(id) || consumers.includes(id)),
+      ),
   ),
 );
 

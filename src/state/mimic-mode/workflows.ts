@@ -19,10 +19,11 @@ import { inTurn, waitForNode } from "@/state/schedules/in-turn";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
+import { messages } from "./messages";
 import { getRequestedMimicMode } from "./selectors";
 
 interface SaveOptions {
-  /** The user hears nothing of a failure. */
+  /** The caller tells the user of a failure. */
   isQuiet?: boolean;
 }
 
@@ -102,7 +103,12 @@ export function* stopMimicModeSaga() {
   const before = yield* select(getRequestedMimicMode);
   yield* put(actions.updateMimicMode({ enabled: false }));
   const [saved] = yield* run(saveMimicMode({ enabled: false }, { isQuiet: true }));
-  yield* put(saved ? actions.gotMimicDetails({ enabled: false }) : actions.mimicModeFailed(before));
+  if (saved) {
+    yield* put(actions.gotMimicDetails({ enabled: false }));
+    return;
+  }
+  yield* put(requestErrorAlert(messages.stopFailed));
+  yield* put(actions.mimicModeFailed(before));
 }
 
 /** A node that was created over HTTP isn't reported. */
