@@ -1,5 +1,6 @@
 export default {
   "ev-charger.usage-card.total-label-default": "Totale di oggi",
+  "ev-charger.usage-card.total-label-single": "Prezzo unico",
   "ev-charger.usage-card.total-label-off-peak": "Totale fascia economica",
   "ev-charger.usage-card.total-label-peak": "Totale fascia piena",
   "ev-charger.usage-card.average-label-default": "Media al giorno",

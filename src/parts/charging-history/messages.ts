@@ -2,6 +2,7 @@ import { defineMessages } from "@/texts/messages";
 
 export const messages = defineMessages({
   totalLabelDefault: { id: "ev-charger.usage-card.total-label-default", defaultMessage: "Total today" },
+  totalSingle: { id: "ev-charger.usage-card.total-label-single", defaultMessage: "Single rate" },
   totalOffPeak: { id: "ev-charger.usage-card.total-label-off-peak", defaultMessage: "Total off-peak" },
   totalPeak: { id: "ev-charger.usage-card.total-label-peak", defaultMessage: "Total on peak" },
   averageLabelDefault: { id: "ev-charger.usage-card.average-label-default", defaultMessage: "Avg per day" },

@@ -25,6 +25,8 @@ interface EVChargerUsageCardProps {
   consumption?: Consumption;
   total: Figure;
   average: Figure;
+  /** Of a page on which the rate changed in the midst. */
+  single?: Figure;
   /** Of a page with two rates. */
   offPeak?: Figure;
   peak?: Figure;
@@ -41,7 +43,7 @@ const describe = (value: Figure, consumption: Consumption) => {
 
 /** How much was charged, and how much that is on average. */
 export function EVChargerUsageCard(props: EVChargerUsageCardProps) {
-  const { period, consumption = KWH, total, average, offPeak, peak } = props;
+  const { period, consumption = KWH, total, average, single, offPeak, peak } = props;
   const isLoading = useSelector(getIsLoading);
   const [totalLabel, averageLabel] = getLabels(period);
   const tiles = [
@@ -49,6 +51,7 @@ export function EVChargerUsageCard(props: EVChargerUsageCardProps) {
     { label: averageLabel, value: average },
   ];
   const rates = [
+    ...(single === undefined ? [] : [{ label: messages.totalSingle, value: single }]),
     { label: messages.totalOffPeak, value: offPeak },
     { label: messages.totalPeak, value: peak },
   ];
@@ -63,7 +66,7 @@ export function EVChargerUsageCard(props: EVChargerUsageCardProps) {
         ))}
       </View>
       {(offPeak !== undefined || peak !== undefined) && (
-        <View style={[styles.box, styles.row]}>
+        <View style={[styles.box, styles.rates]}>
           {rates.map(({ label, value }, place) => (
             <View key={label.id} style={[styles.column, place > 0 && styles.separated]}>
               <TextRegular2Center style={styles.label}>{label}</TextRegular2Center>
@@ -82,6 +85,7 @@ const HEIGHT = 100;
 const styles = StyleSheet.create({
   card: { width: "100%", gap: size.ss6 },
   row: { flexDirection: "row", alignItems: "center", gap: size.ss6 },
+  rates: { flexDirection: "row", alignItems: "center", padding: size.ss4 },
   // Larger texts need more.
   box: { minHeight: HEIGHT, borderRadius: size.br2, backgroundColor: theme.colors.chalk },
   tile: {
@@ -92,7 +96,15 @@ const styles = StyleSheet.create({
     gap: size.ss2,
     padding: size.ss4,
   },
-  column: { flex: 1, minHeight: 48, alignItems: "center", justifyContent: "center", gap: size.ss2 },
+  column: {
+    flex: 1,
+    alignSelf: "stretch",
+    minHeight: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: size.ss2,
+    paddingHorizontal: size.ss2,
+  },
   separated: { borderLeftWidth: 2, borderLeftColor: theme.colors.stone },
   label: { color: theme.colors.evening },
   /** Keeps its place, so that nothing moves once everything is there. */

@@ -26,11 +26,13 @@ function describePage(
   const [totalKWh, totalCost] = [Number(stats.totalKWh), Number(stats.totalCost)];
   const averages = getMovingAverages({ items, earliestTimestamp: earliest, period, totalKWh, totalCost });
   const hasRates = Number(stats.peakBreakdownKWh) > 0 || Number(stats.offPeakBreakdownKWh) > 0;
+  const hasAllRates = hasRates && Number(stats.singleBreakdownKWh) > 0;
   if (consumption === KWH) {
     return {
       total: stats.totalKWh,
       average: averages.averageKWh,
       ...(hasRates && { offPeak: stats.offPeakBreakdownKWh, peak: stats.peakBreakdownKWh }),
+      ...(hasAllRates && { single: stats.singleBreakdownKWh }),
     };
   }
   if (totalCost === 0 && totalKWh > 0) return { total: undefined, average: undefined };
@@ -38,6 +40,7 @@ function describePage(
     total: stats.totalCost,
     average: averages.averageCost,
     ...(hasRates && { offPeak: stats.offPeakBreakdownCurrency, peak: stats.peakBreakdownCurrency }),
+    ...(hasAllRates && { single: stats.singleBreakdownCurrency }),
   };
 }
 

@@ -95,7 +95,12 @@ it("tells a year's months apart: kept, passed, running and to come", () => {
   const count = (selector: string) => chart.querySelectorAll(selector).length;
   expect([count("polyline"), count(`line[stroke="${cranberry}"]`)]).toEqual([1, 2]);
   expect(screen.getAllByText("-")).toHaveLength(1);
-  expect(getYearFigures(2025, data, ZONE)).toEqual({ total: 120, average: 40, isKnown: true });
+  expect(getYearFigures(2025, data, ZONE)).toEqual({
+    total: 120,
+    average: 40,
+    isKnown: true,
+    isToCome: false,
+  });
 });
 
 it("writes the days, degrees and prices of a month", () => {

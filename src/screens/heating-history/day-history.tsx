@@ -24,7 +24,7 @@ import { MaxTemp, Total, TotalCost } from "./summary-values";
 import { usePages } from "./use-pages";
 import { type Source, useReadings } from "./use-readings";
 
-const { totalCost, totalTime } = multizoneMessages;
+const { totalCost, totalTime, totalTimeOfZones } = multizoneMessages;
 const { merigold, frost, violet, emerald, sapphire } = theme.colors;
 const colours = [merigold, frost, violet, emerald, sapphire] as const;
 /** Each zone has a colour of its own, as far as there are enough. */
@@ -60,7 +60,15 @@ const Period = memo(function Period(props: PeriodProps) {
     <>
       <HistorySummary
         id={id}
-        leftLabel={isMultizone ? (showCostData ? totalCost : totalTime) : messages.total}
+        leftLabel={
+          isMultizone
+            ? showCostData
+              ? totalCost
+              : data.length > 1
+                ? totalTimeOfZones
+                : totalTime
+            : messages.total
+        }
         leftMessage={showCostData ? <TotalCost cost={cost} isToday={isToday} /> : time || <Nothing />}
         rightLabel={messages.maxTemp}
         rightMessage={highest.length > 0 ? <MaxTemp value={Math.max(...highest)} /> : <Nothing />}

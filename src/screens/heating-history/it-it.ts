@@ -49,6 +49,7 @@ export default {
   "heating-history-multizone.no-data-available": "nessun dato",
   "heating-history-multizone.not-available": "non disponibile",
   "heating-history-multizone.total-time": "Tempo totale",
+  "heating-history-multizone.total-time-of-zones": "Tempo totale, tutte le zone sommate",
   "heating-history-multizone.total-cost": "Costo totale",
   "heating-history-multizone.avg-time": "Media al giorno",
   "heating-history-multizone.avg-time-month": "Media al mese",

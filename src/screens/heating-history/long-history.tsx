@@ -98,11 +98,12 @@ export function LongHistory(props: LongHistoryProps) {
           showCostData={showCostData}
           screenWidth={width}
           isMultizone={isMultizone}
+          isSum={receivers.length > 1}
           status={status}
         />
       );
     },
-    [id, scale, periods, figures, limits, showCostData, isMultizone, status],
+    [id, scale, periods, figures, limits, showCostData, isMultizone, receivers, status],
   );
   return (
     <HistoryPages

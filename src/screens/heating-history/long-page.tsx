@@ -13,6 +13,8 @@ import { Cost, Total } from "./summary-values";
 import { WeatherToggle } from "./weather-glyph";
 
 interface LongPageProps extends Omit<PartsChartProps, "parts"> {
+  /** Whether its times are those of several zones, added up. */
+  isSum: boolean;
   /** Of a heating product. */
   id: string;
   scale: "week" | "year";
@@ -50,12 +52,13 @@ function ChartSection(props: Omit<LongPageProps, "status">) {
   );
 }
 
-function getLabels({ scale, showCostData, isMultizone }: LongPageProps) {
+function getLabels({ scale, showCostData, isMultizone, isSum }: LongPageProps) {
   const { total, avgDay, avgMonth } = historyMessages;
-  const { totalTime, totalCost, avgTime, avgTimeMonth } = multizoneMessages;
+  const { totalTime, totalTimeOfZones, totalCost, avgTime, avgTimeMonth } = multizoneMessages;
   const isWeek = scale === "week";
   if (!isMultizone) return { total, average: isWeek ? avgDay : avgMonth };
-  return { total: showCostData ? totalCost : totalTime, average: isWeek ? avgTime : avgTimeMonth };
+  const time = isSum ? totalTimeOfZones : totalTime;
+  return { total: showCostData ? totalCost : time, average: isWeek ? avgTime : avgTimeMonth };
 }
 
 /** A week or a year: its sum and mean, its days or months, and the way to what it costs. */

@@ -69,10 +69,13 @@ export function getAccumulatedStats(items: readonly PeriodItem[]) {
   const details = items.map(({ detail = noBreakdown }) => detail);
   const peak = sum(details.map((detail) => detail.peak));
   const offPeak = sum(details.map((detail) => detail.offPeak));
+  const single = sum(details.map((detail) => detail.single));
   const total = sum(items);
   return {
     offPeakBreakdownKWh: fix(offPeak.kWh),
     peakBreakdownKWh: fix(peak.kWh),
+    singleBreakdownKWh: fix(single.kWh),
+    singleBreakdownCurrency: fix(single.cost),
     offPeakBreakdownCurrency: fix(offPeak.cost),
     peakBreakdownCurrency: fix(peak.cost),
     totalCost: fix(total.cost),

@@ -61,12 +61,20 @@ it("sums a page up by rate", () => {
   ];
   const items = fillItemsWithTransactions(MONTH, page?.items ?? [], charges, "");
   expect(figures.getAccumulatedStats(items)).toEqual({
+    singleBreakdownKWh: "0.00",
+    singleBreakdownCurrency: "0.00",
     offPeakBreakdownKWh: "20.00",
     peakBreakdownKWh: "2.50",
     offPeakBreakdownCurrency: "2.00",
     peakBreakdownCurrency: "0.76",
     totalCost: "2.76",
     totalKWh: "22.50",
+  });
+  const single = charge("2024-03-07T22:00", { type: "SINGLE", kwhEnergy: 1.25, cost: 0.3 });
+  expect(figures.getAccumulatedStats(fillItemsWithTransactions(MONTH, items, [single], ""))).toMatchObject({
+    singleBreakdownKWh: "1.25",
+    singleBreakdownCurrency: "0.30",
+    totalKWh: "23.75",
   });
   const average = { items, earliestTimestamp: at("2024-03-05T12:00"), totalKWh: 22.5, totalCost: 2.76 };
   expect(figures.getMovingAverages({ ...average, period: MONTH })).toEqual({

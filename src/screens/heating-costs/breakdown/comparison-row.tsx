@@ -5,7 +5,7 @@ import { Icon } from "@/icons/icon";
 import { getConfigJS } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium3, TextMedium4, TextMedium5Center, TextRegular2Center } from "@/theme/text";
+import { TextMedium3, TextMedium4, TextMedium5Center, TextRegular2, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { splitPrice } from "./texts";
 
@@ -16,6 +16,8 @@ interface Figure {
 
 interface ComparisonRowProps {
   title: MessageDescriptor | string;
+  /** Says what the figures are of. */
+  note?: MessageDescriptor;
   /** Of the title and the icon. */
   colour?: string;
   icon: IconType;
@@ -31,11 +33,12 @@ const Column = ({ title, value }: Figure) => (
 );
 
 /** Two figures that belong together, with what they are about between them. */
-export const ComparisonRow = ({ title, colour, icon, left, right }: ComparisonRowProps) => (
+export const ComparisonRow = ({ title, note, colour, icon, left, right }: ComparisonRowProps) => (
   <View style={styles.row}>
     <TextMedium3 role="heading" aria-level={3} style={colour !== undefined && { color: colour }}>
       {title}
     </TextMedium3>
+    {note && <TextRegular2 style={styles.faint}>{note}</TextRegular2>}
     <View style={styles.figures}>
       <Column {...left} />
       <Icon type={icon} size="LARGE" colour={colour} />

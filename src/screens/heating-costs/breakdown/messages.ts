@@ -6,6 +6,10 @@ export const breakdownMessages = defineMessages({
     id: "heating-cost-track.spend-breakdown.total-hours",
     defaultMessage: "Total heating hours",
   },
+  allZones: {
+    id: "heating-cost-track.spend-breakdown.all-zones",
+    defaultMessage: "All zones added up",
+  },
   hoursUsed: { id: "heating-cost-track.spend-breakdown.hours-used", defaultMessage: "You used" },
   cost: { id: "heating-cost-track.spend-breakdown.cost", defaultMessage: "Cost" },
   averageOutside: {
@@ -15,6 +19,10 @@ export const breakdownMessages = defineMessages({
   heatingHoursTitle: {
     id: "heating-cost-track.spend-breakdown.heating-hours",
     defaultMessage: "Heating hours",
+  },
+  heatingHoursOfZone: {
+    id: "heating-cost-track.spend-breakdown.heating-hours-of-zone",
+    defaultMessage: "Heating hours, {zone}",
   },
   coldestDayTitle: {
     id: "heating-cost-track.spend-breakdown.coldest-day",

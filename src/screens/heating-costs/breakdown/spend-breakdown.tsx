@@ -10,7 +10,9 @@ import { getInfoForColdestWarmestDayInMonth, type RemarkableDay } from "@/state/
 import { getHoursAndMinutesFromDuration } from "@/state/heating-history/figures";
 import { getSpendBreakdownInfo, getYearTotalHoursForMonths } from "@/state/heating-history/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
-import { getBoilerModuleIdFromProductId } from "@/state/products/zone-selectors";
+import { getNameForProduct } from "@/state/products/selectors";
+import { getBoilerModuleIdFromProductId, hasMultipleZones } from "@/state/products/zone-selectors";
+import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { getMinMaxHistoryWeatherByMonths } from "@/state/weather/selectors";
 import { formatMessage } from "@/texts/format-message";
@@ -41,6 +43,7 @@ function TotalHeating({ id, period, budget }: ReceiverProps & { budget?: MonthCo
   return (
     <ComparisonRow
       title={messages.totalHours}
+      note={useSelector(hasMultipleZones) ? messages.allZones : undefined}
       colour={theme.colors.sapphire}
       icon="CLOCK"
       left={{ title: messages.hoursUsed, value: <Hours time={hours} /> }}
@@ -66,22 +69,25 @@ function AverageOutside({ period }: PeriodProps) {
 }
 
 interface DayProps {
+  /** The zone by itself, in a home with several. */
+  zone?: string;
   data: RemarkableDay;
   message: MessageDescriptor;
   colour: string;
   icon: "FROST_PROTECTION" | "SUNRISE";
 }
 
-function Day({ data, message, colour, icon }: DayProps) {
+function Day({ zone, data, message, colour, icon }: DayProps) {
   const timezone = useSelector(getHomeZone);
   const title = formatTitleForDate(data.timestamp, data, timezone);
   const hours = getHoursAndMinutesFromDuration(data.heatingRelay);
+  const hoursTitle = zone ? { ...messages.heatingHoursOfZone, values: { zone } } : messages.heatingHoursTitle;
   return (
     <ComparisonRow
       title={formatMessage(message, { title })}
       colour={colour}
       icon={icon}
-      left={{ title: messages.heatingHoursTitle, value: <Hours time={hours} /> }}
+      left={{ title: hoursTitle, value: <Hours time={hours} /> }}
       right={{
         title: messages.cost,
         value: <PriceValue value={convertPenceToPound(data.spendPence, true)} />,
@@ -90,21 +96,22 @@ function Day({ data, message, colour, icon }: DayProps) {
   );
 }
 
-const ColdestDay = ({ data }: { data: RemarkableDay }) => (
-  <Day data={data} message={messages.coldestDayTitle} colour={theme.colors.frost} icon="FROST_PROTECTION" />
+type DayOfZone = Pick<DayProps, "data" | "zone">;
+const ColdestDay = (day: DayOfZone) => (
+  <Day {...day} message={messages.coldestDayTitle} colour={theme.colors.frost} icon="FROST_PROTECTION" />
 );
-const WarmestDay = ({ data }: { data: RemarkableDay }) => (
-  <Day data={data} message={messages.warmestDayTitle} colour={theme.colors.darkOrange} icon="SUNRISE" />
+const WarmestDay = (day: DayOfZone) => (
+  <Day {...day} message={messages.warmestDayTitle} colour={theme.colors.darkOrange} icon="SUNRISE" />
 );
 
-function WarmestColdestDayWrapper(props: ReceiverProps) {
+function WarmestColdestDayWrapper({ zone, ...props }: ReceiverProps & Pick<DayProps, "zone">) {
   const days = useStored(getSpendBreakdownInfo, props);
   if (!days) return null;
   return (
     <>
-      <ColdestDay data={days.coldestDay} />
+      <ColdestDay data={days.coldestDay} zone={zone} />
       <Divider />
-      <WarmestDay data={days.warmestDay} />
+      <WarmestDay data={days.warmestDay} zone={zone} />
     </>
   );
 }
@@ -115,6 +122,9 @@ interface SpendBreakdownProps extends PeriodProps {
   budget?: MonthCost;
 }
 
+const getNameAmongZones = (state: RootState, id: string) =>
+  hasMultipleZones(state) ? getNameForProduct(state, { id }) : undefined;
+
 /** What a month's spend went with: the hours of heating, the weather, and its coldest and warmest day. */
 export const SpendBreakdown = memo(function SpendBreakdown({
   id: productId,
@@ -124,6 +134,7 @@ export const SpendBreakdown = memo(function SpendBreakdown({
   const dispatch = useDispatch();
   const timezone = useSelector(getHomeZone);
   const id = useStored(getBoilerModuleIdFromProductId, { id: productId }) ?? "";
+  const zone = useStored(getNameAmongZones, productId);
   useShown(useIsOnView() && id !== "", () => {
     const from = fromMonthKey(period, timezone);
     const end = DateTime.fromMillis(from, { zone: timezone }).endOf("month").toMillis();
@@ -136,7 +147,7 @@ export const SpendBreakdown = memo(function SpendBreakdown({
       <Divider />
       <AverageOutside period={period} />
       <Divider />
-      <WarmestColdestDayWrapper id={id} period={period} />
+      <WarmestColdestDayWrapper id={id} period={period} zone={zone} />
     </CardBox>
   );
 });

@@ -4,6 +4,7 @@ export const yearMessages = defineMessages({
   yearSummary: { id: "hct.year-summary.title", defaultMessage: "Heating spend and budget" },
   loadingData: { id: "hct.year-summary.loading-data", defaultMessage: "Loading your data..." },
   totalSpend: { id: "hct.year-summary.total-spend", defaultMessage: "Total spend" },
+  totalBudget: { id: "hct.year-summary.total-budget", defaultMessage: "Total budget" },
   avgMonth: { id: "hct.year-summary.avg-month", defaultMessage: "Avg per month" },
   legendBudget: { id: "hct.year-summary.legend-budget", defaultMessage: "Budget" },
   legendSpend: { id: "hct.year-summary.legend-spend", defaultMessage: "Spend" },
@@ -15,7 +16,7 @@ export const yearMessages = defineMessages({
   },
   a11yYearSummaryHeadlineFuture: {
     id: "hct.year-summary.a11y-year-summary-headline-future",
-    defaultMessage: "Total spend of £{total}, average per month of £{avg}.",
+    defaultMessage: "Total budget of £{total}, average per month of £{avg}.",
   },
   a11yYearSummaryHeadlineThisYear: {
     id: "hct.year-summary.a11y-year-summary-this-year",

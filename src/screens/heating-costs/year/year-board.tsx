@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import { SummaryBoard } from "@/components/charts/summary-board";
 import { getConfigJS } from "@/state/config/selectors";
-import { getIsCurrentYear, getIsFutureYear } from "@/state/heating-costs/months";
+import { getIsCurrentYear } from "@/state/heating-costs/months";
 import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
@@ -9,10 +9,12 @@ import { formatMessage } from "@/texts/format-message";
 import { yearMessages as messages } from "./messages";
 import { getYearFigures } from "./year-figures";
 
+type YearFigures = ReturnType<typeof getYearFigures>;
+
 /** What a screen reader says of a year's figures. */
-function describe(year: number, { total, average }: { total: number; average: number }, timezone: string) {
+function describe(year: number, { total, average, isToCome }: YearFigures, timezone: string) {
   const figures = { total, avg: average };
-  if (getIsFutureYear(year, timezone)) return formatMessage(messages.a11yYearSummaryHeadlineFuture, figures);
+  if (isToCome) return formatMessage(messages.a11yYearSummaryHeadlineFuture, figures);
   const name = getIsCurrentYear(year, timezone)
     ? formatMessage(messages.a11yYearSummaryHeadlineThisYear)
     : formatMessage(messages.a11yYearSummaryHeadlineYear, { year: String(year) });
@@ -26,11 +28,11 @@ export function useYear(year: number) {
   return { figures, spoken: describe(year, figures, timezone) };
 }
 
-export function YearBoard({ total, average, isKnown }: ReturnType<typeof getYearFigures>) {
+export function YearBoard({ total, average, isKnown, isToCome }: YearFigures) {
   const currency = useStored(getConfigJS, "currencySymbol");
   return (
     <SummaryBoard
-      leftText={messages.totalSpend}
+      leftText={isToCome ? messages.totalBudget : messages.totalSpend}
       left={{ larger: `${currency}${total}` }}
       rightText={messages.avgMonth}
       right={{ larger: `${currency}${average}` }}

@@ -11,7 +11,8 @@ const spendOf = (month?: MonthCost) => month?.actual?.spendPence;
 
 /** What a year has cost in all, and in a month that has cost anything, in pounds. Of one to come: its budgets. */
 export function getYearFigures(year: number, months: readonly MonthOfCosts[], timezone: string) {
-  const read = getIsFutureYear(year, timezone) ? budgetOf : spendOf;
+  const isToCome = getIsFutureYear(year, timezone);
+  const read = isToCome ? budgetOf : spendOf;
   const sums = listMonthsOf(year, months, timezone)
     .map(({ value }) => read(value) ?? 0)
     .filter((pence) => pence > 0);
@@ -20,5 +21,6 @@ export function getYearFigures(year: number, months: readonly MonthOfCosts[], ti
     total: convertPenceToPound(total),
     average: convertPenceToPound(total / Math.max(sums.length, 1)),
     isKnown: sums.length > 0,
+    isToCome,
   };
 }

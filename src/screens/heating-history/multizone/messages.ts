@@ -9,6 +9,10 @@ export const multizoneMessages = defineMessages({
   },
   notAvailable: { id: "heating-history-multizone.not-available", defaultMessage: "not available" },
   totalTime: { id: "heating-history-multizone.total-time", defaultMessage: "Total time" },
+  totalTimeOfZones: {
+    id: "heating-history-multizone.total-time-of-zones",
+    defaultMessage: "Total time, all zones added up",
+  },
   totalCost: { id: "heating-history-multizone.total-cost", defaultMessage: "Total cost" },
   avgTime: { id: "heating-history-multizone.avg-time", defaultMessage: "Avg per day" },
   avgTimeMonth: { id: "heating-history-multizone.avg-time-month", defaultMessage: "Avg per month" },
