@@ -82,6 +82,28 @@ it.each([
   180_000,
 );
 
+it("asks before a siren loses its tasks, and says what is silent from then on", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await press(page, "Menu", "Manage devices", "Siren", "Keepward. On");
+  await page.getByRole("switch").click();
+  await press(page, "Cancel");
+  expect(await inSleepMode("alarmingDevices")).toEqual(["siren"]);
+  await page.getByRole("switch").click();
+  await press(page, "Take it out");
+  await expect.poll(() => inSleepMode("alarmingDevices")).toEqual([]);
+  await page.getByRole("switch", { checked: false }).click();
+  await see(page, "It stays silent until you choose in which modes it sounds.");
+  await goBack(3);
+
+  await press(page, "Menu");
+  await toggle(page, "Keepward");
+  await press(page, "Home. Alarm off", "Sleep");
+  await see(page, "Nothing in your home makes a sound then.");
+  await press(page, "Go to the mode's settings");
+  await see(page, "No device responds yet");
+}, 60_000);
+
 const isTicked = (name: string) => phone.page.getByRole("checkbox", { name, exact: true }).isChecked();
 const isOn = (name: RegExp) => phone.page.getByRole("switch", { name }).isChecked();
 const sorry = () => phone.page.getByText(SORRY);

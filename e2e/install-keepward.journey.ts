@@ -61,6 +61,11 @@ it("gives a new household its hub and its alarm, once the account is secure", as
   expect((await alarms()).length).toBe(1);
   await addSiren("Garage");
   expect((await alarms()).length).toBe(2);
+  await see(page, "It stays silent until you choose in which modes it sounds.");
+  await press(page, "Choose its modes", "Away");
+  await see(page, "No device responds yet");
+  await page.goBack();
+  await page.goBack();
   await press(page, "Exit Keepward setup");
   await page.getByRole("button", { name: /^Menu/ }).waitFor();
 }, 120_000);

@@ -63,6 +63,10 @@ export default {
   "multi-product-list.rename.title": "Scegli un dispositivo da rinominare",
   "multi-product-list.device-info.title": "Scegli un dispositivo per vedere altre informazioni",
   "security-membership.member": "Fa parte di Keepward",
+  "security-membership.leave.title": "Togliere {name} da Keepward?",
+  "security-membership.leave.content":
+    "Non farà più nulla per l'allarme, in nessuna modalità. Se lo aggiungi di nuovo, dovrai scegliere da capo che cosa fa.",
+  "security-membership.leave.confirm": "Togli",
   "security-membership.explanation":
     "Come parte di Keepward, questo dispositivo aiuta a sorvegliare la casa quando l'allarme è attivo.",
   "quenta.settings.group.detection.description":

@@ -97,7 +97,7 @@ const FoundDevices = ({ send, context }: FoundDevicesProps) => (
 
 /** What shows a state of the journey. An introduction or completion has pages of its own. */
 function drawState({ name, context, children }: JourneyState<DeviceJourneyContext>, send: Send): ReactNode {
-  const { selectedJourneyType: journeyType, model, installed, isSaving, existingDevice } = context;
+  const { selectedJourneyType: journeyType, model, selectedDevice, installed, isSaving } = context;
   const kind = { journeyType, model };
   const drawChild = (id: string, match: MatchPages | undefined) => {
     const child = children[id];
@@ -124,10 +124,11 @@ function drawState({ name, context, children }: JourneyState<DeviceJourneyContex
       ) : (
         <Done
           send={send}
+          deviceId={selectedDevice?.id ?? ""}
           journeyType={journeyType}
           deviceModel={model}
           hasMoreDevices={getDevicesLeft(context).length > 0}
-          isExistingDevice={existingDevice}
+          isExistingDevice={context.existingDevice}
           installedDevices={installed.length}
         />
       );

@@ -4,6 +4,7 @@ import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { typeNames } from "@/nodes/profile";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
 import { StatusScreen } from "@/parts/install/status-screen";
+import { useTask } from "@/parts/security/use-task";
 import { CallUsModal } from "@/parts/support/call-us-modal";
 import { trackAction } from "@/state/analytics/actions";
 import { getIsHubQuenta } from "@/state/devices/selectors";
@@ -100,6 +101,7 @@ export const Timeout = (props: OutcomeProps) => (
 
 interface DoneProps {
   send: Send;
+  deviceId: string;
   journeyType: string;
   deviceModel?: string;
   /** Others have joined that are still to be set up. */
@@ -112,6 +114,7 @@ interface DoneProps {
 export function Done(props: DoneProps) {
   const { send, journeyType, deviceModel: model, hasMoreDevices, isExistingDevice, installedDevices } = props;
   const dispatch = useDispatch();
+  const task = useTask(props.deviceId);
   const track = useEffectEvent(() => {
     const { existingDevicesList, devicesList } = eventScreens;
     const screen = isExistingDevice ? existingDevicesList : devicesList;
@@ -130,20 +133,21 @@ export function Done(props: DoneProps) {
     onPress: () => send(event),
   });
   const kind = { journeyType, model };
+  const waysOn = hasMoreDevices
+    ? [button(installAnotherDevice, "PAIRING_LIST")]
+    : [
+        button(isExistingDevice ? setupAnotherDevice : installAnotherDevice, "INSTALL"),
+        button(exitKeepwardSetup, "DASHBOARD"),
+      ];
+  const buttons = [...(task ? [task.choose] : []), ...waysOn];
   return (
     <InstallScreenWrapper>
       <StatusScreen
         image={getDeviceImages(kind)}
         status="SUCCESS"
         title={findFor(doneMessages, kind) ?? messages.otherDone}
-        buttons={
-          hasMoreDevices
-            ? [button(installAnotherDevice, "PAIRING_LIST")]
-            : [
-                button(isExistingDevice ? setupAnotherDevice : installAnotherDevice, "INSTALL"),
-                { ...button(exitKeepwardSetup, "DASHBOARD"), isSecondary: true },
-              ]
-        }
+        content={task && [task.text]}
+        buttons={buttons.map((way, place) => ({ ...way, isSecondary: place > 0 }))}
       />
     </InstallScreenWrapper>
   );

@@ -126,8 +126,21 @@ export default {
   "security-dashboard.mode-dialog.home": "Sorvegliare di nuovo la casa?",
   "security-dashboard.mode-dialog.armed":
     "{seconds, plural, =0 {L'allarme si inserisce subito.} one {L'allarme si inserisce dopo # secondo.} other {L'allarme si inserisce dopo # secondi.}}",
-  "security-dashboard.mode-dialog.armed-devices":
-    "Da quel momento suona quando uno dei tuoi dispositivi rileva qualcosa.",
+  "security-dashboard.forecast.trigger": "Da quel momento scatta quando {devices} rileva qualcosa.",
+  "security-dashboard.forecast.triggers":
+    "Da quel momento scatta quando uno di questi rileva qualcosa: {devices}.",
+  "security-dashboard.forecast.two-triggers":
+    "Da quel momento scatta quando due di questi rilevano qualcosa entro 5 minuti: {devices}.",
+  "security-dashboard.forecast.too-few-triggers":
+    "Aspetta che due dispositivi rilevino qualcosa, ma può farlo solo {devices}. Quindi non scatterà da solo.",
+  "security-dashboard.forecast.no-triggers":
+    "In questa modalità nessun dispositivo fa ancora scattare l'allarme.",
+  "security-dashboard.forecast.offline-triggers":
+    "Tutto ciò che fa scattare l'allarme in questa modalità è offline: {devices}.",
+  "security-dashboard.forecast.responders":
+    "Allora {count, plural, one {reagisce} other {reagiscono}}: {devices}.",
+  "security-dashboard.forecast.no-sound": "In casa non suona niente.",
+  "security-dashboard.forecast.offline": "Al momento offline: {devices}.",
   "security-dashboard.mode-dialog.quiet": "L'allarme resta muto finché c'è qualcuno in casa.",
   "security-dashboard.mode-dialog.confirm": "Passa a {mode}",
   "security-timeline.empty": "Non è ancora successo niente.",

@@ -1,9 +1,12 @@
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
+import { Button } from "@/components/button/button";
 import { useLast } from "@/components/modal/use-last";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
+import { useForecast } from "./mode-forecast";
 import { findModeObject } from "./modes";
+import { modeSettingsButton } from "./sheets/mode-settings-button";
 
 const messages = defineMessages({
   away: { id: "security-dashboard.mode-dialog.away", defaultMessage: "Leaving home?" },
@@ -13,10 +16,6 @@ const messages = defineMessages({
     id: "security-dashboard.mode-dialog.armed",
     defaultMessage:
       "{seconds, plural, =0 {The alarm is on at once.} one {The alarm is on after # second.} other {The alarm is on after # seconds.}}",
-  },
-  armedDevices: {
-    id: "security-dashboard.mode-dialog.armed-devices",
-    defaultMessage: "From then on it sounds when one of your devices notices something.",
   },
   quiet: {
     id: "security-dashboard.mode-dialog.quiet",
@@ -41,22 +40,37 @@ interface ModeDialogProps {
 }
 
 /** Says what the alarm will do before it does it. */
-export function ModeDialog({ pendingMode, gracePeriod, onConfirm, onClose }: ModeDialogProps) {
+export function ModeDialog({ pendingMode, ...props }: ModeDialogProps) {
   const mode = useLast(pendingMode);
-  if (!mode) return null;
+  return mode && <Question {...props} mode={mode} isOpen={pendingMode !== undefined} />;
+}
+
+interface QuestionProps extends Omit<ModeDialogProps, "pendingMode"> {
+  mode: SecurityMode;
+  isOpen: boolean;
+}
+
+function Question({ mode, isOpen, gracePeriod, onConfirm, onClose }: QuestionProps) {
+  const forecast = useForecast(mode);
+  const isQuiet = mode === SECURITY_MODES.home;
   const { icon, message } = findModeObject(mode);
-  const confirm = formatMessage(messages.confirm, { mode: formatMessage(message) });
+  const armed = formatMessage(messages.armed, { seconds: gracePeriod });
+  const lines = forecast.isReady ? [armed, ...forecast.lines] : forecast.lines;
+  const confirm = {
+    title: formatMessage(messages.confirm, { mode: formatMessage(message) }),
+    action: () => onConfirm(mode),
+  };
+  const settings = modeSettingsButton(mode, onClose);
+  const [first, second] = forecast.isReady ? [confirm, settings] : [settings, confirm];
   return (
     <ActionSheet
-      isModalVisible={pendingMode !== undefined}
+      isModalVisible={isOpen}
       icon={icon}
       title={titles[mode]}
-      content={
-        mode === SECURITY_MODES.home
-          ? [messages.quiet]
-          : [formatMessage(messages.armed, { seconds: gracePeriod }), messages.armedDevices]
+      content={isQuiet ? [messages.quiet] : lines}
+      buttons={
+        forecast.isReliable || isQuiet ? [confirm] : [first, { ...second, Component: Button.Secondary }]
       }
-      buttons={[{ title: confirm, action: () => onConfirm(mode) }]}
       onClose={onClose}
     />
   );

@@ -3,6 +3,7 @@ import { Text } from "react-native";
 import { expect, test } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import type { SecurityMode, SecurityState } from "@/nodes/alarm/security-state";
+import type { ProductItem } from "@/nodes/types";
 import { startGuide } from "@/state/guide/actions";
 import { guideIds } from "@/state/guide/guides";
 import { getCurrentGuideId } from "@/state/guide/selectors";
@@ -20,10 +21,26 @@ function Choice({ mode }: { mode: SecurityMode }) {
   );
 }
 
-function choose(mode: SecurityMode, alarm: Partial<SecurityState>) {
-  const store = renderInHome(<Choice mode={mode} />);
-  const modeValid = { home: true, away: true, asleep: false };
-  const held = { mode: "home", devices: ["sensor"], modeValid, armingGracePeriod: 30, ...alarm };
+const device = (id: string, type: string, capability: string, props = {}): ProductItem => ({
+  ...{ id, type, sortOrder: 1, state: { name: id } },
+  props: { online: true, capabilities: [capability], ...props },
+});
+const door = device("Door", "contactsensor", "SECURITY_TRIGGER");
+const window = device("Window", "contactsensor", "SECURITY_TRIGGER");
+const siren = device("Siren", "siren", "SECURITY_ACTION");
+const plug = device("Lamp", "activeplug", "SECURITY_ACTION");
+
+const offline = (item: ProductItem) => ({ ...item, props: { ...item.props, online: false } });
+
+function choose(mode: SecurityMode, alarm: object, products = [door, window, siren, plug]) {
+  const store = renderInHome(<Choice mode={mode} />, products);
+  const held = {
+    ...{ mode: "home", devices: products.map(({ id }) => id), armingGracePeriod: 30 },
+    modeValid: { home: true, away: true, asleep: false },
+    triggers: { away: ["Door", "Window"] },
+    actions: { away: ["Siren"] },
+    ...alarm,
+  };
   act(() => void store.dispatch(setSecurityState(held as SecurityState)));
   fireEvent.click(screen.getByText("Choose"));
   const report = (change: Partial<SecurityState>) =>
@@ -37,6 +54,52 @@ test("arms only after a word of the user", () => {
   expect(getMode()).toBe("home");
   fireEvent.click(screen.getByText("Set to Away"));
   expect(getMode()).toBe("away");
+});
+
+const ARMED = "The alarm is on after 30 seconds.";
+const WATCHED = "From then on it goes off when one of these notices something: Door, Window.";
+const SILENT = "Nothing in your home makes a sound then.";
+test.each<[string, object, string[], ProductItem[]?]>([
+  ["what raises the alarm and what answers it", {}, [ARMED, WATCHED, "Then Siren responds."]],
+  ["that nothing answers it", { actions: {} }, [ARMED, WATCHED, SILENT]],
+  [
+    "that what answers it makes no sound",
+    { actions: { away: ["Lamp"] } },
+    [ARMED, WATCHED, "Then Lamp responds.", SILENT],
+  ],
+  [
+    "what is offline and can't help",
+    {},
+    [
+      ARMED,
+      "From then on it goes off when Window notices something.",
+      SILENT,
+      "Offline at the moment: Door, Siren.",
+    ],
+    [offline(door), window, offline(siren)],
+  ],
+  [
+    "that one device isn't enough",
+    { triggers: { away: ["Door"] }, numberOfTriggersToAlarm: { away: 2 } },
+    [
+      ARMED,
+      "It waits until two devices notice something, and only Door can. So it won't go off by itself.",
+      "Then Siren responds.",
+    ],
+  ],
+  ["that nothing raises it", { triggers: {} }, ["No device triggers the alarm in this mode yet."]],
+  [
+    "that all that raises it is offline",
+    {},
+    ["All that triggers the alarm in this mode is offline: Door."],
+    [offline(door), siren],
+  ],
+])("tells before it arms %s", (_, alarm, lines, products) => {
+  choose("away", alarm, products);
+  const sheet = screen.getByRole("heading", { name: "Leaving home?" }).parentElement?.parentElement;
+  expect([...(sheet?.children ?? [])].slice(1).map(({ textContent }) => textContent)).toEqual(lines);
+  const isReliable = lines.length === 3 && lines.includes("Then Siren responds.") && lines.includes(WATCHED);
+  expect(screen.queryByText("Go to the mode's settings") === null).toBe(isReliable);
 });
 
 test("calms the alarm at once", () => {

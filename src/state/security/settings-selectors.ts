@@ -82,6 +82,10 @@ export interface SecurityDevice {
   model?: string;
   /** Whether it does so in the mode. */
   isLinked: boolean;
+  /** Whether it can't do anything at the moment. */
+  isOffline?: boolean;
+  /** Whether it makes itself heard when it responds. */
+  canSound?: boolean;
 }
 
 export type SecurityZones = ReadonlyMap<string, readonly SecurityDevice[]>;
@@ -89,6 +93,9 @@ export type SecurityZones = ReadonlyMap<string, readonly SecurityDevice[]>;
 /** In the order of their names, which no choice changes. */
 export const byName = (a: SecurityDevice, b: SecurityDevice) =>
   Number(a.name > b.name) - Number(a.name < b.name);
+
+const canSound = (item: ProductItem) =>
+  item.type === typeNames.SIREN || (isCamera(item) && item.state.soundAlert !== false);
 
 /** Puts devices together by the place that they guard. What guards none comes last, under `NOWHERE`. */
 function groupDevices(
@@ -101,11 +108,16 @@ function groupDevices(
   const others = able.filter((item) => !placed.has(item));
   const inOrder = [...zones].sort(([a], [b]) => compareNames(a, b));
   const all = [...inOrder, ...(others.length > 0 ? [[NOWHERE, others] as const] : [])];
-  const describe = ({ id, type, state, props: { model } }: ProductItem): SecurityDevice => ({
-    ...{ id, type, model },
-    name: state.name ?? "",
-    isLinked: linked.includes(id),
-  });
+  const describe = (item: ProductItem): SecurityDevice => {
+    const { id, type, state, props } = item;
+    return {
+      ...{ id, type, model: props.model },
+      name: state.name ?? "",
+      isLinked: linked.includes(id),
+      isOffline: props.online === false,
+      canSound: canSound(item),
+    };
+  };
   return new Map(all.map(([zone, products]) => [zone, products.map(describe).sort(byName)]));
 }
 

@@ -19,7 +19,7 @@ import { refreshSecurity } from "@/state/security/actions";
 import { getPeople } from "@/state/security/people-actions";
 import { getCircleUserNamesForHomeMode } from "@/state/security/people-selectors";
 import { getIsRefreshing, getSecurityState } from "@/state/security/selectors";
-import { byName, getActionDevicesGroupedByZonesForMode } from "@/state/security/settings-selectors";
+import { getResponders } from "@/state/security/task-selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { css } from "@/theme/browser-styles";
@@ -34,9 +34,7 @@ const openDetails = () => void corvelNavigate.push(screenIds.securityDetailKeypa
 
 /** Who and what answers a call for help. */
 function useAnswer() {
-  const zones = useStored(getActionDevicesGroupedByZonesForMode, SOS);
-  const devices = [...zones.values()].flat().filter(({ isLinked }) => isLinked);
-  const deviceNames = devices.sort(byName).map(({ name }) => name);
+  const deviceNames = useStored(getResponders, SOS).map(({ name }) => name);
   const peopleNames = useStored(getCircleUserNamesForHomeMode, SOS) ?? [];
   const devicesPrefix = formatMessage(messages.keypadSOSSettingsThenDevicesSubtitle, {
     device: deviceNames.length,

@@ -4,13 +4,11 @@ import { screenIds } from "@/navigation/screen-ids";
 import type { ScreenFor } from "@/navigation/screen-props";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import {
-  getActionDevicesGroupedByZonesForMode,
   getAllCameraProductsInSecurity,
   getIsTwoStepTriggerActive,
   getMonitoringCameraIdsLinkedToMode,
-  getTriggerDevicesGroupedByZonesForMode,
-  type SecurityZones,
 } from "@/state/security/settings-selectors";
+import { getResponders, getTriggers } from "@/state/security/task-selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor, MessageValues } from "@/texts/messages";
@@ -29,8 +27,6 @@ interface ByMode {
 }
 
 const namesOf = (items: readonly { name: string }[]) => items.map(({ name }) => name);
-const linkedNames = (zones: SecurityZones) =>
-  namesOf([...zones.values()].flat().filter(({ isLinked }) => isLinked));
 
 interface Sentence {
   text?: MessageDescriptor;
@@ -78,8 +74,8 @@ const open = (screen: ScreenFor<{ mode: ArmedMode }>, mode: ArmedMode) => () =>
 
 /** What raises the alarm in a mode, and what happens then. */
 function ArmedSettings({ mode }: { mode: ArmedMode }) {
-  const triggers = linkedNames(useStored(getTriggerDevicesGroupedByZonesForMode, { mode }));
-  const actions = linkedNames(useStored(getActionDevicesGroupedByZonesForMode, { mode }));
+  const triggers = namesOf(useStored(getTriggers, { mode }));
+  const actions = namesOf(useStored(getResponders, { mode }));
   const monitoring = useStored(getMonitoringCameraIdsLinkedToMode, { mode });
   const cameras = useStored(getAllCameraProductsInSecurity).filter(({ id }) => monitoring.includes(id));
   const { isKnown, people, told } = usePeopleTold(mode);

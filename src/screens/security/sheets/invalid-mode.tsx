@@ -2,17 +2,16 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { useDispatch } from "react-redux";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { useLast } from "@/components/modal/use-last";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
-import { screens } from "@/navigation/screen-table";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { setSecurityMode } from "@/state/security/actions";
 import { getIsSecurityModeValid } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
+import { useForecast } from "../mode-forecast";
 import { findModeObject } from "../modes";
 import { invalidModeMessages as messages } from "./messages";
+import { modeSettingsButton } from "./mode-settings-button";
 
 interface InvalidModeProps {
   /** Nothing while there is no mode to check. */
@@ -48,24 +47,39 @@ export function InvalidMode(props: InvalidModeProps) {
     onCloseDialog?.();
   };
   const shownMode = useLast(mode);
-  if (!shownMode) return null;
-  const openSettings = () => {
-    close();
-    void corvelNavigate.push(screenIds.modeSettings, { mode: shownMode });
-  };
-  const name = formatMessage(findModeObject(shownMode).message);
+  return (
+    shownMode && (
+      <Reason
+        mode={shownMode}
+        isOpen={isInvalid && closedFor !== mode && !isHeldBack}
+        isWanted={shouldUpdateToIfValid}
+        onClose={close}
+      />
+    )
+  );
+}
+
+interface ReasonProps {
+  mode: SecurityMode;
+  isOpen: boolean;
+  /** The user has just asked for the mode. */
+  isWanted: boolean;
+  onClose: () => void;
+}
+
+function Reason({ mode, isOpen, isWanted, onClose }: ReasonProps) {
+  const { lines } = useForecast(mode);
+  const name = formatMessage(findModeObject(mode).message);
   return (
     <ActionSheet
-      isModalVisible={isInvalid && closedFor !== mode && !isHeldBack}
+      isModalVisible={isOpen}
       icon="EXCLAMATION"
       isWarning
       title={formatMessage(messages.title, { mode: name })}
-      content={shouldUpdateToIfValid ? [messages.body, messages.notSet] : [messages.body]}
-      buttons={
-        screens.has(screenIds.modeSettings) ? [{ title: messages.settings, action: openSettings }] : []
-      }
+      content={isWanted ? [...lines, messages.notSet] : lines}
+      buttons={[modeSettingsButton(mode, onClose)]}
       cancelButtonText={general.ok}
-      onClose={close}
+      onClose={onClose}
     />
   );
 }

@@ -82,11 +82,6 @@ export const helpMessages = defineMessages({
 
 export const invalidModeMessages = defineMessages({
   title: { id: "security-dashboard.invalid-mode.title", defaultMessage: "{mode} isn't ready" },
-  body: {
-    id: "security-dashboard.invalid-mode.body",
-    defaultMessage:
-      "Keepward can't do all that this mode asks for. Check that your devices are online and belong to Keepward.",
-  },
   notSet: {
     id: "security-dashboard.invalid-mode.not-set",
     defaultMessage: "The mode hasn't been changed.",
