@@ -1,6 +1,18 @@
 import type { Page } from "playwright-core";
 import { beforeEach, expect, it } from "vitest";
-import { home, openDial, openPhones, press, see, seeHeading, signIn, signInOn, toggle, until } from "./phone";
+import {
+  home,
+  openDial,
+  openFarPhone,
+  openPhones,
+  press,
+  see,
+  seeHeading,
+  signIn,
+  signInOn,
+  toggle,
+  until,
+} from "./phone";
 
 const ALARM = "elm-road-hub-alarm";
 const SORRY = "Sorry, something is not right. Please refresh and try again.";
@@ -105,3 +117,26 @@ it.each([
   await press(page, "Yes, stop it");
   await modeNamed(page, "Home. Alarm off").waitFor();
 });
+
+it("tells on every dashboard and in the menu that somebody calls for help, also after a restart, until it is stopped", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await page.getByText("Downstairs").first().waitFor();
+  await home.report(ALARM, { "security_lite_configuration_v1.mode": "SOS" });
+  const call = page.getByRole("alert").getByText("Somebody at home has called for help");
+  await call.waitFor();
+  await press(page, "Show as list");
+  await page.reload();
+  await call.waitFor();
+  await press(page, /^Menu\. Somebody at home/, "Beta labs");
+  await toggle(page, "New dashboard");
+  await page.goBack();
+  await page.getByRole("group", { name: "Annexe", exact: true }).waitFor();
+  await call.waitFor();
+
+  const other = await openFarPhone(phone);
+  await signIn(other);
+  await press(other, "Close", "Menu", "Somebody at home has called for help", "Stop SOS", "Yes, stop it");
+  await call.waitFor({ state: "detached" });
+  await other.context().close();
+}, 120_000);

@@ -14,6 +14,8 @@ import {
 } from "@/state/app-menu/selectors";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { SEEN_TRV_GROUP_DOT } from "@/state/app-settings/keys";
+import { emergencyMessages } from "@/state/security/messages";
+import { getUnseenEmergency } from "@/state/security/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size, theme } from "@/theme/theme";
 import { messages } from "./messages";
@@ -30,10 +32,11 @@ interface NavigationMenuIconProps {
   colour?: string;
 }
 
-/** Opens the side menu. A dot tells that something waits there: red for what is to be done, blue for news. */
+/** Opens the side menu. A dot tells that something waits there: red for what is urgent, blue for news. */
 export function NavigationMenuIcon(props: NavigationMenuIconProps) {
   const { a11yFocusOnMount = false, additionalA11yLabel = [], colour = theme.colors.slate } = props;
   const dispatch = useDispatch();
+  const emergency = useSelector(getUnseenEmergency);
   const isAccountUnsafe = useSelector(getIsAccountUnsafe);
   const hasNewValveGroups = useSelector(getHasNewValveGroups);
   const isAlarmNew = useSelector(getIsKeepwardLiteMenuFirstTime);
@@ -46,7 +49,9 @@ export function NavigationMenuIcon(props: NavigationMenuIconProps) {
     dispatch(toggleNavigation({ isVisible: true }));
     if (hasNewValveGroups) dispatch(setAppSettings({ [SEEN_TRV_GROUP_DOT]: true }));
   };
-  const notice = isAccountUnsafe ? messages.needsAttention : hasNews && messages.hasNews;
+  const isUrgent = emergency !== undefined || isAccountUnsafe;
+  const usual = isAccountUnsafe ? messages.needsAttention : hasNews && messages.hasNews;
+  const notice = emergency ? emergencyMessages[emergency] : usual;
   return (
     <Touchable
       ref={button}
@@ -63,9 +68,9 @@ export function NavigationMenuIcon(props: NavigationMenuIconProps) {
           <Canvas size={24}>
             <path d="M3 6h18M3 12h18M3 18h18" stroke={colour} strokeWidth={1.5} strokeLinecap="round" />
           </Canvas>
-          {(isAccountUnsafe || hasNews) && (
+          {(isUrgent || hasNews) && (
             <DotContainer>
-              <NavigationMenuIndicator isBlue={!isAccountUnsafe} />
+              <NavigationMenuIndicator isBlue={!isUrgent} />
             </DotContainer>
           )}
         </MenuIconWrapper>

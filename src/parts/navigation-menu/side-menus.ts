@@ -8,6 +8,9 @@ import { openWebSSO } from "@/state/application/actions";
 import { getTrackingScreenName, trackingEvents } from "@/state/help/tracking";
 import { getActiveInAppOffer } from "@/state/offers/selectors";
 import { boilerService } from "@/state/offers/tracking";
+import { switchOnSecurityMode } from "@/state/security/actions";
+import { emergencyMessages } from "@/state/security/messages";
+import { theme } from "@/theme/theme";
 import { type MenuItemDefinition, opens } from "./menu-item";
 
 const people: MenuItemDefinition = {
@@ -24,9 +27,22 @@ const manageDevices: MenuItemDefinition = {
 
 const myHome: MenuItemDefinition = { id: "menu.my-home", icon: "HOME", ...opens(screenIds.myHome) };
 
+/** Stands above all else while it lasts, and leads to where the alarm is stopped. */
+const emergencies = (["alarm", "sos", "grace"] as const).map(
+  (kind): MenuItemDefinition => ({
+    id: emergencyMessages[kind].id,
+    icon: "ALARM",
+    color: theme.colors.cranberry,
+    isPrimary: true,
+    renderIf: ({ emergency }) => emergency === kind,
+    onPress: (dispatch) => void dispatch(switchOnSecurityMode()),
+  }),
+);
+
 /** What the side menu begins with. */
 export const ContextSpecificMenu: Record<MenuType, readonly MenuItemDefinition[]> = {
   DEFAULT: [
+    ...emergencies,
     { id: "menu.add-device", icon: "PLUS", ...opens(screenIds.install) },
     manageDevices,
     { id: "menu.actions", icon: "ACTIONS", ...opens(screenIds.actions) },

@@ -1,5 +1,7 @@
 /** Alerts that their owner dismisses later, or that only some banners show. */
 export const HUB_OFFLINE_ALERT_ID = "HUB_OFFLINE_ALERT";
+/** The alarm goes off, or somebody calls for help. */
+export const EMERGENCY_ALERT_ID = "EMERGENCY_ALERT";
 export const SERVICE_OUTAGE_ALERT_ID = "SERVICE_OUTAGE_ALERT";
 export const MY_ACCOUNT_ALERT_ID = "MY_ACCOUNT_ALERT_ID";
 export const LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT = "LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT";
@@ -22,6 +24,7 @@ export const SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID = "SCHEDULE_ASSIST_CALCU
 
 /** What the dashboard shows besides the generic alerts, in all its forms. */
 export const DASHBOARD_ALERTS = [
+  EMERGENCY_ALERT_ID,
   HUB_OFFLINE_ALERT_ID,
   LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT,
   MY_ACCOUNT_ALERT_ID,

@@ -23,7 +23,11 @@ import {
 import { getIsHublessCustomer } from "@/state/products/selectors";
 import { getHasHeating } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
-import { getIsSecurityHomeWithSecurityInstalled, getIsUserInSecurityMode } from "@/state/security/selectors";
+import {
+  getIsSecurityHomeWithSecurityInstalled,
+  getIsUserInSecurityMode,
+  getUnseenEmergency,
+} from "@/state/security/selectors";
 import { getUserCountry } from "@/state/user/selectors";
 import { initialState } from "./reducer";
 
@@ -96,6 +100,7 @@ export const getNavigationMenuValues = (state: RootState) => ({
   isSecurityHomeWithSecurityInstalled: getIsSecurityHomeWithSecurityInstalled(state),
   isBetaLabsEnabled: getIsBetaLabsEnabled(state) && getBetaLabFeatures(state).length > 0,
   isPhoneVerified: getIsPhoneVerified(state),
+  emergency: getUnseenEmergency(state),
   isBoilerServiceOffered: getIsBoilerServiceOffered(state) && getHasHeating(state),
 });
 export type NavigationMenuValues = ReturnType<typeof getNavigationMenuValues>;

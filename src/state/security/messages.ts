@@ -26,3 +26,11 @@ export const messages = defineMessages({
     defaultMessage: "All recordings are among your downloads.",
   },
 });
+
+/** By what `getEmergency` tells. */
+export const emergencyMessages = defineMessages({
+  alarm: { id: "security.emergency.alarm", defaultMessage: "Your alarm is going off" },
+  sos: { id: "security.emergency.sos", defaultMessage: "Somebody at home has called for help" },
+  grace: { id: "security.emergency.grace", defaultMessage: "Your alarm is about to go off" },
+  open: { id: "security.emergency.open", defaultMessage: "Go to the alarm" },
+});

@@ -42,9 +42,6 @@ export const getSecurityPreviousMode = (state: RootState) => state.security.prev
 export const getIsSettingSecurityMode = (state: RootState) => state.security.requestedMode !== undefined;
 
 export const getIsAlarmActive = (state: RootState) => isAlarming(getSecurityState(state));
-/** Whether the alarm goes off, or is about to. Nothing else may ask for the user's attention then. */
-export const getIsEmergency = (state: RootState) =>
-  getIsAlarmActive(state) || getSecurityState(state)?.alarmingGraceEnd !== undefined;
 /** Whether an alarm was on when the user last chose a mode. */
 export const getAlarmWasActive = (state: RootState) => state.security.wasAlarmActive;
 /** Whether the user has asked for the running alarm to end. */
@@ -54,6 +51,18 @@ export const getIsDeactivatingAlarm = (state: RootState) =>
   getSecurityMode(state) !== SECURITY_MODES.sos;
 export const getIsInSOS = (state: RootState) =>
   getIsAlarmActive(state) && getSecurityState(state)?.mode === SECURITY_MODES.sos;
+
+/** What the household has to know at once: that the alarm goes off, or is about to, or that somebody calls for help. */
+export function getEmergency(state: RootState) {
+  if (getIsInSOS(state)) return "sos";
+  if (getIsAlarmActive(state)) return "alarm";
+  return getSecurityState(state)?.alarmingGraceEnd === undefined ? undefined : "grace";
+}
+/** The same unless the alarm's own page stands in the dashboard's place and shows it. */
+export const getUnseenEmergency = (state: RootState) =>
+  getIsUserInSecurityMode(state) ? undefined : getEmergency(state);
+/** Nothing else may ask for the user's attention then. */
+export const getIsEmergency = (state: RootState) => getEmergency(state) !== undefined;
 
 /** Tells for a time in milliseconds whether the household still has its moment to leave. */
 export const getSecurityIsInArmingGrace = (state: RootState) => {

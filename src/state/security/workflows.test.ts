@@ -64,6 +64,26 @@ it("shows an alarm as soon as the home reports it", () => {
   expect(getIsAlarmActive(getState())).toBe(true);
 });
 
+it("tells of an alarm beside its own page, for as long as it lasts", () => {
+  let time = 3000;
+  const hear = (mode: string, state: string) => {
+    time += 1000;
+    const reports = reported(alarmValues(mode, state), time);
+    store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
+    return told();
+  };
+  const told = () => getAlertItems(getState()).map(({ text }) => text?.defaultMessage);
+  expect(hear("AWAY", "ARMED")).toEqual([]);
+  expect(hear("AWAY", "ALARMING_GRACE")).toEqual(["Your alarm is about to go off"]);
+  expect(hear("AWAY", "ALARMING")).toEqual(["Your alarm is going off"]);
+  expect(hear("SOS", "ALARMING")).toEqual(["Somebody at home has called for help"]);
+  store.dispatch(actions.switchOnSecurityMode());
+  expect(told()).toEqual([]);
+  store.dispatch(actions.switchOffSecurityMode());
+  expect(told()).toEqual(["Somebody at home has called for help"]);
+  expect(hear("HOME", "ARMED")).toEqual([]);
+});
+
 it("tells what cameras have recorded of an alarm, and goes on telling it once that is over", async () => {
   const asked: string[] = [];
   connectSession({ ...session(), getConfig: () => "https://accounts.example.com/" });

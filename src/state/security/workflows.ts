@@ -21,6 +21,7 @@ import {
   switchOffSecurityMode,
   switchOnSecurityMode,
 } from "./actions";
+import { tellOfEmergency } from "./emergency-workflow";
 import { modeSagas } from "./mode-workflows";
 import { fetchExistingPINS } from "./people-actions";
 import { getIsAlarmActive, getIsSecurityHomeWithSecurityInstalled, getSecurityState } from "./selectors";
@@ -156,6 +157,7 @@ export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecur
 export const securitySagas = [
   watchLatest(setSecurityState, followGrace),
   followAlarm,
+  tellOfEmergency,
   watchEvery(refreshSecurity, refreshSecuritySaga),
   watchLatest(readOngoingReport, readReportSoon),
   ...modeSagas,
