@@ -4,7 +4,6 @@ import { StepPage } from "@/parts/install/step-page";
 import {
   createInstallLeakSensorService,
   installLeakSensorMachine,
-  send as sendToJourney,
 } from "@/state/install-leak-sensor/journey";
 import { useSend } from "@/state/journeys/use-journey";
 
@@ -15,7 +14,7 @@ export function useStart(changeWifi: boolean): void {
   const dispatch = useDispatch();
   useEffect(() => {
     createInstallLeakSensorService({ dispatch, changeWifi });
-    sendToJourney("CHECK_SUPPORT");
+    installLeakSensorMachine.send("CHECK_SUPPORT");
   }, [dispatch, changeWifi]);
 }
 

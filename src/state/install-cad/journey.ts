@@ -211,7 +211,6 @@ export const installCadMachine = defineJourney<Context, PageProps>(
 );
 
 export const createInstallCadService = (context: Partial<Context>) => installCadMachine.create(context);
-export const { send } = installCadMachine;
 export const getAnalyticsScreenName = (state: string): string | undefined =>
   installCadMachine.getScreenName(state);
 

@@ -11,12 +11,13 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import type { BoxedBridge } from "../../../simulator/wifi/bridges";
 import { dismissPermissionPrompt, sendWifiCredentials } from "./actions";
-import { installCadMachine, send } from "./journey";
+import { installCadMachine } from "./journey";
 import { getFirmwareVersion, getNetworkSsid, getShowPermissionPrompt } from "./selectors";
 import { installCADSagas } from "./workflows";
 
 vi.mock("@/api/energy-display");
 
+const { send } = installCadMachine;
 const HOME = "harbour-view";
 const own = Object.values(screenIds).filter((id) => /-install-cad-|-cad-device-info/.test(id));
 

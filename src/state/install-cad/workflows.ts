@@ -23,7 +23,7 @@ import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { type Watcher, watchLatest, watchLeading } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { installCadMachine, isConnectedToCAD, send } from "./journey";
+import { installCadMachine, isConnectedToCAD } from "./journey";
 import { getShowPermissionPrompt } from "./selectors";
 
 const SECOND = 1000;
@@ -39,6 +39,7 @@ const PLATFORM_PAUSE = 5 * SECOND;
 const PATIENCE_FOR_DISPLAY = 20 * MINUTE;
 
 const { GRANTED, BLOCKED } = permissionStatuses;
+const send = installCadMachine.sendLater;
 
 // The phone and the bridge's own network.
 
@@ -94,7 +95,6 @@ export function* pollCADData() {
     const [info, error] = yield* askBridge(handleGetDeviceInfo);
     if (info) {
       yield* put(actions.receiveCADData(info));
-      // Leaving the step ends this workflow, so that comes last.
       send("NEXT");
       yield* put(actions.stopPollCADData());
       return;

@@ -291,7 +291,6 @@ export const installLeakSensorMachine = defineJourney<Context, PageProps>(
 
 export const createInstallLeakSensorService = (context: Partial<Context>) =>
   installLeakSensorMachine.create(context);
-export const { send } = installLeakSensorMachine;
 export const getAnalyticsScreenName = (state: string): string | undefined =>
   installLeakSensorMachine.getScreenName(state);
 

@@ -14,7 +14,7 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { requestWifiList, sendWifiCredentials, showWifiForm } from "./actions";
-import { createInstallLeakSensorService, installLeakSensorMachine, send } from "./journey";
+import { createInstallLeakSensorService, installLeakSensorMachine } from "./journey";
 import { getInstalledDeviceId, getLeakConnectionStatus } from "./selectors";
 import { installLeakSensorSagas, transformWifiList } from "./workflows";
 
@@ -22,6 +22,7 @@ vi.mock("@/api/leak-sensor-setup");
 
 const NOW = Date.parse("2026-08-31T10:00:00+01:00");
 const UID = "LDS-000417";
+const { send } = installLeakSensorMachine;
 const own = Object.values(screenIds).filter((id) => id.startsWith("Corvel-install-leak-sensor"));
 
 const answer = <T>(data: T) => [data, null, Response.json({})] as [T, null, Response];
@@ -211,13 +212,19 @@ it("gives the password of the home's network to nobody but the sensor", async ()
   expect(getState()).toBe("CONNECTING_ERROR_RECONNECT");
 });
 
-it("tells of a sensor that belongs to others", async () => {
-  vi.mocked(api.handleGetNodeReservation).mockResolvedValue(refuse(403));
+it("tells of a sensor that belongs to others, and sets up the next one", async () => {
+  vi.mocked(api.handleGetNodeReservation).mockResolvedValueOnce(refuse(403));
   await begin();
   await wait(4);
   await giveWifi();
   await wait(3);
   expect(getState()).toBe("ERROR_ALREADY_REGISTERED");
+  await corvelNavigate.popToRoot();
+  await openFirstPage(false);
+  await wait(4);
+  await giveWifi();
+  await wait(5);
+  expect(getState()).toBe("CONNECTING_COMPLETE");
 });
 
 it("leads to the phone's settings when the place was refused for good", async () => {

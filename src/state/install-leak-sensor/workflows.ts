@@ -35,7 +35,7 @@ import { answering, type Watcher, watchEvery, watchLatest, watchLeading } from "
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
 import { trackingEvents } from "./analytics";
-import { getAnalyticsScreenName, installLeakSensorMachine, isConnectedToLeak, send } from "./journey";
+import { getAnalyticsScreenName, installLeakSensorMachine, isConnectedToLeak } from "./journey";
 import { permissionMessages } from "./messages";
 import { getDeviceUid } from "./selectors";
 
@@ -55,6 +55,7 @@ const tell = (status: actions.ConnectionStatus) => put(actions.leakConnectionSta
 
 // How the workflows reach the journey.
 
+const send = installLeakSensorMachine.sendLater;
 export const navigateNext = () => send("NEXT");
 export const navigateError = () => send("ERROR");
 function* advance(deviceId: string) {
@@ -121,7 +122,7 @@ export function* pollLeakSensorData({ payload: { mayArrive, isUpdate } }: Sensor
       const device = mayArrive ? yield* call(getDeviceStateFromPlatform, isUpdate) : undefined;
       if (device) {
         yield* put(actions.setInstalledDeviceId(device.id));
-        yield* call(send, "ARRIVED", { deviceId: device.id });
+        send("ARRIVED", { deviceId: device.id });
         return;
       }
       yield* delay(PAUSE);
@@ -141,7 +142,6 @@ export function* pollLeakSensorData({ payload: { mayArrive, isUpdate } }: Sensor
       yield* put(actions.trackConnect({ screenId, eventId: trackingEvents.CONNECTED }));
       yield* put(actions.receiveLeakSensorData(data));
       yield* put(actions.startDeviceRegistration());
-      // Leaving the step ends this workflow, so that comes last.
       send("NEXT", { reason: data.reason });
       yield* put(actions.stopPollLeakSensorData());
       return;
@@ -163,8 +163,8 @@ const readTimeout = (name: string) =>
 /** Tells the sensor whose it is. It registers itself once it is online. */
 export function* registerDevice() {
   const [isTaken] = yield* call(handlePostUserId, yield* select(getUserId));
-  // Leaving the step ends this workflow.
-  yield* call(isTaken ? navigateNext : navigateError);
+  if (isTaken) navigateNext();
+  else navigateError();
   // After a refusal, too, or the next try would find this one still running.
   yield* put(actions.stopDeviceRegistration());
 }

@@ -96,6 +96,7 @@ test.each([
   await corvelNavigate.push(anyScreen("intro"));
   const run = journey.create({ dispatch });
   send("NEXT");
+  await wait();
   expect(run.getState().value).toBe("INTRO");
 });
 

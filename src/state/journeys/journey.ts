@@ -89,8 +89,11 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
     return run;
   }
 
-  /** Without a running journey nothing happens. A workflow takes `getSend` instead, before it begins. */
+  /** Without a running journey nothing happens. Workflows take `sendLater` instead. */
   send: Send = (type, payload) => this.run?.send(type, payload);
+
+  /** For a workflow, which may end by what it sends. In the midst of its own step it can't. */
+  sendLater: Send = (type, payload) => this.getSend()(type, payload);
 
   /** For a press on one of its screens. The second tap of two comes when the journey has left that screen already. */
   sendFrom(screenId: string, type: string, payload?: object): void {
@@ -107,12 +110,13 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
     return [routeMap[state] ?? [], guests[state] ?? []].flat();
   }
 
-  /** Reaches the journey that runs now, and none that is opened later. */
+  /** For a workflow that takes a while: reaches the journey that runs now, and none that is opened later. */
   getSend(): Send {
     const { run } = this;
-    return (type, payload) => {
-      if (run === this.run) run?.send(type, payload);
-    };
+    return (type, payload) =>
+      queueMicrotask(() => {
+        if (run === this.run) run?.send(type, payload);
+      });
   }
 
   /** The innermost active state; nothing before and after the journey. */
