@@ -9,9 +9,14 @@ window.addEventListener("keydown", () => (hasUsedKeys = true), { capture: true, 
 /** Before the first touch a browser takes every user for one with a keyboard, and draws a ring around the focus. */
 function hideRing({ style }: HTMLElement): void {
   style.outlineStyle = "none";
-  const showAgain = () => style.removeProperty("outline-style");
+  // Phones have no keys. A listener that waited for one would hold the element's page for good.
+  const end = new AbortController();
+  const showAgain = () => {
+    style.removeProperty("outline-style");
+    end.abort();
+  };
   for (const event of ["blur", "keydown"])
-    window.addEventListener(event, showAgain, { capture: true, once: true });
+    window.addEventListener(event, showAgain, { capture: true, signal: end.signal });
 }
 
 /** Moves the focus, and with it the screen reader, to an element. */
