@@ -1,4 +1,4 @@
-import { DEFAULT_LOCALE } from "./locale";
+import { DEFAULT_LOCALE, getDeviceLocale } from "./locale";
 
 /** The number with at least two digits before its fraction. */
 export const padNumber = (n: number) => {
@@ -8,6 +8,27 @@ export const padNumber = (n: number) => {
 
 export const minimumTwoDigits = (n: number, locale = DEFAULT_LOCALE) =>
   n.toLocaleString(locale, { minimumIntegerDigits: 2, useGrouping: false });
+
+const POINT = ".";
+/** What stands before the fraction in the user's language: a point or a comma. */
+export const getDecimalSign = () => (1.5).toLocaleString(getDeviceLocale()).charAt(1);
+
+/** As the user reads it, and types it. */
+export const writeNumber = (value: number | string) => String(value).replace(POINT, getDecimalSign());
+
+const NUMBER = /^(-?\d*)([.,]?)(\d*)$/;
+
+/**
+ * What the user has typed; nothing for a text that is no plain number. Keyboards go by the phone's region, and may lack the
+ * sign of the language, so the other one counts, too, unless it may part the thousands.
+ */
+export function readNumber(text: string): number | undefined {
+  const [, whole, sign, fraction = ""] = NUMBER.exec(text) ?? [];
+  const mayPartThousands = sign !== getDecimalSign() && fraction.length === 3;
+  return /\d/.test(text) && whole !== undefined && !(sign && mayPartThousands)
+    ? Number(`${whole}${POINT}${fraction || 0}`)
+    : undefined;
+}
 
 /** All values from the first to the last one, both included. */
 export function createIncrementalRange(from: number, to: number, step = 0.5): number[] {

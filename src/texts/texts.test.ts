@@ -4,6 +4,7 @@ import { phoneProfile } from "@/phone/profile";
 import { compareNames } from "./compare-names";
 import { formatMessage } from "./format-message";
 import { getDeviceLocale } from "./locale";
+import { readNumber, writeNumber } from "./numbers";
 
 const report = vi.fn();
 beforeEach(() => setCrashReportClient(report));
@@ -34,6 +35,18 @@ it.each([
 ])("formats %o with %o", (descriptor, values, expected) => {
   expect(formatMessage(descriptor, values)).toBe(expected);
   expect(report).not.toHaveBeenCalled();
+});
+
+it.each([
+  ["en-GB", { "7.4": 7.4, "7,4": 7.4, "1.200": 1.2, "1,200": undefined, "12.": 12, "-3": -3 }],
+  [
+    "it-IT",
+    { "7,4": 7.4, "7.4": 7.4, "1,200": 1.2, "1.200": undefined, "1.200,5": undefined, ",": undefined },
+  ],
+])("reads numbers as they are typed in %s", (locale, numbers) => {
+  phoneProfile.set({ ...phoneProfile.get(), locales: [locale] });
+  expect(Object.fromEntries(Object.keys(numbers).map((text) => [text, readNumber(text)]))).toEqual(numbers);
+  expect(writeNumber(7.4)).toBe(Object.keys(numbers)[0]);
 });
 
 it("gives an empty text and one report for a text that lacks a value", () => {

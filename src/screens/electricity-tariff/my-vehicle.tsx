@@ -25,6 +25,7 @@ import { getEfficiency, putEfficiency } from "@/state/ev-charger/actions";
 import { getCharger } from "@/state/ev-charger/selectors";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
+import { readNumber, writeNumber } from "@/texts/numbers";
 import { TextRegular3 } from "@/theme/text";
 
 const messages = defineMessages({
@@ -55,20 +56,21 @@ function EfficiencyForm({ id }: ById) {
   const isStillHere = useIsStillHere();
   const picker = useModalVisible(false);
   const [unit, setUnit] = useState(indexOf(efficiency?.units ?? DEFAULT_EV_EFFICIENCY_UNIT));
-  const [text, setText] = useState(format1decimalString(efficiency?.value));
+  const [text, setText] = useState(writeNumber(format1decimalString(efficiency?.value)));
+  const value = readNumber(text) ?? Number.NaN;
   const error =
-    text === "" ? undefined : getValidationErrorMessage({ efficiency: text, selectedIndex: unit });
+    text === "" ? undefined : getValidationErrorMessage({ efficiency: value, selectedIndex: unit });
   const isReady = text !== "" && !error;
 
   const chooseUnit = (next: number) => {
     setUnit(next);
-    setText(format1decimalString(convertEfficiencyUnits(text, unit, next)));
+    setText(writeNumber(format1decimalString(convertEfficiencyUnits(value, unit, next))));
   };
   const save = () => {
     if (!isReady) return;
     const units = efficiencyUnitsArray[unit] ?? DEFAULT_EV_EFFICIENCY_UNIT;
     change(
-      (resolve) => putEfficiency({ id, units, value: Number(text), resolve }),
+      (resolve) => putEfficiency({ id, units, value, resolve }),
       (failure) => {
         if (!failure && isStillHere()) void corvelNavigate.pop();
       },
@@ -80,7 +82,7 @@ function EfficiencyForm({ id }: ById) {
       <TextInput
         label={messages.efficiency}
         value={text}
-        onChangeText={(entry) => setText(onlyDecimalNumbers(entry.replace(",", ".")))}
+        onChangeText={(entry) => setText(onlyDecimalNumbers(entry))}
         keyboardType="decimal-pad"
         maxLength={6}
         error={error}

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { PinInput } from "@/components/pin-input/pin-input";
 import type { MessageDescriptor } from "@/texts/messages";
+import { getDecimalSign, readNumber } from "@/texts/numbers";
 import { TextMedium3 } from "@/theme/text";
 import { priceMessages as messages } from "./messages";
 
@@ -28,9 +29,11 @@ export function PriceInput(props: PriceInputProps) {
   const [digits, setDigits] = useState(
     initialValue ? initialValue.replace(DOT, "") : "0".repeat(initialFocusIndex),
   );
-  /** Whoever types a point has told all digits before it. */
+  /** Whoever types a decimal sign has told all digits before it. */
   const read = (text: string) => {
-    const [pounds = "", ...rest] = text.replace(/[^\d.,]/g, "").split(/[.,]/);
+    const entry = text.replace(/[^\d.,]/g, "");
+    const [pounds = "", ...rest] = entry.split(/[.,]/);
+    if (rest.length > 0 && readNumber(entry) === undefined) return digits;
     return rest.length === 0 ? pounds : pounds.padStart(whole, "0") + rest.join("");
   };
   const toPrice = (entry: string) =>
@@ -44,7 +47,7 @@ export function PriceInput(props: PriceInputProps) {
       <TextMedium3>{title}</TextMedium3>
       <PinInput
         inputFields={inputFields}
-        separator={{ after: whole, text: DOT, a11yMessage: messages.decimalSeparator }}
+        separator={{ after: whole, text: getDecimalSign(), a11yMessage: messages.decimalSeparator }}
         inputMode="decimal"
         read={read}
         value={digits}

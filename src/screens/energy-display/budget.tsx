@@ -14,6 +14,7 @@ import { setElectricityBudget, setGasBudget } from "@/state/energy-display/actio
 import { getHasBudgetFailed, getIsSettingBudget, getMeterBudget } from "@/state/energy-display/selectors";
 import { useRequestEnd } from "@/state/use-request-end";
 import { useStored } from "@/state/use-stored";
+import { writeNumber } from "@/texts/numbers";
 import { TextMedium2, TextRegular2, TextRegular2Center } from "@/theme/text";
 import { theme } from "@/theme/theme";
 import { findEntryError, readTarget } from "./budget-entry";
@@ -49,7 +50,7 @@ export function Budget({ id: productId, isGas }: BudgetProps) {
 
   const stored = sent ?? held;
   const isOn = switched ?? stored > 0;
-  const text = typed ?? (stored > 0 ? String(stored) : "");
+  const text = typed ?? (stored > 0 ? writeNumber(stored) : "");
   const target = readTarget(text);
 
   const awaitEnd = useRequestEnd(isSending, () => {

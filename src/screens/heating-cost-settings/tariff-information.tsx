@@ -21,13 +21,14 @@ import {
   getShownGasTariff,
 } from "@/state/energy-tariffs/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
+import { writeNumber } from "@/texts/numbers";
 import { size } from "@/theme/theme";
 import { tariffMessages as messages } from "./messages";
 
 const { NONE, STANDINGCHARGERATE_UNSPECIED } = STANDING_CHARGE_RATES;
 
-/** As it is stored. Nobody has told what is missing or 0. */
-const toText = (value?: number | string) => (Number(value) ? String(value) : "");
+/** Nobody has told what is missing or 0. */
+const toText = (value?: number | string) => (value && Number(value) ? writeNumber(value) : "");
 
 function describeStandingCharge(tariff?: Tariff): MessageDescriptor | string {
   if (tariff?.standingChargeRate === NONE) return messages.standingChargeNone;

@@ -6,6 +6,7 @@ import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { TextInput } from "@/components/text-input/text-input";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
+import { writeNumber } from "@/texts/numbers";
 import { TextRegular3 } from "@/theme/text";
 import { findDoubt, type GasFigure, gasFigures, readFigure } from "./gas-figures";
 import { ModalComponent } from "./modal-component";
@@ -33,7 +34,7 @@ export function FigurePage(props: FigurePageProps) {
   const { figure, stored, isEdit, isStoring, onEntered, none } = props;
   // What is stored may only come after the page.
   const [typed, setTyped] = useState<string>();
-  const text = typed ?? (stored ? String(stored) : "");
+  const text = typed ?? (stored ? writeNumber(stored) : "");
   const [isTicked, setIsTicked] = useState<boolean>();
   const isNone = isTicked ?? none?.isStored ?? false;
   const [isRefused, setIsRefused] = useState(false);

@@ -1,4 +1,5 @@
 import type { MessageDescriptor } from "@/texts/messages";
+import { readNumber } from "@/texts/numbers";
 import { checkMessages as messages } from "./tariff-messages";
 
 type Doubt = "zero" | "low" | "high";
@@ -54,10 +55,8 @@ export const gasFigures = {
 } satisfies Record<string, FigureRules>;
 export type GasFigure = keyof typeof gasFigures;
 
-const NUMBER = /^\d+\.?\d*$/;
-
 /** Nothing for a text that is no plain number. */
-export const readFigure = (text: string) => (NUMBER.test(text) ? Number(text) : undefined);
+export const readFigure = (text: string) => (/^\d/.test(text) ? readNumber(text) : undefined);
 
 /** What has to be asked about a number; nothing for an ordinary one. */
 export function findDoubt(figure: GasFigure, value: number): Doubt | undefined {

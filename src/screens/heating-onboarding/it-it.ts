@@ -50,7 +50,7 @@ export default {
 
   "gas-tariff.unit-rate.title": "Prezzo unitario del gas",
   "gas-tariff.unit-rate.body":
-    "Quanto paghi per ogni kWh di gas? La bolletta lo riporta in pence, ad esempio 7.42.",
+    "Quanto paghi per ogni kWh di gas? La bolletta lo riporta in pence, ad esempio 7,42.",
   "gas-tariff.unit-rate.label": "Prezzo unitario in pence per kWh",
   "gas-tariff.standing-charge.title": "Quota fissa",
   "gas-tariff.standing-charge.body":

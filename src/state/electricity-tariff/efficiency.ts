@@ -29,7 +29,7 @@ export function convertEfficiencyUnits(value: number | string, from: number, to:
 /** Rounded to one decimal, without a zero at its end; empty for no number. */
 export const format1decimalString = (value?: number) => (value ? String(Math.round(value * 10) / 10) : "");
 
-export const onlyDecimalNumbers = (text = "") => text.replace(/[^\d.]/g, "");
+export const onlyDecimalNumbers = (text = "") => text.replace(/[^\d.,]/g, "");
 
 export const isEmptyObj = (value?: object) => Object.keys(value ?? {}).length === 0;
 
